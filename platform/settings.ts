@@ -1,0 +1,39 @@
+import { origin } from './origin';
+
+/**
+ * Addresses and values that a build may set. Each has a default that works
+ * against the local server; a release sets the EXPO_PUBLIC_ variables.
+ */
+const list = (text: string | undefined, standard: string[]) => (text ? text.split(',').map((part) => part.trim()) : standard);
+
+export const settings = {
+  /** Where the operator's services answer. */
+  origin,
+  firebase: {
+    projectId: process.env.EXPO_PUBLIC_FIREBASE_PROJECT ?? 'demo-orvanta',
+    apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY ?? 'local',
+    appId: process.env.EXPO_PUBLIC_FIREBASE_APP_ID ?? 'local',
+    /** The local server stands in for the cloud unless a build names a real project. */
+    local: !process.env.EXPO_PUBLIC_FIREBASE_PROJECT,
+    functionsRegion: 'asia-east2',
+  },
+  /** Services that answer "/cdn-cgi/trace" with key=value lines. */
+  traceServices: list(process.env.EXPO_PUBLIC_TRACE_SERVICES, [origin]),
+  /** Services that answer their root path with the caller's public address. */
+  addressServices: list(process.env.EXPO_PUBLIC_ADDRESS_SERVICES, [`${origin}/address`]),
+  reachabilityUrl: process.env.EXPO_PUBLIC_REACHABILITY_URL ?? `${origin}/generate_204`,
+  geocodingUrl: process.env.EXPO_PUBLIC_GEOCODING_URL ?? `${origin}/reverse`,
+  /** Base address of the mainland REST API, without a trailing slash. */
+  restUrl: process.env.EXPO_PUBLIC_REST_URL ?? `${origin}/api`,
+  /** Checkout page and payment check, unless the remote configuration names others. */
+  paymentUrl: process.env.EXPO_PUBLIC_PAYMENT_URL ?? `${origin}/e-payment`,
+  checkPaymentUrl: process.env.EXPO_PUBLIC_CHECK_PAYMENT_URL ?? `${origin}/demo-orvanta/asia-east2/onRequestCheckPaymentStatus`,
+  /** Police IDs sign in as mail addresses of this domain. */
+  policeMailDomain: process.env.EXPO_PUBLIC_POLICE_MAIL_DOMAIN ?? 'police.orvanta.example',
+  /** The account that receives the officers' notices. */
+  officersAccount: process.env.EXPO_PUBLIC_OFFICERS_ACCOUNT ?? 'officers',
+  /** Encrypts the store that holds the installation's identifier. */
+  identityStoreKey: process.env.EXPO_PUBLIC_IDENTITY_STORE_KEY ?? 'qampLorvex',
+  /** The month of an application number is taken in this time zone. */
+  applicationTimeZone: process.env.EXPO_PUBLIC_APPLICATION_TIME_ZONE ?? 'Asia/Phnom_Penh',
+};
