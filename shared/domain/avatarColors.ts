@@ -1,0 +1,22 @@
+export type ColorPair = readonly [first: string, second: string];
+
+const PAIRS: readonly ColorPair[] = [
+  ['#ffcd6a', '#ffa85c'],
+  ['#ff885e', '#ff516a'],
+  ['#82b1ff', '#665fff'],
+  ['#a0de7e', '#54cb68'],
+  ['#72d5fd', '#2a9ef1'],
+  ['#53edd6', '#28c9b7'],
+  ['#e0a2f3', '#d669ed'],
+];
+
+/** The Latin alphabet, each letter followed by the Khmer letters that share its colours. */
+const LETTERS =
+  'a bពប cចជ dដឌ e fថធ gងអ hហ i jញ kកគ lលឡ mម nនណ o pផភ qឆឈ rរឬ sស tទត u vវ w xខឃ yយ zឋឍ'.split(' ');
+
+const pairs = new Map(LETTERS.flatMap((letters, index) => [...letters].map((letter) => [letter, index % PAIRS.length] as const)));
+
+/** The gradient of a letter avatar. A character that is no letter of the two scripts gets the first pair. */
+export function avatarColors(letter: string): ColorPair {
+  return PAIRS[pairs.get(letter.toLowerCase()) ?? 0]!;
+}

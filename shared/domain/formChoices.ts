@@ -1,0 +1,133 @@
+import type { TextKey } from '@/shared/i18n/texts/en';
+
+/** A choice that forms offer. Records keep the whole entry; `text` is also the message key of its label. */
+export interface Choice {
+  key: string;
+  text: TextKey;
+}
+
+type ChoiceTable = Record<string, Choice>;
+
+/** The kind of a declaration or visa application. */
+export const E_FORM_TYPE = {
+  GROUP: { key: 1, name: 'group' },
+  INDIVIDUAL: { key: 2, name: 'individual' },
+} as const;
+
+/** The traveller category that a form is opened for. */
+export const FORM_TYPE_OBJ = {
+  CAM: { key: 'CAM' },
+  FOREIGN: { key: 'FOREIGN' },
+} as const;
+
+export type TravellerCategory = keyof typeof FORM_TYPE_OBJ;
+
+/** A traveller's role in a declaration. */
+export const PROFILE_TYPE = {
+  LEADER: { key: 1, name: 'leader' },
+  MEMBER: { key: 2, name: 'member' },
+} as const;
+
+export const ENUM_MODE_OF_TRAVEL = { AIR: 'AIR', LAND: 'LAND', SEA: 'SEA' } as const;
+
+export type ModeOfTravel = keyof typeof ENUM_MODE_OF_TRAVEL;
+
+/** The rows of the mode picker; the last one cancels and is never stored. */
+export const MODE_OF_TRAVEL = ['AIR', 'LAND', 'SEA', 'Cancel'] as const satisfies readonly TextKey[];
+
+export const TYPE_OF_TRANSPORT = {
+  COMMERCIAL: { key: 'COMMERCIAL', text: 'Commercial' },
+  PRIVATE: { key: 'PRIVATE', text: 'Private' },
+} as const satisfies ChoiceTable;
+
+export const VEHICLE_TYPE = {
+  CAR: { key: 'CAR', text: 'Car' },
+  BUS: { key: 'BUS', text: 'Bus' },
+  LORRY: { key: 'LORRY', text: 'Lorry' },
+  VAN: { key: 'VAN', text: 'Van' },
+  RAIL: { key: 'RAIL', text: 'Rail' },
+  MOTORCYCLE: { key: 'MOTORCYCLE', text: 'Motorcycle' },
+} as const satisfies ChoiceTable;
+
+export const VESSEL_TYPE = {
+  FERRY: { key: 'FERRY', text: 'Ferry' },
+  CRUISE: { key: 'CRUISE', text: 'Cruise' },
+  PRIVATE_CRAFT: { key: 'PRIVATE_CRAFT', text: 'Private Craft' },
+  COMMERCIAL_VESSEL: { key: 'COMMERCIAL_VESSEL', text: 'Commercial Vessel' },
+} as const satisfies ChoiceTable;
+
+export const TYPE_OF_ACCOMMODATION = {
+  HOTEL: { key: 'HOTEL', text: 'Hotel' },
+  PRIVATE_RESIDENTIAL: { key: 'PRIVATE_RESIDENTIAL', text: 'Private Residential' },
+  DAY_TRIP: { key: 'DAY_TRIP', text: 'Day Trip' },
+  TRANSIT: { key: 'TRANSIT', text: 'Transit' },
+  OTHER: { key: 'OTHER', text: 'Other' },
+} as const satisfies ChoiceTable;
+
+/** The `order` of the "Other" entry of the occupations and of the travel purposes; it asks for a free text. */
+export const OTHER_ORDER = 999;
+
+/** Stands for an occupation that was typed and not chosen. */
+export const OCCUPATION_OTHER = {
+  key: 'TKMeDUR4OFLlO5RnAXsD',
+  name_kh: 'ផ្សេងៗ',
+  name_en: 'Other',
+  order: OTHER_ORDER,
+} as const;
+
+/** A messenger. The picture is named, not held, so that the entry can be stored anywhere. */
+export interface SocialOption {
+  key: string;
+  text: string;
+  image: string;
+}
+
+export const SOCIAL_OPTIONS = {
+  WHATSAPP: { key: 'WHATSAPP', text: 'WhatsApp', image: 'WHATSAPP' },
+  LINE: { key: 'LINE', text: 'Line', image: 'LINE' },
+  TELEGRAM: { key: 'TELEGRAM', text: 'Telegram', image: 'TELEGRAM' },
+  KAKAO_TALK: { key: 'KAKAO_TALK', text: 'Kakao Talk', image: 'KAKAO_TALK' },
+  WE_CHAT: { key: 'WE_CHAT', text: 'WeChat', image: 'WE_CHAT' },
+} as const satisfies Record<string, SocialOption>;
+
+/** `text` is the Khmer word, or the word that the form showed when it was chosen. */
+export interface Gender {
+  /** Female is 0: compare the key, never test it for truth. */
+  key: number;
+  text: string;
+  en_name: string;
+  textTrans?: string;
+}
+
+export const GENDER_DATA_OBJ = {
+  female: { key: 0, text: 'ស្រី', en_name: 'Female', textTrans: 'Female' },
+  male: { key: 1, text: 'ប្រុស', en_name: 'Male', textTrans: 'Male' },
+  other: { key: 2, text: 'ផ្សេងៗ', en_name: 'Other', textTrans: 'Other' },
+} as const satisfies Record<string, Gender & { en_name: TextKey }>;
+
+/** The genders of a traveller profile. */
+export const GENDER_DATA_ARRAY = Object.values(GENDER_DATA_OBJ);
+
+/** The genders that the individual declaration offers. */
+export const ARRIVAL_GENDER_ARRAY = [
+  { key: 1, text: 'ប្រុស', en_name: 'Male' },
+  { key: 0, text: 'ស្រី', en_name: 'Female' },
+] as const satisfies readonly (Gender & { en_name: TextKey })[];
+
+export interface YesNo {
+  text: string;
+  text_kh: string;
+  textTrans: string;
+  /** No is 0: compare the key, never test it for truth. */
+  key: number;
+}
+
+export const YES_NO_DECLARATION_DATA_OBJ = {
+  YES: { text: 'Yes', text_kh: 'បាទ/ចាស', textTrans: 'Yes', key: 1 },
+  NO: { text: 'No', text_kh: 'ទេ', textTrans: 'No', key: 0 },
+} as const satisfies Record<string, YesNo & { text: TextKey }>;
+
+export const YES_NO_DECLARATION_DATA_OBJ_ARRAY = Object.values(YES_NO_DECLARATION_DATA_OBJ);
+
+/** Visa types (`codeKey`) that allow several entries. */
+export const MULTI_ENTRIES_VISA_TYPE: readonly string[] = ['E1', 'E2', 'E3', 'T1', 'T2', 'T3'];

@@ -1,0 +1,86 @@
+import type { TextKey } from '@/shared/i18n/texts/en';
+import type { Edition } from './edition';
+
+/** Which published glyph set an icon name belongs to. */
+export type GlyphSet = 'ionicons' | 'material';
+
+export interface SubmissionMenuRow {
+  key: 'COPY_FOR_NEW_PROFILE' | 'COPY' | 'EDIT' | 'SHARE' | 'DELETE';
+  text: TextKey;
+  icon: string;
+  /** A colour of the theme. */
+  color: 'TEXT' | 'RED';
+  /** Left out of the menus of cards; other places offer the row. */
+  hide?: true;
+}
+
+/** What can be done with a declaration, a visa application or a profile. */
+export const SUBMISSION_MENU = {
+  COPY_FOR_NEW_PROFILE: {
+    key: 'COPY_FOR_NEW_PROFILE',
+    text: 'copyForNewProfile',
+    icon: 'account-box-multiple-outline',
+    color: 'TEXT',
+  },
+  COPY: { key: 'COPY', text: 'copy', icon: 'content-copy', color: 'TEXT' },
+  EDIT: { key: 'EDIT', text: 'Edit', icon: 'square-edit-outline', color: 'TEXT' },
+  SHARE: { key: 'SHARE', text: 'Share', icon: 'share', color: 'TEXT', hide: true },
+  DELETE: { key: 'DELETE', text: 'Delete', icon: 'text-box-remove', color: 'RED' },
+} as const satisfies Record<string, SubmissionMenuRow>;
+
+/** The rows by edition; the global glyphs are of the "material" set, the mainland ones of "ionicons". */
+export const SUBMISSION_MENU_ARRAY: Record<Edition, readonly SubmissionMenuRow[]> = {
+  global: Object.values(SUBMISSION_MENU),
+  mainland: [
+    { ...SUBMISSION_MENU.COPY, icon: 'copy-outline' },
+    { ...SUBMISSION_MENU.EDIT, icon: 'create-outline' },
+    { ...SUBMISSION_MENU.DELETE, icon: 'trash-outline' },
+  ],
+};
+
+export interface AccountMenuRow {
+  key: 'LANGUAGES' | 'TERM_CONDITION' | 'CLEAR_CACHES' | 'TUTORIAL' | 'HELP_SUPPORT';
+  title: TextKey;
+  icon: string;
+  glyphSet: GlyphSet;
+  /** Fills the square behind the glyph; without one there is no square. */
+  color?: string;
+  isLast?: true;
+}
+
+/** The account menu of the More tab. */
+export const MENU_OPTIONS_ARRAY: Record<Edition, readonly AccountMenuRow[]> = {
+  global: [
+    { key: 'LANGUAGES', title: 'chooseLanguage', icon: 'globe', glyphSet: 'ionicons', color: '#F19A38' },
+    { key: 'TERM_CONDITION', title: 'TermsandConditions', icon: 'document-text', glyphSet: 'ionicons', color: '#65C466' },
+    { key: 'CLEAR_CACHES', title: 'clearAllCaches', icon: 'trash-bin', glyphSet: 'ionicons', color: '#FE453A' },
+    { key: 'TUTORIAL', title: 'tutorial', icon: 'book', glyphSet: 'material', color: '#3478F7' },
+    { key: 'HELP_SUPPORT', title: 'help_support', icon: 'headset', glyphSet: 'material', color: '#59ABE1', isLast: true },
+  ],
+  mainland: [
+    { key: 'LANGUAGES', title: 'chooseLanguage', icon: 'globe-outline', glyphSet: 'ionicons' },
+    { key: 'TERM_CONDITION', title: 'TermsandConditions', icon: 'document-text-outline', glyphSet: 'ionicons', isLast: true },
+  ],
+};
+
+/** The edit action sheet: edit, delete, cancel. */
+export const EDIT_OPTIONS_TRANSLATE = ['Edit', 'Delete', 'cancel'] as const satisfies readonly TextKey[];
+
+export interface AddMenuRow {
+  key: number;
+  nameTrans: TextKey;
+  name: string;
+  icon: string;
+}
+
+/** The add menu of the mainland edition; its order is not that of the keys. */
+export const REPORT_TO = {
+  individual_submit: {
+    key: 2,
+    nameTrans: 'NewIndividualSubmission',
+    name: 'New Individual Submission',
+    icon: 'person-outline',
+  },
+  group_submit: { key: 3, nameTrans: 'NewGroupSubmission', name: 'New Group Submission', icon: 'people-outline' },
+  create_profile: { key: 1, nameTrans: 'newProfile', name: 'New Profile', icon: 'person-add-outline' },
+} as const satisfies Record<string, AddMenuRow>;

@@ -1,0 +1,61 @@
+/**
+ * The state of a stored record. Records keep the whole entry and are compared
+ * by `key` only; the order of the keys has meaning, and a negative key marks a
+ * record that is gone.
+ */
+export interface Status {
+  key: number;
+  text: string;
+}
+
+type StatusTable = Record<string, Status>;
+
+/** Declarations and traveller profiles. Note that ACTIVE (handed in) sorts below PENDING (a draft). */
+export const STATUS_OBJ_V2 = {
+  DISABLED: { key: -2, text: 'Disabled' },
+  DELETED: { key: -1, text: 'Deleted' },
+  ACTIVE: { key: 1, text: 'Active' },
+  PENDING: { key: 2, text: 'Pending' },
+  IN_REVIEW: { key: 3, text: 'In Review' },
+  SUBMITTED: { key: 4, text: 'Submitted' },
+  ARRIVED: { key: 5, text: 'Arrived' },
+  REJECTED: { key: 10, text: 'Rejected' },
+} as const satisfies StatusTable;
+
+/** Visa applications, their travellers and their invoices. */
+export const VISA_STATUS_OBJ = {
+  DELETED: { key: -1, text: 'Deleted' },
+  DRAFT: { key: 2, text: 'Draft' },
+  REVIEW: { key: 3, text: 'In Review' },
+  REJECTED: { key: 10, text: 'Rejected' },
+  GRANTED: { key: 20, text: 'Granted' },
+} as const satisfies StatusTable;
+
+/** Chat messages, and whether a row of a reference list is live. */
+export const STATUS_OBJ = {
+  DELETED: { key: -1, text: 'Deleted' },
+  ACTIVE: { key: 1, text: 'Active' },
+} as const satisfies StatusTable;
+
+/** Whether an invoice is paid. Only the payment side ever sets it to paid. */
+export const PAYMENT_STATUS = {
+  Paid: { key: 1, text: 'Paid' },
+  Unpaid: { key: 2, text: 'Unpaid' },
+} as const satisfies StatusTable;
+
+/** The payment transaction of a visa. */
+export const TRANSACTION_STATUS = {
+  STOP_LIST: { key: 1, text: 'Stop List' },
+  REVIEW: { key: 2, text: 'Review' },
+  CHECKING: { key: 2.1, text: 'Checking Review Form' },
+  APPROVED: { key: 20, text: 'Approved' },
+  REJECTED: { key: 50, text: 'Rejected' },
+} as const satisfies StatusTable;
+
+/** Whether a stored entry is one of these members, by key. */
+export function isOneOf<Key extends string | number>(
+  entry: { key?: Key | null } | null | undefined,
+  ...members: readonly { key: Key }[]
+): boolean {
+  return members.some((member) => member.key === entry?.key);
+}
