@@ -1,0 +1,36 @@
+import { QueryClient } from '@tanstack/react-query';
+import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
+import { useEffect } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { setEdition, useEditionStore } from '@/services/edition/current';
+import { onNetworkChange } from '@/services/edition/editionWatch';
+import { clientPersister } from '@/services/keyValue';
+import { AppFontProvider } from '@/shared/ui/AppFontProvider';
+import { OrientationProvider } from '@/shared/ui/OrientationProvider';
+import { PortalHost } from '@/shared/ui/PortalHost';
+import { STYLES } from '@/shared/ui/styles';
+import { EditionRoot } from './shell/EditionRoot';
+import { SplashScreen } from './shell/SplashScreen';
+
+const queryClient = new QueryClient();
+
+/** The application: what both editions share, around the screens of the one that runs. */
+export function Setup() {
+  const edition = useEditionStore((state) => state.edition);
+  useEffect(() => onNetworkChange(({ next }) => setEdition(next ? 'global' : 'mainland')), []);
+
+  return (
+    <SafeAreaProvider>
+      <GestureHandlerRootView style={STYLES.containerWhite}>
+        <OrientationProvider>
+          <AppFontProvider>
+            <PersistQueryClientProvider client={queryClient} persistOptions={{ persister: clientPersister }}>
+              <PortalHost>{edition ? <EditionRoot key={edition} edition={edition} /> : <SplashScreen />}</PortalHost>
+            </PersistQueryClientProvider>
+          </AppFontProvider>
+        </OrientationProvider>
+      </GestureHandlerRootView>
+    </SafeAreaProvider>
+  );
+}

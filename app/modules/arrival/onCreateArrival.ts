@@ -1,0 +1,40 @@
+import { checkValidAuth } from '@/services/session/gate';
+import { useAuthStore } from '@/services/session/store';
+import { type Navigation, openRoute } from '@/shared/routes';
+import type { AddMenuItem } from './addMenu';
+
+/**
+ * Opens the first screen of what the traveller chose to start. `scanFirst` asks
+ * for the passport before anything else; a counter always does.
+ */
+export function onCreateArrival(
+  { key }: Pick<AddMenuItem, 'key'>,
+  navigation: Pick<Navigation, 'dispatch'>,
+  scanFirst = false,
+  parameters?: Record<string, unknown>,
+) {
+  if (!checkValidAuth(navigation)) return;
+
+  const startFor = (purpose: Record<string, unknown>, choice: Record<string, unknown> = {}) => {
+    if (scanFirst || useAuthStore.getState().config?.is_counter) {
+      openRoute(navigation, 'MRZ', { toRoute: 'NEW_PROFILE', ...purpose, enable_select_profile: true, disable_manual: true });
+    } else {
+      openRoute(navigation, 'SELECT_PROFILE', { ...purpose, ...choice, ...parameters });
+    }
+  };
+
+  switch (key) {
+    case 'ADD_PROFILE':
+      return openRoute(navigation, 'MRZ', { toRoute: 'NEW_PROFILE', is_create_profile: true });
+    case 'FOREIGNER_INDIVIDUAL':
+      return startFor({ is_submit_arrival: true });
+    case 'APPLY_VISA':
+      return startFor({ is_submit_visa: true }, { cardType: 'FOREIGN' });
+    case 'FOREIGNER_GROUP':
+      return openRoute(navigation, 'APPLY_GROUP_ARRIVAL');
+    case 'UPDATE_ARRIVAL':
+      return openRoute(navigation, 'EDIT_ARRIVAL_FORM');
+    case 'GROUP_VISA':
+      return;
+  }
+}

@@ -1,0 +1,94 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { type ComponentType, lazy } from 'react';
+import type { Edition } from '@/shared/domain/edition';
+import type { RouteName } from '@/shared/routes';
+import { AppTabs } from './shell/AppTabs';
+
+export interface DeviceClass {
+  isTablet: boolean;
+  isFoldable: boolean;
+}
+
+interface Route {
+  name: RouteName;
+  /** Where it exists; both editions when left out. */
+  editions?: Edition[];
+  /** Without one the route shows a plain page with its title and a way back. */
+  screen?: ComponentType;
+  options?: NativeStackNavigationOptions | ((device: DeviceClass) => NativeStackNavigationOptions);
+}
+
+const modal: NativeStackNavigationOptions = { presentation: 'modal' };
+const lockedModal: NativeStackNavigationOptions = { presentation: 'modal', gestureEnabled: false };
+const fade: NativeStackNavigationOptions = { animation: 'fade' };
+const fromBottom: NativeStackNavigationOptions = { animation: 'slide_from_bottom' };
+
+/** Screens are fetched when their feature is first opened. */
+const screen = <Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name) =>
+  lazy(() => load().then((feature) => ({ default: feature[name] })));
+
+const account = () => import('./modules/account');
+
+/** Every screen of both editions. The first is where a start begins. */
+export const ROUTES: Route[] = [
+  { name: 'WELCOME', screen: screen(account, 'WelcomeContainer'), options: fade },
+  { name: 'INTRODUCTION', options: lockedModal },
+  { name: 'SYNC_SCREEN', options: lockedModal },
+  { name: 'CHECK_PAYMENT', editions: ['global'], options: lockedModal },
+  { name: 'APP_TAB', screen: AppTabs, options: { animation: 'fade', gestureEnabled: false } },
+  { name: 'NO_ACCOUNT' },
+  { name: 'SIGN_IN', editions: ['global'] },
+  { name: 'ATTACHMENT', options: modal },
+  { name: 'CHECK_VISA' },
+  { name: 'SELECT_PROFILE' },
+  { name: 'GROUP_SELECT_PROFILE', options: modal },
+  { name: 'GROUP_MEMBER', options: modal },
+  { name: 'MESSAGE' },
+  { name: 'MRZ' },
+  { name: 'SCAN_QR', editions: ['global'] },
+  { name: 'NEW_PROFILE' },
+  { name: 'GROUP_DETAIL', options: modal },
+  { name: 'CAMORFOREIGN', editions: ['mainland'] },
+  { name: 'LIST_DECLARATION' },
+  { name: 'IAndGTab', editions: ['mainland'], options: { animation: 'simple_push' } },
+  { name: 'ARRIVAL_TAB' },
+  { name: 'VISA_TAB' },
+  { name: 'VISA_HOME_TAB' },
+  { name: 'LIST_TEMPLE' },
+  { name: 'LIST_ARRIVAL', editions: ['global'] },
+  { name: 'LIST_VISA_ONLINE' },
+  { name: 'LIST_EXIST_ARRIVAL', options: modal },
+  { name: 'APPLY_VISA_FORM' },
+  { name: 'APPLY_MEMBER_VISA' },
+  { name: 'APPLY_GROUP_VISA_FORM' },
+  { name: 'EDIT_ARRIVAL_FORM', editions: ['global'] },
+  { name: 'APPLY_ARRIVAL_FORM' },
+  { name: 'APPLY_MEMBER_ARRIVAL' },
+  { name: 'APPLY_GROUP_ARRIVAL' },
+  { name: 'GROUP_MEMBER_DECLARATION_INPUT' },
+  { name: 'DATA_SELECTOR', options: modal },
+  { name: 'DATA_SELECTOR_LOCAL', options: modal },
+  { name: 'MULTI_DATA_SELECTOR', options: modal },
+  { name: 'COUNTRY', options: modal },
+  { name: 'DETAIL_SUMMIT_INFO' },
+  { name: 'DETAIL_PROFILE_INFO' },
+  { name: 'DETAIL_E_VISA_INFO' },
+  { name: 'EMPTY' },
+  { name: 'YOUTUBE_VIDEO' },
+  { name: 'DECLARATION_SELECTOR', options: modal },
+  { name: 'WEB_VIEW', options: fromBottom },
+  { name: 'WEB_DISPLAY', options: { ...modal, ...fromBottom } },
+  { name: 'TRANSACTION', options: fade },
+  { name: 'VISA_FOUND_MODAL', options: modal },
+  { name: 'CONFIRM_TOKEN_HOTLINE', options: modal },
+  { name: 'HOTLINE_LISTING' },
+  { name: 'DETAIL_TEMPLE', options: ({ isTablet, isFoldable }) => (isTablet || isFoldable ? modal : {}) },
+  { name: 'VIDEO_SLIDE', editions: ['mainland'] },
+  { name: 'TOURIST_TAB', editions: ['mainland'] },
+  { name: 'GPS', options: { gestureEnabled: false } },
+  { name: 'SEARCH_IN_MAP', options: fade },
+  { name: 'TUTORIAL' },
+  { name: 'DISCOVER_TOP_TAB' },
+  { name: 'SEARCH_VISA_TYPE', editions: ['global'] },
+  { name: 'DETAIL_TEMPLE_IMAGE', options: { animation: 'slide_from_right' } },
+];

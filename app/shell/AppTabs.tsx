@@ -1,0 +1,99 @@
+import { Ionicons } from '@expo/vector-icons';
+import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ComponentType, lazy, Suspense, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { useEdition } from '@/services/edition/current';
+import { useAuthStore } from '@/services/session/store';
+import { strings } from '@/shared/i18n/catalogue';
+import { IMAGES } from '@/shared/ui/images';
+import { useOrientation } from '@/shared/ui/OrientationProvider';
+import type { PopupModalHandle } from '@/shared/ui/PopupModal';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { THEME } from '@/shared/ui/theme';
+import { AddMenuSheet } from './AddMenuSheet';
+import { PlainScreen } from './PlainScreen';
+import { MAIN_TAB_BAR } from './tabBarLooks';
+import { TabBar } from './TabBar';
+import { TAB_DATA } from './tabs';
+
+const Tabs = createBottomTabNavigator();
+
+const HomeContainer = lazy(() => import('@/app/modules/home').then(({ HomeContainer: default_ }) => ({ default: default_ })));
+
+const SCREENS: Record<string, ComponentType> = { HomeTab: HomeContainer };
+
+/** The route "APP_TAB": the main tabs of the edition that runs. */
+export function AppTabs() {
+  const edition = useEdition();
+  const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
+  const tabs = Object.values(TAB_DATA[edition]).filter(({ name }) => !(isCounter && name === 'NotificationTab'));
+  return (
+    <Tabs.Navigator
+      screenOptions={{ headerShown: false, tabBarHideOnKeyboard: true }}
+      screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+      tabBar={(props) => (edition === 'global' ? <GlobalTabBar {...props} isCounter={isCounter} /> : <MainlandTabBar {...props} />)}
+    >
+      {tabs.map(({ name }) => (
+        <Tabs.Screen key={name} name={name} component={SCREENS[name] ?? PlainScreen} />
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+function GlobalTabBar({ isCounter, ...bar }: BottomTabBarProps & { isCounter: boolean }) {
+  const photo = useAuthStore(({ user }) => user?.socialPhotoUrl);
+  const sheet = useRef<PopupModalHandle>(null);
+  if (isCounter) return <TabBar {...bar} tabData={TAB_DATA.global} look={MAIN_TAB_BAR.global} />;
+  return (
+    <>
+      <TabBar
+        {...bar}
+        tabData={TAB_DATA.global}
+        look={MAIN_TAB_BAR.global}
+        photo={photo || IMAGES.PROFILE}
+        addButton={<AddButton onPress={() => sheet.current?.open()} />}
+      />
+      <AddMenuSheet ref={sheet} />
+    </>
+  );
+}
+
+function MainlandTabBar(bar: BottomTabBarProps) {
+  const { homeRef } = useOrientation();
+  return (
+    <TabBar
+      {...bar}
+      tabData={TAB_DATA.mainland}
+      look={MAIN_TAB_BAR.mainland}
+      onPressSelected={(name) => {
+        if (name === 'HomeTab') homeRef.current?.scrollTo({ y: 0, animated: true });
+      }}
+    />
+  );
+}
+
+function AddButton({ onPress }: { onPress: () => void }) {
+  return (
+    <PressableScale haptic accessibilityRole="button" accessibilityLabel={strings('add')} style={[styles.add, STYLES.shadow_light]} onPress={onPress}>
+      <LinearGradient colors={THEME.SKYPE_GRADIENT} style={styles.gradient}>
+        <Ionicons name="add" size={THEME.FONT_H2} color={THEME.WHITE} />
+      </LinearGradient>
+    </PressableScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  add: {
+    height: 44,
+    aspectRatio: 1.2,
+    marginHorizontal: 12,
+    marginBottom: 2,
+    borderWidth: 2,
+    borderColor: THEME.WHITE,
+    borderRadius: THEME.CARD_RADIUS,
+    overflow: 'hidden',
+  },
+  gradient: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

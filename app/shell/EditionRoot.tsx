@@ -1,0 +1,43 @@
+import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
+import { type RefObject, useCallback, useRef } from 'react';
+import type { Edition } from '@/shared/domain/edition';
+import { useAuthStore } from '@/services/session/store';
+import { LanguageProvider } from '@/shared/i18n/LanguageProvider';
+import { openRoute, type RouteParameters } from '@/shared/routes';
+import { InactivityWatcher } from './InactivityWatcher';
+import { linking } from './linking';
+import { RootStack } from './RootStack';
+
+const INACTIVE_TIMER = 60_000;
+
+/** The screens of one edition. Another edition brings a new tree that begins at its first route. */
+export function EditionRoot({ edition }: { edition: Edition }) {
+  const navigation = useRef<NavigationContainerRef<RouteParameters>>(null);
+  return (
+    <LanguageProvider>
+      <NavigationContainer ref={navigation} linking={linking} documentTitle={{ formatter: () => 'Orvanta' }}>
+        {edition === 'global' ? (
+          <CounterReturn navigation={navigation}>
+            <RootStack edition={edition} />
+          </CounterReturn>
+        ) : (
+          <RootStack edition={edition} />
+        )}
+      </NavigationContainer>
+    </LanguageProvider>
+  );
+}
+
+/** At a counter, a screen that nobody touches makes room for the next traveller. */
+function CounterReturn({ navigation, children }: { navigation: RefObject<NavigationContainerRef<RouteParameters> | null>; children: React.ReactNode }) {
+  const isCounter = useAuthStore(({ config }) => config?.is_counter);
+  const period = useAuthStore(({ config }) => config?.inactiveTimer) || INACTIVE_TIMER;
+  const onInactive = useCallback(() => {
+    if (isCounter && navigation.current) openRoute(navigation.current, 'APP_TAB');
+  }, [isCounter, navigation]);
+  return (
+    <InactivityWatcher period={period} onInactive={onInactive}>
+      {children}
+    </InactivityWatcher>
+  );
+}

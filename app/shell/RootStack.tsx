@@ -1,0 +1,21 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { Suspense } from 'react';
+import type { Edition } from '@/shared/domain/edition';
+import type { RouteParameters } from '@/shared/routes';
+import { useOrientation } from '@/shared/ui/OrientationProvider';
+import { ROUTES } from '../routes';
+import { PlainScreen } from './PlainScreen';
+
+const Stack = createNativeStackNavigator<RouteParameters>();
+
+/** The root stack of one edition: the routes of the table that exist there. */
+export function RootStack({ edition }: { edition: Edition }) {
+  const device = useOrientation();
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}>
+      {ROUTES.filter(({ editions }) => !editions || editions.includes(edition)).map(({ name, screen = PlainScreen, options }) => (
+        <Stack.Screen key={name} name={name} component={screen} options={typeof options === 'function' ? options(device) : options} />
+      ))}
+    </Stack.Navigator>
+  );
+}

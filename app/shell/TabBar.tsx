@@ -1,0 +1,120 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { Ionicons } from '@expo/vector-icons';
+import { Image } from 'expo-image';
+import { Fragment, type ReactNode, useState } from 'react';
+import { Platform, StyleSheet, Text, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { BlurAndView } from '@/shared/ui/BlurAndView';
+import { switchFont } from '@/shared/ui/fonts';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { SafeArea } from '@/shared/ui/SafeArea';
+import { THEME } from '@/shared/ui/theme';
+import type { TabItem } from './tabs';
+
+export type Tint = 'light' | 'dark';
+
+/** What makes one tab bar look and act unlike another. */
+export interface TabBarLook {
+  /** The route whose press turns the bar dark. */
+  darkRoute?: string;
+  firstTint: Tint;
+  selectedColour: Record<Tint, string>;
+  iconSize: number;
+  glyphWhenUnselected: 'same' | 'outline';
+  label: { size: number; weight?: 'semi' };
+  background: Record<Tint, string>;
+  blur?: boolean;
+  height?: number;
+}
+
+export interface TabBarProps extends Pick<BottomTabBarProps, 'state' | 'descriptors' | 'navigation'> {
+  tabData: Record<string, TabItem>;
+  look: TabBarLook;
+  /** Stands between the middle tabs. */
+  addButton?: ReactNode;
+  /** Takes the place of the drawing of "MoreTab". */
+  photo?: string | number;
+  /** The selected tab was pressed again. */
+  onPressSelected?: (name: string) => void;
+}
+
+/** The floating bar under the main tabs of both editions and of the attachment picker. */
+export function TabBar({ state, descriptors, navigation, tabData, look, addButton, photo, onPressSelected }: TabBarProps) {
+  const { language } = useHookLanguage();
+  const [tint, setTint] = useState(look.firstTint);
+  const middle = Math.floor(state.routes.length / 2);
+
+  const press = (index: number) => {
+    const route = state.routes[index]!;
+    const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+    if (event.defaultPrevented) return;
+    if (index === state.index) {
+      onPressSelected?.(route.name);
+      return;
+    }
+    setTint(route.name === look.darkRoute ? 'dark' : 'light');
+    navigation.navigate(route.name);
+  };
+
+  return (
+    <View style={[styles.bar, look.height ? { height: look.height } : null, !look.blur && { backgroundColor: look.background[tint] }]}>
+      {look.blur && <BlurAndView tint={tint} intensity={100} androidBackground={look.background[tint]} style={StyleSheet.absoluteFill} />}
+      <SafeArea edges="safeBottom" style={styles.row}>
+        {state.routes.map((route, index) => {
+          const item = Object.values(tabData).find(({ name }) => name === route.name);
+          if (!item) return null;
+          const selected = index === state.index;
+          const colour = selected ? look.selectedColour[tint] : tint === 'dark' ? THEME.WHITE : THEME.TEXT_NOTE;
+          const { tabBarAccessibilityLabel, tabBarButtonTestID } = descriptors[route.key]!.options;
+          return (
+            <Fragment key={route.key}>
+              {index === middle && addButton}
+              <PressableScale
+                haptic
+                style={styles.item}
+                accessibilityRole="tab"
+                accessibilityState={{ selected }}
+                accessibilityLabel={tabBarAccessibilityLabel ?? strings(item.label)}
+                testID={tabBarButtonTestID}
+                onPress={() => press(index)}
+                onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
+              >
+                {photo !== undefined && route.name === 'MoreTab' ? (
+                  <Image source={photo} style={{ width: look.iconSize, height: look.iconSize, borderRadius: look.iconSize / 2 }} />
+                ) : (
+                  <TabPicture item={item} selected={selected} colour={colour} look={look} />
+                )}
+                <Text
+                  numberOfLines={1}
+                  style={[styles.label, switchFont(language, look.label.weight), { fontSize: look.label.size, color: colour }]}
+                >
+                  {strings(item.label)}
+                </Text>
+              </PressableScale>
+            </Fragment>
+          );
+        })}
+      </SafeArea>
+    </View>
+  );
+}
+
+function TabPicture({ item, selected, colour, look }: { item: TabItem; selected: boolean; colour: string; look: TabBarLook }) {
+  if (item.icon) {
+    const outline = !selected && look.glyphWhenUnselected === 'outline';
+    return <Ionicons name={outline ? `${item.icon}-outline` : item.icon} size={THEME.FONT_H2} color={colour} />;
+  }
+  const Drawing = selected ? item.ComponentFill : item.ComponentOutline;
+  return Drawing ? <Drawing fill={colour} width={look.iconSize} height={look.iconSize} /> : null;
+}
+
+/** Screens under the main tabs keep this much free at their foot. */
+export const APP_TAB_HEIGHT = Platform.OS === 'ios' ? 90 : 60;
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', bottom: 0, left: 0, right: 0, overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'flex-end', paddingVertical: 6 },
+  item: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', minHeight: 44 },
+  label: { paddingTop: 4, textAlign: 'center' },
+});

@@ -1,0 +1,44 @@
+import { THEME } from '@/shared/ui/theme';
+import { APP_TAB_HEIGHT, type TabBarLook } from './TabBar';
+
+const translucent = { dark: 'rgba(0,0,0,0.85)', light: 'rgba(255,255,255,0.95)' };
+const white = { dark: THEME.WHITE, light: THEME.WHITE };
+const link = { dark: THEME.LINK, light: THEME.LINK };
+
+/** The bars under the main tabs. */
+export const MAIN_TAB_BAR: Record<'global' | 'mainland', TabBarLook> = {
+  global: {
+    darkRoute: 'Tourism',
+    firstTint: 'light',
+    selectedColour: { dark: THEME.WHITE, light: THEME.LINK },
+    iconSize: 22,
+    glyphWhenUnselected: 'same',
+    label: { size: THEME.SMALL, weight: 'semi' },
+    background: { dark: THEME.TEXT, light: THEME.WHITE },
+    blur: true,
+    height: APP_TAB_HEIGHT,
+  },
+  mainland: {
+    darkRoute: 'HomeTab',
+    firstTint: 'dark',
+    selectedColour: link,
+    iconSize: 26,
+    glyphWhenUnselected: 'same',
+    label: { size: THEME.FONT_S },
+    background: translucent,
+    blur: true,
+  },
+};
+
+/** The bars under the attachment picker. */
+export const ATTACHMENT_TAB_BAR: Record<'global' | 'mainland', TabBarLook> = {
+  global: { ...MAIN_TAB_BAR.global, darkRoute: undefined },
+  mainland: {
+    ...MAIN_TAB_BAR.mainland,
+    darkRoute: undefined,
+    firstTint: 'light',
+    glyphWhenUnselected: 'outline',
+    background: white,
+    blur: false,
+  },
+};

@@ -1,0 +1,50 @@
+import type { ComponentType } from 'react';
+import type { TextKey } from '@/shared/i18n/texts/en';
+import {
+  Discover,
+  Home,
+  HomeFill,
+  HomeOutline,
+  Menu,
+  MoreFill,
+  Notification,
+  type TabIconProps,
+  TutorialFill,
+  TutorialOutline,
+} from './tabIcons';
+
+export interface TabItem {
+  name: string;
+  label: TextKey;
+  /** Drawn while the tab is selected, and while it is not. */
+  ComponentFill?: ComponentType<TabIconProps>;
+  ComponentOutline?: ComponentType<TabIconProps>;
+  /** A glyph of the icon font in place of the drawings. */
+  icon?: 'images' | 'document-attach';
+}
+
+const tab = (name: string, label: TextKey, ComponentFill: ComponentType<TabIconProps>, ComponentOutline = ComponentFill) => ({
+  name,
+  label,
+  ComponentFill,
+  ComponentOutline,
+});
+
+export const TAB_DATA = {
+  global: {
+    HomeTab: tab('HomeTab', 'home', Home),
+    Tourism: tab('Tourism', 'tourism', Discover),
+    NotificationTab: tab('NotificationTab', 'notification', Notification),
+    MoreTab: tab('MoreTab', 'menu', Menu),
+  },
+  mainland: {
+    HomeTab: tab('HomeTab', 'home', HomeFill, HomeOutline),
+    Tutorial: tab('Tutorial', 'tutorial', TutorialFill, TutorialOutline),
+    MoreTab: tab('MoreTab', 'menu', MoreFill),
+  },
+} satisfies Record<'global' | 'mainland', Record<string, TabItem>>;
+
+export const ATTACHMENT_TAB = {
+  GALLERY: { name: 'GALLERY', label: 'Gallery', icon: 'images' },
+  FILES: { name: 'FILES', label: 'files', icon: 'document-attach' },
+} satisfies Record<string, TabItem>;

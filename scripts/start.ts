@@ -1,0 +1,5 @@
+import { buildWeb } from './webBuild';
+
+process.env.WEB_DIR ??= 'dist';
+buildWeb(process.env.WEB_DIR);
+void import('../local-server/main');

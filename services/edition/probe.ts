@@ -1,0 +1,56 @@
+import { settings } from '@/platform/settings';
+
+/** The answer of a trace service: its key=value lines. */
+export type TraceRecord = Record<string, string | undefined>;
+
+export interface PublicIpInfo {
+  ip: TraceRecord | null;
+  ipDate: Date | null;
+}
+
+export function parseTrace(body: string): TraceRecord {
+  const record: TraceRecord = {};
+  for (const line of body.trim().split('\n')) {
+    const [key = '', value] = line.split('=');
+    record[key] = value;
+  }
+  return record;
+}
+
+/** Resolves with the first success; fails only when all fail. */
+function firstSuccess<T>(attempts: Promise<T>[]): Promise<T> {
+  return new Promise((resolve, reject) => {
+    let left = attempts.length;
+    for (const attempt of attempts) {
+      attempt.then(resolve, (error: unknown) => {
+        left -= 1;
+        if (left === 0) reject(error);
+      });
+    }
+  });
+}
+
+async function askTraceService(address: string) {
+  const answer = await fetch(`${address}/cdn-cgi/trace`);
+  if (!answer.ok) throw new Error('Failed to fetch');
+  const date = answer.headers.get('date');
+  return { trace: parseTrace(await answer.text()), date: date ? new Date(date) : null };
+}
+
+const askTraceServices = () => firstSuccess(settings.traceServices.map(askTraceService));
+
+/** False when the device's public address lies in mainland China. Fails when no service answers. */
+export async function getIsGlobalVersion(): Promise<boolean> {
+  const { trace } = await askTraceServices();
+  return trace.loc !== 'CN';
+}
+
+/** The device's public address; both fields are null when no service answers. Never fails. */
+export async function getPublicIpAddress(): Promise<PublicIpInfo> {
+  try {
+    const { trace, date } = await askTraceServices();
+    return { ip: trace, ipDate: date };
+  } catch {
+    return { ip: null, ipDate: null };
+  }
+}

@@ -1,0 +1,37 @@
+import { openStore } from '@/platform/kv';
+import { createSyncStoragePersister } from '@tanstack/query-sync-storage-persister';
+
+const defaultStore = openStore();
+const middleware = openStore('middleware');
+const asynchronous = openStore('async');
+
+/** Texts on the default instance. They outlive a sign-out. */
+export const syncStorage = {
+  setItem: (key: string, value: string) => defaultStore.set(key, value),
+  getItem: (key: string) => defaultStore.getText(key),
+  removeItem: (key: string) => defaultStore.remove(key),
+};
+
+/** Holds every persisted state store and the query cache; a session reset empties it. */
+export const clientStorage = {
+  setItem: (key: string, value: string) => middleware.set(key, value),
+  getItem: (key: string) => middleware.getText(key) ?? null,
+  removeItem: (key: string) => middleware.remove(key),
+  clear: () => middleware.clear(),
+};
+
+export const clientPersister = createSyncStoragePersister({ storage: clientStorage });
+
+/** For the few values whose readers wait anyway. An absent key reads as the empty text. */
+export const asyncStorage = {
+  async setItem(key: string, value: string) {
+    asynchronous.set(key, value);
+    return true;
+  },
+  async getItem(key: string) {
+    return asynchronous.getText(key) ?? '';
+  },
+  async removeItem(key: string) {
+    asynchronous.remove(key);
+  },
+};

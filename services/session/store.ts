@@ -1,0 +1,51 @@
+import { create } from 'zustand';
+import { createJSONStorage, persist } from 'zustand/middleware';
+import { clientStorage } from '../keyValue';
+import type { Account, AppConfig, UserCredential } from './types';
+
+export interface AuthStoreState {
+  /** The signed-in account's record; in counter mode the officer's. */
+  user: Account | null;
+  userCredential: UserCredential | null;
+  config: AppConfig | null;
+  /** The device stands at a counter: by configuration, or by its public address. */
+  isCounter: boolean;
+  /** A sign-in or sign-out is running. */
+  process: boolean;
+  action: {
+    setUser(user: Account | null): void;
+    setUserCredential(userCredential: UserCredential | null): void;
+    setConfig(config: AppConfig | null): void;
+    setIsCounter(isCounter: boolean): void;
+    setProcess(process: boolean): void;
+    /** Forgets who was signed in; the configuration stays. */
+    onResetAuthStore(): void;
+  };
+}
+
+/** The one session store of both editions. */
+export const useAuthStore = create<AuthStoreState>()(
+  persist(
+    (set) => ({
+      user: null,
+      userCredential: null,
+      config: {},
+      isCounter: false,
+      process: false,
+      action: {
+        setUser: (user) => set({ user }),
+        setUserCredential: (userCredential) => set({ userCredential }),
+        setConfig: (config) => set({ config }),
+        setIsCounter: (isCounter) => set({ isCounter }),
+        setProcess: (process) => set({ process }),
+        onResetAuthStore: () => set({ user: null, userCredential: null, process: false, isCounter: false }),
+      },
+    }),
+    {
+      name: 'zustand-auth-storage',
+      storage: createJSONStorage(() => clientStorage),
+      // A sign-in cut off by the end of the application is not running in the next run.
+      partialize: ({ user, userCredential, config, isCounter }) => ({ user, userCredential, config, isCounter }),
+    },
+  ),
+);
