@@ -14,12 +14,12 @@ export type WireValue =
 
 export type WireFields = Record<string, WireValue>;
 
-/** `path` is relative to the database's documents, such as "countries/FRA". */
+/** `path` is relative to the database's documents, such as "countries/FRA". Never changed in place. */
 export interface StoredDocument {
-  path: string;
-  fields: WireFields;
-  createTime: string;
-  updateTime: string;
+  readonly path: string;
+  readonly fields: WireFields;
+  readonly createTime: string;
+  readonly updateTime: string;
 }
 
 export interface DocumentChange {
@@ -28,7 +28,7 @@ export interface DocumentChange {
   after: StoredDocument | undefined;
 }
 
-/** A document's fields as plain JavaScript: times are Dates, references are their paths. */
+/** A document's fields as plain JavaScript: times are Dates, places are GeoPoints (geoPoint.ts), references are their paths. */
 export type PlainRecord = Record<string, unknown>;
 
 /**

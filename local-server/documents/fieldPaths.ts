@@ -1,0 +1,45 @@
+import { DocumentError } from './errors';
+import type { WireFields, WireValue } from './types';
+
+/** The names that lead to a field, from the document inwards. */
+export type FieldPath = readonly string[];
+
+const part = /`((?:[^`\\]|\\.)*)`|([^.`]+)/y;
+
+/** Reads "a.b" and names in backquotes such as "a.`b.c`". */
+export function parseFieldPath(text: string): FieldPath {
+  const names: string[] = [];
+  for (let at = 0; at <= text.length; at = part.lastIndex + 1) {
+    part.lastIndex = at;
+    const found = part.exec(text);
+    if (!found || (part.lastIndex < text.length && text[part.lastIndex] !== '.')) {
+      throw new DocumentError('INVALID_ARGUMENT', `"${text}" is no field path.`);
+    }
+    names.push(found[2] ?? found[1]!.replace(/\\(.)/g, '$1'));
+  }
+  return names;
+}
+
+export function fieldAt(fields: WireFields | undefined, path: FieldPath): WireValue | undefined {
+  let at = fields;
+  for (const name of path.slice(0, -1)) {
+    const value = at && Object.hasOwn(at, name) ? at[name] : undefined;
+    at = value && 'mapValue' in value ? value.mapValue.fields : undefined;
+  }
+  const last = path[path.length - 1]!;
+  return at && Object.hasOwn(at, last) ? at[last] : undefined;
+}
+
+/** The fields with one value set, or removed when it is undefined. Maps on the way are made where a value needs them. */
+export function withField(fields: WireFields, path: FieldPath, value: WireValue | undefined): WireFields {
+  const [name, ...rest] = path as [string, ...string[]];
+  if (rest.length === 0) {
+    if (value) return { ...fields, [name]: value };
+    const { [name]: _removed, ...others } = fields;
+    return others;
+  }
+  const inner = fields[name];
+  const map = inner && 'mapValue' in inner ? (inner.mapValue.fields ?? {}) : undefined;
+  if (!map && !value) return fields;
+  return { ...fields, [name]: { mapValue: { fields: withField(map ?? {}, rest, value) } } };
+}

@@ -1,0 +1,186 @@
+import type { Database } from 'node-sqlite3-wasm';
+import type { Clock } from '../context';
+import { DocumentError } from './errors';
+import { type FieldPath, fieldAt, parseFieldPath } from './fieldPaths';
+import { toFields, toPlain } from './plain';
+import { microseconds, timeOf, timeText } from './time';
+import type { DocumentChange, DocumentStore, PlainRecord, StoredDocument, WireFields, WireValue } from './types';
+import { equalValues } from './values';
+import { applyWrite, type DocumentWrite, type WriteOutcome } from './writes';
+
+export interface Commit {
+  time: string;
+  outcomes: WriteOutcome[];
+}
+
+/** The store with what the document protocol needs beyond the plain calls. */
+export interface Documents extends DocumentStore {
+  /** All writes or none, in their order. `check` may refuse the changes by throwing. */
+  commit(writes: DocumentWrite[], check?: (changes: DocumentChange[]) => void): Commit;
+  /** Documents of one collection such as "countries" or "e_form_users/u1/profiles". */
+  collection(path: string): Iterable<StoredDocument>;
+  /** Paths of all collections that hold documents. */
+  collectionPaths(): Iterable<string>;
+  /** Time of the last commit. Every commit has a later one than all before it, also after a restart. */
+  lastCommit(): string;
+  deleteAll(): void;
+}
+
+const splitPath = (path: string): [collection: string, id: string] => {
+  const slash = path.lastIndexOf('/');
+  return [path.slice(0, slash), path.slice(slash + 1)];
+};
+
+function checkPath(path: string): void {
+  const parts = path.split('/');
+  if (parts.length % 2 || parts.some((part) => part === '' || part === '.' || part === '..' || /^__.*__$/.test(part))) {
+    throw new DocumentError('INVALID_ARGUMENT', `"${path}" names no document.`);
+  }
+}
+
+/** The paths of all values of a record: what a merge write sets. An empty map is a value of its own. */
+function leafPaths(fields: WireFields, parent: FieldPath = []): FieldPath[] {
+  return Object.entries(fields).flatMap(([name, value]) => {
+    const inner = 'mapValue' in value ? value.mapValue.fields : undefined;
+    const path = [...parent, name];
+    return inner && Object.keys(inner).length ? leafPaths(inner, path) : [path];
+  });
+}
+
+/**
+ * Keeps all documents in memory for quick queries, and writes each commit to the
+ * database as one transaction before anyone hears of it.
+ */
+export function openDocuments(database: Database, clock: Clock): Documents {
+  database.exec(`
+    CREATE TABLE IF NOT EXISTS documents (path TEXT PRIMARY KEY, fields TEXT NOT NULL, create_time TEXT NOT NULL, update_time TEXT NOT NULL);
+    CREATE TABLE IF NOT EXISTS last_commit (id INTEGER PRIMARY KEY CHECK (id = 1), time TEXT NOT NULL);
+  `);
+  const collections = new Map<string, Map<string, StoredDocument>>();
+  const listeners = new Set<(changes: DocumentChange[]) => void>();
+  let lastCommit = (database.get('SELECT time FROM last_commit') as { time: string } | null)?.time ?? timeOf(new Date());
+
+  const read = (path: string): StoredDocument | undefined => {
+    const [collection, id] = splitPath(path);
+    return collections.get(collection)?.get(id);
+  };
+
+  function remember({ path, after }: DocumentChange): void {
+    const [name, id] = splitPath(path);
+    const collection = collections.get(name) ?? new Map<string, StoredDocument>();
+    if (after) collection.set(id, after);
+    else collection.delete(id);
+    if (collection.size) collections.set(name, collection);
+    else collections.delete(name);
+  }
+
+  for (const row of database.all('SELECT * FROM documents') as Record<string, string>[]) {
+    const after = { path: row.path!, fields: JSON.parse(row.fields!) as WireFields, createTime: row.create_time!, updateTime: row.update_time! };
+    remember({ path: after.path, before: undefined, after });
+  }
+
+  const put = database.prepare('INSERT OR REPLACE INTO documents VALUES (?, ?, ?, ?)');
+  const remove = database.prepare('DELETE FROM documents WHERE path = ?');
+  const stamp = database.prepare('INSERT OR REPLACE INTO last_commit VALUES (1, ?)');
+
+  function persist(changes: DocumentChange[], time: string): void {
+    database.exec('BEGIN IMMEDIATE');
+    try {
+      for (const { path, after } of changes) {
+        if (after) put.run([path, JSON.stringify(after.fields), after.createTime, after.updateTime]);
+        else remove.run([path]);
+      }
+      stamp.run([time]);
+      database.exec('COMMIT');
+    } catch (error) {
+      if (database.inTransaction) database.exec('ROLLBACK');
+      throw error;
+    }
+  }
+
+  /** Commits that listeners haven't heard of yet. A listener may commit itself: everyone still hears all in order. */
+  const news: DocumentChange[][] = [];
+  let telling = false;
+
+  function tell(changes: DocumentChange[]): void {
+    news.push(changes);
+    if (telling) return;
+    telling = true;
+    for (let next = news.shift(); next; next = news.shift()) {
+      for (const listener of listeners) {
+        try {
+          listener(next);
+        } catch (error) {
+          // The commit stands whatever a listener makes of it.
+          console.error(error);
+        }
+      }
+    }
+    telling = false;
+  }
+
+  function commit(writes: DocumentWrite[], check?: (changes: DocumentChange[]) => void): Commit {
+    const time = timeText(Math.max(Date.now() * 1000, microseconds(lastCommit) + 1));
+    const now = timeOf(clock.now());
+    const staged = new Map<string, DocumentChange>();
+    const outcomes = writes.map((write) => {
+      checkPath(write.path);
+      const change = staged.get(write.path) ?? { path: write.path, before: read(write.path), after: read(write.path) };
+      const outcome = applyWrite(write, change.after, now);
+      if (write.change !== 'check') {
+        const createTime = change.after?.createTime ?? time;
+        const after = outcome.fields && { path: write.path, fields: outcome.fields, createTime, updateTime: time };
+        staged.set(write.path, { ...change, after });
+      }
+      return outcome;
+    });
+    const changes = [...staged.values()];
+    check?.(changes);
+    if (changes.length) {
+      persist(changes, time);
+      lastCommit = time;
+      changes.forEach(remember);
+      tell(changes);
+    }
+    return { time, outcomes };
+  }
+
+  const mergeWrite = ({ path, record }: { path: string; record: PlainRecord }): DocumentWrite => {
+    const change = toFields(record);
+    return { path, change, mask: leafPaths(change) };
+  };
+
+  return {
+    read,
+    commit,
+    get: (path) => {
+      const document = read(path);
+      return document && toPlain(document.fields);
+    },
+    find: (collection, equal = {}) => {
+      if (Object.values(equal).includes(undefined)) return [];
+      const wanted = Object.entries(toFields(equal)).map(([name, value]): [FieldPath, WireValue] => [parseFieldPath(name), value]);
+      const matches = ({ fields }: StoredDocument) =>
+        wanted.every(([path, value]) => {
+          const present = fieldAt(fields, path);
+          return present !== undefined && equalValues(present, value);
+        });
+      return [...(collections.get(collection)?.values() ?? [])].filter(matches).map(({ fields }) => toPlain(fields));
+    },
+    merge: (path, record) => void commit([mergeWrite({ path, record })]),
+    mergeAll: (records) => void commit(records.map(mergeWrite)),
+    replace: (path, record) => void commit([{ path, change: toFields(record) }]),
+    delete: (path) => void commit([{ path, change: 'delete' }]),
+    watch: (listener) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    collection: (path) => collections.get(path)?.values() ?? [],
+    collectionPaths: () => collections.keys(),
+    lastCommit: () => lastCommit,
+    deleteAll: () => {
+      const all = [...collections.values()].flatMap((collection) => [...collection.values()]);
+      commit(all.map(({ path }) => ({ path, change: 'delete' })));
+    },
+  };
+}
