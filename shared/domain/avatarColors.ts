@@ -14,9 +14,11 @@ const PAIRS: readonly ColorPair[] = [
 const LETTERS =
   'a bពប cចជ dដឌ e fថធ gងអ hហ i jញ kកគ lលឡ mម nនណ o pផភ qឆឈ rរឬ sស tទត u vវ w xខឃ yយ zឋឍ'.split(' ');
 
-const pairs = new Map(LETTERS.flatMap((letters, index) => [...letters].map((letter) => [letter, index % PAIRS.length] as const)));
+const pairOfLetter = new Map(
+  LETTERS.flatMap((letters, index) => Array.from(letters, (letter) => [letter, index % PAIRS.length] as const)),
+);
 
 /** The gradient of a letter avatar. A character that is no letter of the two scripts gets the first pair. */
 export function avatarColors(letter: string): ColorPair {
-  return PAIRS[pairs.get(letter.toLowerCase()) ?? 0]!;
+  return PAIRS[pairOfLetter.get(letter.toLowerCase()) ?? 0]!;
 }

@@ -1,0 +1,64 @@
+import type { PROFILE_TYPE, YesNo } from '../formChoices';
+import type { AttachmentFile } from './files';
+import type { Movement } from './movement';
+import type { AnswerObj, CityObj, CountryObj } from './references';
+import type { DayKey, Stored, TimeValue } from './values';
+
+/** One item of goods to declare at customs. */
+export interface GoodDeclaration {
+  description: string | null;
+  quantity: number;
+  weight: number;
+  unit: Stored<{ key: string; text: string; code: string }> | null;
+  price: number;
+  currency: Stored<{
+    key: string;
+    name: string;
+    name_plural: string;
+    code: string;
+    symbol: string;
+    rounding: number;
+  }> | null;
+}
+
+/** A row of an arrival declaration, `cam_arrival_movement/<key>`. */
+export type ArrivalMovement = Movement &
+  Stored<{
+    profile_type: (typeof PROFILE_TYPE)[keyof typeof PROFILE_TYPE];
+    isKhmerCitizen: boolean;
+    dateOfArrival: TimeValue;
+    dateArrivalKey: DayKey;
+    /** Whole seconds since 1970. */
+    dateArrivalTimeStampKey: number;
+    dateDoreduruDeparture: TimeValue;
+    stay_duration: number;
+    lastCity: CountryObj | CityObj;
+    nextCity: CountryObj | CityObj;
+
+    /** On the header the application's header row, on a traveller's row that traveller's. */
+    visa_key: string;
+    visa_header_key: string;
+    visa_detail_key: string;
+
+    /** A visa that the traveller already holds. */
+    is_already_exist_visa: boolean;
+    exist_visa_no: string;
+    exist_visa_issue_date: TimeValue;
+    exist_visa_expire_date: TimeValue;
+    exist_visa_file: AttachmentFile;
+    eVisaNo: string;
+    dateOfIssueEVisa: TimeValue;
+    dateOfExpiryEVisa: TimeValue;
+    visaDocRefPhoto: AttachmentFile;
+    visaDocEVisaPhoto: AttachmentFile;
+
+    declarationAnswers: AnswerObj[];
+    hasSymptoms: boolean;
+    selectedSymptoms: unknown[];
+    selectedSymptomKeys: string[];
+    countriesIn14Days: CountryObj[];
+    confirmDeclaration: boolean;
+    overLimitMoney: YesNo;
+    haveGoodToDeclare: YesNo;
+    goodDeclarations: GoodDeclaration[];
+  }>;

@@ -1,0 +1,74 @@
+import type { E_FORM_TYPE } from '../formChoices';
+import type { Status } from '../statuses';
+import type { DeviceLog } from './device';
+import type { PassportTypeObj, VisaTypeObj } from './references';
+import type { GroupLeader, TravellerDetail } from './traveller';
+import type { Trip } from './trip';
+import type { DayKey, KeyAndName, Stored, TimeValue } from './values';
+
+export type FormType = (typeof E_FORM_TYPE)[keyof typeof E_FORM_TYPE];
+
+/**
+ * The visa choice of a declaration or an application. One that names a visa
+ * application of the traveller's own carries the fields of the second part.
+ */
+export type VisaOptionObj = Stored<{
+  key: string;
+  type: unknown;
+  order: number;
+  code: string;
+  showLength: boolean;
+  is_has_visa: boolean;
+  is_exemption: boolean;
+  is_exception_country: boolean;
+  text: string;
+  note: string;
+}> &
+  Stored<{
+    status: Status;
+    invoice_id: string;
+    visaHeaderKey: string;
+    visaDetailKey: string;
+    receipt_ref: string;
+  }>;
+
+/**
+ * What the rows of declarations and of visa applications have in common. One
+ * submission is a header row and a row for each traveller, joined by `headerKey`.
+ */
+export type Movement = TravellerDetail &
+  Trip &
+  Stored<{
+    headerKey: string;
+    isHeader: boolean;
+    isDeleted: boolean;
+    type: FormType;
+    status: Status;
+    created_at: TimeValue;
+    created_by: string;
+    updated_at: TimeValue;
+    updated_by: string;
+    keywords: string[];
+
+    /** Header rows only. */
+    groupName: string;
+    groupLeader: GroupLeader;
+
+    visaOption: VisaOptionObj;
+    visaType: VisaTypeObj;
+    application_no: string;
+    application_date: TimeValue;
+    payment_option: KeyAndName;
+    receipt_ref: string;
+    receipt_amount: number;
+
+    device_info: DeviceLog;
+    is_counter: boolean;
+    is_apply_at_airport: boolean;
+    is_apply_with_web: boolean;
+    is_apply_with_mobile: boolean;
+    /** Set by the server on rows that it has taken over; they are never written again. */
+    post_key: string;
+    passport_type: PassportTypeObj;
+    date_key: DayKey;
+  }> & { key: string };

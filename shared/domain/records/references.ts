@@ -1,0 +1,113 @@
+import type { KeyEntry, Stored } from './values';
+
+/**
+ * Items of the server's reference lists in the fixed shapes that records keep.
+ * `shared/domain/storedShapes` and `recordMappers` make them.
+ */
+
+export type CountryObj = Stored<{
+  en_short_name: string;
+  en_nationality: string;
+  kh_short_name: string;
+  kh_nationality: string;
+  num_code: string;
+  alpha_3_code: string;
+  alpha_2_code: string;
+  id: string | number;
+  key: string;
+}>;
+
+/** The mainland edition keeps cities, the global one countries, for the last and the next stay. */
+export type CityObj = Stored<{
+  city: string;
+  country: string;
+  id: string | number;
+  key: string;
+  lat: string | number;
+  lng: string | number;
+}>;
+
+/** A province, district, commune or village. */
+export type GeoObj = Stored<{
+  key: string;
+  name: string;
+  en_name: string;
+  geo_id: string | number;
+  geo_prefix: string;
+}>;
+
+export type PortObj = Stored<{ key: string; code: string; name: string; name_en: string }>;
+
+export type AirlineObj = Stored<{
+  id: string | number;
+  name: string;
+  country: string;
+  iata: string;
+  icao: string;
+  alias: string;
+}>;
+
+export type HotelObj = Stored<{ id: string | number; key: string; name: string; owner_id: string; province: GeoObj | string }>;
+
+/** A travel purpose or an occupation. */
+export type NamedOptionObj = Stored<{
+  key: string;
+  name_kh: string;
+  name_en: string;
+  name_ch: string;
+  name_japan: string;
+  name_korea: string;
+  name_thai: string;
+  name_viet: string;
+  name_fr: string;
+  /** 999 marks the "Other" entry, which asks for a free text. */
+  order: number;
+}>;
+
+/** The phone country of profiles and rows, without its flag. */
+export type PhoneCountryCode = Stored<{ name: string; abbreviation: string; callingCode: string }>;
+
+export type PassportTypeObj = Stored<{
+  key: string;
+  /** The ordinary passport. */
+  is_default: boolean;
+  /** Whether `visa_types` lists what is offered (true) or what is not. */
+  is_included: boolean;
+  is_special: boolean;
+  name: string;
+  name_en: string;
+  visa_types: string[];
+}>;
+
+/** How long a traveller may stay: `limit_duration_of_stay_type` has the key 1, 2 or 3 for days, months or years. */
+export type StayLimit = Stored<{ limit_duration_of_stay: number; limit_duration_of_stay_type: KeyEntry }>;
+
+export type VisaTypeObj = StayLimit &
+  Stored<{
+    /** Key 5 marks an exemption, key 1 the standard type of a code. */
+    type: KeyEntry;
+    borderVisaTypeId: string;
+    code: string;
+    fee_usd: number | string;
+    key: string;
+    name: string;
+    name_en: string;
+    name_kh: string;
+    /** Key 2 allows several entries. */
+    entry_type: KeyEntry;
+    transaction_fee: number | string;
+    duration: number;
+    duration_type: KeyEntry;
+  }>;
+
+/** An answer of the health declaration. */
+export type AnswerObj = Stored<{
+  key: string;
+  answer: unknown;
+  question: string;
+  questionKey: string;
+  question_kh: string;
+  question_type: unknown;
+  yes: unknown;
+  no: unknown;
+}>;

@@ -1,0 +1,29 @@
+import type { Status } from '../statuses';
+import type { Movement } from './movement';
+import type { DayKey, Stored, TimeValue } from './values';
+
+/** A row of a visa application, `cam_visa_online_movement/<key>`. */
+export type VisaMovement = Movement &
+  Stored<{
+    /** Finds an application from a traveller's profile. */
+    unique_ref_id: string;
+    transaction_status: Status;
+    invoice_id: string;
+    /** The declaration that the application belongs to. */
+    arrival_header_key: string;
+    arrival_movement_key: string;
+    qty: number;
+    /** US dollars, as are `fee` and `total_amount`. */
+    price: number;
+    fee: number;
+    total_amount: number;
+
+    /** Written by the server alone. */
+    issue_date: TimeValue;
+    exp_visa_date: TimeValue;
+    exp_visa_date_key: DayKey;
+    isPaid: Status;
+    paid_at: TimeValue;
+    paid_amount: number;
+    invoice_no: string;
+  }>;
