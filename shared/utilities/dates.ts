@@ -1,0 +1,149 @@
+import { type DateLocale, dayjs } from './dayjs';
+import { toKhmerDigits } from './khmerDigits';
+
+/**
+ * Dates as records hold them, and the keys that records store beside them. A
+ * day key is the device's calendar day as the number YYYYMMDD, a page key a
+ * moment as YYYYMMDDHHmmss. Neither may be subtracted to count days.
+ */
+
+const validOrNull = (date: unknown): Date | null => (date instanceof Date && !Number.isNaN(date.getTime()) ? date : null);
+
+/** Local midnight; null for a day that no calendar has. */
+function dayOf(year: string, month: string, day: string): Date | null {
+  const date = new Date(Number(year), Number(month) - 1, Number(day));
+  const exists = date.getFullYear() === Number(year) && date.getMonth() === Number(month) - 1 && date.getDate() === Number(day);
+  return exists ? date : null;
+}
+
+/** The start of the day that a day key or page key names; null when it names none. */
+export function numberToDate(key: number | string | null | undefined): Date | null {
+  const [, year, month, day] = /^(\d{4})(\d\d)(\d\d)(?:\d{6})?$/.exec(String(key)) ?? [];
+  return year && month && day ? dayOf(year, month, day) : null;
+}
+
+const ISO_DATE = /^(\d{4})[-/]?(\d\d)[-/]?(\d\d)(?:$|[T ](?:[01]\d|2[0-3]):?[0-5]\d)/i;
+/** "Tue, 05 Mar 2024 …" and "Tue Mar 05 2024 …". Platforms read far more as a date, "Room 12" among it. */
+const WRITTEN_DATE = /^(?:[A-Z][a-z]{2},? )?(?:\d{1,2} [A-Z][a-z]{2}|[A-Z][a-z]{2} \d{1,2}) \d{4}\b/;
+
+function readText(text: string): Date | null {
+  if (/^\d+$/.test(text)) return numberToDate(text);
+  const [, year, month, day] = ISO_DATE.exec(text) ?? [];
+  const isDate = year && month && day ? dayOf(year, month, day) : WRITTEN_DATE.test(text);
+  // Unlike the platform, the library reads a date without an offset as local.
+  return isDate ? validOrNull(dayjs(text).toDate()) : null;
+}
+
+interface TimeRecord {
+  toDate?: () => unknown;
+  isEqual?: unknown;
+  _methodName?: unknown;
+  _seconds?: number | string;
+  seconds?: number | string;
+}
+
+function readRecord(record: TimeRecord): Date | null {
+  if (typeof record.toDate === 'function') return validOrNull(record.toDate());
+  // A marker that the server replaces by its own time when it stores the record.
+  if (typeof record.isEqual === 'function' || '_methodName' in record) return new Date();
+  if ('_seconds' in record || 'seconds' in record) {
+    return validOrNull(new Date(Math.floor(Number(record._seconds || record.seconds || 0)) * 1000));
+  }
+  return null;
+}
+
+/**
+ * Any shape in which records carry a time: a date, a cloud timestamp or its
+ * serialised form, a write marker, a text, a day key. A number is always a day
+ * key, never milliseconds. Null when there is no date in it.
+ */
+export function formatFormDate(value: unknown): Date | null {
+  if (!value) return null;
+  if (value instanceof Date) return validOrNull(new Date(value));
+  if (typeof value === 'string') return readText(value.trim());
+  if (typeof value === 'number') return numberToDate(value);
+  return typeof value === 'object' ? readRecord(value) : null;
+}
+
+/**
+ * The day key of any stored time, null when there is no date in it. Without an
+ * argument the key of today; a missing value never counts as today.
+ */
+export function toDateKey(): number;
+export function toDateKey(value: unknown): number | null;
+export function toDateKey(...given: [value?: unknown]): number | null {
+  const date = given.length > 0 ? formatFormDate(given[0]) : new Date();
+  return date && date.getFullYear() * 10_000 + (date.getMonth() + 1) * 100 + date.getDate();
+}
+
+export const pageKey = (): number => Number(dayjs().format('YYYYMMDDHHmmss'));
+
+/** Whole seconds since 1970. */
+export function dateToSeverTimeStamp(value: unknown): number | null {
+  const date = formatFormDate(value);
+  return date && Math.floor(date.getTime() / 1000);
+}
+
+/** The same day of a later month, or that month's last day when it is shorter. */
+export const addMonth = (date: Date, months: number): Date => dayjs(date).add(months, 'month').toDate();
+
+/**
+ * Texts for the screens. They take any stored time; where there is no date in
+ * it they give the empty text. With the Khmer flag names and digits are Khmer.
+ */
+function write(date: Date, pattern: string, locale: DateLocale = 'en'): string {
+  const text = dayjs(date).locale(locale).format(pattern);
+  return locale === 'km' ? toKhmerDigits(text) : text;
+}
+
+const localeOf = (khmer: boolean): DateLocale => (khmer ? 'km' : 'en');
+
+function writeAny(value: unknown, pattern: string, khmer: boolean): string {
+  const date = formatFormDate(value);
+  return date ? write(date, pattern, localeOf(khmer)) : '';
+}
+
+/** "2024-03-05", or "2024-03-05 14:05:09" without the date-only flag. */
+export const toSQLDate = (value: unknown, dateOnly = false, khmer = false): string =>
+  writeAny(value, dateOnly ? 'YYYY-MM-DD' : 'YYYY-MM-DD HH:mm:ss', khmer);
+
+/** "05-Mar-2024" */
+export const toSQLDateV2 = (value: unknown, khmer = false): string => writeAny(value, 'DD-MMM-YYYY', khmer);
+
+/** "March 05 2024" */
+export const toMidDate = (value: unknown, khmer = false): string => writeAny(value, 'MMMM DD YYYY', khmer);
+
+/** "05/03/2024" */
+export const toDateDMY = (value: unknown): string => writeAny(value, 'DD/MM/YYYY', false);
+
+/** The long date of a language: "March 5, 2024", "5 mars 2024". Null when there is no date. */
+export function toFormDate(value: unknown, locale: DateLocale = 'en'): string | null {
+  const date = formatFormDate(value);
+  return date && write(date, 'LL', locale);
+}
+
+/** "2:05 PM". Here a number counts milliseconds, as rows of the local tables do. */
+export function getHour(value: unknown): string {
+  const date = formatFormDate(typeof value === 'number' && value !== 0 ? new Date(value) : value);
+  return date ? write(date, 'h:mm A') : 'unknown date';
+}
+
+/** Calendar days from the first to the second date, whatever the clocks did in between. */
+function daysBetween(first: Date, second: Date): number {
+  const dayNumber = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / 86_400_000;
+  return dayNumber(second) - dayNumber(first);
+}
+
+/** How long ago or how soon: "5 minutes ago", "Yesterday at 2:05 PM", "Friday at 2:05 PM", "Mar 05". */
+export function fromNow(value: unknown, khmer = false): string {
+  const date = formatFormDate(value);
+  if (!date) return khmer ? 'មិនស្គាល់កាលបរិច្ឆេទ' : 'unknown date';
+
+  const locale = localeOf(khmer);
+  const at = khmer ? '' : '[at]';
+  const days = daysBetween(new Date(), date);
+  if (days === 0) return dayjs(date).locale(locale).fromNow();
+  if (days === -1) return write(date, `[${khmer ? 'ម្សិលមិញ' : 'Yesterday'}] ${at} h:mm A`, locale);
+  if (days === 1) return write(date, `[${khmer ? 'ថ្ងៃស្អែក' : 'Tomorrow'}] ${at} h:mm A`, locale);
+  return write(date, days > 0 && days < 7 ? `dddd ${at} h:mm A` : 'MMM DD', locale);
+}

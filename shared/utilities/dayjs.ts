@@ -1,0 +1,24 @@
+import dayjs from 'dayjs';
+import 'dayjs/locale/es';
+import 'dayjs/locale/fr';
+import 'dayjs/locale/ja';
+import km from 'dayjs/locale/km';
+import 'dayjs/locale/ko';
+import 'dayjs/locale/th';
+import 'dayjs/locale/vi';
+import 'dayjs/locale/zh-cn';
+import localizedFormat from 'dayjs/plugin/localizedFormat';
+import relativeTime from 'dayjs/plugin/relativeTime';
+
+/** The date library with what the application's formats need. English stays its global locale. */
+dayjs.extend(localizedFormat);
+dayjs.extend(relativeTime);
+
+// The library's own Khmer locale calls the hour after noon a morning hour.
+const khmer = { ...km, meridiem: (hour: number) => (hour < 12 ? 'ព្រឹក' : 'ល្ងាច') };
+dayjs.locale(khmer, undefined, true);
+
+/** The locales that `useLocalDateCode` names. */
+export type DateLocale = 'en' | 'km' | 'zh-cn' | 'ja' | 'ko' | 'vi' | 'th' | 'fr' | 'es';
+
+export { dayjs };

@@ -1,0 +1,70 @@
+import { formatFormDate } from './dates';
+
+/**
+ * Lists of records, merged, sorted and changed by a field. A field may be a
+ * path into nested records ("position.id"). No list is changed in place.
+ */
+
+const valueAt = (record: unknown, path: string): unknown =>
+  path.split('.').reduce<unknown>((value, name) => (value as Record<string, unknown> | null | undefined)?.[name], record);
+
+/** One list of all, the first entry of each field value. Put the live list before the paged one. */
+export function mergeArrays<Entry>(lists: readonly (readonly Entry[])[], field = 'key'): Entry[] {
+  const entries = new Map<unknown, Entry>();
+  for (const entry of lists.flat() as Entry[]) {
+    const value = valueAt(entry, field);
+    if (!entries.has(value)) entries.set(value, entry);
+  }
+  return [...entries.values()];
+}
+
+export type Direction = 'asc' | 'desc';
+
+type Sortable = string | number | boolean | null | undefined;
+
+/** Times sort by their moment, in whatever shape they are held. */
+const sortable = (value: unknown) => (typeof value === 'object' ? formatFormDate(value)?.getTime() : value) as Sortable;
+
+/** A missing value counts as the greatest. */
+function compare(first: Sortable, second: Sortable): number {
+  if (first == null || second == null) return Number(first == null) - Number(second == null);
+  if (first === second) return 0;
+  return first < second ? -1 : 1;
+}
+
+export function orderBy<Entry>(list: readonly Entry[], fields: string | readonly string[], directions: readonly Direction[] = []): Entry[] {
+  const paths = typeof fields === 'string' ? [fields] : fields;
+  return list
+    .map((entry) => ({ entry, values: paths.map((path) => sortable(valueAt(entry, path))) }))
+    .sort((first, second) => {
+      for (const index of paths.keys()) {
+        const order = compare(first.values[index], second.values[index]);
+        if (order !== 0) return directions[index] === 'desc' ? -order : order;
+      }
+      return 0;
+    })
+    .map(({ entry }) => entry);
+}
+
+export const orderByAsc = <Entry>(list: readonly Entry[], field: string): Entry[] => orderBy(list, field);
+
+export const orderByDesc = <Entry>(list: readonly Entry[], field: string): Entry[] => orderBy(list, field, ['desc']);
+
+/**
+ * The list with the record in place of the first entry of the same field value.
+ * A new record goes to the end, or to the front with "desc".
+ */
+export function updateObjArray<Entry>(
+  list: readonly Entry[] | null | undefined,
+  record: Entry,
+  field = 'key',
+  direction: Direction = 'asc',
+): Entry[] {
+  const entries = [...(list ?? [])];
+  const value = valueAt(record, field);
+  const index = value == null ? -1 : entries.findIndex((entry) => valueAt(entry, field) === value);
+  if (index >= 0) entries[index] = record;
+  else if (direction === 'desc') entries.unshift(record);
+  else entries.push(record);
+  return entries;
+}

@@ -1,0 +1,20 @@
+/** The number that a value holds; 0 when it holds none. */
+export function toNumber(value: unknown): number {
+  const number = Number(value ?? 0);
+  return Number.isNaN(number) ? 0 : number;
+}
+
+/** A typed amount, with a decimal point or comma; 0 when it is no number. */
+export const convertNum = (text: string): number => toNumber(text.replaceAll(',', '.'));
+
+/** The total of a field, or of what the function gives for an entry. Entries without it count as nothing. */
+export function sum<Entry>(list: readonly Entry[] | null | undefined, field: keyof Entry | ((entry: Entry) => number | null | undefined)): number {
+  const valueOf = typeof field === 'function' ? field : (entry: Entry) => entry[field];
+  return (list ?? []).reduce((total, entry) => total + toNumber(valueOf(entry)), 0);
+}
+
+/** A duration in seconds as "m:ss". */
+export function fmtMSS(seconds: number): string {
+  const rest = seconds % 60;
+  return `${(seconds - rest) / 60}:${rest > 9 ? '' : '0'}${rest}`;
+}

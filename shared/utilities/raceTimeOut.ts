@@ -1,0 +1,8 @@
+/** Fails with "timeout" when the operation takes longer. The operation itself runs on, its late outcome is dropped. */
+export function raceTimeOut<T>(operation: T | PromiseLike<T>, milliseconds = 10_000): Promise<T> {
+  let timer: ReturnType<typeof setTimeout>;
+  const timeOut = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('timeout')), milliseconds);
+  });
+  return Promise.race([operation, timeOut]).finally(() => clearTimeout(timer));
+}
