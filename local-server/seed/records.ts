@@ -1,0 +1,54 @@
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import type { PlainRecord } from '../documents/types';
+
+export type SeedRecord = PlainRecord & { key: string };
+
+/** The application's languages by the codes that end its field names. */
+export const LANGUAGES = ['en', 'kh', 'ch', 'japan', 'korea', 'thai', 'viet', 'fr', 'es'] as const;
+
+export type LanguageCode = (typeof LANGUAGES)[number];
+
+/** One text in every language. */
+export type Texts = Record<LanguageCode, string>;
+
+/** `name_en`, `name_kh` and so on. */
+export function textFields(field: string, texts: Texts): Record<string, string> {
+  return Object.fromEntries(LANGUAGES.map((language) => [`${field}_${language}`, texts[language]]));
+}
+
+/**
+ * A row of a reference list as the back office publishes it. Its `order` is its
+ * place in the list unless it brings one.
+ */
+export function published<Row extends SeedRecord>(rows: Row[]) {
+  return rows.map((row, index) => ({ order: index + 1, status: STATUS_OBJ_V2.ACTIVE, ...row }));
+}
+
+const withoutAccents = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '').normalize('NFC');
+
+/**
+ * The search terms of a record. A search finds the record when the whole typed text,
+ * in capitals, is one of them; so every beginning of every word is, up to the text's end.
+ */
+export function searchTerms(...texts: (string | undefined)[]): string[] {
+  const terms = new Set(['~N/A~']);
+  for (const text of texts) {
+    const capitals = withoutAccents(text ?? '').toUpperCase().trim();
+    for (const { index } of capitals.matchAll(/(?<![^\s(-])[^\s(-]/g)) {
+      for (let end = index + 1; end <= capitals.length; end++) terms.add(capitals.slice(index, end).trim());
+    }
+  }
+  return [...terms];
+}
+
+/** Rows written as a table: one line a row, cells between bars. */
+export function table<Column extends string>(columns: readonly Column[], text: string): Record<Column, string>[] {
+  return text
+    .trim()
+    .split('\n')
+    .map((line) => {
+      const cells = line.split('|').map((cell) => cell.trim());
+      if (cells.length !== columns.length) throw new Error(`${cells.length} cells in place of ${columns.length}: ${line}`);
+      return Object.fromEntries(columns.map((column, index) => [column, cells[index]])) as Record<Column, string>;
+    });
+}
