@@ -1,0 +1,48 @@
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { PressableScale, type PressableScaleProps } from './PressableScale';
+import { Text } from './Text';
+import { THEME } from './theme';
+
+interface ButtonProps extends Omit<PressableScaleProps, 'children' | 'style'> {
+  label: string;
+  /** The one thing to do stands out; what else is possible stays quiet. */
+  kind?: 'main' | 'quiet' | 'destructive';
+  loading?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A button with a text, for boxes and empty screens. */
+export function Button({ label, kind = 'main', loading, disabled, style, ...rest }: ButtonProps) {
+  const colour = kind === 'quiet' ? THEME.LINK : THEME.WHITE;
+  return (
+    <PressableScale
+      {...rest}
+      disabled={disabled || loading}
+      accessibilityState={{ disabled: !!disabled, busy: loading }}
+      style={[styles.button, styles[kind], disabled && styles.disabled, style]}
+    >
+      {loading && <ActivityIndicator color={colour} />}
+      <Text weight="semi" style={[styles.label, { color: colour }]}>
+        {label}
+      </Text>
+    </PressableScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: THEME.RADIUS_BUTTON,
+  },
+  main: { backgroundColor: THEME.LINK },
+  quiet: { backgroundColor: THEME.LIGHT_BLUE },
+  destructive: { backgroundColor: THEME.RED },
+  disabled: { opacity: 0.4 },
+  label: { fontSize: THEME.FONT_H6, textAlign: 'center' },
+});

@@ -1,0 +1,99 @@
+import { type PropsWithChildren, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, { interpolate, ReduceMotion, useAnimatedStyle, useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated';
+import { shownEdition } from './edition';
+import { Overlay } from './overlay/Overlay';
+import { STYLES } from './styles';
+import { THEME } from './theme';
+
+export const ANIMATION_DURATION = 250;
+
+// Without motion a pop-up still fades.
+const FADE = { duration: ANIMATION_DURATION, reduceMotion: ReduceMotion.Never };
+
+export interface PopupModalHandle {
+  /** Shows the pop-up and calls back at once. */
+  open(callback?: () => void): void;
+  /** Hides it and calls back when it is gone, unless it was opened again before. */
+  close(callback?: () => void): void;
+}
+
+interface PopupModalProps {
+  ref?: Ref<PopupModalHandle>;
+  /** The card. */
+  style?: StyleProp<ViewStyle>;
+  /** The whole screen around the card: it places the card. */
+  containerStyle?: StyleProp<ViewStyle>;
+  backDropColor?: string;
+  notCancelable?: boolean;
+  /** Takes the place of closing when the backdrop or the back key is pressed. */
+  onBackdropPress?(): void;
+  /** Names the pop-up for those who can't see it. */
+  label?: string;
+}
+
+/** A card over a dimmed screen, above everything; its content stays as it was while it is closed. */
+export function PopupModal({
+  ref,
+  style,
+  containerStyle,
+  backDropColor = THEME.PLACE_HOLDER,
+  notCancelable,
+  onBackdropPress,
+  label,
+  children,
+}: PropsWithChildren<PopupModalProps>) {
+  const [visible, setVisible] = useState(false);
+  const progress = useSharedValue(0);
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(closing.current), []);
+
+  const open = (callback?: () => void) => {
+    clearTimeout(closing.current);
+    setVisible(true);
+    progress.value = withTiming(1, FADE);
+    callback?.();
+  };
+
+  const close = (callback?: () => void) => {
+    clearTimeout(closing.current);
+    progress.value = withTiming(0, FADE);
+    closing.current = setTimeout(() => {
+      setVisible(false);
+      callback?.();
+    }, ANIMATION_DURATION);
+  };
+
+  const dismiss = () => {
+    if (notCancelable) return;
+    if (onBackdropPress) onBackdropPress();
+    else close();
+  };
+
+  useImperativeHandle(ref, () => ({ open, close }));
+
+  const ownColour = shownEdition() === 'global' && StyleSheet.flatten(style)?.backgroundColor;
+  const backgroundColor = ownColour || THEME.WHITE;
+  const rise = useReducedMotion() ? 0 : 100;
+  const backdrop = useAnimatedStyle(() => ({ opacity: progress.value }));
+  const card = useAnimatedStyle(() => ({
+    opacity: progress.value,
+    transform: [{ translateY: interpolate(progress.value, [0, 1], [rise, 0], 'clamp') }],
+  }));
+
+  return (
+    <Overlay visible={visible} onBack={dismiss} label={label}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backDropColor }, backdrop]}>
+        <Pressable accessible={false} tabIndex={-1} onPress={dismiss} style={StyleSheet.absoluteFill} />
+      </Animated.View>
+      <Animated.View style={[styles.container, containerStyle]}>
+        <Animated.View style={[style, styles.card, { backgroundColor }, card]}>{children}</Animated.View>
+      </Animated.View>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  card: { ...STYLES.shadowSmall, zIndex: 999, minWidth: 50, minHeight: 50, maxHeight: '90%', borderRadius: THEME.CARD_RADIUS },
+});

@@ -1,0 +1,60 @@
+import { useSyncExternalStore } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
+import { strings } from '@/shared/i18n/catalogue';
+import { type AlertButton, answerAlert, cancelAlert, currentAlert, subscribeAlerts } from './alerts';
+import { Button } from './Button';
+import { Overlay } from './overlay/Overlay';
+import { STYLES } from './styles';
+import { Text } from './Text';
+import { THEME } from './theme';
+
+const APPEAR = FadeIn.duration(150).reduceMotion(ReduceMotion.Never);
+
+/** Draws the alerts of the application, one at a time. */
+export function AlertHost() {
+  const alert = useSyncExternalStore(subscribeAlerts, currentAlert, currentAlert);
+  if (!alert) return null;
+  const buttons: readonly AlertButton[] = alert.buttons.length ? alert.buttons : [{ text: strings('ok') }];
+  const cancel = () => cancelAlert(alert);
+
+  return (
+    <Overlay visible role="alertdialog" label={alert.title} onBack={cancel}>
+      <Animated.View entering={APPEAR} style={styles.backdrop}>
+        <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} onPress={alert.cancelable ? cancel : undefined} />
+        <View style={styles.box}>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
+            <Text weight="bold" accessibilityRole="header" style={styles.title}>
+              {alert.title}
+            </Text>
+            {!!alert.message && <Text style={styles.message}>{alert.message}</Text>}
+          </ScrollView>
+          <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
+            {buttons.map((button, index) => (
+              <Button
+                key={index}
+                label={button.text}
+                kind={button.style === 'destructive' ? 'destructive' : button.style === 'cancel' ? 'quiet' : 'main'}
+                style={buttons.length <= 2 && styles.beside}
+                onPress={() => answerAlert(alert, button)}
+              />
+            ))}
+          </View>
+        </View>
+      </Animated.View>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, ...STYLES.center, padding: 24, backgroundColor: 'rgba(0,0,0,.4)' },
+  box: { width: '100%', maxWidth: 360, maxHeight: '90%', padding: 20, gap: 20, borderRadius: THEME.APPLE_CARD_RADIUS, backgroundColor: THEME.WHITE },
+  scroll: { flexGrow: 0 },
+  texts: { gap: 8 },
+  title: { fontSize: THEME.FONT_H5, textAlign: 'center' },
+  message: { fontSize: THEME.FONT, color: THEME.DARK_TEXT, textAlign: 'center' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  stacked: { flexDirection: 'column' },
+  // Two buttons share the row as long as their texts fit.
+  beside: { flexGrow: 1, flexBasis: 120 },
+});

@@ -1,0 +1,45 @@
+export interface AlertButton {
+  text: string;
+  style?: 'default' | 'cancel' | 'destructive';
+  onPress?(): void;
+}
+
+export interface AlertRequest {
+  title: string;
+  message?: string;
+  buttons: readonly AlertButton[];
+  /** A tap beside the box closes it. */
+  cancelable: boolean;
+}
+
+const waiting: AlertRequest[] = [];
+const listeners = new Set<() => void>();
+const tell = () => listeners.forEach((listener) => listener());
+
+/** Shows a message in a box above everything else. Several are shown one after the other. */
+export function showAlert(title: string, message?: string, buttons: AlertButton[] = [], options?: { cancelable?: boolean }): void {
+  waiting.push({ title, message, buttons, cancelable: options?.cancelable ?? false });
+  tell();
+}
+
+/** The alert on the screen, for the host that draws it. */
+export const currentAlert = (): AlertRequest | undefined => waiting[0];
+
+export function subscribeAlerts(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+/** Closes an alert and then acts on the chosen button, so that the button may show another. */
+export function answerAlert(alert: AlertRequest, button?: AlertButton): void {
+  if (waiting[0] !== alert) return;
+  waiting.shift();
+  tell();
+  button?.onPress?.();
+}
+
+/** What the back key does to an alert: it cancels, if the alert allows that. */
+export function cancelAlert(alert: AlertRequest): void {
+  const cancel = alert.buttons.find(({ style }) => style === 'cancel');
+  if (cancel || alert.cancelable) answerAlert(alert, cancel);
+}

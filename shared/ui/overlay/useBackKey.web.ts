@@ -1,0 +1,47 @@
+import { useEffect, useRef } from 'react';
+
+/** What the back key closes next stands last. */
+const open: { current: () => void }[] = [];
+
+window.addEventListener(
+  'keydown',
+  (event) => {
+    const top = open.at(-1);
+    if (!top || event.key !== 'Escape') return;
+    event.stopPropagation();
+    top.current();
+  },
+  true,
+);
+
+let returning = false;
+
+// Added before the navigation's own listener, which therefore never hears of a
+// step back that only closed a pop-up: that step is taken forward again.
+window.addEventListener('popstate', (event) => {
+  const top = open.at(-1);
+  if (!top && !returning) return;
+  event.stopImmediatePropagation();
+  if (returning) {
+    returning = false;
+    return;
+  }
+  returning = true;
+  window.history.forward();
+  top?.current();
+});
+
+/** While `active`, Escape and the browser's back button call `onBack` and nothing that lies beneath. */
+export function useBackKey(active: boolean, onBack: () => void) {
+  const handler = useRef(onBack);
+  useEffect(() => {
+    handler.current = onBack;
+  });
+  useEffect(() => {
+    if (!active) return;
+    open.push(handler);
+    return () => {
+      open.splice(open.indexOf(handler), 1);
+    };
+  }, [active]);
+}
