@@ -1,0 +1,17 @@
+import { langT, type LanguageCode } from '@/shared/i18n/languages';
+
+type Fields = Partial<Record<string, unknown>>;
+
+const textOf = (value: unknown): string => (typeof value === 'string' ? value : '');
+
+/** An option's name in the language; where it has none, the English or the Khmer one. */
+export const generateLanguageName = (language: LanguageCode, option: object | null | undefined): string => {
+  const names = (option ?? {}) as Fields;
+  return textOf(names[`name_${language}`]) || textOf(names.name_en) || textOf(names.name_kh);
+};
+
+/** A text of a record that keeps Khmer in the plain field and other languages in `<field>_<language>`. */
+export const switchLangText = (language: LanguageCode, record: object | null | undefined, field: string): string => {
+  const texts = (record ?? {}) as Fields;
+  return (language !== langT.kh && textOf(texts[`${field}_${language}`])) || textOf(texts[field]);
+};

@@ -1,0 +1,12 @@
+type Picked<Source, Field extends keyof Source> = { [Name in Field]-?: NonNullable<Source[Name]> | null };
+
+/**
+ * A new record of these fields alone. Records hold null for whatever is
+ * missing or empty, and false, 0 and "" count as empty.
+ */
+export function pickFields<Source extends object, Field extends keyof Source>(
+  source: Source | null | undefined,
+  ...fields: readonly Field[]
+): Picked<Source, Field> {
+  return Object.fromEntries(fields.map((field) => [field, source?.[field] || null])) as Picked<Source, Field>;
+}

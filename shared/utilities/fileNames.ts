@@ -1,0 +1,11 @@
+/** Whether the text is a web address, so that the file behind it is uploaded. */
+export const checkUrl = (text: string | null | undefined): boolean => /^https?:\/\/[^\s/$.?#]\S+$/i.test(text ?? '');
+
+/** Whether the value is the address of a file on this device. */
+export const validFile = (value: unknown): boolean => typeof value === 'string' && /files?:\/\//i.test(value);
+
+/** "photo" of "photo.jpg" */
+export const splitFileName = (name: string): string => name.slice(0, Math.max(0, name.lastIndexOf('.')));
+
+/** ".jpg" of "photo.jpg"; the empty text without a dot. */
+export const splitExtension = (name: string): string => /\.[^.]*$/.exec(name)?.[0] ?? '';
