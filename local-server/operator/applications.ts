@@ -1,0 +1,39 @@
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ, type Status } from '@/shared/domain/statuses';
+import type { ServerContext } from '../context';
+import type { PlainRecord } from '../documents/types';
+
+export const applications = 'cam_visa_online_movement';
+const declarations = 'cam_arrival_movement';
+
+export interface RecordWrite {
+  path: string;
+  record: PlainRecord;
+}
+
+export const findRow = (context: ServerContext, key: string): VisaMovement | undefined =>
+  context.documents.get(`${applications}/${key}`) as VisaMovement | undefined;
+
+/** The header and the travellers of one application, without removed ones. */
+export const rowsOf = (context: ServerContext, headerKey: string): VisaMovement[] =>
+  context.documents.find(applications, { headerKey, isDeleted: false }) as VisaMovement[];
+
+/** What a declaration becomes when the visa that it waits for moves on, and from where. */
+const declarationSteps: Record<number, { from: Status; to: Status }> = {
+  [VISA_STATUS_OBJ.REVIEW.key]: { from: STATUS_OBJ_V2.PENDING, to: STATUS_OBJ_V2.IN_REVIEW },
+  [VISA_STATUS_OBJ.GRANTED.key]: { from: STATUS_OBJ_V2.IN_REVIEW, to: STATUS_OBJ_V2.ACTIVE },
+  [VISA_STATUS_OBJ.REJECTED.key]: { from: STATUS_OBJ_V2.IN_REVIEW, to: STATUS_OBJ_V2.REJECTED },
+};
+
+/** Moves a row of an application to a status, and with it the declaration records that name it as their visa. */
+export function moveRow(context: ServerContext, { key }: VisaMovement, status: Status, changes: PlainRecord = {}): RecordWrite[] {
+  const updated_at = context.clock.now();
+  const step = declarationSteps[status.key];
+  const waiting = context.documents.find(declarations, { visa_key: key, isDeleted: false, 'status.key': step?.from.key });
+  return [
+    { path: `${applications}/${key}`, record: { ...changes, status, updated_at } },
+    ...waiting.map((record) => ({ path: `${declarations}/${record.key as string}`, record: { status: step?.to, updated_at } })),
+  ];
+}
+
+export const isReviewed = (row: Pick<VisaMovement, 'status'> | undefined): boolean => isOneOf(row?.status, VISA_STATUS_OBJ.REVIEW);

@@ -1,0 +1,69 @@
+import dayjs from 'dayjs';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { STATUS_OBJ, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import type { ServerContext } from '../context';
+import type { PlainRecord } from '../documents/types';
+import { sendPush } from '../push/messages';
+import { findRow, isReviewed, moveRow, rowsOf, type RecordWrite } from './applications';
+import { nameOf } from './chatRooms';
+import { dayKey } from './days';
+
+const outcomes = {
+  granted: { status: VISA_STATUS_OBJ.GRANTED, transaction_status: TRANSACTION_STATUS.APPROVED, title: 'Your visa is granted' },
+  refused: { status: VISA_STATUS_OBJ.REJECTED, transaction_status: TRANSACTION_STATUS.REJECTED, title: 'Your visa application was refused' },
+};
+
+const stayUnits: Record<number, 'day' | 'month' | 'year'> = { 1: 'day', 2: 'month', 3: 'year' };
+
+function visaDates({ visaType }: VisaMovement, now: Date): PlainRecord {
+  const length = Number(visaType?.limit_duration_of_stay ?? 0);
+  const unit = stayUnits[visaType?.limit_duration_of_stay_type?.key ?? 1];
+  const end = length > 0 ? dayjs(now).add(length, unit).toDate() : null;
+  return { issue_date: now, issue_date_key: dayKey(now), exp_visa_date: end, exp_visa_date_key: end && dayKey(end) };
+}
+
+function notice(context: ServerContext, row: VisaMovement, title: string): RecordWrite {
+  const now = context.clock.now();
+  const key = `${row.key}-${now.getTime()}`;
+  const record = {
+    key,
+    title,
+    body: `${nameOf(row)} (${row.passportNumber ?? '-'}), application ${row.application_no ?? '-'}`,
+    notifyTo: [row.created_by],
+    notifyBy: { key: 'officers', displayName: 'Immigration', photoURL: null },
+    detailKey: row.key,
+    headerKey: row.headerKey,
+    status: STATUS_OBJ.ACTIVE,
+    date_key: dayKey(now),
+    created_at: now,
+    updated_at: now,
+  };
+  return { path: `notifications/${key}`, record };
+}
+
+/**
+ * Grants or refuses an application as the officers do, and tells its owner.
+ * `key` names one traveller, or the header for all of them. False when nobody named is under review.
+ */
+export function decideApplication(context: ServerContext, key: string, outcome: keyof typeof outcomes): boolean {
+  const named = findRow(context, key);
+  const rows = rowsOf(context, named?.headerKey ?? key);
+  const reviewed = rows.filter((row) => !row.isHeader && isReviewed(row));
+  const decided = reviewed.filter((row) => named?.isHeader || row.key === key);
+  if (decided.length === 0) return false;
+
+  const { status, transaction_status, title } = outcomes[outcome];
+  const now = context.clock.now();
+  // The header follows once nobody of the group waits any more.
+  const headers = decided.length === reviewed.length ? rows.filter((row) => row.isHeader) : [];
+  context.documents.mergeAll([
+    ...[...decided, ...headers].flatMap((row) =>
+      moveRow(context, row, status, { transaction_status, ...(outcome === 'granted' && visaDates(row, now)) }),
+    ),
+    ...decided.map((row) => notice(context, row, title)),
+  ]);
+  for (const { created_by, key: detailKey } of decided) {
+    if (created_by) sendPush(context, { to: created_by, data: { title, body: 'Open Orvanta to see it.', key: detailKey, outuid: 'officers' } });
+  }
+  return true;
+}

@@ -1,0 +1,39 @@
+import type { Invoice } from '@/shared/domain/records/invoice';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { PAYMENT_STATUS } from '@/shared/domain/statuses';
+import type { ServerContext, ServiceFactory } from '../context';
+import { toPlain } from '../documents/plain';
+import type { DocumentChange, StoredDocument } from '../documents/types';
+import { applications, findRow, isReviewed } from './applications';
+import { isPaid, startReview } from './payments';
+
+/** The receipt and the payment check show for whom an invoice is. */
+function nameHolder(context: ServerContext, invoice: Invoice): void {
+  const header = findRow(context, invoice.visaHeaderKey ?? '-');
+  if (!header) return;
+  const { surname = null, givenName = null, passportNumber = null } = header.groupLeader ?? {};
+  context.documents.merge(`invoice/${invoice.key}`, { surname, givenName, passportNumber, application_no: header.application_no ?? null });
+}
+
+const contentOf = <Row>(document: StoredDocument | undefined) => document && (toPlain(document.fields) as Row);
+
+function follow(context: ServerContext, { path, before, after }: DocumentChange): void {
+  const [collection, key, ...deeper] = path.split('/');
+  if (!after || !key || deeper.length > 0) return;
+  if (collection === 'invoice') {
+    const invoice = contentOf<Invoice>(after)!;
+    if (!before) nameHolder(context, invoice);
+    const isNewlyPaid = isPaid(invoice) && !isPaid(contentOf<Invoice>(before));
+    if (isNewlyPaid) startReview(context, invoice.visaHeaderKey ?? '', { isPaid: PAYMENT_STATUS.Paid, invoice_id: key });
+  } else if (collection === applications) {
+    const row = contentOf<VisaMovement>(after)!;
+    if (row.isHeader && isReviewed(row) && !isReviewed(contentOf<VisaMovement>(before))) startReview(context, key);
+  }
+}
+
+/** The operator's officers: they take up what is paid or handed in, whoever wrote it. */
+export const createOperator: ServiceFactory = (context) => {
+  // What the officers write comes after everyone has heard of the change that it answers.
+  const stop = context.documents.watch((changes) => queueMicrotask(() => changes.forEach((change) => follow(context, change))));
+  return { handle: () => false, close: stop };
+};

@@ -1,0 +1,57 @@
+import type { Clock } from '../context';
+import { mayRead, mayWrite } from './rules';
+import { segments, settle, valueAt, withValue, type Json } from './tree';
+
+export interface Write {
+  path: string[];
+  value: Json;
+}
+
+/** Someone connected: who it is, what is listened to, and what to write when the connection ends. */
+export interface Client {
+  account: string | undefined;
+  listening: Set<string>;
+  farewell: Write[];
+  push(path: string, value: Json): void;
+}
+
+const touches = (listened: string[], changed: string[]) => listened.every((name, at) => at >= changed.length || name === changed[at]);
+
+/**
+ * The shared tree and those who watch it. It lives as long as the server runs: all that it holds
+ * is the time and who is present, and whoever is present says so again after connecting.
+ */
+export class RealtimeDatabase {
+  private root: Json = null;
+  private readonly clients = new Set<Client>();
+
+  constructor(private readonly clock: Clock) {}
+
+  join(client: Client): void {
+    this.clients.add(client);
+  }
+
+  leave(client: Client): void {
+    this.clients.delete(client);
+    this.write(client.farewell);
+  }
+
+  read(path: string, client: Client): Json | undefined {
+    return mayRead(segments(path), client.account) ? valueAt(this.root, segments(path)) : undefined;
+  }
+
+  allows(writes: Write[], client: Client): boolean {
+    return writes.every(({ path, value }) => mayWrite(path, value, client.account));
+  }
+
+  write(writes: Write[]): void {
+    const now = this.clock.now().getTime();
+    for (const { path, value } of writes) this.root = withValue(this.root, path, settle(value, now));
+    for (const client of this.clients) {
+      for (const listened of client.listening) {
+        const value = writes.some(({ path }) => touches(segments(listened), path)) ? this.read(listened, client) : undefined;
+        if (value !== undefined) client.push(listened, value);
+      }
+    }
+  }
+}
