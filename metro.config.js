@@ -3,6 +3,8 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 // The local database ships its engine as a wasm file.
 config.resolver.assetExts.push('wasm');
+// Browsers load the fonts in this form.
+config.resolver.assetExts.push('woff2');
 // Neither belongs to the application: both run on the developer's machine only.
 config.resolver.blockList = [/[\\/](local-server|e2e|dist|\.local)[\\/](?!.*node_modules).*/];
 

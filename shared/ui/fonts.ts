@@ -64,3 +64,9 @@ export function switchFont(language?: LanguageCode, weight?: FontWeight, custom?
 export const KHMER_LINE_HEIGHT = 1.6;
 
 export const isKhmerFace = (fontFamily?: string) => /^(KohSantepheap|Nokora|Battambang|Moul)-/.test(fontFamily ?? '');
+
+/** The faces that every screen of a language shows; codes and passport numbers are monospaced. */
+export const facesOf = (language: LanguageCode): FontFace[] => {
+  const { regular, bold, ...semi } = language === 'kh' ? KHMER[shownEdition()] : LATIN;
+  return [regular, bold, ...Object.values(semi), RobotoMonoBold].map(({ fontFamily }) => fontFamily);
+};

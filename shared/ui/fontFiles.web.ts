@@ -1,0 +1,139 @@
+import { Asset } from 'expo-asset';
+import googleSansScripts from '@fontsource/google-sans/unicode.json';
+import type { LanguageCode } from '@/shared/i18n/catalogue';
+import { type FontFace, isKhmerFace } from './fonts';
+
+type Script = keyof typeof googleSansScripts;
+
+// The browser fetches a file when a text has letters of its script.
+const FILES: Record<FontFace, Partial<Record<Script, number>>> = {
+  'OpenSans-Light': {
+    latin: require('@fontsource/open-sans/files/open-sans-latin-300-normal.woff2'),
+    'latin-ext': require('@fontsource/open-sans/files/open-sans-latin-ext-300-normal.woff2'),
+    vietnamese: require('@fontsource/open-sans/files/open-sans-vietnamese-300-normal.woff2'),
+  },
+  'OpenSans-Normal': {
+    latin: require('@fontsource/open-sans/files/open-sans-latin-400-normal.woff2'),
+    'latin-ext': require('@fontsource/open-sans/files/open-sans-latin-ext-400-normal.woff2'),
+    vietnamese: require('@fontsource/open-sans/files/open-sans-vietnamese-400-normal.woff2'),
+  },
+  'OpenSans-SemiBold': {
+    latin: require('@fontsource/open-sans/files/open-sans-latin-600-normal.woff2'),
+    'latin-ext': require('@fontsource/open-sans/files/open-sans-latin-ext-600-normal.woff2'),
+    vietnamese: require('@fontsource/open-sans/files/open-sans-vietnamese-600-normal.woff2'),
+  },
+  'OpenSans-Bold': {
+    latin: require('@fontsource/open-sans/files/open-sans-latin-700-normal.woff2'),
+    'latin-ext': require('@fontsource/open-sans/files/open-sans-latin-ext-700-normal.woff2'),
+    vietnamese: require('@fontsource/open-sans/files/open-sans-vietnamese-700-normal.woff2'),
+  },
+  'OpenSans-ExtraBold': {
+    latin: require('@fontsource/open-sans/files/open-sans-latin-800-normal.woff2'),
+    'latin-ext': require('@fontsource/open-sans/files/open-sans-latin-ext-800-normal.woff2'),
+    vietnamese: require('@fontsource/open-sans/files/open-sans-vietnamese-800-normal.woff2'),
+  },
+  'GoogleSans-Normal': {
+    latin: require('@fontsource/google-sans/files/google-sans-latin-400-normal.woff2'),
+    'latin-ext': require('@fontsource/google-sans/files/google-sans-latin-ext-400-normal.woff2'),
+    vietnamese: require('@fontsource/google-sans/files/google-sans-vietnamese-400-normal.woff2'),
+    thai: require('@fontsource/google-sans/files/google-sans-thai-400-normal.woff2'),
+    khmer: require('@fontsource/google-sans/files/google-sans-khmer-400-normal.woff2'),
+  },
+  'GoogleSans-SemiBold': {
+    latin: require('@fontsource/google-sans/files/google-sans-latin-600-normal.woff2'),
+    'latin-ext': require('@fontsource/google-sans/files/google-sans-latin-ext-600-normal.woff2'),
+    vietnamese: require('@fontsource/google-sans/files/google-sans-vietnamese-600-normal.woff2'),
+    thai: require('@fontsource/google-sans/files/google-sans-thai-600-normal.woff2'),
+    khmer: require('@fontsource/google-sans/files/google-sans-khmer-600-normal.woff2'),
+  },
+  'GoogleSans-Bold': {
+    latin: require('@fontsource/google-sans/files/google-sans-latin-700-normal.woff2'),
+    'latin-ext': require('@fontsource/google-sans/files/google-sans-latin-ext-700-normal.woff2'),
+    vietnamese: require('@fontsource/google-sans/files/google-sans-vietnamese-700-normal.woff2'),
+    thai: require('@fontsource/google-sans/files/google-sans-thai-700-normal.woff2'),
+    khmer: require('@fontsource/google-sans/files/google-sans-khmer-700-normal.woff2'),
+  },
+  'SFProText-Light': {
+    latin: require('@fontsource/inter/files/inter-latin-300-normal.woff2'),
+    'latin-ext': require('@fontsource/inter/files/inter-latin-ext-300-normal.woff2'),
+    vietnamese: require('@fontsource/inter/files/inter-vietnamese-300-normal.woff2'),
+  },
+  'SFProText-Regular': {
+    latin: require('@fontsource/inter/files/inter-latin-400-normal.woff2'),
+    'latin-ext': require('@fontsource/inter/files/inter-latin-ext-400-normal.woff2'),
+    vietnamese: require('@fontsource/inter/files/inter-vietnamese-400-normal.woff2'),
+  },
+  'SFProText-Medium': {
+    latin: require('@fontsource/inter/files/inter-latin-500-normal.woff2'),
+    'latin-ext': require('@fontsource/inter/files/inter-latin-ext-500-normal.woff2'),
+    vietnamese: require('@fontsource/inter/files/inter-vietnamese-500-normal.woff2'),
+  },
+  'SFProText-Semibold': {
+    latin: require('@fontsource/inter/files/inter-latin-600-normal.woff2'),
+    'latin-ext': require('@fontsource/inter/files/inter-latin-ext-600-normal.woff2'),
+    vietnamese: require('@fontsource/inter/files/inter-vietnamese-600-normal.woff2'),
+  },
+  'SFProText-Bold': {
+    latin: require('@fontsource/inter/files/inter-latin-700-normal.woff2'),
+    'latin-ext': require('@fontsource/inter/files/inter-latin-ext-700-normal.woff2'),
+    vietnamese: require('@fontsource/inter/files/inter-vietnamese-700-normal.woff2'),
+  },
+  'SFProText-Heavy': {
+    latin: require('@fontsource/inter/files/inter-latin-800-normal.woff2'),
+    'latin-ext': require('@fontsource/inter/files/inter-latin-ext-800-normal.woff2'),
+    vietnamese: require('@fontsource/inter/files/inter-vietnamese-800-normal.woff2'),
+  },
+  'Battambang-Regular': {
+    latin: require('@fontsource/battambang/files/battambang-latin-400-normal.woff2'),
+    khmer: require('@fontsource/battambang/files/battambang-khmer-400-normal.woff2'),
+  },
+  'Battambang-Bold': {
+    latin: require('@fontsource/battambang/files/battambang-latin-700-normal.woff2'),
+    khmer: require('@fontsource/battambang/files/battambang-khmer-700-normal.woff2'),
+  },
+  'Nokora-Regular': {
+    latin: require('@fontsource/nokora/files/nokora-latin-400-normal.woff2'),
+    khmer: require('@fontsource/nokora/files/nokora-khmer-400-normal.woff2'),
+  },
+  'Nokora-Bold': {
+    latin: require('@fontsource/nokora/files/nokora-latin-700-normal.woff2'),
+    khmer: require('@fontsource/nokora/files/nokora-khmer-700-normal.woff2'),
+  },
+  'KohSantepheap-Regular': {
+    latin: require('@fontsource/koh-santepheap/files/koh-santepheap-latin-400-normal.woff2'),
+    khmer: require('@fontsource/koh-santepheap/files/koh-santepheap-khmer-400-normal.woff2'),
+  },
+  'KohSantepheap-Bold': {
+    latin: require('@fontsource/koh-santepheap/files/koh-santepheap-latin-700-normal.woff2'),
+    khmer: require('@fontsource/koh-santepheap/files/koh-santepheap-khmer-700-normal.woff2'),
+  },
+  'Moul-Regular': {
+    latin: require('@fontsource/moul/files/moul-latin-400-normal.woff2'),
+    khmer: require('@fontsource/moul/files/moul-khmer-400-normal.woff2'),
+  },
+  'RobotoMono-Regular': { latin: require('@fontsource/roboto-mono/files/roboto-mono-latin-400-normal.woff2') },
+  'RobotoMono-Bold': { latin: require('@fontsource/roboto-mono/files/roboto-mono-latin-700-normal.woff2') },
+};
+
+// Khmer marks need a taller line than the files ask for.
+const KHMER_LINE = 'ascent-override:115%;descent-override:45%;line-gap-override:0%;';
+
+const rules = Object.entries(FILES).flatMap(([face, scripts]) =>
+  Object.entries(scripts).map(
+    ([script, file]) =>
+      `@font-face{font-family:"${face}";src:url("${Asset.fromModule(file).uri}") format("woff2");font-display:swap;` +
+      `unicode-range:${googleSansScripts[script as Script]};${isKhmerFace(face) ? KHMER_LINE : ''}}`,
+  ),
+);
+
+const sheet = document.createElement('style');
+sheet.textContent = rules.join('\n');
+document.head.append(sheet);
+
+/** A letter of each script in which a language is written, where we have a file for it. */
+const SAMPLES: Partial<Record<LanguageCode, string>> = { viet: 'aăế', thai: 'aก', kh: 'aក' };
+
+/** Makes faces ready for use; fails when one can't be loaded. */
+export async function loadFaces(faces: readonly FontFace[], language: LanguageCode): Promise<void> {
+  await Promise.all(faces.map((face) => document.fonts.load(`16px "${face}"`, SAMPLES[language] ?? 'a')));
+}
