@@ -1,0 +1,45 @@
+import { expect, it } from 'vitest';
+import { lightenDarkenColor } from './colours';
+import { checkUrl, splitExtension, splitFileName, validFile } from './fileNames';
+import { convertNum, fmtMSS, sum, toNumber } from './numbers';
+import { getYoutubeId, validateDecimalNumber, validatePhone, validateString } from './texts';
+
+it('lets only the characters of a field through', () => {
+  const standard = 'Flat 2-B, (No. 5) A&C #1/\\_';
+  const symbols = `!@#$%^&*()_+-=[]{};':"\\|,.<>/? aZ9`;
+  expect([validateString(standard), validateString(symbols, 'symbol'), validateString(symbols, 'no-symbol'), validateString('012', 'number')]).toEqual(Array(4).fill(true));
+  expect([validateString(''), validateString('a@b'), validateString('1 2', 'number'), validateString('~', 'symbol')]).toEqual(Array(4).fill(false));
+  for (const set of [null, 'symbol', 'no-symbol', 'number'] as const) expect([validateString('សុខ', set), validateString('é', set)]).toEqual([false, false]);
+});
+
+it('reads amounts, phone numbers and durations', () => {
+  expect(['1.5', ',', '12', ''].map(validateDecimalNumber)).toEqual(Array(4).fill(true));
+  expect(['1.5,2', '-1', 'a', undefined].map(validateDecimalNumber)).toEqual(Array(4).fill(false));
+  expect(['1,5', '1.5', '.', ''].map(convertNum)).toEqual([1.5, 1.5, 0, 0]);
+  expect([toNumber('11.5'), toNumber('x'), toNumber(null)]).toEqual([11.5, 0, 0]);
+  expect(['+ (012) 34-56', '012345678', '01234567890', null].map(validatePhone)).toEqual([false, true, false, false]);
+  expect([5, 59, 60, 600].map(fmtMSS)).toEqual(['0:05', '0:59', '1:00', '10:00']);
+  expect([sum([{ fee: 30 }, {}, { fee: 6 }] as { fee?: number }[], 'fee'), sum([{ n: 2 }], ({ n }) => n * 2), sum([{}] as { fee?: number }[], 'fee'), sum(null, 'x' as never)]).toEqual([36, 4, 0, 0]);
+});
+
+it('tells local files from uploaded ones, and names from extensions', () => {
+  const addresses = ['https://a.b/c?d', 'HTTP://host/x', 'blob:http://localhost/1', 'see http://a.b', 'file:///a.jpg', ''];
+  expect(addresses.map(checkUrl)).toEqual([true, true, false, false, false, false]);
+  expect(['FILE:///a.jpg', 'https://a.b', null].map(validFile)).toEqual([true, false, false]);
+  expect(['a.b.jpg', 'photo', ''].map((name) => [splitFileName(name), splitExtension(name)])).toEqual([['a.b', '.jpg'], ['', ''], ['', '']]);
+});
+
+it('finds the video in an address', () => {
+  const cases: [string | null, string | null][] = [
+    ['https://tube.example/watch?v=abc-1&t=5', 'abc-1'],
+    ['https://tube.example/embed/abc-1?rel=0', 'abc-1'],
+    ['https://tu.be/abc-1', null],
+    ['https://tube.example/watch?v=', null],
+    [null, null],
+  ];
+  expect(cases.map(([address]) => getYoutubeId(address))).toEqual(cases.map(([, id]) => id));
+});
+
+it('tints colours', () => {
+  expect([lightenDarkenColor('#8000c8', 50), lightenDarkenColor('#800010', -25), lightenDarkenColor('#zz0000', 0)]).toEqual(['#c000ff', '#60000c', '#ff0000']);
+});
