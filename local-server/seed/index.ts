@@ -1,9 +1,18 @@
 import { systemApplications, settings } from './settings';
 import { users } from './accounts';
+import { airlines } from './airlines';
 import { countries } from './countries';
 import { exemptions } from './exemptions';
+import { goodCurrencies, goodUnits } from './goods';
+import { healthQuestions, symptoms } from './healthQuestions';
+import { announcements, visaTerms } from './notices';
 import { occupations } from './occupations';
 import { passportTypes } from './passportTypes';
+import { cities } from './places/cities';
+import { communes, villages } from './places/communes';
+import { districts } from './places/districts';
+import { homes } from './places/homes';
+import { provinces } from './places/provinces';
 import { ports } from './ports';
 import { travelPurposes } from './travelPurposes';
 import type { SeedCollection } from './types';
@@ -14,6 +23,8 @@ export { seedAccounts } from './accounts';
 /** What the operator's back office would have published before the first traveller comes. */
 export const seedCollections: SeedCollection[] = [
   { collection: 'settings', documents: settings },
+  { collection: 'settings/eform/announcements', documents: announcements },
+  { collection: 'settings/eform/terms_conditions', documents: visaTerms },
   { collection: 'sys_apps', documents: systemApplications },
   { collection: 'users', documents: users },
   { collection: 'countries', documents: countries },
@@ -23,4 +34,15 @@ export const seedCollections: SeedCollection[] = [
   { collection: 'occupations', documents: occupations },
   { collection: 'travel_purpose', documents: travelPurposes },
   { collection: 'port_of_entrys', documents: ports },
+  { collection: 'airlines', documents: airlines },
+  { collection: 'declaration_questions', documents: healthQuestions },
+  { collection: 'health_symptoms', documents: symptoms },
+  { collection: 'good_units', documents: goodUnits },
+  { collection: 'good_currency', documents: goodCurrencies },
+  { collection: 'geo_provinces', documents: provinces },
+  { collection: 'geo_districts', documents: districts },
+  { collection: 'geo_communes', documents: communes },
+  { collection: 'geo_villages', documents: villages },
+  { collection: 'cities', documents: cities },
+  { collection: 'homes', documents: homes },
 ];

@@ -1,0 +1,118 @@
+import { textFields, type SeedRecord } from './records';
+
+export const announcements: SeedRecord[] = [
+  {
+    key: 'home_announcement',
+    ...textFields('title', {
+      en: 'Ready before you land',
+      kh: 'ត្រៀមរួចរាល់មុនពេលចុះចត',
+      ch: '落地之前，准备就绪',
+      japan: '到着前に準備を',
+      korea: '도착 전에 미리 준비하세요',
+      thai: 'เตรียมพร้อมก่อนถึงที่หมาย',
+      viet: 'Sẵn sàng trước khi hạ cánh',
+      fr: 'Tout est prêt avant l’atterrissage',
+      es: 'Todo listo antes de aterrizar',
+    }),
+    ...textFields('description', {
+      en: 'Send your e-Arrival within the 7 days before you travel. Your QR code then opens without a connection.',
+      kh: 'សូមដាក់ e-Arrival ក្នុងរយៈពេល ៧ ថ្ងៃមុនធ្វើដំណើរ។ បន្ទាប់មក កូដ QR របស់អ្នកអាចបើកបានដោយមិនចាំបាច់មានអ៊ីនធឺណិត។',
+      ch: '请在出行前7天内提交e-Arrival。之后即使没有网络，也能打开您的二维码。',
+      japan: 'e-Arrivalは出発前7日以内に提出してください。提出後はネット接続がなくてもQRコードを表示できます。',
+      korea: '출발 전 7일 이내에 e-Arrival을 제출하세요. 제출 후에는 인터넷 연결 없이도 QR 코드를 볼 수 있습니다.',
+      thai: 'ส่ง e-Arrival ภายใน 7 วันก่อนเดินทาง จากนั้นเปิดคิวอาร์โค้ดได้แม้ไม่มีอินเทอร์เน็ต',
+      viet: 'Hãy gửi e-Arrival trong vòng 7 ngày trước chuyến đi. Sau đó mã QR của bạn mở được cả khi không có mạng.',
+      fr: 'Envoyez votre e-Arrival dans les 7 jours qui précèdent le voyage. Votre code QR s’affiche ensuite même sans connexion.',
+      es: 'Envíe su e-Arrival en los 7 días anteriores al viaje. Después, su código QR se abre incluso sin conexión.',
+    }),
+  },
+  {
+    key: 'visa_announcement',
+    ...textFields('title', {
+      en: 'Your application is with our officers',
+      kh: 'ពាក្យស្នើសុំរបស់អ្នកកំពុងស្ថិតនៅជាមួយមន្ត្រីយើង',
+      ch: '您的申请正由我们的官员审核',
+      japan: '申請は担当官が確認しています',
+      korea: '담당관이 신청서를 검토하고 있습니다',
+      thai: 'คำขอของคุณอยู่ระหว่างการพิจารณาของเจ้าหน้าที่',
+      viet: 'Đơn của bạn đang được cán bộ của chúng tôi xem xét',
+      fr: 'Votre demande est entre les mains de nos agents',
+      es: 'Nuestros agentes están revisando su solicitud',
+    }),
+    ...textFields('description', {
+      en: 'Most visas are decided within 3 working days. If a document is missing, we ask you in the chat.',
+      kh: 'ទិដ្ឋាការភាគច្រើនត្រូវបានសម្រេចក្នុងរយៈពេល ៣ ថ្ងៃនៃថ្ងៃធ្វើការ។ ប្រសិនបើខ្វះឯកសារ យើងនឹងសួរអ្នកក្នុងការជជែក។',
+      ch: '大多数签证在3个工作日内作出决定。如缺少材料，我们会在聊天中与您联系。',
+      japan: 'ほとんどのビザは3営業日以内に決定します。書類が足りない場合はチャットでご連絡します。',
+      korea: '대부분의 비자는 영업일 기준 3일 이내에 결정됩니다. 서류가 부족하면 채팅으로 알려 드립니다.',
+      thai: 'วีซ่าส่วนใหญ่ทราบผลภายใน 3 วันทำการ หากเอกสารไม่ครบ เราจะแจ้งทางแชต',
+      viet: 'Hầu hết thị thực có kết quả trong 3 ngày làm việc. Nếu thiếu giấy tờ, chúng tôi sẽ hỏi bạn qua trò chuyện.',
+      fr: 'La plupart des visas sont décidés en 3 jours ouvrés. S’il manque un document, nous vous écrivons dans la messagerie.',
+      es: 'La mayoría de los visados se deciden en 3 días laborables. Si falta un documento, se lo pedimos en el chat.',
+    }),
+  },
+];
+
+/** The remarks that the payment page and an application in review show. */
+export const visaTerms: SeedRecord[] = [
+  {
+    key: 'passport',
+    order: 1,
+    ...textFields('description', {
+      en: 'Your passport must be valid for at least 6 months from the day you enter.',
+      kh: 'លិខិតឆ្លងដែនរបស់អ្នកត្រូវមានសុពលភាពយ៉ាងតិច ៦ ខែ គិតចាប់ពីថ្ងៃចូល។',
+      ch: '护照自入境之日起须至少有6个月有效期。',
+      japan: '旅券の有効期間が入国日から6か月以上残っている必要があります。',
+      korea: '여권은 입국일로부터 6개월 이상 유효해야 합니다.',
+      thai: 'หนังสือเดินทางต้องมีอายุเหลืออย่างน้อย 6 เดือนนับจากวันเข้าประเทศ',
+      viet: 'Hộ chiếu phải còn hạn ít nhất 6 tháng kể từ ngày nhập cảnh.',
+      fr: 'Votre passeport doit être valable au moins 6 mois à partir du jour de l’entrée.',
+      es: 'El pasaporte debe ser válido al menos 6 meses desde el día de entrada.',
+    }),
+  },
+  {
+    key: 'refund',
+    order: 2,
+    ...textFields('description', {
+      en: 'The visa fee and the processing charge are not refunded, also when a visa is refused.',
+      kh: 'ថ្លៃទិដ្ឋាការ និងថ្លៃសេវាមិនត្រូវបានសងវិញទេ ទោះបីជាទិដ្ឋាការត្រូវបានបដិសេធក៏ដោយ។',
+      ch: '签证费和手续费概不退还，签证被拒时亦同。',
+      japan: 'ビザが発給されない場合も、ビザ料金と手数料は返金されません。',
+      korea: '비자가 거절되더라도 비자 수수료와 처리 비용은 환불되지 않습니다.',
+      thai: 'ค่าธรรมเนียมวีซ่าและค่าดำเนินการไม่คืนให้ แม้ในกรณีที่วีซ่าไม่ได้รับอนุมัติ',
+      viet: 'Phí thị thực và phí xử lý không được hoàn lại, kể cả khi thị thực bị từ chối.',
+      fr: 'Les frais de visa et de traitement ne sont pas remboursés, même en cas de refus.',
+      es: 'La tasa del visado y los gastos de tramitación no se devuelven, aunque se deniegue el visado.',
+    }),
+  },
+  {
+    key: 'entry',
+    order: 3,
+    ...textFields('description', {
+      en: 'Enter within 3 months of the day your visa is granted. The stay is counted from the day you enter.',
+      kh: 'សូមចូលក្នុងរយៈពេល ៣ ខែ ចាប់ពីថ្ងៃដែលទិដ្ឋាការត្រូវបានផ្ដល់។ រយៈពេលស្នាក់នៅគិតចាប់ពីថ្ងៃចូល។',
+      ch: '请在签证签发之日起3个月内入境。停留期自入境之日起计算。',
+      japan: 'ビザの発給日から3か月以内に入国してください。滞在期間は入国日から数えます。',
+      korea: '비자 발급일로부터 3개월 이내에 입국하세요. 체류 기간은 입국일부터 계산합니다.',
+      thai: 'โปรดเข้าประเทศภายใน 3 เดือนนับจากวันที่ได้รับวีซ่า ระยะเวลาพำนักนับจากวันเข้าประเทศ',
+      viet: 'Hãy nhập cảnh trong vòng 3 tháng kể từ ngày được cấp thị thực. Thời gian lưu trú tính từ ngày nhập cảnh.',
+      fr: 'Entrez dans les 3 mois qui suivent l’octroi du visa. Le séjour est compté à partir du jour de l’entrée.',
+      es: 'Entre en los 3 meses siguientes a la concesión del visado. La estancia se cuenta desde el día de entrada.',
+    }),
+  },
+  {
+    key: 'data',
+    order: 4,
+    ...textFields('description', {
+      en: 'Names, passport number and dates must be exactly as in the passport; otherwise you can be refused at the border.',
+      kh: 'ឈ្មោះ លេខលិខិតឆ្លងដែន និងកាលបរិច្ឆេទត្រូវដូចគ្នានឹងលិខិតឆ្លងដែន បើមិនដូច្នេះទេ អ្នកអាចត្រូវបានបដិសេធនៅព្រំដែន។',
+      ch: '姓名、护照号码和日期必须与护照完全一致，否则可能在边境被拒绝入境。',
+      japan: '氏名、旅券番号、日付は旅券と完全に一致している必要があります。異なる場合、入国を拒否されることがあります。',
+      korea: '이름, 여권 번호, 날짜는 여권과 정확히 같아야 합니다. 다르면 국경에서 입국이 거부될 수 있습니다.',
+      thai: 'ชื่อ หมายเลขหนังสือเดินทาง และวันที่ต้องตรงกับหนังสือเดินทางทุกประการ มิฉะนั้นอาจถูกปฏิเสธที่ด่าน',
+      viet: 'Họ tên, số hộ chiếu và ngày tháng phải đúng như trong hộ chiếu; nếu không, bạn có thể bị từ chối tại cửa khẩu.',
+      fr: 'Noms, numéro de passeport et dates doivent être exactement ceux du passeport, sinon l’entrée peut vous être refusée.',
+      es: 'Nombres, número de pasaporte y fechas deben coincidir exactamente con el pasaporte; si no, pueden denegarle la entrada.',
+    }),
+  },
+];
