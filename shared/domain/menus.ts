@@ -1,5 +1,6 @@
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { Edition } from './edition';
+import type { Stored } from './records/values';
 
 /** Which published glyph set an icon name belongs to. */
 export type GlyphSet = 'ionicons' | 'material';
@@ -37,6 +38,32 @@ export const SUBMISSION_MENU_ARRAY: Record<Edition, readonly SubmissionMenuRow[]
     { ...SUBMISSION_MENU.DELETE, icon: 'trash-outline' },
   ],
 };
+
+/** What the remote configuration forbids. */
+type MenuConfig = Stored<{ disable_edit_arrival: boolean; disable_delete_arrival: boolean }> | null | undefined;
+
+/** The menu of a declaration; its card locks editing and deleting by the declaration's status. */
+export function arrivalMenu(
+  edition: Edition,
+  config: MenuConfig,
+  locks: { disable_edit?: boolean; disable_delete?: boolean } = {},
+): readonly SubmissionMenuRow[] {
+  const isLocked: Partial<Record<SubmissionMenuRow['key'], boolean | null>> = {
+    EDIT: locks.disable_edit || config?.disable_edit_arrival,
+    DELETE: locks.disable_delete || config?.disable_delete_arrival,
+  };
+  return SUBMISSION_MENU_ARRAY[edition].filter(({ key, hide }) => !hide && !isLocked[key]);
+}
+
+/** The menu of a traveller's profile. */
+export const profileMenu = (edition: Edition): readonly SubmissionMenuRow[] =>
+  SUBMISSION_MENU_ARRAY[edition].filter(({ key }) => key === 'EDIT' || key === 'DELETE');
+
+/** The menu of a visa application that is still a draft. A group isn't copied. */
+export const visaMenu = (edition: Edition, config: MenuConfig, isGroup: boolean): readonly SubmissionMenuRow[] =>
+  edition === 'mainland'
+    ? profileMenu(edition)
+    : arrivalMenu(edition, config).filter(({ key }) => key !== 'COPY_FOR_NEW_PROFILE' && !(isGroup && key === 'COPY'));
 
 export interface AccountMenuRow {
   key: 'LANGUAGES' | 'TERM_CONDITION' | 'CLEAR_CACHES' | 'TUTORIAL' | 'HELP_SUPPORT';

@@ -1,4 +1,6 @@
 import type { TextKey } from '@/shared/i18n/texts/en';
+import type { Edition } from './edition';
+import type { Stored } from './records/values';
 
 /** The logos of card schemes and wallets, by their names in the picture registry. */
 export type PaymentLogo = 'VISA' | 'MASTER_CARD' | 'UNIONPAY' | 'JCB' | 'DC' | 'WECHAT_PAY' | 'ALIPAY';
@@ -32,3 +34,37 @@ export const PAYMENT_OPTIONS = {
 } as const satisfies Record<string, PaymentOption>;
 
 export const PAYMENT_OPTIONS_ARRAY: readonly PaymentOption[] = Object.values(PAYMENT_OPTIONS);
+
+export interface PaymentSituation {
+  edition: Edition;
+  isCounter?: boolean;
+  portOfEntry?: Stored<{ key: string }> | null;
+  nationality?: Stored<{ alpha_3_code: string }> | null;
+}
+
+/** What the remote configuration says of paying: keys of methods and ports, alpha-3 codes of countries. */
+export type PaymentConfig = Stored<{
+  hide_payment_options: string[];
+  port_allow_payment_cash: string[];
+  country_allow_payment_cash: string[];
+  disable_transaction_fee: boolean;
+}>;
+
+/**
+ * The methods that the payment page offers. Outside the mainland edition a
+ * counter takes cash alone, and some ports take it from some nationalities.
+ */
+export function offeredPaymentOptions(
+  { edition, isCounter, portOfEntry, nationality }: PaymentSituation,
+  config: PaymentConfig | null | undefined,
+): readonly PaymentOption[] {
+  const { CASH } = PAYMENT_OPTIONS;
+  const options = PAYMENT_OPTIONS_ARRAY.filter(({ key }) => !config?.hide_payment_options?.includes(key));
+  if (edition === 'mainland') return options;
+  if (isCounter) return [CASH];
+
+  const takesCash =
+    config?.port_allow_payment_cash?.includes(portOfEntry?.key ?? '') &&
+    config.country_allow_payment_cash?.includes(nationality?.alpha_3_code ?? '');
+  return takesCash && !options.includes(CASH) ? [...options, CASH] : options;
+}

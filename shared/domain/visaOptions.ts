@@ -1,3 +1,5 @@
+import type { LanguageCode } from '@/shared/i18n/languages';
+
 /**
  * The ways in which a foreign traveller can stand towards a visa at the border.
  * Records keep a reduced copy of the chosen row; every rule compares its `key`.
@@ -19,7 +21,7 @@ export interface VisaOptionRow extends OptionTexts {
   image?: 'E_VISA';
 }
 
-type OtherLanguage = 'kh' | 'ch' | 'japan' | 'korea' | 'thai' | 'viet' | 'fr';
+type OtherLanguage = Exclude<LanguageCode, 'en' | 'es'>;
 
 /** English stands in the plain fields and serves the languages without one of their own. */
 type OptionTexts = { text: string; note: string } & Record<`text_${OtherLanguage}` | `note_${OtherLanguage}`, string>;
@@ -317,6 +319,15 @@ export const VISA_OPTIONS = {
 export type VisaOptionKey = keyof typeof VISA_OPTIONS;
 
 export const VISA_OPTIONS_ARRAY: readonly VisaOptionRow[] = Object.values(VISA_OPTIONS);
+
+type OptionLike = { key?: string | null; text?: string | null; note?: string | null };
+
+/** The title or the note of an option. A stored option has the English texts alone; its row has them all. */
+export function visaOptionText(option: OptionLike, language: LanguageCode, field: 'text' | 'note' = 'text'): string {
+  const row = VISA_OPTIONS_ARRAY.find(({ key }) => key === option.key);
+  if (row && language !== 'en' && language !== 'es') return row[`${field}_${language}`];
+  return row?.[field] ?? option[field] ?? '';
+}
 
 /** The visa type codes that need no payment. */
 export const no_payment_visa_type: readonly string[] = ['A', 'B', 'C', 'K'];

@@ -100,6 +100,18 @@ export type VisaTypeObj = StayLimit &
     duration_type: KeyEntry;
   }>;
 
+/** A visa type of the server's list, from which forms take the stored shape above. */
+export type VisaType = VisaTypeObj &
+  Stored<
+    {
+      /** A finer code than `code`: "T1" lets a tourist enter several times. */
+      codeKey: string;
+      order: number;
+      is_private: boolean;
+      fee: number;
+    } & Record<`name_${string}` | `description_${string}`, string>
+  >;
+
 /** An answer of the health declaration. */
 export type AnswerObj = Stored<{
   key: string;
