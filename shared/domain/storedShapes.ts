@@ -1,4 +1,4 @@
-import { formatFormDate } from '@/shared/utilities/dates';
+import { daysBetween, formatFormDate } from '@/shared/utilities/dates';
 import { pickFields } from '@/shared/utilities/fields';
 import type { Edition } from './edition';
 import type { VisaOptionObj } from './records/movement';
@@ -89,12 +89,9 @@ export function toVisaObj(row: VisaMovement | Nothing, edition: Edition): VisaOp
   };
 }
 
-/** The calendar day as a count of days, which no change of the clocks touches. */
-const dayNumber = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / 86_400_000;
-
 /** The days of a stay, the first and the last one included; null when a date is missing. */
 export function calculateDay(from: unknown, to: unknown): number | null {
   const start = formatFormDate(from);
   const end = formatFormDate(to);
-  return start && end && Math.abs(dayNumber(end) - dayNumber(start)) + 1;
+  return start && end && Math.abs(daysBetween(start, end)) + 1;
 }

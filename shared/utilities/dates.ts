@@ -9,18 +9,18 @@ import { toKhmerDigits } from './khmerDigits';
 
 const validOrNull = (date: unknown): Date | null => (date instanceof Date && !Number.isNaN(date.getTime()) ? date : null);
 
-/** Local midnight; null for a day that no calendar has. */
-function dayOf(year: string, month: string, day: string): Date | null {
-  const date = new Date(Number(year), Number(month) - 1, Number(day));
-  const exists = date.getFullYear() === Number(year) && date.getMonth() === Number(month) - 1 && date.getDate() === Number(day);
-  return exists ? date : null;
+/** Local midnight of the year, month and day that a pattern found; null for a day that no calendar has. */
+function dayOf(parts: RegExpExecArray | null): Date | null {
+  if (!parts) return null;
+  const [year = 0, month = 0, day = 0] = parts.slice(1, 4).map(Number);
+  const date = new Date(year, month - 1, day);
+  // The platform reads the 30th of February as a day in March.
+  return date.getFullYear() === year && date.getMonth() === month - 1 && date.getDate() === day ? date : null;
 }
 
 /** The start of the day that a day key or page key names; null when it names none. */
-export function numberToDate(key: number | string | null | undefined): Date | null {
-  const [, year, month, day] = /^(\d{4})(\d\d)(\d\d)(?:\d{6})?$/.exec(String(key)) ?? [];
-  return year && month && day ? dayOf(year, month, day) : null;
-}
+export const numberToDate = (key: number | string | null | undefined): Date | null =>
+  dayOf(/^(\d{4})(\d\d)(\d\d)(?:\d{6})?$/.exec(String(key)));
 
 const ISO_DATE = /^(\d{4})[-/]?(\d\d)[-/]?(\d\d)(?:$|[T ](?:[01]\d|2[0-3]):?[0-5]\d)/i;
 /** "Tue, 05 Mar 2024 …" and "Tue Mar 05 2024 …". Platforms read far more as a date, "Room 12" among it. */
@@ -28,8 +28,8 @@ const WRITTEN_DATE = /^(?:[A-Z][a-z]{2},? )?(?:\d{1,2} [A-Z][a-z]{2}|[A-Z][a-z]{
 
 function readText(text: string): Date | null {
   if (/^\d+$/.test(text)) return numberToDate(text);
-  const [, year, month, day] = ISO_DATE.exec(text) ?? [];
-  const isDate = year && month && day ? dayOf(year, month, day) : WRITTEN_DATE.test(text);
+  const iso = ISO_DATE.exec(text);
+  const isDate = iso ? dayOf(iso) : WRITTEN_DATE.test(text);
   // Unlike the platform, the library reads a date without an offset as local.
   return isDate ? validOrNull(dayjs(text).toDate()) : null;
 }
@@ -54,14 +54,15 @@ function readRecord(record: TimeRecord): Date | null {
 
 /**
  * Any shape in which records carry a time: a date, a cloud timestamp or its
- * serialised form, a write marker, a text, a day key. A number is always a day
- * key, never milliseconds. Null when there is no date in it.
+ * serialised form, a write marker, a text, a number. Documents hold numbers as
+ * day keys, rows of the local tables as milliseconds. Null when there is no
+ * date in the value.
  */
-export function formatFormDate(value: unknown): Date | null {
+export function formatFormDate(value: unknown, numbersAre: 'dayKeys' | 'milliseconds' = 'dayKeys'): Date | null {
   if (!value) return null;
-  if (value instanceof Date) return validOrNull(new Date(value));
   if (typeof value === 'string') return readText(value.trim());
-  if (typeof value === 'number') return numberToDate(value);
+  if (typeof value === 'number' && numbersAre === 'dayKeys') return numberToDate(value);
+  if (typeof value === 'number' || value instanceof Date) return validOrNull(new Date(value));
   return typeof value === 'object' ? readRecord(value) : null;
 }
 
@@ -91,10 +92,9 @@ export const addMonth = (date: Date, months: number): Date => dayjs(date).add(mo
  * Texts for the screens. They take any stored time; where there is no date in
  * it they give the empty text. With the Khmer flag names and digits are Khmer.
  */
-function write(date: Date, pattern: string, locale: DateLocale = 'en'): string {
-  const text = dayjs(date).locale(locale).format(pattern);
-  return locale === 'km' ? toKhmerDigits(text) : text;
-}
+const withDigits = (text: string, locale: DateLocale) => (locale === 'km' ? toKhmerDigits(text) : text);
+
+const write = (date: Date, pattern: string, locale: DateLocale = 'en') => withDigits(dayjs(date).locale(locale).format(pattern), locale);
 
 const localeOf = (khmer: boolean): DateLocale => (khmer ? 'km' : 'en');
 
@@ -122,14 +122,14 @@ export function toFormDate(value: unknown, locale: DateLocale = 'en'): string | 
   return date && write(date, 'LL', locale);
 }
 
-/** "2:05 PM". Here a number counts milliseconds, as rows of the local tables do. */
+/** "2:05 PM". Here a number is milliseconds. */
 export function getHour(value: unknown): string {
-  const date = formatFormDate(typeof value === 'number' && value !== 0 ? new Date(value) : value);
+  const date = formatFormDate(value, 'milliseconds');
   return date ? write(date, 'h:mm A') : 'unknown date';
 }
 
 /** Calendar days from the first to the second date, whatever the clocks did in between. */
-function daysBetween(first: Date, second: Date): number {
+export function daysBetween(first: Date, second: Date): number {
   const dayNumber = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / 86_400_000;
   return dayNumber(second) - dayNumber(first);
 }
@@ -142,7 +142,7 @@ export function fromNow(value: unknown, khmer = false): string {
   const locale = localeOf(khmer);
   const at = khmer ? '' : '[at]';
   const days = daysBetween(new Date(), date);
-  if (days === 0) return dayjs(date).locale(locale).fromNow();
+  if (days === 0) return withDigits(dayjs(date).locale(locale).fromNow(), locale);
   if (days === -1) return write(date, `[${khmer ? 'ម្សិលមិញ' : 'Yesterday'}] ${at} h:mm A`, locale);
   if (days === 1) return write(date, `[${khmer ? 'ថ្ងៃស្អែក' : 'Tomorrow'}] ${at} h:mm A`, locale);
   return write(date, days > 0 && days < 7 ? `dddd ${at} h:mm A` : 'MMM DD', locale);
