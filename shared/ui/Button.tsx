@@ -13,7 +13,7 @@ interface ButtonProps extends Omit<PressableScaleProps, 'children' | 'style'> {
 
 /** A button with a text, for boxes and empty screens. */
 export function Button({ label, kind = 'main', loading, disabled, style, ...rest }: ButtonProps) {
-  const colour = kind === 'quiet' ? THEME.LINK : THEME.WHITE;
+  const colour = kind === 'quiet' ? THEME.BLUE_LABEL : THEME.WHITE;
   return (
     <PressableScale
       {...rest}

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { channels } from './contrast';
 import { FontGSansBold } from './fonts';
 import { THEME } from './theme';
 
@@ -8,9 +9,7 @@ const shadow = (colour: string, x: number, y: number, blur: number, opacity = 1)
 });
 
 function fade(colour: string, opacity: number) {
-  const [red, green, blue, alpha = 1] = colour.startsWith('#')
-    ? [1, 3, 5].map((start) => Number.parseInt(colour.slice(start, start + 2), 16))
-    : (colour.match(/[\d.]+/g) ?? []).map(Number);
+  const [red, green, blue, alpha] = channels(colour);
   return `rgba(${red}, ${green}, ${blue}, ${alpha * opacity})`;
 }
 

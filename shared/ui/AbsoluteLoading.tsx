@@ -1,0 +1,47 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
+import { Portal } from 'react-native-teleport';
+import { BlurAndView } from './BlurAndView';
+import { OVERLAY_HOST } from './overlay/Overlay';
+import { STYLES } from './styles';
+import { Text } from './Text';
+import { THEME } from './theme';
+
+interface AbsoluteLoadingProps {
+  blur?: boolean;
+  label?: string;
+  size?: 'small' | 'large';
+  backdropColor?: string;
+  /** Covers the whole application in place of the parent. */
+  isPortal?: boolean;
+}
+
+const APPEAR = FadeIn.duration(350).reduceMotion(ReduceMotion.Never);
+
+/** Covers a place while work is under way there; nothing beneath can be pressed. */
+export function AbsoluteLoading({ blur, label = '', size = 'large', backdropColor = THEME.PLACE_HOLDER, isPortal }: AbsoluteLoadingProps) {
+  const overlay = (
+    <Animated.View entering={APPEAR} role="progressbar" aria-label={label || undefined} aria-live="polite" style={[styles.overlay, { backgroundColor: backdropColor }]}>
+      {blur && <BlurAndView style={StyleSheet.absoluteFill} />}
+      <ActivityIndicator size={size} color={THEME.WHITE} />
+      <Text style={styles.label}>{label}</Text>
+    </Animated.View>
+  );
+  if (!isPortal) return overlay;
+  return (
+    <View style={styles.origin}>
+      <Portal hostName={OVERLAY_HOST}>{overlay}</Portal>
+    </View>
+  );
+}
+
+/** The same over the whole application, for lists and forms that are busy. */
+export function LoadingOverlay({ size, isPortal = true }: Pick<AbsoluteLoadingProps, 'size' | 'isPortal'>) {
+  return <AbsoluteLoading size={size} isPortal={isPortal} />;
+}
+
+const styles = StyleSheet.create({
+  origin: { position: 'absolute', width: 0, height: 0 },
+  overlay: { ...StyleSheet.absoluteFill, ...STYLES.center, zIndex: 9999, pointerEvents: 'auto' },
+  label: { marginTop: 12, fontSize: THEME.FONT_H6, color: THEME.WHITE, textAlign: 'center' },
+});

@@ -1,0 +1,93 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { textOn } from './contrast';
+import { IconButton } from './IconButton';
+import { PressableScale } from './PressableScale';
+import { SafeArea } from './SafeArea';
+import { STYLES } from './styles';
+import { Text } from './Text';
+import { THEME } from './theme';
+
+interface ActivityButtonProps {
+  onSave?(): void;
+  mainButtonLabel?: string;
+  /** Work is running: nothing can be pressed. */
+  loading?: boolean;
+  disableSave?: boolean;
+  color?: string;
+  /** Shows a second button at the left. */
+  onLeftButton?(): void;
+  leftButtonLabel?: string;
+  isLeftWarning?: boolean;
+  /** Shows a round button with a glyph at the right. */
+  rightButton?(): void;
+  rightButtonIcon?: string;
+  rightButtonLabel?: string;
+}
+
+/** The action bar at the foot of a screen: the one thing to do there. */
+export function ActivityButton({
+  onSave,
+  mainButtonLabel = strings('save'),
+  loading,
+  disableSave,
+  color = THEME.LINK,
+  onLeftButton,
+  leftButtonLabel,
+  isLeftWarning,
+  rightButton,
+  rightButtonIcon = '',
+  rightButtonLabel,
+}: ActivityButtonProps) {
+  const ground = disableSave ? THEME.CHAT_RECEIVER_GRAY : color;
+  const textColour = textOn(ground);
+  const leftColours = isLeftWarning ? (['#eb5551', THEME.RED] as const) : (['#fe6f00', '#ff9000'] as const);
+  return (
+    <View style={styles.bar}>
+      <View style={STYLES.rows}>
+        {onLeftButton && (
+          <PressableScale disabled={loading} onPress={onLeftButton} style={loading && styles.busy}>
+            <LinearGradient colors={leftColours} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.face}>
+              <Text weight="bold" style={[styles.label, { color: isLeftWarning ? THEME.WHITE : THEME.TEXT }]}>
+                {leftButtonLabel}
+              </Text>
+            </LinearGradient>
+          </PressableScale>
+        )}
+        <PressableScale
+          disableScale
+          disabled={loading || disableSave}
+          accessibilityState={{ disabled: !!disableSave, busy: !!loading }}
+          onPress={onSave}
+          style={[styles.face, STYLES.flx1, { backgroundColor: ground }]}
+        >
+          <Text weight="bold" style={[styles.label, { color: textColour }]}>
+            {mainButtonLabel}
+          </Text>
+          {loading && <ActivityIndicator color={textColour} />}
+        </PressableScale>
+        {rightButton && (
+          <IconButton
+            icon={rightButtonIcon}
+            label={rightButtonLabel ?? strings('Moreoptions')}
+            size={THEME.FONT_H4}
+            color={THEME.DARK_TEXT}
+            disabled={loading}
+            onPress={rightButton}
+            style={styles.round}
+          />
+        )}
+      </View>
+      <SafeArea edges="safeBottom" style={{ opacity: 0.4, backgroundColor: ground }} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { ...STYLES.shadow_facebook, backgroundColor: THEME.WHITE },
+  face: { ...STYLES.rows, justifyContent: 'center', gap: 12, minHeight: 52, paddingVertical: 12, paddingHorizontal: 24 },
+  busy: { opacity: 0.5 },
+  label: { fontSize: THEME.FONT_H5, textAlign: 'center' },
+  round: { marginHorizontal: 12, borderRadius: THEME.RADIUS_BUTTON, backgroundColor: THEME.BACKGROUND_PRIMARY },
+});

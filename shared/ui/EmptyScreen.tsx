@@ -1,0 +1,60 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { Lottie } from './Lottie';
+import type { LottieProps } from './Lottie.types';
+import { LOTTIES } from './lotties';
+import { Text } from './Text';
+import { THEME } from './theme';
+
+interface EmptyScreenProps {
+  noBackground?: boolean;
+  /** Smaller texts. */
+  isSmall?: boolean;
+  lottie?: LottieProps['source'];
+  /** A picture of `IMAGES` in place of the animation. */
+  picture?: number;
+  title?: string;
+  description?: string;
+  /** False: the content stands at the top. */
+  absoluteCenter?: boolean;
+  styles?: StyleProp<ViewStyle>;
+  /** What can be done about it. */
+  children?: ReactNode;
+}
+
+/** Says that there is nothing to show, and what would help. */
+export function EmptyScreen({
+  noBackground,
+  isSmall,
+  lottie = LOTTIES.INCOMING_DOC,
+  picture,
+  title = strings('NoData'),
+  description,
+  absoluteCenter = true,
+  styles: own,
+  children,
+}: EmptyScreenProps) {
+  return (
+    <View style={[styles.screen, absoluteCenter && styles.centred, !noBackground && styles.white, own]}>
+      {picture ? <Image source={picture} style={styles.drawing} contentFit="contain" /> : <Lottie source={lottie} style={styles.drawing} />}
+      <Text weight="bold" accessibilityRole="header" style={[styles.title, isSmall && styles.smallTitle]}>
+        {title}
+      </Text>
+      {!!description && <Text style={[styles.description, isSmall && styles.smallDescription]}>{description}</Text>}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', padding: 24, gap: 8, pointerEvents: 'box-none' },
+  centred: { justifyContent: 'center' },
+  white: { backgroundColor: THEME.WHITE },
+  drawing: { width: '60%', maxWidth: 200, aspectRatio: 1 },
+  title: { fontSize: THEME.FONT_H5, textAlign: 'center' },
+  smallTitle: { fontSize: 16 },
+  description: { maxWidth: 420, fontSize: THEME.FONT_H6, textAlign: 'center', color: THEME.DARK_TEXT },
+  smallDescription: { fontSize: 14 },
+});

@@ -1,0 +1,9 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface LottieProps {
+  /** A document of `LOTTIES`. */
+  source: { w: number; h: number };
+  style?: StyleProp<ViewStyle>;
+  loop?: boolean;
+  speed?: number;
+}

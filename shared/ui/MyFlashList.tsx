@@ -1,0 +1,31 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { Ref } from 'react';
+import { listEmptyComponent, type ListStateProps } from './ListState';
+import { useOrientation } from './OrientationProvider';
+
+interface MyFlashListProps<Item> extends FlashListProps<Item>, ListStateProps {
+  ref?: Ref<FlashListRef<Item>>;
+}
+
+const keyOf = (item: unknown, index: number) => String((item as { key?: unknown } | null)?.key || index);
+
+/** A recycling list; every setting of the caller replaces the one given here. */
+export function MyFlashList<Item>({ state, onRetry, ListEmptyComponent, ...rest }: MyFlashListProps<Item>) {
+  const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
+  const paddingHorizontal = isFoldable ? foldPadding : isTablet ? ipadPadding : 0;
+  const isEmpty = !rest.data?.length;
+  return (
+    <FlashList
+      removeClippedSubviews
+      onEndReachedThreshold={0.5}
+      scrollEventThrottle={16}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      contentInsetAdjustmentBehavior="automatic"
+      keyExtractor={keyOf}
+      ListEmptyComponent={listEmptyComponent(ListEmptyComponent, { state, onRetry })}
+      {...rest}
+      contentContainerStyle={[rest.contentContainerStyle ?? { paddingHorizontal }, isEmpty && { flexGrow: 1 }]}
+    />
+  );
+}

@@ -1,0 +1,35 @@
+import type { Ref } from 'react';
+import { FlatList, type FlatListProps } from 'react-native';
+import { listEmptyComponent, type ListStateProps } from './ListState';
+import { useOrientation } from './OrientationProvider';
+
+interface MyFlatListProps<Item> extends FlatListProps<Item>, ListStateProps {
+  ref?: Ref<FlatList<Item>>;
+}
+
+/** A virtualised list with the application's rendering budget, which no caller changes. */
+export function MyFlatList<Item>({ data, state, onRetry, contentContainerStyle, ListEmptyComponent, ...rest }: MyFlatListProps<Item>) {
+  const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
+  const isEmpty = !data?.length;
+  return (
+    <FlatList
+      {...rest}
+      data={data ?? []}
+      extraData={data}
+      ListEmptyComponent={listEmptyComponent(ListEmptyComponent, { state, onRetry })}
+      initialNumToRender={7}
+      maxToRenderPerBatch={5}
+      windowSize={10}
+      onEndReachedThreshold={0.5}
+      removeClippedSubviews
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[
+        contentContainerStyle,
+        isTablet && { paddingHorizontal: ipadPadding },
+        isFoldable && { paddingHorizontal: foldPadding },
+        isEmpty && { flexGrow: 1 },
+      ]}
+    />
+  );
+}

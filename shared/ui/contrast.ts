@@ -1,0 +1,29 @@
+import { THEME } from './theme';
+
+/** Red, green, blue (0 to 255) and opacity of a colour written as hex, rgb or rgba. */
+export function channels(colour: string): [number, number, number, number] {
+  if (colour.startsWith('#')) {
+    const digits = colour.length === 4 ? [...colour.slice(1)].map((digit) => digit + digit).join('') : colour.slice(1);
+    const [red = 0, green = 0, blue = 0, alpha = 255] = (digits.match(/../g) ?? []).map((pair) => Number.parseInt(pair, 16));
+    return [red, green, blue, alpha / 255];
+  }
+  const [red = 0, green = 0, blue = 0, alpha = 1] = (colour.match(/[\d.]+/g) ?? []).map(Number);
+  return [red, green, blue, alpha];
+}
+
+function luminance([red, green, blue]: readonly number[]) {
+  const linear = (channel = 0) => (channel <= 10.31 ? channel / 3294.6 : ((channel / 255 + 0.055) / 1.055) ** 2.4);
+  return 0.2126 * linear(red) + 0.7152 * linear(green) + 0.0722 * linear(blue);
+}
+
+/** How well a text stands out from its ground: 1 to 21; reading needs 4.5. */
+export function contrast(text: string, ground: string): number {
+  const under = channels(ground);
+  const [red, green, blue, alpha] = channels(text);
+  const seen = [red, green, blue].map((channel, index) => channel * alpha + under[index]! * (1 - alpha));
+  const [darker = 0, lighter = 0] = [luminance(seen), luminance(under)].sort((a, b) => a - b);
+  return (lighter + 0.05) / (darker + 0.05);
+}
+
+/** White on a coloured surface, or the dark text colour where white could not be read. */
+export const textOn = (surface: string) => (contrast(THEME.WHITE, surface) >= 4.5 ? THEME.WHITE : THEME.TEXT);
