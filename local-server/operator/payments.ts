@@ -1,4 +1,5 @@
 import type { Invoice } from '@/shared/domain/records/invoice';
+import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import type { ServerContext } from '../context';
 import type { PlainRecord } from '../documents/types';
@@ -6,8 +7,19 @@ import { isReviewed, moveRow, rowsOf, type RecordWrite } from './applications';
 import { openRoom } from './chatRooms';
 import { dayKey } from './days';
 
-export const findInvoice = (context: ServerContext, key: string): Invoice | undefined =>
-  context.documents.get(`invoice/${key}`) as Invoice | undefined;
+/** An invoice with the particulars of the application that it is for. */
+export type NamedInvoice = Invoice & Pick<VisaMovement, 'surname' | 'givenName' | 'passportNumber' | 'application_no'>;
+
+/** An invoice that this account may see. */
+export function findInvoice({ documents, access }: ServerContext, key: string, account: string): NamedInvoice | undefined {
+  const path = `invoice/${key}`;
+  try {
+    access.checkRead({ account }, path);
+  } catch {
+    return undefined;
+  }
+  return documents.get(path) as NamedInvoice | undefined;
+}
 
 export const isPaid = (invoice: Pick<Invoice, 'isPaid'> | undefined): boolean => isOneOf(invoice?.isPaid, PAYMENT_STATUS.Paid);
 
@@ -28,9 +40,9 @@ export function startReview(context: ServerContext, headerKey: string, payment?:
 }
 
 /** Records a payment and takes the application that it is for into review, all in one step. Paying twice changes nothing. */
-export function payInvoice(context: ServerContext, key: string): void {
-  const invoice = findInvoice(context, key);
-  if (!invoice || isPaid(invoice)) return;
+export function payInvoice(context: ServerContext, invoice: Invoice): void {
+  if (isPaid(invoice)) return;
+  const { key } = invoice;
   const now = context.clock.now();
   const day = dayKey(now);
   const payment = {

@@ -1,0 +1,43 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { customToken } from '../accounts/sessions';
+import { AccountStore } from '../accounts/store';
+import { accountOf, readToken } from '../accounts/token';
+import type { ServerContext, ServiceFactory } from '../context';
+import { sendJson } from '../http/exchange';
+import { readJson } from '../http/readJson';
+import { findInvoice, isPaid, startReview } from '../operator/payments';
+
+type Function = (request: IncomingMessage, response: ServerResponse, context: ServerContext) => Promise<void>;
+
+/** Exchanges an access token of the REST service for one with which the account signs in. */
+const loginWithToken: Function = async (request, response, { secret, database }) => {
+  const { token } = ((await readJson(request)).data ?? {}) as { token?: unknown };
+  const account = typeof token === 'string' ? readToken(token, secret)?.sub : undefined;
+  if (account && new AccountStore(database).find(account)) return sendJson(response, 200, { result: customToken(account, secret) });
+  sendJson(response, 401, { error: { status: 'UNAUTHENTICATED', message: 'The token is not valid.' } });
+};
+
+/** Looks a payment up for a traveller who has paid and sees no change. Code 1 says that the invoice is settled. */
+const onRequestCheckPaymentStatus: Function = async (request, response, context) => {
+  const { invoice_id: key } = await readJson(request);
+  const account = accountOf(request, context.secret);
+  if (!account) return sendJson(response, 401, { code: 0, message: 'Sign in first.' });
+  const invoice = typeof key === 'string' ? findInvoice(context, key, account) : undefined;
+  if (!invoice) return sendJson(response, 404, { code: 0, message: 'No such invoice.' });
+  if (!isPaid(invoice)) return sendJson(response, 200, { code: 2, message: 'The invoice is not paid.' });
+  startReview(context, invoice.visaHeaderKey ?? '', { isPaid: invoice.isPaid, invoice_id: invoice.key });
+  sendJson(response, 200, { code: 1, message: 'The invoice is paid.' });
+};
+
+const functions = new Map(Object.entries({ loginWithToken, onRequestCheckPaymentStatus }));
+
+/** Functions that are called by name: "/<project>/<region>/<name>". */
+export const createFunctions: ServiceFactory = (context) => ({
+  handle: async (request, response, { pathname }) => {
+    const name = /^\/[\w-]+\/[\w-]+\/(\w+)$/.exec(pathname)?.[1] ?? '';
+    const call = request.method === 'POST' ? functions.get(name) : undefined;
+    if (!call) return false;
+    await call(request, response, context);
+    return true;
+  },
+});

@@ -1,0 +1,27 @@
+import type { RequestHandler, ServiceFactory } from '../context';
+import { checkout } from './checkout';
+import { hotline } from './hotline';
+import { terms, tickets, visaTerms } from './information';
+import { directions, reverseGeocode } from './places';
+import { accountPhoto } from './portrait';
+import { address, reachable, trace } from './trace';
+
+/** Pages and small services of others that the application opens or asks. */
+export const createPages: ServiceFactory = (context) => {
+  const pages: Record<string, RequestHandler> = {
+    '/cdn-cgi/trace': trace(context),
+    '/address': address(context),
+    '/generate_204': reachable,
+    '/reverse': reverseGeocode(context),
+    '/directions': directions(context),
+    '/e-payment': checkout(context),
+    '/user-dashboard/': hotline(context),
+    '/terms': terms,
+    '/visa-terms': visaTerms(context),
+    '/tickets': tickets(context),
+    '/account-photo': accountPhoto,
+  };
+  return {
+    handle: (request, response, url) => (Object.hasOwn(pages, url.pathname) ? pages[url.pathname]!(request, response, url) : false),
+  };
+};
