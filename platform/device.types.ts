@@ -1,0 +1,13 @@
+/** What the device and the installed application tell about themselves; null where the system keeps it back. */
+export interface DeviceInformation {
+  brand: string | null;
+  modelName: string | null;
+  osName: string | null;
+  osVersion: string | null;
+  /** The name that its owner gave the device. */
+  deviceName: string | null;
+  supportedCpuArchitectures: string[] | null;
+  version: string;
+  buildNumber: string | null;
+  bundleId: string;
+}

@@ -1,0 +1,40 @@
+import { expo } from '../app.json';
+import type { DeviceInformation } from './device.types';
+import { openStore } from './kv';
+
+export type { DeviceInformation } from './device.types';
+
+/** A page behaves like neither phone, unless its address asks for it: "?platform=android". */
+const imitated = new URLSearchParams(window.location.search).get('platform');
+export const isAndroid = imitated === 'android';
+export const isIOS = imitated === 'ios';
+
+const agent = navigator.userAgent;
+const [, osName = null, osVersion = null] = /(Android|iPhone OS|Windows NT|Mac OS X|CrOS|Linux)[ ;]*([\d._]+)?/.exec(agent) ?? [];
+
+export const deviceInformation: DeviceInformation = {
+  brand: null,
+  modelName: null,
+  osName,
+  osVersion: osVersion?.replaceAll('_', '.') ?? null,
+  deviceName: null,
+  supportedCpuArchitectures: null,
+  version: expo.version,
+  buildNumber: null,
+  bundleId: expo.ios.bundleIdentifier,
+};
+
+/** An iPad calls itself a Mac; no Mac has a touch screen. */
+export const isTablet = (): boolean => /iPad|Tablet|Android(?!.*Mobile)/.test(agent) || (agent.includes('Macintosh') && navigator.maxTouchPoints > 1);
+
+/** Kept until the browser's data is removed. */
+export function readDeviceId(): string {
+  const store = openStore('device');
+  const kept = store.getText('id');
+  if (kept) return kept;
+  const made = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join('');
+  store.set('id', made);
+  return made;
+}
+
+export const readIsRooted = async (): Promise<boolean> => false;

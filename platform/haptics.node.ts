@@ -1,0 +1,2 @@
+export const impactLight = (): void => {};
+export const vibrate = (_milliseconds: number): void => {};

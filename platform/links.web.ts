@@ -1,0 +1,24 @@
+import { announce } from './announce';
+
+const schemeOf = (address: string) => new URL(address, window.location.href).protocol;
+
+/** Pages open in a new tab; the dialler and the mail program leave this page as it is. */
+export async function openAddress(address: string): Promise<void> {
+  const scheme = schemeOf(address);
+  // Such an address would run its text as a part of this page.
+  if (scheme === 'javascript:') throw new Error('This address cannot be opened');
+  announce('links', address);
+  if (/^(https?|blob):$/.test(scheme)) window.open(address, '_blank', 'noopener');
+  else window.location.href = address;
+}
+
+export const canOpen = async (address: string): Promise<boolean> => /^(https?|blob|tel|mailto):$/.test(schemeOf(address));
+
+export const canDial = async (_number: string): Promise<boolean> => true;
+
+export const dial = (number: string): Promise<void> => openAddress(`tel:${number}`);
+
+export const openApplicationSettings = async (): Promise<boolean> => false;
+
+/** A page cannot end itself. */
+export const exitApplication = (): void => announce('exit', null);
