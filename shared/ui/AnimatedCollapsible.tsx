@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
+import { outOfReach } from './overlay/outOfReach';
 
 interface AnimatedCollapsibleProps {
   expanded: boolean;
@@ -13,7 +14,7 @@ export function AnimatedCollapsible({ expanded, style, children }: PropsWithChil
   const progress = useDerivedValue(() => withTiming(expanded ? 1 : 0, { duration: 250 }), [expanded]);
   const opening = useAnimatedStyle(() => ({ height: height.value * progress.value }));
   return (
-    <Animated.View style={[styles.window, opening]} pointerEvents={expanded ? 'auto' : 'none'} aria-hidden={!expanded} importantForAccessibility={expanded ? 'auto' : 'no-hide-descendants'}>
+    <Animated.View style={[styles.window, opening]} pointerEvents={expanded ? 'auto' : 'none'} {...outOfReach(!expanded)}>
       <Animated.View style={[styles.content, style]} onLayout={({ nativeEvent }) => (height.value = nativeEvent.layout.height)}>
         {children}
       </Animated.View>

@@ -5,6 +5,7 @@ import { PortalHost as Host, PortalProvider } from 'react-native-teleport';
 import { AlertHost } from './alertHost';
 import { OVERLAY_HOST } from './overlay/Overlay';
 import { useScreensCovered } from './overlay/openOverlays';
+import { outOfReach } from './overlay/outOfReach';
 
 // iOS shows modal screens in windows of their own, above everything that lies in the root.
 const AboveModalScreens = Platform.OS === 'ios' ? FullWindowOverlay : Fragment;
@@ -26,7 +27,7 @@ export function PortalHost({ children }: PropsWithChildren) {
 function Screens({ children }: PropsWithChildren) {
   const covered = useScreensCovered();
   return (
-    <View style={styles.screens} {...(Platform.OS === 'web' && { inert: covered })} importantForAccessibility={covered ? 'no-hide-descendants' : 'auto'}>
+    <View style={styles.screens} {...outOfReach(covered)}>
       {children}
     </View>
   );

@@ -1,0 +1,48 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { shownEdition } from './edition';
+import { FontGSansSemiBold } from './fonts';
+import { Header, type HeaderProps } from './Header';
+import { IMAGES } from './images';
+import { STYLES } from './styles';
+import { Text } from './Text';
+import { THEME } from './theme';
+import { TransformImageView } from './TransformImageView';
+
+interface ArrowBackHeaderForMenuProps extends HeaderProps {
+  /** The account that is signed in. */
+  user?: { fullName?: string | null; username?: string | null; socialPhotoUrl?: string | null } | null;
+  /** The account's badge was held for a second. */
+  onClearAllData?(): void;
+}
+
+/** The header of the main tabs: the title, and who is signed in. */
+export function ArrowBackHeaderForMenu({ user, onClearAllData, ...header }: ArrowBackHeaderForMenuProps) {
+  const isGlobal = shownEdition() === 'global';
+  const name = user?.fullName || (isGlobal && user?.username?.toLocaleUpperCase()) || 'Guest';
+  return (
+    <Header {...header} weight={isGlobal ? 'bold' : 'semi'}>
+      {user && (
+        <Pressable
+          disabled={!isGlobal || !onClearAllData}
+          accessibilityRole="button"
+          accessibilityHint={strings('clearAllCaches')}
+          delayLongPress={1000}
+          onLongPress={onClearAllData}
+          style={styles.badge}
+        >
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          <TransformImageView source={user.socialPhotoUrl ? { uri: user.socialPhotoUrl } : IMAGES.AVATAR_ACCOUNT} size="200" style={styles.picture} />
+        </Pressable>
+      )}
+    </Header>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: { ...STYLES.rows, gap: 8, maxWidth: '55%', minHeight: 44, marginHorizontal: 8 },
+  name: { ...FontGSansSemiBold, flexShrink: 1, fontSize: THEME.FONT_H7 },
+  picture: { width: 35, height: 35, borderRadius: 18, backgroundColor: THEME.BACKGROUND_IMAGE },
+});

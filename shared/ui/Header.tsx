@@ -1,0 +1,44 @@
+import { StatusBar } from 'expo-status-bar';
+import type { PropsWithChildren } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import type { FontWeight } from './fonts';
+import { IconButton } from './IconButton';
+import { SafeArea } from './SafeArea';
+import { STYLES } from './styles';
+import { Text } from './Text';
+import { THEME } from './theme';
+
+export interface HeaderProps {
+  title?: string;
+  /** Shows the back button. */
+  goBack?(): void;
+  /** The page is shown as a sheet. */
+  isNotSafe?: boolean;
+}
+
+/** What all page headers share: back button, title, and at the right what the page puts there. */
+export function Header({ title = '', goBack, isNotSafe, backIcon = 'chevron-back', weight, children }: PropsWithChildren<HeaderProps> & { backIcon?: string; weight: FontWeight }) {
+  return (
+    <View style={[styles.header, isNotSafe && styles.sheet]}>
+      <StatusBar style="dark" />
+      <SafeArea edges={isNotSafe && Platform.OS === 'ios' ? [] : 'safeTop'}>
+        <View style={styles.row}>
+          {goBack && <IconButton icon={backIcon} label={strings('GoBack')} size={THEME.FONT_H2} onPress={goBack} />}
+          <Text weight={weight} numberOfLines={1} accessibilityRole="header" style={[styles.title, !goBack && styles.alone]}>
+            {title}
+          </Text>
+          {children}
+        </View>
+      </SafeArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { backgroundColor: THEME.WHITE, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  sheet: { borderBottomWidth: 0, paddingVertical: THEME.BODY_HORIZONTAL },
+  row: { ...STYLES.rows, minHeight: 52, paddingHorizontal: 4 },
+  title: { flex: 1, fontSize: THEME.FONT_H4 },
+  alone: { marginLeft: 12 },
+});

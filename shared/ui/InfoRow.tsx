@@ -1,0 +1,38 @@
+import type { ComponentType } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import type { GlyphSet } from '@/shared/domain/menus';
+import { shownEdition } from './edition';
+import { Glyph } from './Glyph';
+import { STYLES } from './styles';
+import { Text } from './Text';
+import { THEME } from './theme';
+
+interface InfoRowProps {
+  value?: string | null;
+  icon?: string;
+  set?: GlyphSet;
+  /** Draws `icon` in place of the application's glyph sets. */
+  Icon?: ComponentType<{ name: string; size: number; color: string }>;
+  /** Laid over the language's font: codes are monospaced. */
+  font?: StyleProp<TextStyle>;
+}
+
+/** A sign and one short value; nothing at all without a value. */
+export function InfoRow({ value, icon, set, Icon, font }: InfoRowProps) {
+  if (!value) return null;
+  const oneLine = shownEdition() === 'global' && { numberOfLines: 1, adjustsFontSizeToFit: true };
+  const sign = { name: icon ?? '', size: THEME.FONT_H4, color: THEME.SUB_TEXT };
+  return (
+    <View style={styles.row}>
+      {icon && (Icon ? <Icon {...sign} /> : <Glyph set={set} {...sign} />)}
+      <Text {...oneLine} style={[styles.value, font]}>
+        {value}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { ...STYLES.rows, paddingVertical: 2 },
+  value: { flex: 1, fontSize: THEME.FONT_H7, paddingHorizontal: 6 },
+});

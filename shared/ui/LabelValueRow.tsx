@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { STYLES } from './styles';
+import { Text } from './Text';
+import { THEME } from './theme';
+
+interface LabelValueRowProps {
+  title?: string | null;
+  value?: string | null;
+}
+
+/** A label at the left and its value at the right. */
+export function LabelValueRow({ title, value }: LabelValueRowProps) {
+  return (
+    <View style={styles.row}>
+      <Text style={styles.title}>{title || strings('Unknown')}</Text>
+      <Text weight="semi" style={styles.value}>
+        {value || '-'}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { ...STYLES.rows, gap: 12, paddingVertical: 2 },
+  title: { flexShrink: 1, fontSize: THEME.FONT_P },
+  value: { flex: 1, fontSize: THEME.FONT_H6, textAlign: 'right' },
+});

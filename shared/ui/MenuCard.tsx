@@ -1,0 +1,40 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { AccountMenuRow } from '@/shared/domain/menus';
+import { strings } from '@/shared/i18n/catalogue';
+import { Glyph } from './Glyph';
+import { STYLES } from './styles';
+import { Text } from './Text';
+import { THEME } from './theme';
+
+interface MenuCardProps {
+  menu: AccountMenuRow;
+  /** Shown at the right: the language in force. */
+  status?: string;
+  onPress?(): void;
+}
+
+/** A row of the account menu. */
+export function MenuCard({ menu, status, onPress }: MenuCardProps) {
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+      <View style={[styles.sign, !!menu.color && { backgroundColor: menu.color }]}>
+        <Glyph name={menu.icon} set={menu.glyphSet} size={menu.color ? THEME.FONT_H4 : THEME.FONT_H2} color={menu.color ? THEME.WHITE : THEME.TEXT} />
+      </View>
+      <View style={[styles.details, !menu.isLast && styles.separated]}>
+        <Text style={styles.title}>{strings(menu.title)}</Text>
+        {menu.key === 'LANGUAGES' && !!status && <Text style={styles.status}>{status}</Text>}
+        <Glyph name="chevron-forward" color={THEME.SUB_TITLE} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { ...STYLES.rows, gap: 12, paddingLeft: 12 },
+  pressed: { backgroundColor: THEME.TOUCH_LAYER },
+  sign: { ...STYLES.center, width: 32, height: 32, borderRadius: THEME.RADIUS },
+  details: { ...STYLES.rows, flex: 1, gap: 8, minHeight: 52, paddingVertical: 8, paddingRight: 12 },
+  separated: { borderBottomWidth: 1, borderBottomColor: THEME.BORDER_COLOR },
+  title: { flex: 1, fontSize: THEME.FONT_H5 },
+  status: { fontSize: THEME.FONT_H6, color: THEME.SUB_TEXT },
+});

@@ -1,0 +1,112 @@
+import { type PropsWithChildren, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type GestureResponderEvent, Pressable, StyleSheet, useWindowDimensions, type View } from 'react-native';
+import Animated, { interpolate, ReduceMotion, useAnimatedStyle, useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated';
+import { strings } from '@/shared/i18n/catalogue';
+import { Overlay } from './overlay/Overlay';
+import { type HorizontalPlace, placeMenu, type VerticalPlace } from './placeMenu';
+import { PressableScale } from './PressableScale';
+import { STYLES } from './styles';
+import { THEME } from './theme';
+
+const DURATION = 150;
+const FADE = { duration: DURATION, reduceMotion: ReduceMotion.Never };
+
+export interface PopupMenuHandle {
+  /** Closes the menu and calls back when it is gone. */
+  close(callback?: () => void): void;
+}
+
+interface PopupMenuProps {
+  ref?: Ref<PopupMenuHandle>;
+  /** Draws the menu's card; called while the menu is open. */
+  renderMenu?(): ReactNode;
+  popUpPosition?: HorizontalPlace;
+  verticalPosition?: VerticalPlace;
+  disable?: boolean;
+  menuWidth?: number;
+  menuHeight?: number;
+  /** Names the trigger for those who can't see it. */
+  label?: string;
+}
+
+/** Opens a menu at the touch point, above everything. Its children are what is pressed. */
+export function PopupMenu({
+  ref,
+  renderMenu,
+  popUpPosition,
+  verticalPosition,
+  disable,
+  menuWidth,
+  menuHeight,
+  label = strings('Moreoptions'),
+  children,
+}: PropsWithChildren<PopupMenuProps>) {
+  const trigger = useRef<View>(null);
+  const window = useWindowDimensions();
+  const [touch, setTouch] = useState<{ x: number; y: number }>();
+  const [size, setSize] = useState<{ width: number; height: number }>();
+  const progress = useSharedValue(0);
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(closing.current), []);
+
+  const openAt = (x: number, y: number) => {
+    clearTimeout(closing.current);
+    setTouch({ x, y });
+    progress.value = withTiming(1, FADE);
+  };
+
+  const open = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    if (pageX || pageY) openAt(pageX, pageY);
+    // A key was pressed, not a place.
+    else trigger.current?.measureInWindow((x, y, width, height) => openAt(x + width / 2, y + height));
+  };
+
+  const close = (callback?: () => void) => {
+    clearTimeout(closing.current);
+    progress.value = withTiming(0, FADE);
+    closing.current = setTimeout(() => {
+      setTouch(undefined);
+      callback?.();
+    }, DURATION);
+  };
+
+  useImperativeHandle(ref, () => ({ close }));
+
+  const smallest = useReducedMotion() ? 1 : 0.8;
+  const fade = useAnimatedStyle(() => ({ opacity: progress.value }));
+  const grow = useAnimatedStyle(() => ({ transform: [{ scale: interpolate(progress.value, [0, 1], [smallest, 1], 'clamp') }] }));
+
+  return (
+    <>
+      <PressableScale ref={trigger} haptic disabled={disable} aria-haspopup="menu" accessibilityLabel={label} onPress={open} style={styles.trigger}>
+        {children}
+      </PressableScale>
+      {touch && (
+        <Overlay visible role="menu" label={label} onBack={() => close()}>
+          <Animated.View style={[styles.backdrop, fade]}>
+            <Pressable accessible={false} tabIndex={-1} onPress={() => close()} style={StyleSheet.absoluteFill} />
+            <Animated.View
+              onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
+              style={[
+                styles.menu,
+                { width: menuWidth, height: menuHeight },
+                // Its place is known once it has been laid out.
+                size ? placeMenu(touch, size, window, popUpPosition, verticalPosition) : styles.unplaced,
+                grow,
+              ]}
+            >
+              {renderMenu?.()}
+            </Animated.View>
+          </Animated.View>
+        </Overlay>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  trigger: { minWidth: 44, minHeight: 44, ...STYLES.center },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: THEME.PLACE_HOLDER },
+  menu: { position: 'absolute' },
+  unplaced: { opacity: 0 },
+});

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import { strings } from '@/shared/i18n/catalogue';
+import { shownEdition } from './edition';
+import { Glyph } from './Glyph';
+import { PressableScale } from './PressableScale';
+import { STYLES } from './styles';
+import { Text } from './Text';
+import { THEME } from './theme';
+
+interface SubmissionMenuProps {
+  /** `arrivalMenu`, `visaMenu` or `profileMenu` of the domain say what a card offers. */
+  rows: readonly SubmissionMenuRow[];
+  onMenu?(row: SubmissionMenuRow): void;
+}
+
+/** The card of actions that a "more" button opens in a `PopupMenu`. */
+export function SubmissionMenu({ rows, onMenu }: SubmissionMenuProps) {
+  const isGlobal = shownEdition() === 'global';
+  return (
+    <View style={[styles.card, { width: isGlobal ? 200 : 175 }]}>
+      {rows.map((row, index) => (
+        <PressableScale key={row.key} accessibilityRole="menuitem" onPress={() => onMenu?.(row)} style={[styles.row, index > 0 && styles.separated]}>
+          <Text weight="semi" style={[styles.text, { color: THEME[row.color] }]}>
+            {strings(row.text)}
+          </Text>
+          <Glyph name={row.icon} set={isGlobal ? 'material' : 'ionicons'} color={THEME[row.color]} />
+        </PressableScale>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...STYLES.shadowDark, backgroundColor: THEME.WHITE, borderRadius: THEME.CARD_RADIUS },
+  row: { ...STYLES.rows, gap: 8, minHeight: 48, padding: 12 },
+  separated: { borderTopWidth: 1, borderTopColor: THEME.BORDER_COLOR },
+  text: { flex: 1, fontSize: THEME.FONT_H6 },
+});
