@@ -1,6 +1,7 @@
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import type { Database } from 'node-sqlite3-wasm';
-import type { DocumentStore } from './documents/types';
+import type { Access } from './documents/access';
+import type { Documents } from './documents/store';
 
 /** What the application is told the time is; tests may set it. */
 export interface Clock {
@@ -8,10 +9,19 @@ export interface Clock {
   set(time: Date | undefined): void;
 }
 
+/** Where the trace service says that the device is; tests may set it. Without an `ip` it is the caller's own. */
+export interface Whereabouts {
+  loc: string;
+  ip?: string;
+}
+
 /** What every service of the local server works with. One object for each running server. */
 export interface ServerContext {
-  documents: DocumentStore;
+  documents: Documents;
+  /** Who may read and write which documents. */
+  access: Access;
   clock: Clock;
+  whereabouts: Whereabouts;
   /** The server's one database file. A service keeps its own tables in it, named after itself. */
   database: Database;
   /** Folder for what does not fit a database, such as uploaded files. */

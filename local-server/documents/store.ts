@@ -23,7 +23,9 @@ export interface Documents extends DocumentStore {
   collectionPaths(): Iterable<string>;
   /** Time of the last commit. Every commit has a later one than all before it, also after a restart. */
   lastCommit(): string;
-  deleteAll(): void;
+  /** Paths that were deleted after a time; undefined when that is before this server started. */
+  deletedSince(time: string): string[] | undefined;
+  close(): void;
 }
 
 const splitPath = (path: string): [collection: string, id: string] => {
@@ -51,27 +53,31 @@ function leafPaths(fields: WireFields, parent: FieldPath = []): FieldPath[] {
  * Keeps all documents in memory for quick queries, and writes each commit to the
  * database as one transaction before anyone hears of it.
  */
-export function openDocuments(database: Database, clock: Clock): Documents {
+export function openDocuments(database: Database, clock: Clock, earliest = timeOf(new Date())): Documents {
   database.exec(`
     CREATE TABLE IF NOT EXISTS documents (path TEXT PRIMARY KEY, fields TEXT NOT NULL, create_time TEXT NOT NULL, update_time TEXT NOT NULL);
     CREATE TABLE IF NOT EXISTS last_commit (id INTEGER PRIMARY KEY CHECK (id = 1), time TEXT NOT NULL);
   `);
   const collections = new Map<string, Map<string, StoredDocument>>();
   const listeners = new Set<(changes: DocumentChange[]) => void>();
-  let lastCommit = (database.get('SELECT time FROM last_commit') as { time: string } | null)?.time ?? timeOf(new Date());
+  const deleted = new Map<string, string>();
+  let lastCommit = (database.get('SELECT time FROM last_commit') as { time: string } | null)?.time ?? earliest;
+  const start = lastCommit;
 
   const read = (path: string): StoredDocument | undefined => {
     const [collection, id] = splitPath(path);
     return collections.get(collection)?.get(id);
   };
 
-  function remember({ path, after }: DocumentChange): void {
+  function remember({ path, before, after }: DocumentChange): void {
     const [name, id] = splitPath(path);
     const collection = collections.get(name) ?? new Map<string, StoredDocument>();
     if (after) collection.set(id, after);
     else collection.delete(id);
     if (collection.size) collections.set(name, collection);
     else collections.delete(name);
+    if (after) deleted.delete(path);
+    else if (before) deleted.set(path, lastCommit);
   }
 
   for (const row of database.all('SELECT * FROM documents') as Record<string, string>[]) {
@@ -178,9 +184,7 @@ export function openDocuments(database: Database, clock: Clock): Documents {
     collection: (path) => collections.get(path)?.values() ?? [],
     collectionPaths: () => collections.keys(),
     lastCommit: () => lastCommit,
-    deleteAll: () => {
-      const all = [...collections.values()].flatMap((collection) => [...collection.values()]);
-      commit(all.map(({ path }) => ({ path, change: 'delete' })));
-    },
+    close: () => [put, remove, stamp].forEach((statement) => statement.finalize()),
+    deletedSince: (time) => (time < start ? undefined : [...deleted].filter(([, at]) => at > time).map(([path]) => path)),
   };
 }

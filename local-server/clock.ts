@@ -1,0 +1,20 @@
+import type { Clock } from './context';
+
+/** A clock that never goes back by itself, not even behind `earliest`. A time that is set goes on from there. */
+export function createClock(): Clock & { startFrom(earliest: Date): void } {
+  let latest = 0;
+  let shift: number | undefined;
+  return {
+    now: () => {
+      if (shift !== undefined) return new Date(Date.now() + shift);
+      latest = Math.max(latest, Date.now());
+      return new Date(latest);
+    },
+    set: (time) => {
+      shift = time && time.getTime() - Date.now();
+    },
+    startFrom: (earliest) => {
+      latest = earliest.getTime();
+    },
+  };
+}

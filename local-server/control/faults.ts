@@ -1,0 +1,40 @@
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { setTimeout as wait } from 'node:timers/promises';
+
+/** Makes answers fail, wait or never come. */
+export interface Fault {
+  method?: string;
+  /** A text that the path contains, or "*" for every path. */
+  match: string;
+  /** 0: the answer never comes. Without a status the request is answered as usual, after the delay. */
+  status?: number;
+  delayMs?: number;
+  /** How often; always when missing. */
+  times?: number;
+}
+
+export class Faults {
+  private faults: Fault[] = [];
+  private readonly unanswered = new Set<Duplex>();
+
+  /** Requests without an answer end with the faults that held them, so that their callers can try again. */
+  set(faults: Fault[]): void {
+    this.faults = faults.map((fault) => ({ ...fault }));
+    for (const socket of this.unanswered) socket.destroy();
+    this.unanswered.clear();
+  }
+
+  /**
+   * Lets a request feel the fault that is meant for it. Gives the status with which it
+   * fails, 0 when it stays without an answer, or undefined when it may go on.
+   */
+  async apply({ method, socket }: IncomingMessage, path: string): Promise<number | undefined> {
+    const fault = this.faults.find((one) => (one.match === '*' || path.includes(one.match)) && (!one.method || one.method === method) && one.times !== 0);
+    if (!fault) return undefined;
+    if (fault.times) fault.times -= 1;
+    if (fault.delayMs) await wait(fault.delayMs);
+    if (fault.status === 0) this.unanswered.add(socket.once('close', () => this.unanswered.delete(socket)));
+    return fault.status;
+  }
+}

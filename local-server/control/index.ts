@@ -1,0 +1,91 @@
+import type { ServerContext, Service } from '../context';
+import { readText, sendJson, sendText } from '../http/exchange';
+import { isFromThisMachine } from '../http/loopback';
+import { decideApplication } from '../operator/decisions';
+import { sendPush } from '../push/messages';
+import type { SeedName } from '../seed/load';
+import type { Fault, Faults } from './faults';
+import type { RequestLog } from './requests';
+
+export interface Controls {
+  faults: Faults;
+  requests: RequestLog;
+  reset(seed: SeedName): void;
+}
+
+type Body = Record<string, unknown>;
+/** Does what it is told; gives the answer's body, or a text that says why it can't. */
+type Control = (context: ServerContext, controls: Controls, body: Body, url: URL) => object | string | void;
+
+const outcomes = new Map<unknown, 'granted' | 'refused'>([
+  [20, 'granted'],
+  [10, 'refused'],
+]);
+
+const isText = (value: unknown): value is string => typeof value === 'string';
+
+/** How tests and demonstrations steer the server. */
+const controls = new Map<string, Control>([
+  [
+    'POST /local/clock',
+    ({ clock }, _controls, { now }) => {
+      const time = isText(now) ? new Date(now) : undefined;
+      if (time && Number.isNaN(time.getTime())) return '"now" is no time.';
+      clock.set(time);
+    },
+  ],
+  [
+    'POST /local/faults',
+    (_context, { faults }, body) => {
+      if (!Array.isArray(body) || !(body as Partial<Fault>[]).every(({ match }) => isText(match))) return 'The body is a list of faults, each with a "match".';
+      faults.set(body as Fault[]);
+    },
+  ],
+  ['DELETE /local/faults', (_context, { faults }) => faults.set([])],
+  ['GET /local/requests', (_context, { requests }, _body, { searchParams }) => requests.since(Number(searchParams.get('since') ?? 0))],
+  [
+    'POST /local/trace',
+    ({ whereabouts }, _controls, { loc, ip }) => {
+      if (isText(loc)) whereabouts.loc = loc;
+      whereabouts.ip = isText(ip) ? ip : undefined;
+    },
+  ],
+  [
+    'POST /local/push',
+    (context, _controls, { to, data }) => {
+      if (!isText(to)) return '"to" names the topic.';
+      sendPush(context, { to, data: (data ?? {}) as Record<string, string> });
+    },
+  ],
+  [
+    'POST /local/operator',
+    (context, _controls, { application, status }) => {
+      const outcome = outcomes.get(status);
+      if (!isText(application) || !outcome) return '"application" is a key, "status" 20 (granted) or 10 (refused).';
+      if (!decideApplication(context, application, outcome)) return 'No such application is under review.';
+    },
+  ],
+  [
+    'POST /local/reset',
+    (_context, { reset }, { seed = 'demo' }) => {
+      if (seed !== 'demo' && seed !== 'empty') return '"seed" is "demo" or "empty".';
+      reset(seed);
+    },
+  ],
+]);
+
+export const createControl = (context: ServerContext, state: Controls): Service => ({
+  handle: async (request, response, url) => {
+    if (!url.pathname.startsWith('/local/')) return false;
+    const control = controls.get(`${request.method} ${url.pathname}`);
+    if (!isFromThisMachine(request)) sendText(response, 403, 'Only for this machine.');
+    else if (!control) sendText(response, 404, 'Unknown call.');
+    else {
+      const body = JSON.parse((await readText(request)) || '{}') as Body;
+      const answer = control(context, state, body, url) ?? {};
+      if (isText(answer)) sendJson(response, 400, { error: answer });
+      else sendJson(response, 200, answer);
+    }
+    return true;
+  },
+});

@@ -1,0 +1,24 @@
+interface AskedRequest {
+  n: number;
+  time: string;
+  method: string;
+  path: string;
+}
+
+const kept = 10_000;
+
+/** What was asked lately: paths only, as queries and bodies hold tokens and personal data. */
+export class RequestLog {
+  private readonly requests: AskedRequest[] = [];
+  private count = 0;
+
+  add(method: string, path: string): void {
+    this.count += 1;
+    this.requests.push({ n: this.count, time: new Date().toISOString(), method, path });
+    if (this.requests.length > kept) this.requests.shift();
+  }
+
+  since(n: number): AskedRequest[] {
+    return this.requests.filter((request) => request.n > n);
+  }
+}

@@ -1,0 +1,46 @@
+import { createHash } from 'node:crypto';
+import { accessSync, constants, mkdirSync, realpathSync, rmSync } from 'node:fs';
+import { connect, createServer } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { messageOf, StartError } from './startError';
+
+function prepareFolder(path: string): string {
+  try {
+    mkdirSync(path, { recursive: true, mode: 0o700 });
+    accessSync(path, constants.W_OK | constants.X_OK);
+    return realpathSync(path);
+  } catch (error) {
+    throw new StartError(`The data folder "${path}" can't be written (${messageOf(error)}). Give it write permission, or name another one with DATA_DIR.`);
+  }
+}
+
+const isAnswered = (address: string): Promise<boolean> =>
+  new Promise((resolve) => {
+    const socket = connect(address, () => {
+      socket.destroy();
+      resolve(true);
+    });
+    socket.on('error', () => resolve(false));
+  });
+
+export interface DataFolder {
+  path: string;
+  release(): void;
+}
+
+/**
+ * Makes the data folder ready and keeps a second server out of it. The sign is a
+ * socket, because that falls silent by itself when its process is killed.
+ */
+export async function claimFolder(wanted: string): Promise<DataFolder> {
+  const path = prepareFolder(wanted);
+  const name = `orvanta-${createHash('sha256').update(path).digest('hex').slice(0, 16)}`;
+  const address = process.platform === 'win32' ? `\\\\.\\pipe\\${name}` : join(tmpdir(), `${name}.sock`);
+  if (await isAnswered(address)) throw new StartError(`Another local server already works with the data folder "${path}". End it, or name another folder with DATA_DIR.`);
+  if (process.platform !== 'win32') rmSync(address, { force: true });
+  const sign = createServer((socket) => socket.destroy());
+  await new Promise<void>((resolve, reject) => sign.once('error', reject).listen(address, resolve));
+  sign.unref();
+  return { path, release: () => sign.close() };
+}

@@ -1,0 +1,175 @@
+import { randomBytes } from 'node:crypto';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { readText, sendText } from '../http/exchange';
+
+/** One side of a stream: what a service does with the client's messages. */
+export interface Conversation {
+  receive(message: unknown): void;
+  close(): void;
+}
+
+/** Starts a conversation; `authorization` is the header that the client sent along. */
+export type OpenConversation = (request: IncomingMessage, authorization: string | undefined, send: (message: unknown) => void) => Conversation;
+
+const keepAliveMs = 30_000;
+const abandonedMs = 60_000;
+/** The client keeps the whole text of an answer, so a long one is ended now and then; it asks again at once. */
+const longestAnswer = 4_000_000;
+
+/** A frame is the length of its text, a newline and the text. */
+const frame = (text: string): string => `${text.length}\n${text}`;
+
+interface NumberedMessage {
+  id: number;
+  text: string;
+}
+
+/** A client's session: its messages come by short requests, the server's go out on one long answer, the back channel. */
+class Session {
+  readonly id = randomBytes(16).toString('base64url');
+  lastSeen = Date.now();
+  private readonly conversation: Conversation;
+  /** Sent or waiting, until the client has acknowledged them. */
+  private outgoing: NumberedMessage[] = [];
+  private lastId = 0;
+  private sentId = 0;
+  private received = 0;
+  private flushing = false;
+  private backChannel?: { response: ServerResponse; streaming: boolean; size: number };
+
+  constructor(request: IncomingMessage, authorization: string | undefined, open: OpenConversation) {
+    this.conversation = open(request, authorization, (message) => this.send(message));
+  }
+
+  private send(message: unknown): void {
+    this.lastId += 1;
+    this.outgoing.push({ id: this.lastId, text: JSON.stringify([this.lastId, [message]]) });
+    if (this.flushing) return;
+    // What is said in one turn travels in one frame.
+    this.flushing = true;
+    setImmediate(() => {
+      this.flushing = false;
+      this.flush();
+    });
+  }
+
+  private flush(): void {
+    const waiting = this.outgoing.filter(({ id }) => id > this.sentId);
+    if (!this.backChannel || !waiting.length) return;
+    const text = frame(`[${waiting.map((message) => message.text).join()}]`);
+    this.backChannel.response.write(text);
+    this.backChannel.size += text.length;
+    this.sentId = this.lastId;
+    this.lastSeen = Date.now();
+    if (!this.backChannel.streaming || this.backChannel.size > longestAnswer) this.endBackChannel();
+  }
+
+  private endBackChannel(): void {
+    this.backChannel?.response.end();
+    this.backChannel = undefined;
+  }
+
+  acknowledge(id: number): void {
+    this.outgoing = this.outgoing.filter((message) => message.id > id);
+  }
+
+  openBackChannel(response: ServerResponse, acknowledged: number, streaming: boolean): void {
+    this.endBackChannel();
+    this.acknowledge(acknowledged);
+    this.sentId = acknowledged;
+    response.writeHead(200, { 'Content-Type': 'text/plain; charset=utf-8', 'Cache-Control': 'no-cache', 'X-Accel-Buffering': 'no' });
+    this.backChannel = { response, streaming, size: 0 };
+    response.on('close', () => {
+      if (this.backChannel?.response === response) this.backChannel = undefined;
+      this.lastSeen = Date.now();
+    });
+    // Without a first byte the client takes the connection for a buffering one.
+    if (streaming && !this.outgoing.length) this.send('noop');
+    this.flush();
+  }
+
+  receive(form: URLSearchParams): void {
+    this.lastSeen = Date.now();
+    const first = Number(form.get('ofs') ?? 0);
+    const count = Number(form.get('count') ?? 0);
+    for (let at = 0; at < count; at += 1) {
+      // A repeated request brings messages that have been heard.
+      if (first + at < this.received) continue;
+      this.received = first + at + 1;
+      const text = form.get(`req${at}___data__`);
+      if (text) this.conversation.receive(JSON.parse(text));
+    }
+  }
+
+  /** Whether the back channel is open, the last message, and how much the client hasn't acknowledged. */
+  state(): number[] {
+    return [this.backChannel ? 1 : 0, this.lastId, this.outgoing.reduce((size, { text }) => size + text.length, 0)];
+  }
+
+  /** False when the client has gone for good. */
+  keepAlive(now: number): boolean {
+    if (this.backChannel) {
+      if (now - this.lastSeen >= keepAliveMs) this.send('noop');
+      return true;
+    }
+    return now - this.lastSeen < abandonedMs;
+  }
+
+  close(): void {
+    this.endBackChannel();
+    this.conversation.close();
+  }
+}
+
+/** The client's own headers travel inside the first message's form, as lines. */
+function authorizationIn(text: string | null): string | undefined {
+  return /^Authorization:\s*(.+)$/im.exec(text ?? '')?.[1]?.trim();
+}
+
+/** Serves streams of one kind over the browser's channel protocol, version 8. */
+export function createChannel(open: OpenConversation) {
+  const sessions = new Map<string, Session>();
+
+  function drop(session: Session): void {
+    sessions.delete(session.id);
+    session.close();
+  }
+
+  const watch = setInterval(() => {
+    const now = Date.now();
+    for (const session of sessions.values()) if (!session.keepAlive(now)) drop(session);
+  }, keepAliveMs / 6);
+  watch.unref();
+
+  async function handle(request: IncomingMessage, response: ServerResponse, { searchParams }: URL): Promise<void> {
+    const sid = searchParams.get('SID');
+    const form = request.method === 'POST' ? new URLSearchParams(await readText(request)) : new URLSearchParams();
+    if (!sid) {
+      const authorization = authorizationIn(form.get('headers')) ?? authorizationIn(searchParams.get('$httpHeaders')) ?? request.headers.authorization;
+      const session = new Session(request, authorization, open);
+      sessions.set(session.id, session);
+      sendText(response, 200, frame(JSON.stringify([[0, ['c', session.id, '', 8, 12, keepAliveMs]]])));
+      session.receive(form);
+      return;
+    }
+    const session = sessions.get(sid);
+    if (!session) return sendText(response, 400, 'Error: Unknown SID');
+    if (searchParams.get('TYPE') === 'terminate') {
+      drop(session);
+      return sendText(response, 200, '');
+    }
+    const acknowledged = Number(searchParams.get('AID') ?? 0);
+    if (searchParams.get('RID') === 'rpc') return session.openBackChannel(response, acknowledged, searchParams.get('CI') === '0');
+    session.acknowledge(acknowledged);
+    session.receive(form);
+    sendText(response, 200, frame(JSON.stringify(session.state())));
+  }
+
+  return {
+    handle,
+    close(): void {
+      clearInterval(watch);
+      for (const session of sessions.values()) drop(session);
+    },
+  };
+}

@@ -1,0 +1,43 @@
+import { randomBytes } from 'node:crypto';
+import { mkdirSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Database } from 'node-sqlite3-wasm';
+import { createClock } from './clock';
+import type { ServerContext } from './context';
+import { eraseDatabase, openDatabase } from './data/database';
+import { createAccess } from './documents/access';
+import { openDocuments } from './documents/store';
+
+const databaseFile = (folder: string): string => join(folder, 'orvanta.sqlite');
+const filesFolder = (folder: string): string => join(folder, 'files');
+
+function keptSecret(database: Database): string {
+  database.exec('CREATE TABLE IF NOT EXISTS secret (value TEXT NOT NULL)');
+  const kept = database.get('SELECT value FROM secret') as { value: string } | null;
+  if (kept) return kept.value;
+  const value = randomBytes(32).toString('base64url');
+  database.run('INSERT INTO secret VALUES (?)', [value]);
+  return value;
+}
+
+/** Opens what services work with, in a data folder that no other server uses. No commit will be as early as `earliest`. */
+export function openContext(folder: string, earliest?: string): ServerContext {
+  const dataFolder = filesFolder(folder);
+  mkdirSync(dataFolder, { recursive: true });
+  const database = openDatabase(databaseFile(folder));
+  const clock = createClock();
+  const documents = openDocuments(database, clock, earliest);
+  clock.startFrom(new Date(documents.lastCommit()));
+  return { clock, whereabouts: { loc: 'FR' }, database, documents, access: createAccess({ documents, database }), dataFolder, secret: keptSecret(database) };
+}
+
+export function closeContext({ documents, database }: ServerContext): void {
+  documents.close();
+  database.close();
+}
+
+/** Removes what the server keeps in the folder, and nothing else there. */
+export function eraseData(folder: string): void {
+  eraseDatabase(databaseFile(folder));
+  rmSync(filesFolder(folder), { recursive: true, force: true });
+}
