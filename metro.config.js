@@ -6,6 +6,7 @@ config.resolver.assetExts.push('wasm');
 // Browsers load the fonts in this form.
 config.resolver.assetExts.push('woff2');
 // Neither belongs to the application: both run on the developer's machine only.
-config.resolver.blockList = [/[\\/](local-server|e2e|dist|\.local)[\\/](?!.*node_modules).*/];
+const root = __dirname.replace(/\W/g, '\\$&');
+config.resolver.blockList = [new RegExp(`^${root}[\\\\/](local-server|e2e|dist|\\.local)[\\\\/]`)];
 
 module.exports = config;
