@@ -1,11 +1,22 @@
 import { createContext, useContext } from 'react';
-import { StyleSheet, Text as PlatformText, type TextProps as PlatformTextProps } from 'react-native';
+import { type StyleProp, StyleSheet, Text as PlatformText, type TextProps as PlatformTextProps, type TextStyle } from 'react-native';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type FontWeight, isKhmerFace, KHMER_LINE_HEIGHT, switchFont } from './fonts';
 import { THEME } from './theme';
 
 export interface TextProps extends PlatformTextProps {
   weight?: FontWeight;
+}
+
+function withKhmerLine(style: TextStyle): TextStyle {
+  const { fontSize, fontFamily, lineHeight } = style;
+  return fontSize && !lineHeight && isKhmerFace(fontFamily) ? { ...style, lineHeight: Math.round(fontSize * KHMER_LINE_HEIGHT) } : style;
+}
+
+/** The style of a text in the language in force, for animated texts and input fields. */
+export function useTextStyle(style: StyleProp<TextStyle>, weight?: FontWeight): TextStyle {
+  const { language } = useHookLanguage();
+  return withKhmerLine({ ...styles.text, ...switchFont(language, weight), ...StyleSheet.flatten(style) });
 }
 
 const InsideText = createContext(false);
@@ -16,16 +27,12 @@ const InsideText = createContext(false);
  */
 export function Text({ weight, style, children, ...rest }: TextProps) {
   const { language } = useHookLanguage();
-  const isInside = useContext(InsideText);
-  const own = StyleSheet.flatten(style) ?? {};
+  const whole = useTextStyle(style, weight);
   // A text inside a text goes on in its style.
-  const base = isInside ? weight && switchFont(language, weight) : { ...styles.text, ...switchFont(language, weight) };
-  const merged = { ...base, ...own };
-  if (!merged.lineHeight && merged.fontSize && isKhmerFace(merged.fontFamily)) {
-    merged.lineHeight = Math.round(merged.fontSize * KHMER_LINE_HEIGHT);
-  }
+  const isInside = useContext(InsideText);
+  const own = isInside ? [weight && switchFont(language, weight), style] : whole;
   return (
-    <PlatformText {...rest} style={merged}>
+    <PlatformText {...rest} style={own}>
       {typeof children === 'string' ? children : <InsideText value>{children}</InsideText>}
     </PlatformText>
   );

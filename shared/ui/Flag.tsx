@@ -1,0 +1,14 @@
+import { Image } from 'expo-image';
+import { isTablet } from '@/platform/device';
+import type { LanguageCode } from '@/shared/i18n/catalogue';
+import { LANGUAGES } from '@/shared/i18n/languages';
+import { shownEdition } from './edition';
+import { IMAGES } from './images';
+import { STYLES } from './styles';
+
+/** The round flag of a language; the English one for a code that is none of ours. */
+export function switchFlag(language?: LanguageCode) {
+  const flag = LANGUAGES.find(({ code }) => code === language)?.flag ?? 'ENGLISH_FLAG';
+  const isBig = shownEdition() === 'mainland' && isTablet();
+  return <Image source={IMAGES[flag]} style={isBig ? STYLES.bigFlag : STYLES.language} contentFit="cover" />;
+}

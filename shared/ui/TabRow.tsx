@@ -1,0 +1,60 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PressableScale } from './PressableScale';
+import { STYLES } from './styles';
+import type { TabLayout } from './TabHighlight';
+import { THEME } from './theme';
+
+export interface TabRoute {
+  key: string;
+  name: string;
+}
+
+interface TabRowProps {
+  routes: readonly TabRoute[];
+  index: number;
+  colourful: boolean;
+  renderHighlight(selectedTab?: TabLayout): ReactNode;
+  renderTab(route: TabRoute, selected: boolean): ReactNode;
+  onPress(route: TabRoute, selected: boolean): void;
+  onLongPress?(route: TabRoute): void;
+}
+
+/** The row of a top-tab navigator: it scrolls sideways and marks the navigator's selected tab. */
+export function TabRow({ routes, index, colourful, renderHighlight, renderTab, onPress, onLongPress }: TabRowProps) {
+  const [layouts, setLayouts] = useState<Record<string, TabLayout>>({});
+  const selectedKey = routes[index]?.key ?? '';
+  return (
+    <View>
+      {colourful && <LinearGradient colors={THEME.CYAN_LINE} start={THEME.START_LINE_GRADIENT_V} end={THEME.END_LINE_GRADIENT_V} style={StyleSheet.absoluteFill} />}
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <View role="tablist" style={styles.row}>
+          {renderHighlight(layouts[selectedKey])}
+          {routes.map((route) => {
+            const selected = route.key === selectedKey;
+            return (
+              <PressableScale
+                key={route.key}
+                accessibilityRole="tab"
+                aria-selected={selected}
+                onPress={() => onPress(route, selected)}
+                onLongPress={onLongPress && (() => onLongPress(route))}
+                onLayout={({ nativeEvent: { layout } }) => setLayouts((all) => ({ ...all, [route.key]: layout }))}
+                style={styles.tab}
+              >
+                {renderTab(route, selected)}
+              </PressableScale>
+            );
+          })}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  row: { flexDirection: 'row', flexGrow: 1, paddingHorizontal: 12, borderBottomWidth: 0.5, borderBottomColor: THEME.BORDER_COLOR },
+  tab: { ...STYLES.rows, gap: 6, minHeight: 44, paddingHorizontal: 12 },
+});

@@ -1,0 +1,31 @@
+import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
+import Animated from 'react-native-reanimated';
+import { stringsOf } from '@/shared/i18n/catalogue';
+import { shownEdition } from './edition';
+import { TabIndicator } from './TabHighlight';
+import { TabRow } from './TabRow';
+import { useTextStyle } from './Text';
+import { THEME } from './theme';
+
+/** The tab strip of the listing screens, for a top-tab navigator's `tabBar`. Routes are named by their labels. */
+export function TopTabBar({ state, navigation }: Pick<MaterialTopTabBarProps, 'state' | 'navigation'>) {
+  const colourful = shownEdition() === 'mainland';
+  return (
+    <TabRow
+      routes={state.routes}
+      index={state.index}
+      colourful={colourful}
+      renderHighlight={(selectedTab) => <TabIndicator selectedTab={selectedTab} />}
+      renderTab={({ name }, selected) => <Label name={name} colour={selected ? (colourful ? THEME.DARK_BLUE_LABEL : THEME.LINK) : THEME.TEXT} />}
+      onPress={({ name }) => navigation.navigate({ name, merge: true })}
+    />
+  );
+}
+
+function Label({ name, colour }: { name: string; colour: string }) {
+  const style = useTextStyle({ fontSize: THEME.FONT_H6, color: colour }, 'semi');
+  return <Animated.Text style={[style, { transitionProperty: 'color', transitionDuration: 150 }]}>{stringsOf(textKeyOf(name))}</Animated.Text>;
+}
+
+/** "DRAFTED" and "drafted" have the text "Drafted". */
+const textKeyOf = (name: string) => name.charAt(0).toUpperCase() + name.slice(1).toLowerCase();
