@@ -7,6 +7,17 @@ import { createOperator } from './operator';
 import { createPages } from './pages';
 import { createPush } from './push';
 import { createRealtime } from './realtime';
+import { createRest } from './rest';
 
 /** Everything that the server answers for the operator, in the order in which the services are asked. */
-export const serviceFactories: ServiceFactory[] = [createFirestore, createAccounts, createFiles, createFunctions, createRealtime, createPush, createPages, createOperator];
+export const serviceFactories: ServiceFactory[] = [
+  createFirestore,
+  createAccounts,
+  createFiles,
+  createFunctions,
+  createRealtime,
+  createPush,
+  createRest,
+  createPages,
+  createOperator,
+];

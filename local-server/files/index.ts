@@ -1,7 +1,7 @@
 import { accountOf } from '../accounts/token';
 import type { ServiceFactory } from '../context';
 import { sendJson } from '../http/exchange';
-import { sendFile } from './downloads';
+import { sendFile } from '../http/sendFile';
 import { resourceOf } from './resource';
 import { ResumableUploads } from './resumable';
 import { FileStore } from './store';
@@ -43,8 +43,13 @@ export const createFiles: ServiceFactory = (context) => {
         await files.remove(file);
         response.writeHead(204).end();
       } else if (isDownload) {
-        const path = thumbnail ? await thumbnailPath(files, file, thumbnail.size) : files.pathOf(file.id);
-        await sendFile(request, response, path, file.details.contentType);
+        const { contentType } = resourceOf(file, bucket);
+        response.setHeader('Content-Type', contentType);
+        response.setHeader('X-Content-Type-Options', 'nosniff');
+        response.setHeader('Cache-Control', 'private, max-age=31536000, immutable');
+        // An uploaded page or drawing must not act in the application's name.
+        if (/html|xml|script/i.test(contentType)) response.setHeader('Content-Security-Policy', 'sandbox');
+        await sendFile(request, response, thumbnail ? await thumbnailPath(files, file, thumbnail.size) : files.pathOf(file.id));
       } else {
         sendJson(response, 200, { ...resourceOf(file, bucket), name });
       }

@@ -24,5 +24,5 @@ export function readDetails({ contentType, metadata }: Record<string, unknown>):
   };
 }
 
-export const addressOf = ({ name, token }: StoredFile, origin: string, bucket: string): string =>
+export const addressOf = ({ name, token }: StoredFile, origin: string, bucket = 'orvanta'): string =>
   `${origin}/v0/b/${bucket}/o/${encodeURIComponent(name)}?alt=media&token=${token}`;

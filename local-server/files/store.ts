@@ -38,7 +38,7 @@ export class FileStore {
       name TEXT PRIMARY KEY, id TEXT NOT NULL, owner TEXT NOT NULL, token TEXT NOT NULL, size INTEGER NOT NULL,
       md5Hash TEXT NOT NULL, details TEXT NOT NULL, createdAt INTEGER NOT NULL, updatedAt INTEGER NOT NULL
     )`);
-    this.folder = join(dataFolder, 'files');
+    this.folder = join(dataFolder, 'uploads');
     mkdirSync(this.folder, { recursive: true });
     this.clearUnfinished();
   }

@@ -2,25 +2,15 @@ import type { IncomingMessage } from 'node:http';
 import type { RequestHandler, ServerContext } from '../context';
 import { sendText } from '../http/exchange';
 
-/** Where the network sees a device: a country code and a public address. */
-export interface Trace {
-  loc?: string;
-  ip?: string;
-}
+const addressOf = ({ whereabouts }: ServerContext, request: IncomingMessage): string =>
+  whereabouts.ip ?? request.socket.remoteAddress?.replace(/^::ffff:/, '') ?? '';
 
-const traces = new WeakMap<ServerContext, Trace>();
-
-/** Puts every device somewhere else; an empty trace puts them back. */
-export const setTrace = (context: ServerContext, trace: Trace): void => void traces.set(context, trace);
-
-const addressOf = (context: ServerContext, request: IncomingMessage): string =>
-  traces.get(context)?.ip ?? request.socket.remoteAddress?.replace(/^::ffff:/, '') ?? '';
-
+/** Where the network sees the device, as lines of "key=value". */
 export const trace =
   (context: ServerContext): RequestHandler =>
   (request, response) => {
     const now = (context.clock.now().getTime() / 1000).toFixed(3);
-    const lines = [`h=${request.headers.host ?? ''}`, `ip=${addressOf(context, request)}`, `ts=${now}`, `loc=${traces.get(context)?.loc ?? 'XX'}`];
+    const lines = [`h=${request.headers.host ?? ''}`, `ip=${addressOf(context, request)}`, `ts=${now}`, `loc=${context.whereabouts.loc}`];
     sendText(response, 200, `${lines.join('\n')}\n`);
     return true;
   };
