@@ -1,12 +1,22 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 
+const pathOf = (name: string) => fileURLToPath(new URL(name, import.meta.url)).replace(/\/$/, '');
+
 export default defineConfig({
   resolve: {
-    alias: { '@': fileURLToPath(new URL('.', import.meta.url)).replace(/\/$/, '') },
+    alias: {
+      '@': pathOf('.'),
+      // The SDK's Node build speaks another protocol than browsers and phones do.
+      '@firebase/firestore': pathOf('node_modules/@firebase/firestore/dist/index.esm.js'),
+    },
     // Tests take a module's Node form where it has one.
     extensions: ['.node.ts', '.ts', '.tsx', '.mjs', '.js', '.json'],
   },
   define: { __DEV__: 'true' },
-  test: { include: ['{platform,shared,services,storage,app,local-server}/**/*.test.ts'], testTimeout: 20_000 },
+  test: {
+    include: ['{platform,shared,services,storage,app,local-server}/**/*.test.ts'],
+    testTimeout: 20_000,
+    server: { deps: { inline: [/[\\/]@?firebase[\\/]/] } },
+  },
 });

@@ -79,7 +79,7 @@ export async function startServer(options: Partial<ServerOptions> = {}): Promise
     await backend;
   } catch (error) {
     server.close();
-    await folder.then(({ release }) => release()).catch(() => undefined);
+    await folder.then((claimed) => claimed.release()).catch(() => undefined);
     throw error;
   }
 

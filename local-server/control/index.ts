@@ -10,7 +10,7 @@ import type { RequestLog } from './requests';
 export interface Controls {
   faults: Faults;
   requests: RequestLog;
-  reset(seed: SeedName): void;
+  reset: (seed: SeedName) => void;
 }
 
 type Body = Record<string, unknown>;

@@ -129,11 +129,10 @@ class ListenConversation implements Conversation {
 
   private tellListener(id: number, { source, shown }: Listener, covered: string[]): boolean {
     const { documents } = this.context;
-    const { includes } = source;
-    const candidates = includes ? covered.map((path) => documents.read(path)).filter((document) => document && includes(document)) : source.result();
-    const present = new Map(candidates.filter((document) => document !== undefined).map((document) => [document.path, document]));
+    const candidates = source.includes ? covered.map((path) => documents.read(path)).filter((document) => document !== undefined) : source.result();
+    const present = new Map(candidates.filter((document) => source.includes?.(document) ?? true).map((document) => [document.path, document]));
     const updated = [...present.values()].filter(({ path }) => !shown.has(path) || covered.includes(path));
-    const gone = (includes ? covered : [...shown]).filter((path) => shown.has(path) && !present.has(path));
+    const gone = (source.includes ? covered : [...shown]).filter((path) => shown.has(path) && !present.has(path));
     source.check(this.caller, updated);
     for (const document of updated) {
       shown.add(document.path);
