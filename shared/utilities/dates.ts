@@ -98,23 +98,24 @@ const write = (date: Date, pattern: string, locale: DateLocale = 'en') => withDi
 
 const localeOf = (khmer: boolean): DateLocale => (khmer ? 'km' : 'en');
 
-function writeAny(value: unknown, pattern: string, khmer: boolean): string {
+/** A stored time in a pattern of the date library. */
+export function formatDate(value: unknown, pattern: string, khmer = false): string {
   const date = formatFormDate(value);
   return date ? write(date, pattern, localeOf(khmer)) : '';
 }
 
 /** "2024-03-05", or "2024-03-05 14:05:09" without the date-only flag. */
 export const toSQLDate = (value: unknown, dateOnly = false, khmer = false): string =>
-  writeAny(value, dateOnly ? 'YYYY-MM-DD' : 'YYYY-MM-DD HH:mm:ss', khmer);
+  formatDate(value, dateOnly ? 'YYYY-MM-DD' : 'YYYY-MM-DD HH:mm:ss', khmer);
 
 /** "05-Mar-2024" */
-export const toSQLDateV2 = (value: unknown, khmer = false): string => writeAny(value, 'DD-MMM-YYYY', khmer);
+export const toSQLDateV2 = (value: unknown, khmer = false): string => formatDate(value, 'DD-MMM-YYYY', khmer);
 
 /** "March 05 2024" */
-export const toMidDate = (value: unknown, khmer = false): string => writeAny(value, 'MMMM DD YYYY', khmer);
+export const toMidDate = (value: unknown, khmer = false): string => formatDate(value, 'MMMM DD YYYY', khmer);
 
 /** "05/03/2024" */
-export const toDateDMY = (value: unknown): string => writeAny(value, 'DD/MM/YYYY', false);
+export const toDateDMY = (value: unknown): string => formatDate(value, 'DD/MM/YYYY');
 
 /** The long date of a language: "March 5, 2024", "5 mars 2024". Null when there is no date. */
 export function toFormDate(value: unknown, locale: DateLocale = 'en'): string | null {

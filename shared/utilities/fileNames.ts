@@ -9,3 +9,12 @@ export const splitFileName = (name: string): string => name.slice(0, Math.max(0,
 
 /** ".jpg" of "photo.jpg"; the empty text without a dot. */
 export const splitExtension = (name: string): string => /\.[^.]*$/.exec(name)?.[0] ?? '';
+
+/** The path of a local file without its scheme. */
+export const removeStrFile = (address: string): string => address.replace('file://', '');
+
+const FIRST_LETTERS = { JVBERi0: 'application/pdf', R0lGODdh: 'image/gif', R0lGODlh: 'image/gif', iVBORw0KGgo: 'image/png', '/9j/': 'image/jpeg' };
+
+/** The kind of a file by the first letters of its base64 text; null for one that is not known. */
+export const detectMimeType = (base64: string): string | null =>
+  Object.entries(FIRST_LETTERS).find(([letters]) => base64.startsWith(letters))?.[1] ?? null;

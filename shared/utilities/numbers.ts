@@ -18,3 +18,6 @@ export function fmtMSS(seconds: number): string {
   const rest = seconds % 60;
   return `${(seconds - rest) / 60}:${rest > 9 ? '' : '0'}${rest}`;
 }
+
+/** Whether the value is a finite number, or a text that is not empty. */
+export const isValidNumber = (value: unknown): boolean => (typeof value === 'number' ? Number.isFinite(value) : Boolean(value));

@@ -2,7 +2,8 @@ import { expect, it } from 'vitest';
 import { lightenDarkenColor } from './colours';
 import { checkUrl, splitExtension, splitFileName, validFile } from './fileNames';
 import { convertNum, fmtMSS, sum, toNumber } from './numbers';
-import { getYoutubeId, validateDecimalNumber, validatePhone, validateString } from './texts';
+import { validatePhone } from './phoneNumbers';
+import { getYoutubeId, validateDecimalNumber, validateString } from './texts';
 
 it('lets only the characters of a field through', () => {
   const standard = 'Flat 2-B, (No. 5) A&C #1/\\_';

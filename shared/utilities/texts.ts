@@ -1,27 +1,46 @@
 /** Tests of what is typed into forms, and readings of texts that come from outside. */
 
-const CHARACTER_SETS = {
-  symbol: /^[\w\s!@#$%^&*()+\-=[\]{};':"\\|,.<>/?]*$/,
-  number: /^\d*$/,
-  standard: /^[\w\s\-,.&#/\\()]+$/,
-};
+const LATIN = /^[\w\s!@#$%^&*()+\-=[\]{};':"\\|,.<>/?]*$/;
 
-/** The character sets that text fields name; a field that names none takes the standard one. */
-export type CharacterSet = 'symbol' | 'no-symbol' | 'number';
+/** The sets that text fields name. Both "symbol" and "no-symbol" let the symbols of a keyboard through. */
+const CHARACTER_SETS = { symbol: LATIN, 'no-symbol': LATIN, number: /^\d*$/ };
 
-/** Whether the whole text is of the field's set. Every set is Latin; the standard one refuses the empty text. */
-export function validateString(text: string, set?: CharacterSet | null): boolean {
-  // "no-symbol" has always let symbols through, and stored records hold them.
-  return CHARACTER_SETS[set === 'no-symbol' ? 'symbol' : (set ?? 'standard')].test(text);
-}
+export type CharacterSet = keyof typeof CHARACTER_SETS;
+
+/** Whether the whole text is of the field's set. A field without one takes names and addresses, but no empty text. */
+export const validateString = (text: string, set?: CharacterSet | null): boolean =>
+  (set ? CHARACTER_SETS[set] : /^[\w\s\-,.&#/\\()]+$/).test(text);
 
 /** Digits with at most one decimal point or comma; the empty text passes. */
 export const validateDecimalNumber = (text: string | null | undefined): boolean => /^\d*[.,]?\d*$/.test(text ?? '-');
-
-/** 8 to 10 digits, however they are grouped. */
-export const validatePhone = (text: string | null | undefined): boolean => /^\d{8,10}$/.test((text ?? '').replace(/\D/g, ''));
 
 /** The id of a video from its address, null when it holds none. */
 export function getYoutubeId(address: string | null | undefined): string | null {
   return /v=([^&]+)/.exec(address ?? '')?.[1] ?? /\/embed\/([^?]+)/.exec(address ?? '')?.[1] ?? null;
 }
+
+/** Latin letters and digits, with the flag blanks too. */
+export const validateEngNumSpace = (text: string, allowsSpace = false): boolean =>
+  (allowsSpace ? /^[a-z\d\s]*$/i : /^[a-z\d]*$/i).test(text);
+
+/** In capitals and without blanks around it; null for nothing. */
+export const toCapitalize = (text: string | null | undefined): string | null => text?.trim().toUpperCase() || null;
+
+/** The text of a piece of markup. It is for reading only: never put it back into a page. */
+export const formatHTMLToJson = (markup: string): string =>
+  markup
+    .replace(/<\/?h2[^>]*>/gi, '\n')
+    .replace(/<[^>]*>/g, '')
+    .replaceAll('&nbsp;', ' ');
+
+/** The names of the records in one line. */
+export const getTitle = (records: readonly { name: string }[] | null | undefined): string =>
+  (records ?? []).map(({ name }) => name).join(' ');
+
+interface DatePart {
+  name?: string | null;
+}
+
+/** "05-March-2024" of the parts that have a name. */
+export const reportDate = (date: Partial<Record<'day' | 'month' | 'year', DatePart | null>> | null | undefined): string =>
+  [date?.day, date?.month, date?.year].flatMap((part) => part?.name || []).join('-');

@@ -1,0 +1,78 @@
+import { pickFields } from '@/shared/utilities/fields';
+import type { Stored } from './records/values';
+
+/** Short forms of accounts and of the offices that they belong to. */
+
+type Nothing = null | undefined;
+
+type FileLink = Stored<{ downloadUrl: string; name: string }>;
+
+type User = Stored<{
+  key: string;
+  displayName: string;
+  full_name: string;
+  email: string;
+  phoneNumber: string;
+  file: FileLink;
+  photo: FileLink;
+}>;
+
+const toFileLink = (file: FileLink | Nothing) => ({ downloadUrl: file?.downloadUrl || null, fileName: file?.name || null });
+
+export const userObject = (user: User) => ({
+  key: user.key || null,
+  full_name: user.full_name || user.displayName || null,
+  file: toFileLink(user.file),
+});
+
+/** A record even for nobody. */
+export const toUserObject = (user: User | Nothing) => ({
+  ...userObject(user ?? {}),
+  ...pickFields(user, 'displayName', 'email', 'phoneNumber'),
+  key: user?.key || '',
+  uid: user?.key || '',
+  photoURL: user?.file?.downloadUrl || null,
+});
+
+export const toUserAccount = (user: User | Nothing) =>
+  user ? { ...pickFields(user, 'key', 'displayName'), photoURL: user.file?.downloadUrl || user.photo?.downloadUrl || null } : null;
+
+/** The same of a traveller's account. */
+export const toUserAccountV2 = (account: Stored<{ key: string; fullName: string; socialPhotoUrl: string }> | Nothing) =>
+  account ? { key: account.key || null, displayName: account.fullName || null, photoURL: account.socialPhotoUrl || null } : null;
+
+/** The same of a signed-in person. */
+export const toUserProfileAuthType = (user: Stored<{ uid: string; displayName: string; photoURL: string }>) => ({
+  key: user.uid || null,
+  ...pickFields(user, 'displayName', 'photoURL'),
+});
+
+export const mapSignatureUrl = (file: FileLink | Nothing) => (file ? pickFields(file, 'downloadUrl') : null);
+
+type Office = Stored<{
+  key: string;
+  id: string;
+  name: string;
+  en_name: string;
+  name_en: string;
+  code: string;
+  file: unknown;
+  appKey: string;
+  status: unknown;
+  subOfDepartment: unknown;
+  ranking: Stored<{ order: number }>;
+}>;
+
+export const toDepartmentNoWorkplace = (department: Office | Nothing) =>
+  department
+    ? { ...pickFields(department, 'key', 'name_en', 'name', 'code', 'subOfDepartment'), order: department.ranking?.order || null }
+    : null;
+
+export const toCompany = (company: Office | Nothing) => (company ? pickFields(company, 'key', 'name_en', 'name') : null);
+
+export const toOrganizationObj = (organization: Office | Nothing) =>
+  pickFields(organization, 'key', 'name', 'file', 'code', 'appKey', 'status');
+
+export const toProvincePoliceObj = (unit: Office | Nothing) => pickFields(unit, 'key', 'id', 'name', 'en_name');
+
+export const meetingCategory = (category: Office | Nothing) => (category ? pickFields(category, 'key', 'name') : null);

@@ -1,0 +1,18 @@
+import { expect, it } from 'vitest';
+import { toDepartmentNoWorkplace, toUserAccount, toUserObject } from './accountMappers';
+import { checkUserPermission, getWorkplaceKey } from './permissions';
+
+it('shortens accounts and offices', () => {
+  const user = { key: 'u', displayName: 'Sok', photo: { downloadUrl: 'https://a.b/p' } };
+  expect(toUserObject(user)).toEqual({
+    key: 'u', uid: 'u', displayName: 'Sok', full_name: 'Sok', email: null, phoneNumber: null, photoURL: null, file: { downloadUrl: null, fileName: null },
+  });
+  expect([toUserAccount(user), toUserAccount(null)]).toEqual([{ key: 'u', displayName: 'Sok', photoURL: 'https://a.b/p' }, null]);
+  expect(toDepartmentNoWorkplace({ key: 'd', ranking: { order: 3 } })).toMatchObject({ key: 'd', name: null, order: 3 });
+});
+
+it('lets accounts do what their permission lists', () => {
+  const cases = [[{ key: 2 }, true], [{ key: 3 }, false], [{ key: 9, isAdmin: true }, true], [null, false]] as const;
+  for (const [permission, may] of cases) expect(checkUserPermission(permission, 'account')).toBe(may);
+  expect([getWorkplaceKey({ account_permission: { key: 1 }, committeeKey: 'own' }, 'other'), getWorkplaceKey({ committeeKey: 'own' }, 'other')]).toEqual(['other', 'own']);
+});

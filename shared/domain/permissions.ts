@@ -1,0 +1,33 @@
+/** What the accounts of an office may do. */
+
+interface Permission {
+  key: number;
+  name: string;
+  isAdmin?: boolean;
+  actions: readonly string[];
+}
+
+export const ACCOUNT_PERMISSIONS_ARRAY: readonly Permission[] = [
+  { key: 4, name: 'Guest', actions: [] },
+  { key: 1, name: 'Administrator', isAdmin: true, actions: [] },
+  { key: 2, name: 'Creator', actions: ['account'] },
+  { key: 3, name: 'Editor', actions: ['public_file'] },
+];
+
+const ADMINISTRATOR = 1;
+const GUEST = 4;
+
+export const checkUserPermission = (permission: Pick<Permission, 'key' | 'isAdmin'> | null | undefined, action: string): boolean =>
+  Boolean(permission?.isAdmin) || ACCOUNT_PERMISSIONS_ARRAY.some(({ key, actions }) => key === permission?.key && actions.includes(action));
+
+/** Whether the account sees every workplace. */
+export const fullControlPermission = (key: number | null | undefined): boolean => key === ADMINISTRATOR || key === GUEST;
+
+interface Officer {
+  account_permission?: { key: number } | null;
+  committeeKey?: string | null;
+}
+
+/** The workplace that an account works on: the chosen one if it may choose, else its own. */
+export const getWorkplaceKey = (officer: Officer, chosenKey?: string | null): string =>
+  (fullControlPermission(officer.account_permission?.key) && chosenKey) || officer.committeeKey || '';

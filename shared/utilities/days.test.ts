@@ -1,0 +1,57 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import * as texts from './dateTexts';
+import * as days from './days';
+import { validateDateTimeCalendar, minimumDateOfTheDay } from './meetings';
+import { changeDateToTimezone, changeTimezone, getCurrentTimezone } from './timeZones';
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllEnvs();
+});
+
+const date = new Date(2024, 2, 5, 14, 5, 9);
+
+it('writes the further forms of a date', () => {
+  vi.useFakeTimers({ now: new Date(2024, 2, 6, 14, 5, 9) });
+  const cases = [
+    [texts.toMediumDate(date), 'Mar 05 2024'],
+    [texts.checkInAt(date), '5/3/2024, 2:05 PM'],
+    [texts.convertDateToTime(date), '2:05 PM'],
+    [texts.formatDateLL(date), 'Tuesday, March 5 2:05 PM'],
+    [texts.formatStatusDateV2(date).time, '02:05 PM'],
+    [texts.dateToAgo(date), 'a day ago'],
+    [texts.toCalendar(date), 'Yesterday at 2:05 PM'],
+    [texts.fromNowV2(date), 'ម្សិលមិញ'],
+    [texts.secondTohmmss(65), '12:01:05'],
+    [texts.secondTommss(3665), '01:05'],
+  ];
+  for (const [result, expected] of cases) expect(result).toBe(expected);
+  for (const write of [texts.toMediumDate, texts.formatDateLL, texts.dateToAgo, texts.toCalendar, texts.fromNowV2]) expect(write(null)).toBe('');
+});
+
+it('finds days and their limits, across a change of the clocks', () => {
+  vi.stubEnv('TZ', 'America/Los_Angeles');
+  expect(days.getDatesInRange(new Date(2024, 2, 9, 20), new Date(2024, 2, 11, 1)).map((day) => [day.getDate(), day.getHours()])).toEqual([[9, 0], [10, 0], [11, 0]]);
+  expect(days.getDatesInRange(new Date(2024, 2, 9), new Date(2024, 2, 8))).toEqual([]);
+  expect(days.findDateFromDay(new Date(2024, 2, 11, 9), 1)).toEqual(new Date(2024, 2, 10, 9));
+  expect(days.findDateFromDay(new Date(2024, 2, 11, 9), 1, 'start')).toEqual(new Date(2024, 2, 11));
+  expect(days.combineDateTime(new Date(2024, 2, 9), new Date(2024, 2, 5, 14, 5, 9))).toEqual(new Date(2024, 2, 9, 14, 5));
+  const [day, year] = [5, 2024];
+  expect([3, 2].map((month) => days.validDate({ day, month, year }, new Date(2024, 2, 5)))).toEqual([true, false]);
+});
+
+it('moves readings between time zones', () => {
+  vi.stubEnv('TZ', 'Asia/Phnom_Penh');
+  const noon = new Date('2024-07-01T12:00:00Z');
+  expect(changeDateToTimezone(noon, 'America/New_York')).toEqual(new Date('2024-07-01T08:00:00+07:00'));
+  expect(changeTimezone(noon, 'America/New_York')).toEqual(new Date('2024-07-01T19:00:00-04:00'));
+  expect(getCurrentTimezone()).toEqual({ name: 'Asia, Phnom Penh', offset: -420, offsetString: 'GMT+7 +0700', timezoneString: 'Asia/Phnom_Penh' });
+});
+
+it('keeps meetings of one day apart', () => {
+  const at = (day: number, hour: number) => new Date(2024, 2, day, hour);
+  const first = { start_date: at(5, 0), started_meeting_at: at(5, 9), end_meeting_at: at(5, 11) };
+  const later = { start_date: at(6, 0), started_meeting_at: at(6, 10), end_meeting_at: at(6, 11) };
+  expect([validateDateTimeCalendar([first], { ...first, started_meeting_at: at(5, 10) }), validateDateTimeCalendar([first], later)]).toEqual([true, false]);
+  expect([minimumDateOfTheDay([first, later], 1), minimumDateOfTheDay([first], 0)]).toEqual([at(6, 0), at(5, 9)]);
+});

@@ -1,0 +1,46 @@
+import { dayjs } from './dayjs';
+
+/** Days, their limits and their neighbours, in the device's time. No date is changed in place. */
+
+export const startAndEndDateOfDay = (date: Date) => ({
+  startDate: dayjs(date).startOf('day').toDate(),
+  endDate: dayjs(date).endOf('day').toDate(),
+});
+
+/** The start of every day from the first to the last. */
+export function getDatesInRange(first: Date, last: Date): Date[] {
+  const dates: Date[] = [];
+  for (let day = dayjs(first).startOf('day'); !day.isAfter(last); day = day.add(1, 'day')) dates.push(day.toDate());
+  return dates;
+}
+
+const yearsFromNow = (count: number, step: number) => Array.from({ length: count }, (_, index) => new Date().getFullYear() + index * step);
+
+/** This year and the ones before it. */
+export const getYearsList = (count: number): number[] => yearsFromNow(count, -1);
+
+/** This year and the ones after it. */
+export const getYearsListFromNow = (count: number): number[] => yearsFromNow(count, 1);
+
+/** The day of the one at the hour and minute of the other. */
+export const combineDateTime = (date: Date, time: Date): Date =>
+  new Date(date.getFullYear(), date.getMonth(), date.getDate(), time.getHours(), time.getMinutes());
+
+/** The last minute of the day. */
+export const maxDateOfTheDay = (date: Date): Date => dayjs(date).hour(23).minute(59).toDate();
+
+export const addHours = (date: Date, hours: number): Date => new Date(date.getTime() + hours * 3_600_000);
+
+export const getDate = (days: number, date: Date): number => dayjs(date).add(days, 'day').valueOf();
+
+/** The date so many days earlier; with a mode the start or the end of the day after that. */
+export function findDateFromDay(date: Date, days: number, mode: 'now' | 'start' | 'end' = 'now'): Date {
+  const earlier = dayjs(date).subtract(days, 'day');
+  if (mode === 'now') return earlier.toDate();
+  const next = earlier.add(1, 'day');
+  return (mode === 'start' ? next.startOf('day') : next.endOf('day')).toDate();
+}
+
+/** Whether the date is that day; the month counts from 1. */
+export const validDate = ({ day, month, year }: { day: number; month: number; year: number }, date: Date): boolean =>
+  date.getDate() === day && date.getMonth() + 1 === month && date.getFullYear() === year;

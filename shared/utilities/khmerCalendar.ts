@@ -1,0 +1,113 @@
+import { formatFormDate, getHour } from './dates';
+import { dayjs } from './dayjs';
+import { toKhmerDigits } from './khmerDigits';
+
+/** Khmer names of months and weekdays, and dates written with them. Without a date in the value a text is empty. */
+
+const ENGLISH_MONTHS = 'january february march april may june july august september october november december'.split(' ');
+const MONTHS = 'មករា កុម្ភៈ មីនា មេសា ឧសភា មិថុនា កក្កដា សីហា កញ្ញា តុលា វិច្ឆិកា ធ្នូ'.split(' ');
+
+const ENGLISH_WEEKDAYS = 'Sunday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' ');
+const WEEKDAYS = 'អាទិត្យ ច័ន្ទ អង្គារ ពុធ ព្រហស្បតិ៍ សុក្រ សៅរ៍'.split(' ');
+const SHORT_WEEKDAYS = 'អា ច អ ពុ ព្រ សុ សៅ'.split(' ');
+
+export const getKhmerMonth = (englishName: string): string => MONTHS[ENGLISH_MONTHS.indexOf(englishName.toLowerCase())] ?? '';
+
+/** January is 0. */
+export const getKhmerMonthByNumber = (month: number): string => MONTHS[month] ?? '';
+
+/** The text in lower case with its English weekdays in Khmer. */
+export const getKhmerDayByString = (text: string): string =>
+  ENGLISH_WEEKDAYS.reduce((result, name, day) => result.replaceAll(name.toLowerCase(), WEEKDAYS[day]!), text.toLowerCase());
+
+export const convertToKhDay = (englishName: string): string =>
+  WEEKDAYS[ENGLISH_WEEKDAYS.findIndex((name) => name.toLowerCase() === englishName.toLowerCase())] ?? '';
+
+/** Monday is 1, Sunday 0 or 7. */
+export const getKhmerDay = (day: number, isShort = false): string => (isShort ? SHORT_WEEKDAYS : WEEKDAYS)[day === 7 ? 0 : day] ?? '';
+
+/** Monday is 1, Sunday 7. */
+export const getDayByNumber = (day: number): string => (day === 0 ? '' : (ENGLISH_WEEKDAYS[day === 7 ? 0 : day] ?? ''));
+
+/** Names in the language, digits always Latin. */
+function write(value: unknown, pattern: string, khmer = true): string {
+  const date = formatFormDate(value);
+  return date ? dayjs(date).locale(khmer ? 'km' : 'en').format(pattern) : '';
+}
+
+const withTime = (text: string, value: unknown) => text && `${text} ${getHour(formatFormDate(value))}`;
+
+export const toMonthKh = (value: unknown): string => write(value, 'MMMM');
+
+/** "05 មីនា 2024" */
+export const getKhmerDate = (value: unknown, khmer = false): string => write(value, 'DD MMMM YYYY', khmer);
+
+export const getKhmerDayFromDate = (value: unknown, khmer = false): string => write(value, 'dddd', khmer);
+
+/** "អង្គារ, 05 មីនា 2024" */
+export const getKhmerDayDate = (value: unknown, khmer = true): string => write(value, 'dddd, DD MMMM YYYY', khmer);
+
+/** "05 មីនា 2024 2:05 PM" */
+export const getLogDate = (value: unknown, khmer = false): string => withTime(getKhmerDate(value, khmer), value);
+
+/** "05 មីនា" */
+export const getLogDateV2 = (value: unknown, khmer = false): string => write(value, 'DD MMMM', khmer);
+
+/** "05 មីនា 2:05 PM" */
+export const getLogDateTime = (value: unknown, khmer = false): string => withTime(getLogDateV2(value, khmer), value);
+
+export const getKhmerDateObj = (value: unknown) => ({
+  day: write(value, 'DD'),
+  month: write(value, 'MMMM', false),
+  khmerMonth: write(value, 'MMMM'),
+  year: write(value, 'YYYY'),
+  time: write(value, 'h:mm A', false),
+});
+
+export const toDateKh_V3 = (value: unknown): string => write(value, '[ថ្ងៃទី]D [ខែ]MMMM [ឆ្នាំ]YYYY');
+
+export const getTimeV3 = (value: unknown): string => withTime(write(value, '[វេលាម៉ោង]'), value);
+
+export const toDateKh_V2 = (value: unknown, isLong = false): string =>
+  isLong ? `${toDateKh_V3(value)} ${getTimeV3(value)}`.trim() : write(value, 'D/MMMM/YYYY');
+
+/** Weekday, day and month with the time; another year than this one follows. */
+export function formatKhmerDateLL(value: unknown): string {
+  const year = write(value, 'YYYY');
+  const text = withTime(`${write(value, 'dddd [ទី]')}${toKhmerDigits(write(value, 'D'))}${write(value, ' [ខែ]MMMM')}`, value);
+  return year === String(new Date().getFullYear()) || !year ? text : `${text} ឆ្នាំ${toKhmerDigits(year)}`;
+}
+
+/** The time of today, the weekday of the past, the date of the future. */
+export function telegramDate(value: unknown): string {
+  const date = formatFormDate(value);
+  if (!date || dayjs(date).isSame(undefined, 'day')) return write(date, 'h:mm A', false);
+  return write(date, date < new Date() ? 'dddd' : 'DD/MM');
+}
+
+/** Days, hours and minutes that are not 0, each with its Khmer word. */
+function writeDuration(milliseconds: number, separator: string): string {
+  const minutes = Math.floor(milliseconds / 60_000);
+  const parts = [
+    [Math.floor(minutes / 1440), 'ថ្ងៃ'],
+    [Math.floor(minutes / 60) % 24, 'ម៉ោង'],
+    [minutes % 60, 'នាទី'],
+  ] as const;
+  return parts
+    .filter(([count]) => count > 0)
+    .map(([count, unit]) => `${count}${separator}${unit}`)
+    .join(' ');
+}
+
+export function durationBtwStartAndEnd(start: unknown, end: unknown): string {
+  const [from, to] = [formatFormDate(start), formatFormDate(end)];
+  return from && to && from < to ? writeDuration(to.getTime() - from.getTime(), ' ') : '';
+}
+
+/** How long until a meeting begins, else whether it goes on or is over. */
+export function getRemainTimeLeft(start: unknown, end: unknown): string {
+  const [from, to] = [formatFormDate(start), formatFormDate(end)];
+  const isOver = !from || !to || to.getTime() <= Date.now();
+  const wait = from && to ? writeDuration(Math.max(0, from.getTime() - Date.now()), '') : '';
+  return wait || (isOver ? 'ការប្រជ៉ំផុតកំណត់' : 'កំពុងប្រជ៉ំ');
+}

@@ -1,0 +1,26 @@
+import { expect, it } from 'vitest';
+import { arrayChunks, compareData, getModifyFormPrevAndNew, groupBy, groupByData, matchItemBetweenArray, orgArrToObj, removeObjArray } from './listParts';
+
+it('takes lists apart', () => {
+  const list = [{ key: 'a', n: 2 }, { key: 'b', n: 1 }, { key: 'a', n: 0 }];
+  expect(removeObjArray(list, 'a')).toEqual([list[1]]);
+  expect(groupBy(list, 'key', 'n')).toEqual([list[1], list[0]]);
+  expect(groupByData(list, 'key')).toEqual([{ key: 'a', data: [list[0], list[2]] }, { key: 'b', data: [list[1]] }]);
+  expect([arrayChunks([1, 2, 3], 2), arrayChunks([1], 0)]).toEqual([[[1, 2], [3]], []]);
+  expect(matchItemBetweenArray(list, [{ id: 'a' }], 'key', 'id')).toEqual([list[0]]);
+  expect(getModifyFormPrevAndNew([{ key: 1, role: { key: 1 } }, { key: 2, role: { key: 1 } }], [{ key: 1, role: { key: 2 } }, { key: 2, role: { key: 1 } }])).toHaveLength(1);
+  expect(orgArrToObj(['x'])).toEqual({ x: true });
+});
+
+it('compares in depth', () => {
+  const cases: [unknown, unknown, boolean][] = [
+    [{ a: [1, { b: null }] }, { a: [1, { b: null }] }, true],
+    [{ a: 1, b: undefined }, { a: 1, c: undefined }, false],
+    [[1, 2], [1], false],
+    [[], {}, false],
+    [new Date(5), new Date(5), true],
+    [new Date(5), new Date(6), false],
+    [null, {}, false],
+  ];
+  for (const [first, second, isSame] of cases) expect([first, second, compareData(first, second)]).toEqual([first, second, isSame]);
+});

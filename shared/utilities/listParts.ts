@@ -1,0 +1,60 @@
+import { mergeArrays, orderByAsc } from './lists';
+
+/** Parts, groups and comparisons of lists. No list is changed in place. */
+
+interface Keyed {
+  key?: unknown;
+}
+
+export const removeObjArray = <Entry extends Keyed>(list: readonly Entry[] | null | undefined, key: unknown): Entry[] =>
+  (list ?? []).filter((entry) => entry.key !== key);
+
+export const isExistArray = (list: readonly { id?: unknown }[], id: unknown): boolean => list.some((entry) => entry.id === id);
+
+/** The first entry of each value of the one field, sorted by the other. */
+export const groupBy = <Entry>(list: readonly Entry[], field: string, order: string): Entry[] => orderByAsc(mergeArrays([list], field), order);
+
+/** One record for each value of the grouping field: the named field of its first entry, and its entries as `data`. */
+export function groupByData<Entry extends object>(list: readonly Entry[], field: keyof Entry, groupingField = field) {
+  const groups = new Map<unknown, Entry[]>();
+  for (const entry of list) groups.set(entry[groupingField], [...(groups.get(entry[groupingField]) ?? []), entry]);
+  return [...groups.values()].map((data) => ({ [field]: data[0]?.[field], data }));
+}
+
+export const arrayChunks = <Entry>(list: readonly Entry[], size: number): Entry[][] =>
+  size < 1 ? [] : Array.from({ length: Math.ceil(list.length / size) }, (_, index) => list.slice(index * size, (index + 1) * size));
+
+/** The entries whose field has a value that the other list has too, each value once. */
+export function matchItemBetweenArray<First extends object, Second extends object>(
+  list: readonly First[],
+  other: readonly Second[],
+  field = 'key' as keyof First & string,
+  otherField = 'key' as keyof Second,
+): First[] {
+  const values = new Set<unknown>(other.map((entry) => entry[otherField]));
+  return mergeArrays([list.filter((entry) => values.has(entry[field]))], field);
+}
+
+interface WithRole extends Keyed {
+  role?: Keyed | null;
+}
+
+/** The entries of the earlier list whose role is another one in the later list. */
+export const getModifyFormPrevAndNew = <Entry extends WithRole>(earlier: readonly Entry[] = [], later: readonly Entry[] = []): Entry[] =>
+  earlier.filter((entry) => later.some(({ key, role }) => key === entry.key && role?.key !== entry.role?.key));
+
+/** A record that says true under every name of the list. */
+export const orgArrToObj = (names: readonly string[]): Record<string, true> => Object.fromEntries(names.map((name) => [name, true]));
+
+/** Whether two values hold the same, however deep. */
+export function compareData(first: unknown, second: unknown): boolean {
+  if (Object.is(first, second)) return true;
+  if (typeof first !== 'object' || typeof second !== 'object' || !first || !second) return false;
+  if (first instanceof Date || second instanceof Date) return first.valueOf() === second.valueOf();
+  const [entries, others] = [Object.entries(first), new Map(Object.entries(second))];
+  return (
+    Array.isArray(first) === Array.isArray(second) &&
+    entries.length === others.size &&
+    entries.every(([name, value]) => others.has(name) && compareData(value, others.get(name)))
+  );
+}

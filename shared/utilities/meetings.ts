@@ -1,0 +1,29 @@
+import { combineDateTime } from './days';
+import { formatFormDate, toDateKey } from './dates';
+
+/** Rules of a day's list of meetings. */
+
+interface Meeting {
+  start_date?: unknown;
+  started_meeting_at?: unknown;
+  end_meeting_at?: unknown;
+}
+
+/** The earliest time that the meeting at the index can begin: midnight when it is the first of a later day. */
+export function minimumDateOfTheDay(meetings: readonly Meeting[], index: number): Date | null {
+  const meeting = meetings.length === 1 ? meetings[0] : meetings[index];
+  if (!meeting) return new Date();
+  const start = formatFormDate(meeting.started_meeting_at);
+  const previous = meetings[index - 1];
+  const isLaterDay = meetings.length > 1 && previous && (toDateKey(meeting.start_date) ?? 0) > (toDateKey(previous.start_date) ?? 0);
+  return start && isLaterDay ? new Date(start.getFullYear(), start.getMonth(), start.getDate()) : start;
+}
+
+/** Whether a meeting of the list ends, on the same day, after the given one has begun. */
+export function validateDateTimeCalendar(meetings: readonly Meeting[], meeting: Meeting): boolean {
+  const start = formatFormDate(meeting.started_meeting_at);
+  return meetings.some((other) => {
+    const end = formatFormDate(other.end_meeting_at);
+    return start && end && toDateKey(other.start_date) === toDateKey(meeting.start_date) && combineDateTime(start, end) > start;
+  });
+}
