@@ -70,3 +70,6 @@ export const STATION_LEVELS = {
 /** The station kinds that map markers are chosen by. */
 export const REPORT_TYPE = { police: { key: STATION_TYPES.police.key } } as const;
 export const REPORT_TYPE_HOSPITAL = { hospital: { key: STATION_TYPES.hospital.key } } as const;
+
+/** How many provinces one lookup of the station map reads. */
+export const SIZES = { DATA: 20 } as const;

@@ -1,0 +1,37 @@
+import type { AttachmentFile, FileData } from '../records/files';
+import type { Stored } from '../records/values';
+
+/**
+ * Uploads files that are still on the device and gives one entry a file, in
+ * their order: the file itself when it is uploaded already, null when it failed.
+ */
+export type Upload = (files: readonly AttachmentFile[]) => Promise<readonly (FileData | null)[]>;
+
+const SINGLE_FILES = ['hotelReservationDocumentFile', 'flightTicketInOutFile', 'passport', 'photo'] as const;
+
+type FormFiles = Stored<Record<(typeof SINGLE_FILES)[number], AttachmentFile> & { refOtherDocumentsFiles: (AttachmentFile | null)[] }>;
+
+export type UploadedFiles = Record<(typeof SINGLE_FILES)[number], FileData | null> & { refOtherDocumentsFiles: FileData[] };
+
+async function uploadAll(files: readonly (AttachmentFile | null | undefined)[], upload: Upload): Promise<FileData[]> {
+  const present = files.filter((file) => file != null);
+  const uploaded = present.length > 0 ? await upload(present) : [];
+  const stored = uploaded.filter((file) => file !== null);
+  if (stored.length < present.length) throw new Error('A file could not be uploaded');
+  return stored;
+}
+
+/**
+ * Uploads the files of a form's state, one field after the other, which a weak
+ * connection bears better than all at once. Rejects when one fails: no record
+ * ever names a file that only this device has.
+ */
+export async function uploadFormFiles(form: FormFiles, upload: Upload): Promise<UploadedFiles> {
+  const refOtherDocumentsFiles = await uploadAll(form.refOtherDocumentsFiles ?? [], upload);
+  const singles: Partial<UploadedFiles> = {};
+  for (const field of SINGLE_FILES) {
+    const [file] = await uploadAll([form[field]], upload);
+    singles[field] = file ?? null;
+  }
+  return { refOtherDocumentsFiles, ...singles } as UploadedFiles;
+}

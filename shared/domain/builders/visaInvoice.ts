@@ -1,0 +1,55 @@
+import type { Invoice } from '../records/invoice';
+import { PAYMENT_STATUS, type Status, TRANSACTION_STATUS } from '../statuses';
+import { toVisaTypeObj } from '../storedShapes';
+import { no_payment_visa_type } from '../visaOptions';
+import { hasNothingToPay, sumAmounts, visaAmounts } from './amounts';
+import { authorship } from './authorship';
+import { isSettled } from './invoices';
+import { firstOf, type VisaBuild } from './visaBuild';
+
+/** What the payment side fills in. */
+const UNPAID = { paid_by: null, paid_name: null, paid_online: null, paid_bank: null, paid_remark: null, paid_amount: null };
+
+/**
+ * The bill of a confirmed application: the earlier one when it is settled, else
+ * a new one. Without the remote configuration there is none, as nobody could
+ * say where to pay it.
+ */
+export async function visaInvoice(status: Status, transactionStatus: Status | null, build: VisaBuild): Promise<Invoice | null> {
+  const { save, services, stamp, headerKey, isFeeWaived, isGroupHandedIn, shared } = build;
+  const { edition, form, config, header, detail, groupMembers, isFinal } = save;
+  const isGroup = groupMembers.length > 0;
+  if (!isFinal || !config || !(isGroup || form.visaType)) return null;
+
+  const earlier = header && (await services.currentInvoice(header.key, firstOf('invoice_id', detail, header, ...groupMembers)));
+  if (earlier && isSettled(earlier)) return earlier;
+
+  const { fee, total_amount } = sumAmounts(groupMembers.map(({ visaType }) => visaAmounts(visaType, isFeeWaived)));
+  const amounts = isGroup
+    ? { qty: groupMembers.length, fee, total_amount, ...UNPAID }
+    : { qty: 1, ...visaAmounts(form.visaType, isFeeWaived) };
+
+  const isFree = isGroup ? hasNothingToPay(groupMembers) : no_payment_visa_type.includes(form.visaType?.code ?? '');
+  const payment =
+    edition === 'mainland' && !isGroup
+      ? { transaction_status: transactionStatus }
+      : {
+          transaction_status: isFree || isGroupHandedIn ? TRANSACTION_STATUS.REVIEW : null,
+          paid_at: isFree ? stamp.marker : null,
+          paid_at_key: isFree ? stamp.dayKey : null,
+        };
+
+  return {
+    key: services.createId(),
+    ...authorship(null, stamp),
+    status,
+    isDelete: false,
+    visaHeaderKey: headerKey,
+    device_info: stamp.device,
+    payment_option: shared.payment_option,
+    visaType: toVisaTypeObj(form.visaType, edition),
+    isPaid: PAYMENT_STATUS.Unpaid,
+    ...amounts,
+    ...payment,
+  };
+}

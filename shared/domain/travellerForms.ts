@@ -1,0 +1,92 @@
+import { formatFormDate, numberToDate } from '@/shared/utilities/dates';
+import { pickFields } from '@/shared/utilities/fields';
+import type { Edition } from './edition';
+import { ENUM_MODE_OF_TRAVEL, OCCUPATION_OTHER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
+import { DOREDURU_PHONE, findPhoneCountry } from './phoneCountries';
+import { mapFlagOutOfCountry, toAnswerObj, toCountryObj, toPassportType } from './recordMappers';
+import type { ArrivalMovement } from './records/arrival';
+import type { NamedOptionObj, PhoneCountryCode } from './records/references';
+import type { TravellerDetail } from './records/traveller';
+import type { Stored } from './records/values';
+import { toCarrierCode, toTravelPurposeAndOccupation } from './storedShapes';
+
+/**
+ * A traveller's data on its way between profiles, forms and stored rows. A
+ * result holds every field, null where its source has none, so that laying it
+ * over a form's state or a row leaves nothing of another traveller there.
+ */
+
+type Traveller = TravellerDetail & Stored<{ key: string }>;
+type Nothing = null | undefined;
+
+/** An occupation that was typed and not chosen shows as "Other", with the text beside it. */
+const occupationOption = (source: Traveller | Nothing): NamedOptionObj | null =>
+  source?.occupation && !source.occupationOption ? OCCUPATION_OTHER : toTravelPurposeAndOccupation(source?.occupationOption);
+
+/** The day is what counts: the stored moment is midnight where it was typed. */
+const dateOfBirth = (source: Traveller | Nothing): Date | null => numberToDate(source?.dob_key);
+
+function phoneCountry(profile: Traveller | Nothing, edition: Edition): PhoneCountryCode | null {
+  if (profile?.phoneCountryCode) return profile.phoneCountryCode;
+  return edition === 'global' ? (findPhoneCountry(profile?.nationality?.alpha_2_code) ?? DOREDURU_PHONE) : null;
+}
+
+/** The traveller's part of a form that opens for a profile. */
+export const initialVisaForm = (profile: Traveller | Nothing, edition: Edition): TravellerDetail => ({
+  profile_key: profile?.key || profile?.profile_key || null,
+  ...pickFields(profile, 'passport', 'photo', 'passportType', 'passportNumber', 'passportExpiryKey'),
+  passportExpiry: numberToDate(profile?.passportExpiryKey) ?? formatFormDate(profile?.passportExpiry),
+  ...pickFields(profile, 'surname', 'givenName', 'gender', 'dob_key', 'birthCountry', 'nationality'),
+  dateOfBirth: dateOfBirth(profile),
+  phoneCountryCode: phoneCountry(profile, edition),
+  ...pickFields(profile, 'phoneNumber', 'email', 'occupation', 'socialOption', 'socialText'),
+  occupationOption: occupationOption(profile),
+});
+
+/** The traveller's part of a row, from a form's state or a profile. */
+export const mapFormToDetail = (form: Traveller | Nothing): TravellerDetail => ({
+  profile_key: form?.profile_key || form?.key || null,
+  ...pickFields(form, 'passport', 'photo', 'passportNumber', 'passportExpiry', 'passportExpiryKey'),
+  passportType: toPassportType(form?.passportType),
+  ...pickFields(form, 'surname', 'givenName', 'gender', 'dob_key'),
+  dateOfBirth: dateOfBirth(form),
+  birthCountry: toCountryObj(form?.birthCountry),
+  nationality: toCountryObj(form?.nationality),
+  phoneCountryCode: mapFlagOutOfCountry(form?.phoneCountryCode),
+  ...pickFields(form, 'phoneNumber', 'email', 'occupation', 'socialOption', 'socialText'),
+  occupationOption: occupationOption(form),
+});
+
+/** The state of a declaration form that opens on a stored declaration: the traveller's row, and the trip of its header. */
+export const initialStateIndividualForm = (
+  header: ArrivalMovement | Nothing,
+  row: ArrivalMovement | Nothing,
+): Partial<ArrivalMovement> => ({
+  key: row?.key,
+  ...pickFields(row, 'created_at', 'created_by', 'updated_at', 'updated_by', 'status', 'type', 'isHeader', 'headerKey'),
+  ...pickFields(row, 'profile_key', 'profile_type', 'passport', 'photo', 'passportType', 'passportNumber', 'passportExpiry'),
+  ...pickFields(row, 'passportExpiryKey', 'groupName', 'groupLeader', 'surname', 'givenName', 'gender', 'dob_key'),
+  dateOfBirth: dateOfBirth(row),
+  ...pickFields(row, 'birthCountry', 'nationality', 'phoneCountryCode', 'phoneNumber', 'email', 'occupation'),
+  occupationOption: occupationOption(row),
+  ...pickFields(row, 'socialOption', 'socialText', 'visaOption', 'visaType', 'visa_key', 'visaDocRefPhoto', 'visaDocEVisaPhoto'),
+  ...pickFields(row, 'eVisaNo', 'dateOfIssueEVisa', 'dateOfExpiryEVisa', 'hasSymptoms', 'overLimitMoney', 'haveGoodToDeclare'),
+  confirmDeclaration: row?.confirmDeclaration ?? false,
+  selectedSymptoms: row?.selectedSymptoms ?? [],
+  selectedSymptomKeys: row?.selectedSymptomKeys ?? [],
+  countriesIn14Days: row?.countriesIn14Days ?? [],
+  goodDeclarations: row?.goodDeclarations ?? [],
+  declarationAnswers: row?.declarationAnswers?.map(toAnswerObj) ?? [],
+
+  isKhmerCitizen: header?.isKhmerCitizen,
+  isConfirmed: header?.isConfirmed ?? false,
+  ...pickFields(header, 'dateOfArrival', 'dateArrivalKey', 'dateDoreduruDeparture', 'travelPurpose', 'portOfEntry'),
+  travelPurposeOption: toTravelPurposeAndOccupation(header?.travelPurposeOption),
+  modeOfTravel: header?.modeOfTravel || ENUM_MODE_OF_TRAVEL.AIR,
+  typeOfAirTransport: header?.typeOfAirTransport ?? TYPE_OF_TRANSPORT.COMMERCIAL,
+  carrierCode: toCarrierCode(header?.carrierCode),
+  ...pickFields(header, 'flightNumber', 'carrierName', 'vehicleType', 'vehicleCompanyName', 'vesselType', 'vesselCompanyName'),
+  accommodationType: header?.accommodationType ?? TYPE_OF_ACCOMMODATION.HOTEL,
+  ...pickFields(header, 'accommodationTypeOptions', 'accommodationHotel', 'hotelName', 'hotelNumber', 'homeNo', 'streetNo'),
+  ...pickFields(header, 'province', 'district', 'commune', 'village', 'lastCity', 'nextCity'),
+});
