@@ -76,3 +76,31 @@ export const toOrganizationObj = (organization: Office | Nothing) =>
 export const toProvincePoliceObj = (unit: Office | Nothing) => pickFields(unit, 'key', 'id', 'name', 'en_name');
 
 export const meetingCategory = (category: Office | Nothing) => (category ? pickFields(category, 'key', 'name') : null);
+
+const HEADER_FIELDS = [
+  'accountKeys',
+  'content',
+  'created_at',
+  'created_by',
+  'document_category',
+  'endDate',
+  'files',
+  'isDelete',
+  'key',
+  'keyword',
+  'link',
+  'local_location',
+  'location',
+  'page_key',
+  'peopleKeys',
+  'priority',
+  'startDate',
+  'started_meeting_at',
+  'status',
+  'topic',
+  'updated_at',
+  'updated_by',
+] as const;
+
+/** What the header of an office's document keeps of its form. */
+export const transformFormToHeader = (form: Stored<Record<(typeof HEADER_FIELDS)[number], unknown>>) => pickFields(form, ...HEADER_FIELDS);

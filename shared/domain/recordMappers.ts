@@ -45,6 +45,15 @@ export const mapCountryFieldOut = (country: Country | Nothing) => (country ? pic
 export const toNationalityObj = (country: Country | Nothing) =>
   country ? pickFields(country, ...COUNTRY_FIELDS, 'visa_exception_ordinary_passport_period') : null;
 
+/** A row of the local table of countries, whose own id may be another one than the server's. */
+export const pickCountryObj = (country: (Country & Stored<{ geo_id: string | number }>) | Nothing) =>
+  country
+    ? {
+        ...pickFields(country, 'alpha_2_code', 'alpha_3_code', 'en_short_name', 'key', 'nationality', 'num_code'),
+        id: country.geo_id || country.id || null,
+      }
+    : null;
+
 /** A record even for nothing, its fields then null. */
 export const toPassportType = (passportType: PassportTypeObj | Nothing): PassportTypeObj =>
   pickFields(passportType, 'key', 'is_default', 'is_included', 'is_special', 'name', 'name_en', 'visa_types');
