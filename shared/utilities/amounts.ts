@@ -11,7 +11,8 @@ const largestUnit = (amount: number, step: number, units: readonly string[]) =>
   Math.min(units.length - 1, Math.max(0, Math.floor(Math.log(amount) / Math.log(step) + 1e-9)));
 
 /** "1.5k", "2M" */
-export function nFormatter(amount = 0, digits = 1): string {
+export function nFormatter(value: unknown, digits = 1): string {
+  const amount = toNumber(value);
   const units = ['', 'k', 'M', 'G', 'T', 'P', 'E'];
   const unit = amount > 0 ? largestUnit(amount, 1000, units) : 0;
   return `${Number((amount / 1000 ** unit).toFixed(digits))}${units[unit]}`;

@@ -1,6 +1,7 @@
 import calendar from 'dayjs/plugin/calendar';
 import { formatDate, formatFormDate } from './dates';
 import { dayjs } from './dayjs';
+import { toNumber } from './numbers';
 
 /** Further texts of stored times. Without a date in the value they are empty. */
 
@@ -55,7 +56,7 @@ export function fromNowV2(value: unknown): string {
   return date ? dayjs(date).locale('km').calendar(null, KHMER_CALENDAR) : '';
 }
 
-const clockReading = (seconds: number, pattern: string) => dayjs(new Date(2000, 0, 1, 0, 0, seconds)).format(pattern);
+const clockReading = (seconds: number, pattern: string) => dayjs(new Date(2000, 0, 1, 0, 0, toNumber(seconds))).format(pattern);
 
 /** The clock that many seconds after midnight, "2:05:09". */
 export const secondTohmmss = (seconds: number): string => clockReading(seconds, 'h:mm:ss');

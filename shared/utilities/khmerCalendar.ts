@@ -27,7 +27,7 @@ export const convertToKhDay = (englishName: string): string =>
 export const getKhmerDay = (day: number, isShort = false): string => (isShort ? SHORT_WEEKDAYS : WEEKDAYS)[day === 7 ? 0 : day] ?? '';
 
 /** Monday is 1, Sunday 7. */
-export const getDayByNumber = (day: number): string => (day === 0 ? '' : (ENGLISH_WEEKDAYS[day === 7 ? 0 : day] ?? ''));
+export const getDayByNumber = (day: number): string => (day > 0 && day <= 7 && ENGLISH_WEEKDAYS[day % 7]) || '';
 
 /** Names in the language, digits always Latin. */
 function write(value: unknown, pattern: string, khmer = true): string {

@@ -1,7 +1,7 @@
-/** The number that a value holds; 0 when it holds none. */
+/** The finite number that a value holds; 0 when it holds none. */
 export function toNumber(value: unknown): number {
-  const number = Number(value ?? 0);
-  return Number.isNaN(number) ? 0 : number;
+  const number = Number(value);
+  return Number.isFinite(number) ? number : 0;
 }
 
 /** A typed amount, with a decimal point or comma; 0 when it is no number. */
@@ -13,10 +13,10 @@ export function sum<Entry>(list: readonly Entry[] | null | undefined, field: key
   return (list ?? []).reduce((total, entry) => total + toNumber(valueOf(entry)), 0);
 }
 
-/** A duration in seconds as "m:ss". */
+/** A duration as "m:ss", in whole seconds. */
 export function fmtMSS(seconds: number): string {
-  const rest = seconds % 60;
-  return `${(seconds - rest) / 60}:${rest > 9 ? '' : '0'}${rest}`;
+  const whole = Math.floor(toNumber(seconds));
+  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
 }
 
 /** Whether the value is a finite number, or a text that is not empty. */

@@ -17,9 +17,9 @@ it('reads amounts, phone numbers and durations', () => {
   expect(['1.5', ',', '12', ''].map(validateDecimalNumber)).toEqual(Array(4).fill(true));
   expect(['1.5,2', '-1', 'a', undefined].map(validateDecimalNumber)).toEqual(Array(4).fill(false));
   expect(['1,5', '1.5', '.', ''].map(convertNum)).toEqual([1.5, 1.5, 0, 0]);
-  expect([toNumber('11.5'), toNumber('x'), toNumber(null)]).toEqual([11.5, 0, 0]);
+  expect(['11.5', 'x', null, undefined, '', Infinity].map(toNumber)).toEqual([11.5, 0, 0, 0, 0, 0]);
   expect(['+ (012) 34-56', '012345678', '01234567890', null].map(validatePhone)).toEqual([false, true, false, false]);
-  expect([5, 59, 60, 600].map(fmtMSS)).toEqual(['0:05', '0:59', '1:00', '10:00']);
+  expect([5, 59, 75.5, 600, Number.NaN].map(fmtMSS)).toEqual(['0:05', '0:59', '1:15', '10:00', '0:00']);
   expect([sum([{ fee: 30 }, {}, { fee: 6 }] as { fee?: number }[], 'fee'), sum([{ n: 2 }], ({ n }) => n * 2), sum([{}] as { fee?: number }[], 'fee'), sum(null, 'x' as never)]).toEqual([36, 4, 0, 0]);
 });
 

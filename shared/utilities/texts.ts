@@ -12,7 +12,7 @@ export const validateString = (text: string, set?: CharacterSet | null): boolean
   (set ? CHARACTER_SETS[set] : /^[\w\s\-,.&#/\\()]+$/).test(text);
 
 /** Digits with at most one decimal point or comma; the empty text passes. */
-export const validateDecimalNumber = (text: string | null | undefined): boolean => /^\d*[.,]?\d*$/.test(text ?? '-');
+export const validateDecimalNumber = (text: string | null | undefined): boolean => text != null && /^\d*[.,]?\d*$/.test(text);
 
 /** The id of a video from its address, null when it holds none. */
 export function getYoutubeId(address: string | null | undefined): string | null {
