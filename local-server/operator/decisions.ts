@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { STATUS_OBJ, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isOneOf, STATUS_OBJ, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import type { ServerContext } from '../context';
 import type { PlainRecord } from '../documents/types';
 import { sendPush } from '../push/messages';
@@ -12,6 +12,8 @@ const outcomes = {
   granted: { status: VISA_STATUS_OBJ.GRANTED, transaction_status: TRANSACTION_STATUS.APPROVED, title: 'Your visa is granted' },
   refused: { status: VISA_STATUS_OBJ.REJECTED, transaction_status: TRANSACTION_STATUS.REJECTED, title: 'Your visa application was refused' },
 };
+
+type Outcome = keyof typeof outcomes;
 
 const stayUnits: Record<number, 'day' | 'month' | 'year'> = { 1: 'day', 2: 'month', 3: 'year' };
 
@@ -45,21 +47,25 @@ function notice(context: ServerContext, row: VisaMovement, title: string): Recor
  * Grants or refuses an application as the officers do, and tells its owner.
  * `key` names one traveller, or the header for all of them. False when nobody named is under review.
  */
-export function decideApplication(context: ServerContext, key: string, outcome: keyof typeof outcomes): boolean {
+export function decideApplication(context: ServerContext, key: string, outcome: Outcome): boolean {
   const named = findRow(context, key);
   const rows = rowsOf(context, named?.headerKey ?? key);
   const reviewed = rows.filter((row) => !row.isHeader && isReviewed(row));
   const decided = reviewed.filter((row) => named?.isHeader || row.key === key);
   if (decided.length === 0) return false;
 
-  const { status, transaction_status, title } = outcomes[outcome];
   const now = context.clock.now();
-  // The header follows once nobody of the group waits any more.
+  const { title } = outcomes[outcome];
+  const settle = (row: VisaMovement, result: Outcome) => {
+    const { status, transaction_status } = outcomes[result];
+    return moveRow(context, row, status, { transaction_status, ...(result === 'granted' && visaDates(row, now)) });
+  };
+  // The header follows once nobody waits any more: granted when somebody may travel.
   const headers = decided.length === reviewed.length ? rows.filter((row) => row.isHeader) : [];
+  const anyGranted = outcome === 'granted' || rows.some(({ status }) => isOneOf(status, VISA_STATUS_OBJ.GRANTED));
   context.documents.mergeAll([
-    ...[...decided, ...headers].flatMap((row) =>
-      moveRow(context, row, status, { transaction_status, ...(outcome === 'granted' && visaDates(row, now)) }),
-    ),
+    ...decided.flatMap((row) => settle(row, outcome)),
+    ...headers.flatMap((row) => settle(row, anyGranted ? 'granted' : 'refused')),
     ...decided.map((row) => notice(context, row, title)),
   ]);
   for (const { created_by, key: detailKey } of decided) {

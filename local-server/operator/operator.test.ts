@@ -1,0 +1,78 @@
+import { expect, it, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { PAYMENT_STATUS, STATUS_OBJ_V2, VISA_STATUS_OBJ, type Status } from '@/shared/domain/statuses';
+import { testServer } from '../testServer';
+
+const server = testServer();
+type Row = Record<string, unknown> & { key: string; status: Status };
+
+const { DRAFT, REVIEW, REJECTED, GRANTED } = VISA_STATUS_OBJ;
+
+async function traveller() {
+  const guest = await server.guest();
+  const row = (key: string, fields: object) => ({ [key]: { key, isDeleted: false, created_by: guest.id, ...fields } });
+  const save = (kind: 'arrival' | 'visa-online', ...rows: object[]) =>
+    server.ask('POST', `/api/eform/batch-set-${kind}-movement`, { ...guest, body: Object.assign({}, ...rows) as object });
+  const read = async (path: string) => ((await server.ask('GET', `/api/eform/${path}`, guest)).json() as { data: never }).data;
+  const statuses = async (path: string) => Object.fromEntries(((await read(path)) as Row[]).map(({ key, status }) => [key, status.key]));
+  return { ...guest, row, save, read, statuses };
+}
+
+const decide = (application: string, { key: status }: Status) => server.ask('POST', '/local/operator', { body: { application, status } });
+
+const hasRoom = async (key: string) => (await server.ask('GET', `/v1/projects/p/databases/(default)/documents/contact_room_chat/${key}`, { token: 'owner' })).status === 200;
+
+it('takes a paid application with its declaration through review to a visa', async () => {
+  const { id, token, row, save, read, statuses } = await traveller();
+  const visaType = { code: 'T', limit_duration_of_stay: 1, limit_duration_of_stay_type: { key: 2, name: 'Month' } };
+  const groupLeader = { surname: 'DOE', givenName: '<ADA>' };
+  await save('visa-online', row('h', { headerKey: 'h', isHeader: true, status: DRAFT, groupLeader, application_no: '26050000001' }), row('d', { headerKey: 'h', isHeader: false, status: DRAFT, visaType }));
+  await save('arrival', row('ah', { headerKey: 'ah', visa_key: 'h', status: STATUS_OBJ_V2.PENDING }), row('ad', { headerKey: 'ah', visa_key: 'd', status: STATUS_OBJ_V2.PENDING }));
+  const invoice = { key: 'i1', created_by: id, visaHeaderKey: 'h', total_amount: 36, isPaid: PAYMENT_STATUS.Unpaid };
+  await server.ask('POST', '/api/eform/set-invoice/i1', { token, body: invoice });
+
+  const pay = (outcome: string, payer = token) =>
+    fetch(server.address('/e-payment'), { method: 'POST', body: new URLSearchParams({ invoiceKey: 'i1', token: payer, outcome }) });
+  const check = async () => (await server.ask('POST', '/demo-orvanta/asia-east2/onRequestCheckPaymentStatus', { token, body: { invoice_id: 'i1' } })).json();
+  const page = await server.ask('GET', `/e-payment?invoiceKey=i1&token=${token}`);
+  expect(page.text).toContain('DOE &lt;ADA&gt;');
+  expect(page.text).toContain('Pay 36.00 USD');
+  expect((await pay('pay', (await server.guest()).token)).status).toBe(403);
+  expect(await (await pay('fail')).text()).toContain('did not go through');
+  expect(await check()).not.toMatchObject({ code: 1 });
+  expect(await statuses('fetch-visa-movement-by-header/h')).toEqual({ h: DRAFT.key, d: DRAFT.key });
+
+  await pay('pay');
+  expect(await check()).toMatchObject({ code: 1 });
+  expect(await read('invoice/i1')).toMatchObject({ isPaid: PAYMENT_STATUS.Paid, paid_amount: 36, invoice_no: expect.any(String) as string });
+  expect(await statuses('fetch-visa-movement-by-header/h')).toEqual({ h: REVIEW.key, d: REVIEW.key });
+  expect(await statuses('fetch-arrival-movement/ah')).toEqual({ ah: STATUS_OBJ_V2.IN_REVIEW.key, ad: STATUS_OBJ_V2.IN_REVIEW.key });
+  expect([await hasRoom('h'), await hasRoom('d')]).toEqual([false, true]);
+
+  const messages: unknown[] = [];
+  const socket = new WebSocket(`${server.address('/push').replace('http', 'ws')}?topic=other&topic=${id}`);
+  socket.on('message', (data: Buffer) => messages.push(JSON.parse(data.toString())));
+  await vi.waitFor(() => expect(socket.readyState).toBe(WebSocket.OPEN));
+  await server.ask('POST', '/local/clock', { body: { now: '2027-01-31T20:00:00Z' } });
+  expect((await decide('d', GRANTED)).status).toBe(200);
+  expect(await read('get-visa-online-movement/d')).toMatchObject({ status: GRANTED, issue_date_key: 20270201, exp_visa_date_key: 20270301 });
+  expect(await statuses('fetch-arrival-movement/ah')).toEqual({ ah: STATUS_OBJ_V2.ACTIVE.key, ad: STATUS_OBJ_V2.ACTIVE.key });
+  await vi.waitFor(() => expect(messages).toMatchObject([{ to: id, data: { title: 'Your visa is granted' } }]));
+  socket.close();
+  expect((await decide('d', REJECTED)).status).toBe(400);
+});
+
+it('takes up a group that was handed in without payment, and decides for each traveller', async () => {
+  const { row, save, statuses } = await traveller();
+  const member = (key: string) => row(key, { headerKey: 'g', isHeader: false, status: DRAFT });
+  await save('visa-online', row('g', { headerKey: 'g', isHeader: true, status: REVIEW }), member('m1'), member('m2'), row('m3', { headerKey: 'g', isHeader: false, isDeleted: true, status: DRAFT }));
+  const steps: [string, Status, object][] = [
+    ['m1', GRANTED, { g: REVIEW.key, m1: GRANTED.key, m2: REVIEW.key }],
+    ['g', REJECTED, { g: GRANTED.key, m1: GRANTED.key, m2: REJECTED.key }],
+  ];
+  for (const [key, status, outcome] of steps) {
+    expect((await decide(key, status)).status).toBe(200);
+    expect(await statuses('fetch-visa-movement-by-header/g')).toEqual(outcome);
+  }
+  expect([await hasRoom('m1'), await hasRoom('m3')]).toEqual([true, false]);
+});

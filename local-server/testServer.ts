@@ -1,0 +1,47 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
+import { afterAll, beforeAll } from 'vitest';
+import type { SeedName } from './seed/load';
+import { startServer, type RunningServer } from './server';
+
+/** A server of their own for the tests of one file, with its data in a temporary folder. */
+export function testServer(seed: SeedName = 'empty') {
+  const dataFolder = mkdtempSync(join(tmpdir(), 'orvanta-'));
+  let running: RunningServer;
+  const start = async () => {
+    running = await startServer({ port: running ? Number(new URL(running.url).port) : 0, dataFolder, seed });
+  };
+  beforeAll(start);
+  afterAll(async () => {
+    await running.close();
+    rmSync(dataFolder, { recursive: true, force: true });
+  });
+
+  const address = (path: string) => new URL(path, running.url).href;
+  const ask = async (method: string, path: string, { token, body }: { token?: string; body?: unknown } = {}) => {
+    const response = await fetch(address(path), {
+      method,
+      headers: { ...(token && { Authorization: `Bearer ${token}` }), ...(body !== undefined && { 'Content-Type': 'application/json' }) },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    });
+    const text = await response.text();
+    return { status: response.status, text, json: () => JSON.parse(text) as never };
+  };
+  return {
+    address,
+    ask,
+    restart: async () => {
+      await running.close();
+      // Clients in this process notice only now that their connections have ended.
+      await setTimeout(20);
+      await start();
+    },
+    /** Signs a new guest in over the REST service. */
+    guest: async () => {
+      const { data } = (await ask('POST', '/api/auth/guest_login', { body: {} })).json() as { data: { localId: string; idToken: string; refreshToken: string } };
+      return { id: data.localId, token: data.idToken, refreshToken: data.refreshToken };
+    },
+  };
+}
