@@ -49,6 +49,18 @@ const islandBay: Scene = (light, moment = 0) =>
     at(200, 506, 0.9, boat(light.near)),
   ].join('');
 
+const riverMouth: Scene = (light, moment = 0) =>
+  [
+    sky(light, { moment }),
+    hills(320, 60, 5, light.far),
+    water(330, light, moment),
+    shape('M0 360C180 340 360 380 420 420C300 450 160 460 0 470ZM900 380C760 360 600 400 540 440C660 480 780 480 900 500Z', light.sand),
+    repeat(5, (index) => path`<circle cx="${20 + index * 62}" cy="${350 + index * 8}" r="${52 - index * 6}" fill="${index % 2 ? light.leaf : light.darkLeaf}"/>`),
+    repeat(4, (index) => at(880 - index * 74, 420 + (index % 2) * 20, 0.9, palm(index % 2 ? light.leaf : light.darkLeaf))),
+    at(440, 540, 1.3, boat(light.near, light.gold)),
+    birds(380, 170, 5, light.near),
+  ].join('');
+
 const parasols: Scene = (light, moment = 0) =>
   [
     sky(light, { moment }),
@@ -181,8 +193,11 @@ export const natureScenes = {
   oneFall: waterfall([[330, 230, 212, 470]]),
   twinFalls: waterfall([[250, 130, 210, 360], [520, 130, 212, 360], [330, 240, 380, 500]]),
   lowFalls: waterfall([[90, 190, 300, 400], [330, 240, 320, 430], [620, 200, 300, 410]]),
+  broadStep: waterfall([[130, 640, 330, 420]]),
+  rapids: waterfall([[60, 110, 330, 430], [210, 90, 300, 390], [330, 170, 330, 440], [540, 90, 310, 400], [670, 130, 330, 450]]),
   beachWithSail,
   islandBay,
+  riverMouth,
   parasols,
   mangroves,
   pines,

@@ -185,12 +185,15 @@ const hillStupas: Scene = (light) =>
     at(90, 560, 1.2, sugarPalm(light.darkLeaf)),
   ].join('');
 
-const templeOnHill: Scene = (light) =>
+const templeOnHill = (towers: number): Scene => (light) =>
   [
     sky(light),
     hills(430, 50, 6, light.far),
     shape('M60 560C250 520 330 250 450 240C570 250 650 520 840 560V1600H60Z', light.middle),
-    repeat(5, (index) => at(330 + index * 60, 268 + Math.abs(index - 2) * 26, index === 2 ? 0.5 : 0.34, tower(light))),
+    repeat(towers, (index) => {
+      const fromMiddle = index - (towers - 1) / 2;
+      return at(450 + fromMiddle * 60, 268 + Math.abs(fromMiddle) * 26, fromMiddle ? 0.34 : 0.5, tower(light));
+    }),
     shape('M436 268H464L500 600H400Z', light.sand),
     repeat(12, (index) => line(path`M${434 - index * 2.6} ${290 + index * 26}H${466 + index * 2.6}`, light.carving, 3, 0.7)),
     wood(560, 32, 2, light.near),
@@ -212,5 +215,6 @@ export const templeScenes = {
   cliffTemple,
   ruinInVines,
   hillStupas,
-  templeOnHill,
+  hillWithTemple: templeOnHill(1),
+  hillWithTowers: templeOnHill(5),
 } satisfies Record<string, Scene>;
