@@ -16,6 +16,7 @@ export default defineConfig({
   define: { __DEV__: 'true' },
   test: {
     include: ['{platform,shared,services,storage,app,local-server}/**/*.test.ts'],
+    setupFiles: ['./vitest.setup.ts'],
     testTimeout: 20_000,
     server: { deps: { inline: [/[\\/]@?firebase[\\/]/] } },
   },

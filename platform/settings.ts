@@ -13,6 +13,8 @@ export const settings = {
     projectId: process.env.EXPO_PUBLIC_FIREBASE_PROJECT ?? 'demo-orvanta',
     apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY ?? 'local',
     appId: process.env.EXPO_PUBLIC_FIREBASE_APP_ID ?? 'local',
+    storageBucket: process.env.EXPO_PUBLIC_FIREBASE_BUCKET ?? 'demo-orvanta.appspot.com',
+    databaseURL: process.env.EXPO_PUBLIC_FIREBASE_DATABASE ?? `${origin}/?ns=demo-orvanta`,
     /** The local server stands in for the cloud unless a build names a real project. */
     local: !process.env.EXPO_PUBLIC_FIREBASE_PROJECT,
     functionsRegion: 'asia-east2',

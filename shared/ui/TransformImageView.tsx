@@ -17,8 +17,8 @@ interface TransformImageViewProps extends Omit<ImageProps, 'source' | 'style'> {
 const PLACEHOLDER = 'U8PZ$Hxu00Rl00WB%LWB~Vj[%Lt64payxtaz';
 
 async function askStore(path: string) {
-  const { getDownloadURL, getStorageService, ref } = await import('@/platform/firebase');
-  return getDownloadURL(ref(getStorageService(), path));
+  const { getDownloadURL, ref, storage } = await import('@/platform/firebase');
+  return getDownloadURL(ref(storage, path));
 }
 
 /** A picture of the file store as a thumbnail; when that fails, the picture itself. */

@@ -1,0 +1,4 @@
+import { FetchingRequest } from './local-server/testing/xmlHttpRequest';
+
+// The document SDK speaks through the browser's request object, which Node doesn't have.
+globalThis.XMLHttpRequest ??= FetchingRequest as unknown as typeof XMLHttpRequest;
