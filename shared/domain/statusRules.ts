@@ -1,6 +1,7 @@
 import { PAYMENT_OPTIONS } from './paymentOptions';
 import type { Stored } from './records/values';
 import { isOneOf, type Status, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from './statuses';
+import { isVisaOptionIn, no_application_options } from './visaOptionSets';
 import { no_payment_visa_type, VISA_OPTIONS } from './visaOptions';
 
 /**
@@ -21,9 +22,8 @@ export type StatusForm = Stored<{
 
 function readForm(form: StatusForm | null | undefined) {
   const { isKhmerCitizen, visaOption, payment_option, visaType } = form ?? {};
-  const { VISA_EXEMPTION, VISA_EXEMPTION_A, VISA_EXEMPTION_B, VISA_EXTENSION, E_VISA, VOA } = VISA_OPTIONS;
   const isExempt = isKhmerCitizen || visaOption?.is_exception_country;
-  const hasVisa = isOneOf(visaOption, VISA_EXEMPTION, VISA_EXEMPTION_A, VISA_EXEMPTION_B, VISA_EXTENSION, E_VISA);
+  const hasVisa = isVisaOptionIn(visaOption, no_application_options);
   return {
     needsVisa: !isExempt && !hasVisa,
     /** The traveller chose an application that they had made before. */
@@ -31,7 +31,9 @@ function readForm(form: StatusForm | null | undefined) {
     applicationStatus: visaOption?.status,
     /** Nothing is paid online, so the officers can begin at once. */
     paysAtReview:
-      isOneOf(payment_option, PAYMENT_OPTIONS.CASH) || isOneOf(visaOption, VOA) || no_payment_visa_type.includes(visaType?.code ?? ''),
+      isOneOf(payment_option, PAYMENT_OPTIONS.CASH) ||
+      isOneOf(visaOption, VISA_OPTIONS.VOA) ||
+      no_payment_visa_type.includes(visaType?.code ?? ''),
   };
 }
 

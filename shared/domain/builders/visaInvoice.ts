@@ -1,10 +1,8 @@
 import type { Invoice } from '../records/invoice';
-import { PAYMENT_STATUS, type Status, TRANSACTION_STATUS } from '../statuses';
-import { toVisaTypeObj } from '../storedShapes';
+import { type Status, TRANSACTION_STATUS } from '../statuses';
 import { no_payment_visa_type } from '../visaOptions';
 import { hasNothingToPay, sumAmounts, visaAmounts } from './amounts';
-import { authorship } from './authorship';
-import { isSettled } from './invoices';
+import { isSettled, newInvoice } from './invoices';
 import { firstOf, type VisaBuild } from './visaBuild';
 
 /** What the payment side fills in. */
@@ -39,17 +37,13 @@ export async function visaInvoice(status: Status, transactionStatus: Status | nu
           paid_at_key: isFree ? stamp.dayKey : null,
         };
 
-  return {
-    key: services.createId(),
-    ...authorship(null, stamp),
+  const bill = {
     status,
-    isDelete: false,
     visaHeaderKey: headerKey,
-    device_info: stamp.device,
     payment_option: shared.payment_option,
-    visaType: toVisaTypeObj(form.visaType, edition),
-    isPaid: PAYMENT_STATUS.Unpaid,
+    visaType: shared.visaType,
     ...amounts,
     ...payment,
   };
+  return newInvoice(services.createId(), bill, stamp);
 }

@@ -1,0 +1,299 @@
+import { describe, expect, it } from 'vitest';
+import { PAYMENT_OPTIONS } from '../paymentOptions';
+import type { Invoice } from '../records/invoice';
+import type { Profile } from '../records/traveller';
+import type { VisaMovement } from '../records/visa';
+import { PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses';
+import { needsCheckout } from './invoices';
+import type { VisaBuildServices, VisaForm, VisaRecordSet, VisaSave } from './visaBuild';
+import { mapStateToVisaOnline } from './visaRecords';
+
+const { DRAFT, REVIEW, GRANTED } = VISA_STATUS_OBJ;
+const NOW = new Date(2026, 2, 5, 9, 30);
+const MARKER = { _methodName: 'serverTimestamp' };
+const DEVICE = { key: 'device' };
+
+/** A server that keeps what is written to it, as the two editions' servers do. */
+function server(profiles: Profile[] = []) {
+  const rows = new Map<string, VisaMovement>();
+  const invoices = new Map<string, Invoice>();
+  const uploads: string[] = [];
+  let ids = 0;
+  let numbers = 0;
+  const services: VisaBuildServices = {
+    createId: () => `id${++ids}`,
+    serverTime: async () => NOW,
+    timeMarker: () => MARKER,
+    deviceStamp: async () => DEVICE,
+    upload: async (files) =>
+      files.map((file) => {
+        if (file.downloadUrl.startsWith('https:')) return file;
+        uploads.push(file.key);
+        return file.downloadUrl === 'lost' ? null : { ...file, downloadUrl: `https://files/${file.key}` };
+      }),
+    nextApplicationNumber: async () => `260300000${++numbers}`,
+    storedRows: async (headerKey) => [...rows.values()].filter((row) => row.headerKey === headerKey && !row.isDeleted),
+    currentInvoice: async (headerKey, invoiceKey) =>
+      invoices.get(invoiceKey ?? '') ?? [...invoices.values()].findLast((invoice) => invoice.visaHeaderKey === headerKey) ?? null,
+    profiles: async (keys) => profiles.filter(({ key }) => keys.includes(key)),
+  };
+  const write = ({ headerMovement, detailMovement, memberDetails, invoiceMovement }: VisaRecordSet) => {
+    for (const row of [headerMovement, ...(detailMovement ? [detailMovement] : []), ...(memberDetails ?? [])]) {
+      rows.set(row.key, { ...rows.get(row.key), ...row });
+    }
+    if (invoiceMovement) invoices.set(invoiceMovement.key, invoiceMovement);
+  };
+  return { services, write, rows, invoices, uploads };
+}
+
+const visa = (code: string, fee_usd: number | string, transaction_fee: number | string = 0) => ({ key: `visa-${code}`, code, fee_usd, transaction_fee });
+const TOURIST = visa('T', '30', 5.1);
+
+const TRAVELLER = {
+  profile_key: 'profile',
+  surname: 'Durand',
+  givenName: 'Zoé',
+  dob_key: 19900305,
+  passportNumber: 'X1',
+  phoneNumber: '612',
+  nationality: { key: 'fr', alpha_3_code: 'FRA' },
+};
+
+const FORM: VisaForm = {
+  ...TRAVELLER,
+  visaType: TOURIST,
+  payment_option: PAYMENT_OPTIONS.CARD,
+  intendedDateOfEntry: new Date(2026, 3, 1),
+  modeOfTravel: 'AIR',
+  photo: { key: 'photo', downloadUrl: 'file://photo' },
+};
+
+const SAVE: VisaSave = {
+  edition: 'global',
+  form: FORM,
+  uid: 'me',
+  config: {},
+  isCounter: false,
+  header: null,
+  detail: null,
+  groupMembers: [],
+  isFinal: true,
+};
+
+/** Every text and number that a record holds, so that no "undefined" or NaN hides anywhere. */
+function expectClean(value: unknown): void {
+  if (value instanceof Date || typeof value === 'number') expect(Number(value)).not.toBeNaN();
+  else if (typeof value === 'string') expect(value).not.toMatch(/undefined|null|NaN|Invalid|\[missing/);
+  else if (value && typeof value === 'object') Object.values(value).forEach(expectClean);
+}
+
+describe('one traveller', () => {
+  it('builds the records of a confirmed application that is paid online', async () => {
+    const { headerMovement, detailMovement, invoiceMovement } = await mapStateToVisaOnline(SAVE, server().services);
+
+    const written = { created_at: MARKER, created_by: 'me', updated_at: MARKER, updated_by: 'me', date_key: 20260305 };
+    const photo = { key: 'photo', downloadUrl: 'https://files/photo' };
+    expect(headerMovement).toMatchObject({
+      ...written,
+      key: 'id1',
+      headerKey: 'id1',
+      isHeader: true,
+      isDeleted: false,
+      groupName: 'Durand Zoé',
+      groupLeader: { key: 'profile', surname: 'Durand', passportNumber: 'X1' },
+      application_no: '2603000001',
+      application_date: NOW,
+      type: { key: 2, name: 'individual' },
+      status: DRAFT,
+      invoice_id: 'id2',
+      photo,
+      device_info: DEVICE,
+      email: '',
+    });
+    expect(detailMovement).toMatchObject({
+      ...written,
+      ...TRAVELLER,
+      key: 'id3',
+      headerKey: 'id1',
+      isHeader: false,
+      unique_ref_id: 'Durand_Zoé_5_3_1990_X1_FRA',
+      keywords: expect.arrayContaining(['~N/A~', 'DURAND', 'X1', '612']),
+      status: DRAFT,
+      transaction_status: null,
+      photo,
+      email: null,
+      flightNumber: '',
+      intendedDateOfEntryKey: 20260401,
+      payment_option: { key: '233', name: 'Card' },
+      arrival_movement_key: null,
+      qty: 1,
+      price: 30,
+      fee: 5.1,
+      total_amount: 35.1,
+    });
+    expect(invoiceMovement).toEqual({
+      ...written,
+      key: 'id2',
+      status: DRAFT,
+      isDelete: false,
+      visaHeaderKey: 'id1',
+      device_info: DEVICE,
+      payment_option: { key: '233', name: 'Card' },
+      visaType: expect.objectContaining({ code: 'T', fee_usd: '30' }),
+      isPaid: PAYMENT_STATUS.Unpaid,
+      transaction_status: null,
+      paid_at: null,
+      paid_at_key: null,
+      qty: 1,
+      price: 30,
+      fee: 5.1,
+      total_amount: 35.1,
+    });
+    expect(needsCheckout(invoiceMovement)).toBe(true);
+  });
+
+  const cash = { form: { ...FORM, payment_option: PAYMENT_OPTIONS.CASH } };
+  const free = { form: { ...FORM, visaType: visa('K', 0, 5) } };
+  const inReview = TRANSACTION_STATUS.REVIEW;
+  it.each([
+    ['cash', cash, { status: REVIEW, transaction: inReview, fee: 0, billed: null }],
+    ['cash, mainland', { ...cash, edition: 'mainland' as const }, { status: REVIEW, transaction: inReview, fee: 5.1, billed: inReview }],
+    ['a free visa', free, { status: REVIEW, transaction: inReview, fee: 0, billed: inReview }],
+    ['a counter', { isCounter: true }, { status: DRAFT, transaction: null, fee: 0, billed: null }],
+    ['fees waived', { config: { disable_transaction_fee: true } }, { status: DRAFT, transaction: null, fee: 0, billed: null }],
+  ])('decides status and fee of a confirmed application: %s', async (_, change, expected) => {
+    const { headerMovement, detailMovement, invoiceMovement } = await mapStateToVisaOnline({ ...SAVE, ...change }, server().services);
+    expect(headerMovement.status).toEqual(expected.status);
+    expect(detailMovement).toMatchObject({ status: expected.status, transaction_status: expected.transaction, fee: expected.fee });
+    expect(invoiceMovement).toMatchObject({ fee: expected.fee, total_amount: detailMovement?.total_amount, transaction_status: expected.billed });
+  });
+
+  it('keeps keys, number and files from the first draft to the confirmed save', async () => {
+    const { services, write, rows, uploads } = server();
+    const draft = await mapStateToVisaOnline({ ...SAVE, isFinal: false }, services);
+    expect(draft).toMatchObject({ headerMovement: { application_no: null, status: DRAFT }, invoiceMovement: null });
+    write(draft);
+
+    const form = { ...FORM, ...draft.uploadedFiles, surname: 'Dupont' };
+    const next = { ...SAVE, form, header: draft.headerMovement, detail: draft.detailMovement! };
+    const confirmed = await mapStateToVisaOnline(next, services);
+    write(confirmed);
+    const again = await mapStateToVisaOnline({ ...next, header: confirmed.headerMovement, detail: confirmed.detailMovement! }, services);
+
+    expect(rows.size).toBe(2);
+    expect(again.headerMovement).toMatchObject({ key: draft.headerMovement.key, application_no: '2603000001', created_by: 'me' });
+    expect(again.detailMovement).toMatchObject({ key: draft.detailMovement!.key, surname: 'Dupont' });
+    expect(uploads).toEqual(['photo']);
+  });
+
+  it('writes the same keys after a lost save, and claims no status that nobody stored', async () => {
+    const { services } = server();
+    const lost = await mapStateToVisaOnline({ ...SAVE, ...cash }, services);
+    const next = await mapStateToVisaOnline({ ...SAVE, ...lost.retry, isFinal: false }, services);
+    expect(next.headerMovement).toMatchObject({ key: lost.headerMovement.key, application_no: lost.headerMovement.application_no, status: DRAFT });
+    expect(next.detailMovement).toMatchObject({ key: lost.detailMovement!.key, status: DRAFT, transaction_status: null });
+  });
+
+  it('leaves an application alone that the officers deal with', async () => {
+    const { services, write, rows, uploads } = server();
+    const sent = await mapStateToVisaOnline({ ...SAVE, ...cash }, services);
+    write(sent);
+    rows.set(sent.detailMovement!.key, { ...sent.detailMovement!, status: GRANTED });
+    uploads.length = 0;
+    const again = await mapStateToVisaOnline({ ...SAVE, header: sent.headerMovement, detail: sent.detailMovement! }, services);
+    expect(again).toMatchObject({ headerMovement: sent.headerMovement, detailMovement: { status: GRANTED }, invoiceMovement: null });
+    expect(uploads).toEqual([]);
+  });
+
+  it('goes beside rows that the server has taken over', async () => {
+    const { services, write, rows } = server();
+    const first = await mapStateToVisaOnline(SAVE, services);
+    write(first);
+    rows.set(first.headerMovement.key, { ...first.headerMovement, post_key: 'posted' });
+    const next = await mapStateToVisaOnline({ ...SAVE, header: first.headerMovement, detail: first.detailMovement! }, services);
+    write(next);
+    expect(rows.size).toBe(4);
+    expect(next.headerMovement.application_no).not.toBe(first.headerMovement.application_no);
+  });
+
+  it.each([
+    ['paid', { isPaid: PAYMENT_STATUS.Paid }, true],
+    ['with a payment in review', { transaction_status: TRANSACTION_STATUS.REVIEW }, true],
+    ['unpaid', {}, false],
+  ])('bills once: an earlier invoice is %s', async (_, change, isKept) => {
+    const { services, write, invoices } = server();
+    const first = await mapStateToVisaOnline(SAVE, services);
+    write(first);
+    const earlier = { ...first.invoiceMovement!, ...change };
+    invoices.set(earlier.key, earlier);
+    const next = await mapStateToVisaOnline({ ...SAVE, header: first.headerMovement, detail: first.detailMovement! }, services);
+    expect(next.invoiceMovement!.key === earlier.key).toBe(isKept);
+    expect(next.headerMovement.invoice_id).toBe(next.invoiceMovement!.key);
+    expect(needsCheckout(next.invoiceMovement)).toBe(!isKept);
+  });
+
+  it('refuses a save whose file or number is missing, and a draft only for the file', async () => {
+    const { services } = server();
+    const form = { ...FORM, refOtherDocumentsFiles: [{ key: 'note', downloadUrl: 'lost' }] };
+    await expect(mapStateToVisaOnline({ ...SAVE, form, isFinal: false }, services)).rejects.toThrow('could not be uploaded');
+
+    const numberless = { ...services, nextApplicationNumber: async () => null };
+    await expect(mapStateToVisaOnline(SAVE, numberless)).rejects.toThrow('no application number');
+    const draft = await mapStateToVisaOnline({ ...SAVE, edition: 'mainland', isFinal: false }, numberless);
+    expect(draft.headerMovement.application_no).toBeNull();
+  });
+
+  it.each(['global', 'mainland'] as const)('holds no broken value when the form is empty: %s', async (edition) => {
+    const records = await mapStateToVisaOnline({ ...SAVE, edition, form: {} }, server().services);
+    expectClean(records);
+    expect(records.detailMovement).toMatchObject({ price: 0, fee: 0, total_amount: 0, unique_ref_id: '-_-_-_-_-_-_-' });
+    expect(records.invoiceMovement).toBeNull();
+  });
+});
+
+describe('a group', () => {
+  const ANNA: Profile = { ...TRAVELLER, key: 'anna', profile_key: undefined, surname: 'Berg', photo: { key: 'old', downloadUrl: 'https://files/old' } };
+  const members = [
+    { profile_key: 'anna', visaType: TOURIST, photo: { key: 'new', downloadUrl: 'file://new' } },
+    { profile_key: 'elsewhere', surname: 'Lind', visaType: visa('E', 35, 5) },
+  ];
+  const GROUP = { ...SAVE, form: { groupName: 'Family', payment_option: PAYMENT_OPTIONS.CARD }, groupMembers: members };
+
+  it('gives every member a row and bills exactly these', async () => {
+    const records = await mapStateToVisaOnline(GROUP, server([ANNA]).services);
+    expectClean(records);
+    expect(records.detailMovement).toBeUndefined();
+    expect(records.memberDetails).toMatchObject([
+      { profile_key: 'anna', surname: 'Berg', photo: { downloadUrl: 'https://files/new' }, application_no: '2603000002', total_amount: 35.1 },
+      { profile_key: 'elsewhere', surname: 'Lind', photo: null, application_no: '2603000003', total_amount: 40 },
+    ]);
+    expect(records.memberDetails!.every((row) => row.headerKey === records.headerMovement.key && row.status === DRAFT)).toBe(true);
+    expect(records.invoiceMovement).toMatchObject({ qty: 2, fee: 10.1, total_amount: 75.1 });
+    expect(records.invoiceMovement).not.toHaveProperty('price');
+  });
+
+  it('follows a changed visa type, and keeps the rows of the members', async () => {
+    const { services, write, rows } = server([ANNA]);
+    const first = await mapStateToVisaOnline({ ...GROUP, isFinal: false }, services);
+    write(first);
+    const groupMembers = first.memberDetails!.map((row) => ({ ...row, visaType: visa('K', 0) }));
+    const next = await mapStateToVisaOnline({ ...GROUP, header: first.headerMovement, groupMembers }, services);
+    write(next);
+    expect(rows.size).toBe(3);
+    expect(next.memberDetails).toMatchObject([{ price: 0, fee: 0, total_amount: 0 }, { total_amount: 0 }]);
+  });
+
+  const free = members.map((member) => ({ ...member, visaType: visa('K', 0) }));
+  it.each([
+    ['paid online', {}, DRAFT, true],
+    ['in cash', { form: { payment_option: PAYMENT_OPTIONS.CASH } }, REVIEW, false],
+    ['with nothing to pay', { groupMembers: free }, REVIEW, false],
+    ['with a visa type missing', { groupMembers: [...free, { profile_key: 'third' }] }, DRAFT, true],
+  ])('goes to the officers when nothing is left to pay online: %s', async (_, change, status, opensCheckout) => {
+    const records = await mapStateToVisaOnline({ ...GROUP, ...change }, server([ANNA]).services);
+    expect([records.headerMovement, ...records.memberDetails!].map((row) => row.status)).toEqual(
+      Array.from({ length: records.memberDetails!.length + 1 }, () => status),
+    );
+    expect(needsCheckout(records.invoiceMovement)).toBe(opensCheckout);
+  });
+});
