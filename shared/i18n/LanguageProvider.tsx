@@ -1,27 +1,42 @@
-import { createContext, useCallback, useContext, useMemo, useState, type PropsWithChildren } from 'react';
-import { I18nManager } from 'react-native';
-import { i18n, setLanguage, type LanguageCode } from './catalogue';
-import { dateCodeOf } from './languages';
+import { createContext, useCallback, useContext, useEffect, useMemo, useState, type PropsWithChildren } from 'react';
+import { I18nManager, Platform } from 'react-native';
+import { i18n, loadTexts, setLanguage, type LanguageCode } from './catalogue';
+import { dateCodeOf, LANGUAGES } from './languages';
 
 interface LanguageContextValue {
   language: LanguageCode;
   setLanguage(code: LanguageCode): void;
 }
 
+/** Long enough for the first screens to have what they need. */
+const FETCH_OTHERS_AFTER = 10_000;
+
 I18nManager.allowRTL(true);
+const firstTexts = loadTexts(i18n.locale);
 
 export const LanguageContext = createContext<LanguageContextValue>({ language: i18n.locale, setLanguage: () => {} });
 
-/** Carries the chosen language down the screen tree and draws it again when the traveller picks another. */
+/** Carries the chosen language down the screen tree, and draws it again when the traveller picks another. */
 export function LanguageProvider({ children }: PropsWithChildren) {
-  const [language, setState] = useState(i18n.locale);
-  const updateLanguage = useCallback((code: LanguageCode) => {
-    setState(code);
-    setLanguage(code);
+  const [language, show] = useState<LanguageCode>();
+  const updateLanguage = useCallback(async (code: LanguageCode) => {
+    await setLanguage(code);
     I18nManager.allowRTL(true);
+    show(i18n.locale);
   }, []);
-  const value = useMemo(() => ({ language, setLanguage: updateLanguage }), [language, updateLanguage]);
-  return <LanguageContext.Provider value={value}>{children}</LanguageContext.Provider>;
+
+  useEffect(() => void firstTexts.then(() => show(i18n.locale)), []);
+
+  useEffect(() => {
+    if (Platform.OS !== 'web') return;
+    // A browser fetches them while it has a connection, so that any language can be chosen without one.
+    const timer = setTimeout(() => LANGUAGES.forEach(({ code }) => void loadTexts(code)), FETCH_OTHERS_AFTER);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const value = useMemo(() => language && { language, setLanguage: updateLanguage }, [language, updateLanguage]);
+  // The first drawing waits for its texts, rather than show English for a moment.
+  return value && <LanguageContext.Provider value={value}>{children}</LanguageContext.Provider>;
 }
 
 /** The language in force and the way to change it; draws its caller again after a change. */

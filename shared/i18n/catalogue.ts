@@ -6,7 +6,20 @@ export { langT, type LanguageCode };
 
 const STORED_LANGUAGE = 'language';
 
-const TABLES: Partial<Record<LanguageCode, Texts>> = { en };
+/** A language's texts are fetched when it is first needed: together they outweigh the first screen. */
+const TRANSLATIONS: Record<LanguageCode, () => Promise<Texts>> = {
+  en: async () => en,
+  kh: async () => (await import('./texts/kh')).kh,
+  ch: async () => (await import('./texts/ch')).ch,
+  japan: async () => (await import('./texts/japan')).japan,
+  korea: async () => (await import('./texts/korea')).korea,
+  thai: async () => (await import('./texts/thai')).thai,
+  viet: async () => (await import('./texts/viet')).viet,
+  fr: async () => (await import('./texts/fr')).fr,
+  es: async () => (await import('./texts/es')).es,
+};
+
+const tables = new Map<string, Texts>();
 
 /** The language that the traveller chose on this device, if they ever did. */
 export function getLanguage(): LanguageCode | undefined {
@@ -17,15 +30,27 @@ export function getLanguage(): LanguageCode | undefined {
 /** The language in force: one for the whole process. */
 export const i18n: { locale: LanguageCode } = { locale: getLanguage() ?? langT.en };
 
-/** Keeps the language on the device and answers in it from now on. */
-export function setLanguage(code: LanguageCode): void {
+/** Makes a language's texts ready for lookups. While they are out of reach, lookups answer in English. */
+export async function loadTexts(code: LanguageCode): Promise<void> {
+  if (tables.has(code) || !Object.hasOwn(TRANSLATIONS, code)) return;
+  try {
+    tables.set(code, await TRANSLATIONS[code]());
+  } catch {
+    // A browser without a connection; the next call tries again.
+  }
+}
+
+/** Keeps the choice on the device, and answers in that language from the moment its texts are ready. */
+export async function setLanguage(code: LanguageCode): Promise<void> {
   openStore().set(STORED_LANGUAGE, code);
-  i18n.locale = code;
+  await loadTexts(code);
+  // Unless another choice has come in the meantime.
+  if (getLanguage() === code) i18n.locale = code;
 }
 
 /** The text of a key in the language in force. Look it up while drawing: a kept text doesn't follow a change. */
 export function strings(key: TextKey): string {
-  return (TABLES[i18n.locale] ?? en)[key];
+  return (tables.get(i18n.locale) ?? en)[key];
 }
 
 /** The same for a key that comes from data. One that no table has gives a text containing "[missing". */
