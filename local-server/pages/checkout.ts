@@ -6,18 +6,16 @@ import { findInvoice, isPaid, payInvoice, type NamedInvoice } from '../operator/
 import { html, sendPage, type Html } from './html';
 
 const styles = `
-  body { justify-content: safe center; }
+  main { flex: 1; display: flex; flex-direction: column; gap: 16px; }
   .amount { font-size: 40px; font-weight: 700; letter-spacing: -0.02em; line-height: 1.2; }
   .amount small { font-size: 18px; font-weight: 600; color: #5f6368; letter-spacing: 0; }
-  .card { display: grid; gap: 20px; }
-  hr { border: 0; border-top: 1px solid #e8eaed; margin: 0; }
-  form { display: grid; gap: 8px; }
+  form { display: grid; gap: 8px; margin-top: auto; }
   button { font: inherit; font-weight: 600; min-height: 52px; border: 0; border-radius: 14px; cursor: pointer; }
   button.main { background: #1a73e8; color: #fff; }
   button.main:active { background: #1558b0; }
   button.other { background: none; color: #5f6368; }
-  .centre { text-align: center; justify-items: center; }
-  .sign { width: 72px; height: 72px; }
+  .outcome { align-items: center; justify-content: center; text-align: center; padding: 0 16px 96px; }
+  .sign { width: 88px; height: 88px; }
   .notice { background: #fff4e0; border-radius: 12px; padding: 12px 16px; }
   @media (prefers-reduced-motion: no-preference) {
     .sign path { stroke-dasharray: 40; animation: draw 250ms ease-out both; }
@@ -29,13 +27,13 @@ const money = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximum
 
 const row = (label: string, value: string | null | undefined): Html | undefined => (value ? html`<dt>${label}</dt><dd>${value}</dd>` : undefined);
 
-const paidPage = html`<main class="card centre" role="status">
+const paidPage = html`<main class="outcome" role="status">
   <svg class="sign" viewBox="0 0 72 72" aria-hidden="true"><circle cx="36" cy="36" r="36" fill="#e6f4ea"/><path d="M22 37l10 10 18-21" fill="none" stroke="#188038" stroke-width="5" stroke-linecap="round" stroke-linejoin="round"/></svg>
   <h1>Payment received</h1>
   <p>The officers have your application now. You can close this page.</p>
 </main>`;
 
-const lostPage = html`<main class="card centre">
+const lostPage = html`<main class="outcome">
   <h1>This payment can’t be opened</h1>
   <p>The page may have been open for too long. Go back to your application and open the payment again.</p>
 </main>`;
@@ -47,14 +45,14 @@ const report = (status: 'paid' | 'failed') =>
 function invoicePage(invoice: NamedInvoice, token: string, failed: boolean): Html {
   const amount = money.format(invoice.total_amount ?? 0);
   const { visaType, price, fee } = invoice;
-  return html`<main class="card">
-    <div>
+  return html`<main>
+    <header>
       <h1>Visa fee</h1>
       <p class="amount">${amount} <small>USD</small></p>
-    </div>
+      <p class="quiet">A trial payment: no money moves.</p>
+    </header>
     ${failed && html`<p class="notice" role="alert"><strong>The payment did not go through.</strong> Nothing was charged. You can try again.</p>`}
-    <hr>
-    <dl>
+    <dl class="card">
       ${row('Traveller', nameOf(invoice))}
       ${row('Application', invoice.application_no)}
       ${row('Visa', [visaType?.name_en ?? visaType?.name, visaType?.code && `(${visaType.code})`].filter(Boolean).join(' '))}
@@ -67,7 +65,6 @@ function invoicePage(invoice: NamedInvoice, token: string, failed: boolean): Htm
       <button class="main" name="outcome" value="pay">Pay ${amount} USD</button>
       <button class="other" name="outcome" value="fail">Let the payment fail</button>
     </form>
-    <p class="quiet centre">A trial payment. No money moves.</p>
   </main>`;
 }
 

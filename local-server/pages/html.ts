@@ -42,6 +42,7 @@ export function sendPage(response: ServerResponse, title: string, content: Html,
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover">
 <title>${title}</title>
+<link rel="icon" href="data:,">
 <style>${new Html(style + styles)}</style>
 </head>
 <body>

@@ -1,5 +1,6 @@
 import type { RequestHandler, ServiceFactory } from '../context';
 import { checkout } from './checkout';
+import { film } from './film';
 import { hotline } from './hotline';
 import { terms, tickets, visaTerms } from './information';
 import { directions, reverseGeocode } from './places';
@@ -22,6 +23,9 @@ export const createPages: ServiceFactory = (context) => {
     '/account-photo': accountPhoto,
   };
   return {
-    handle: (request, response, url) => (Object.hasOwn(pages, url.pathname) ? pages[url.pathname]!(request, response, url) : false),
+    handle: (request, response, url) => {
+      const page = /^\/embed\/[\w-]+$/.test(url.pathname) ? film : Object.hasOwn(pages, url.pathname) && pages[url.pathname];
+      return page ? page(request, response, url) : false;
+    },
   };
 };
