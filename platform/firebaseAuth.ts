@@ -9,7 +9,7 @@ interface AsyncTexts {
 }
 
 // Only the SDK's form for phones has this function, and its public types leave it out.
-const { getReactNativePersistence } = sdk as typeof sdk & { getReactNativePersistence(texts: AsyncTexts): sdk.Persistence };
+const { getReactNativePersistence } = sdk as typeof sdk & { getReactNativePersistence: (texts: AsyncTexts) => sdk.Persistence };
 
 /** The session holds tokens, so it lies encrypted. */
 export function createAuth(app: FirebaseApp): sdk.Auth {

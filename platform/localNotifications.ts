@@ -1,0 +1,33 @@
+import {
+  AndroidImportance,
+  getBadgeCountAsync,
+  scheduleNotificationAsync,
+  setBadgeCountAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+} from 'expo-notifications';
+import type { LocalNotification, NotificationChannel } from './localNotifications.types';
+
+export type { LocalNotification, NotificationChannel } from './localNotifications.types';
+
+const VIBRATION = [0, 300];
+
+// Without this the system keeps back what arrives while the application is in front.
+setNotificationHandler({
+  handleNotification: async () => ({ shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: true }),
+});
+
+/** Android sorts notices into channels, which the person can silence. */
+export async function createChannel({ id, name, description }: NotificationChannel): Promise<void> {
+  await setNotificationChannelAsync(id, { name, description, importance: AndroidImportance.HIGH, sound: 'default', enableVibrate: true, vibrationPattern: VIBRATION });
+}
+
+export async function showNotification({ channelId, ...content }: LocalNotification): Promise<void> {
+  await scheduleNotificationAsync({ content: { ...content, sound: 'default', vibrate: VIBRATION }, trigger: { channelId } });
+}
+
+export const readBadge = (): Promise<number> => getBadgeCountAsync();
+
+export async function setBadge(count: number): Promise<void> {
+  await setBadgeCountAsync(count);
+}

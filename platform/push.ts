@@ -1,0 +1,42 @@
+import {
+  AuthorizationStatus,
+  deleteToken,
+  getMessaging,
+  getToken,
+  onMessage,
+  requestPermission,
+  setBackgroundMessageHandler,
+  subscribeToTopic as subscribe,
+  unsubscribeFromTopic as unsubscribe,
+} from '@react-native-firebase/messaging';
+import type { PushMessage } from './push.types';
+
+export type { PushMessage } from './push.types';
+
+const fieldsOf = ({ data = {} }: { data?: Record<string, string | object> }): PushMessage =>
+  Object.fromEntries(Object.entries(data).map(([name, value]) => [name, typeof value === 'string' ? value : JSON.stringify(value)]));
+
+/** Asks the person once; later calls tell the answer. */
+export async function requestPushPermission(): Promise<boolean> {
+  const status = await requestPermission(getMessaging(), { alert: true, badge: true, sound: true });
+  return status === AuthorizationStatus.AUTHORIZED || status === AuthorizationStatus.PROVISIONAL;
+}
+
+export const subscribeToTopic = (topic: string): Promise<void> => subscribe(getMessaging(), topic);
+
+export const unsubscribeFromTopic = (topic: string): Promise<void> => unsubscribe(getMessaging(), topic);
+
+export const readToken = (): Promise<string> => getToken(getMessaging());
+
+/** Registers the device anew: the new registration has no topics. */
+export async function renewToken(): Promise<void> {
+  await deleteToken(getMessaging());
+  await readToken();
+}
+
+/** Messages that arrive while the application is in front. */
+export const subscribePush = (listener: (message: PushMessage) => void): (() => void) => onMessage(getMessaging(), (message) => listener(fieldsOf(message)));
+
+/** Messages that arrive otherwise. Call it while the entry file loads: the system may start the application for one message alone. */
+export const handleBackgroundPush = (handler: (message: PushMessage) => Promise<void>): void =>
+  setBackgroundMessageHandler(getMessaging(), (message) => handler(fieldsOf(message)));
