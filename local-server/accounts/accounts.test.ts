@@ -15,7 +15,7 @@ import {
 } from 'firebase/auth';
 import { connectFunctionsEmulator, getFunctions, httpsCallable } from 'firebase/functions';
 import { beforeAll, expect, it } from 'vitest';
-import { testServer } from '../testServer';
+import { testServer } from '../testing/testServer';
 
 const server = testServer('demo');
 const app = initializeApp({ projectId: 'demo-orvanta', apiKey: 'local' });

@@ -1,6 +1,8 @@
+import { PAYMENT_STATUS } from '@/shared/domain/statuses';
 import type { ServerContext } from '../context';
 import type { Caller } from './caller';
 import { DocumentError } from './errors';
+import { fieldAt } from './fieldPaths';
 import type { DocumentChange, DocumentStore, StoredDocument, WireFields } from './types';
 
 /** One document as the rules see it. `ids` are every second part of its path: the document's own id is the last. */
@@ -44,6 +46,14 @@ function belongs(fields: WireFields | undefined, { account, found }: Request): b
 }
 
 const ownRecord: Condition = (request) => belongs(request.before, request) && belongs(request.after, request);
+
+const isPaid = (fields: WireFields | undefined): boolean => {
+  const key = fieldAt(fields, ['isPaid', 'key']);
+  return key !== undefined && 'integerValue' in key && Number(key.integerValue) === PAYMENT_STATUS.Paid.key;
+};
+
+/** Travellers make their invoices, but only the payment side marks one as paid. */
+const ownInvoice: Condition = (request) => ownRecord(request) && (isPaid(request.before) || !isPaid(request.after));
 
 const onlyChanges =
   (...names: string[]): Condition =>
@@ -100,7 +110,7 @@ const rules: Record<string, Rule> = {
   'e_form_users/*/profiles': { read: below, write: below },
   cam_arrival_movement: { read: ownRecord, write: ownRecord, findable: true },
   cam_visa_online_movement: { read: ownRecord, write: ownRecord, findable: true },
-  invoice: { read: ownRecord, write: ownRecord },
+  invoice: { read: ownRecord, write: ownInvoice },
 
   notifications: { read: isAddressee, write: (request) => request.after !== undefined && belongs(request.before, request) },
   sessions: { write: ({ after }) => after !== undefined },

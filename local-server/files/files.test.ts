@@ -3,7 +3,7 @@ import { initializeApp } from 'firebase/app';
 import { connectAuthEmulator, getAuth, signInAnonymously, signOut } from 'firebase/auth';
 import { connectStorageEmulator, deleteObject, getDownloadURL, getMetadata, getStorage, ref, uploadBytes, uploadBytesResumable, uploadString } from 'firebase/storage';
 import { beforeAll, expect, it } from 'vitest';
-import { testServer } from '../testServer';
+import { testServer } from '../testing/testServer';
 
 const server = testServer();
 const app = initializeApp({ projectId: 'demo-orvanta', apiKey: 'local', storageBucket: 'orvanta' });

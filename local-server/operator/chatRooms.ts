@@ -1,10 +1,7 @@
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { STATUS_OBJ } from '@/shared/domain/statuses';
 import type { ServerContext } from '../context';
-import type { RecordWrite } from './applications';
-
-export const nameOf = (person: { surname?: string | null; givenName?: string | null }): string =>
-  [person.surname, person.givenName].filter(Boolean).join(' ');
+import { nameOf, type RecordWrite } from './applications';
 
 /** The room in which a traveller under review talks with the officers, named by the traveller's row; nothing when it is open already. */
 export function openRoom(context: ServerContext, row: VisaMovement): RecordWrite[] {

@@ -4,8 +4,7 @@ import { isOneOf, STATUS_OBJ, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shar
 import type { ServerContext } from '../context';
 import type { PlainRecord } from '../documents/types';
 import { sendPush } from '../push/messages';
-import { findRow, isReviewed, moveRow, rowsOf, type RecordWrite } from './applications';
-import { nameOf } from './chatRooms';
+import { findRow, isReviewed, moveRow, nameOf, rowsOf, type RecordWrite } from './applications';
 import { dayKey } from './days';
 
 const outcomes = {

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { PAYMENT_STATUS, STATUS_OBJ_V2, VISA_STATUS_OBJ, type Status } from '@/shared/domain/statuses';
-import { testServer } from '../testServer';
+import { testServer } from '../testing/testServer';
 
 const server = testServer();
 type Row = Record<string, unknown> & { key: string; status: Status };
@@ -28,8 +28,10 @@ it('takes a paid application with its declaration through review to a visa', asy
   const groupLeader = { surname: 'DOE', givenName: '<ADA>' };
   await save('visa-online', row('h', { headerKey: 'h', isHeader: true, status: DRAFT, groupLeader, application_no: '26050000001' }), row('d', { headerKey: 'h', isHeader: false, status: DRAFT, visaType }));
   await save('arrival', row('ah', { headerKey: 'ah', visa_key: 'h', status: STATUS_OBJ_V2.PENDING }), row('ad', { headerKey: 'ah', visa_key: 'd', status: STATUS_OBJ_V2.PENDING }));
-  const invoice = { key: 'i1', created_by: id, visaHeaderKey: 'h', total_amount: 36, isPaid: PAYMENT_STATUS.Unpaid };
-  await server.ask('POST', '/api/eform/set-invoice/i1', { token, body: invoice });
+  const invoice = { key: 'i1', created_by: id, visaHeaderKey: 'h', total_amount: 36 };
+  const saveInvoice = (isPaid: Status) => server.ask('POST', '/api/eform/set-invoice/i1', { token, body: { ...invoice, isPaid } });
+  expect((await saveInvoice(PAYMENT_STATUS.Paid)).status).toBe(403);
+  await saveInvoice(PAYMENT_STATUS.Unpaid);
 
   const pay = (outcome: string, payer = token) =>
     fetch(server.address('/e-payment'), { method: 'POST', body: new URLSearchParams({ invoiceKey: 'i1', token: payer, outcome }) });

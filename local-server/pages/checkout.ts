@@ -1,7 +1,7 @@
 import { readToken } from '../accounts/token';
 import type { RequestHandler, ServerContext } from '../context';
 import { readText } from '../http/exchange';
-import { nameOf } from '../operator/chatRooms';
+import { nameOf } from '../operator/applications';
 import { findInvoice, isPaid, payInvoice, type NamedInvoice } from '../operator/payments';
 import { html, sendPage, type Html } from './html';
 

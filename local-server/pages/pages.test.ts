@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { testServer } from '../testServer';
+import { testServer } from '../testing/testServer';
 import { decrypt } from './hotline';
 
 const server = testServer('demo');

@@ -2,7 +2,7 @@ import { initializeApp } from 'firebase/app';
 import { connectAuthEmulator, getAuth, signInAnonymously } from 'firebase/auth';
 import { connectDatabaseEmulator, get, getDatabase, goOffline, onDisconnect, onValue, ref, serverTimestamp, set, update } from 'firebase/database';
 import { expect, it, vi } from 'vitest';
-import { testServer } from '../testServer';
+import { testServer } from '../testing/testServer';
 
 const server = testServer();
 

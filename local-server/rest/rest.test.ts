@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { testServer } from '../testServer';
+import { testServer } from '../testing/testServer';
 
 const server = testServer('demo');
 type Row = Record<string, unknown> & { key: string };

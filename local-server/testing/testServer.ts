@@ -3,8 +3,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { afterAll, beforeAll } from 'vitest';
-import type { SeedName } from './seed/load';
-import { startServer, type RunningServer } from './server';
+import type { SeedName } from '../seed/load';
+import { startServer, type RunningServer } from '../server';
 
 /** A server of their own for the tests of one file, with its data in a temporary folder. */
 export function testServer(seed: SeedName = 'empty') {
