@@ -4,7 +4,7 @@ import { isOneOf, STATUS_OBJ, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shar
 import type { ServerContext } from '../context';
 import type { PlainRecord } from '../documents/types';
 import { sendPush } from '../push/messages';
-import { findRow, isReviewed, moveRow, nameOf, rowsOf, type RecordWrite } from './applications';
+import { findRow, isReviewed, moveRow, nameOf, rowsOf } from './applications';
 import { dayKey } from './days';
 
 const outcomes = {
@@ -23,14 +23,14 @@ function visaDates({ visaType }: VisaMovement, now: Date): PlainRecord {
   return { issue_date: now, issue_date_key: dayKey(now), exp_visa_date: end, exp_visa_date_key: end && dayKey(end) };
 }
 
-function notice(context: ServerContext, row: VisaMovement, title: string): RecordWrite {
+function notice(context: ServerContext, row: VisaMovement, title: string) {
   const now = context.clock.now();
   const key = `${row.key}-${now.getTime()}`;
   const record = {
     key,
     title,
     body: `${nameOf(row)} (${row.passportNumber ?? '-'}), application ${row.application_no ?? '-'}`,
-    notifyTo: [row.created_by],
+    notifyTo: row.created_by ? [row.created_by] : [],
     notifyBy: { key: 'officers', displayName: 'Immigration', photoURL: null },
     detailKey: row.key,
     headerKey: row.headerKey,
@@ -62,13 +62,14 @@ export function decideApplication(context: ServerContext, key: string, outcome: 
   // The header follows once nobody waits any more: granted when somebody may travel.
   const headers = decided.length === reviewed.length ? rows.filter((row) => row.isHeader) : [];
   const anyGranted = outcome === 'granted' || rows.some(({ status }) => isOneOf(status, VISA_STATUS_OBJ.GRANTED));
+  const notices = decided.map((row) => notice(context, row, title));
   context.documents.mergeAll([
     ...decided.flatMap((row) => settle(row, outcome)),
     ...headers.flatMap((row) => settle(row, anyGranted ? 'granted' : 'refused')),
-    ...decided.map((row) => notice(context, row, title)),
+    ...notices,
   ]);
-  for (const { created_by, key: detailKey } of decided) {
-    if (created_by) sendPush(context, { to: created_by, data: { title, body: 'Open Orvanta to see it.', key: detailKey, outuid: 'officers' } });
+  for (const { record } of notices) {
+    for (const to of record.notifyTo) sendPush(context, { to, data: { title, body: 'Open Orvanta to see it.', key: record.key, outuid: 'officers' } });
   }
   return true;
 }
