@@ -272,7 +272,7 @@ export const fr: Texts = {
   submitNewArrival: 'Soumettre une nouvelle e-Arrivée',
 
   HealthInformation: 'Informations de santé',
-  CustomsDeclaration: 'Déclaration de douane',
+  CustomsDeclaration: 'Déclaration en douane',
   lastCountries14days: 'Derniers pays visités en 14 jours',
   enterGroupName: 'Saisir le nom du groupe',
   reminder: 'Rappel',
@@ -432,7 +432,7 @@ export const fr: Texts = {
   description2: "Demandez et payez votre visa en ligne et profitez d'une arrivée sans encombre.",
   instructions3: 'Déclaration de santé',
   description3: 'Transmettez vos informations de santé via notre formulaire en ligne sécurisé pour voyager sereinement.',
-  instructions4: 'Déclaration de douane',
+  instructions4: 'Déclaration en douane',
   description4: "Fournissez vos informations douanières en ligne pour accélérer le passage en douane à l'arrivée.",
   goNow: 'Explorer maintenant',
   Brask: 'Police nationale de Doreduru',
