@@ -1,0 +1,81 @@
+import { appendToFile, deleteFile, fileSize, moveFile } from './files';
+
+export interface DownloadOptions {
+  headers?: Record<string, string>;
+  signal?: AbortSignal;
+  /** Both in bytes; the total is 0 while unknown. */
+  onProgress?: (received: number, total: number) => void;
+}
+
+/** Kept each time that this much has come, so that little is lost when the application ends. */
+const PORTION = 512 * 1024;
+
+const running = new Map<string, Promise<void>>();
+
+/**
+ * Fetches an address into a file. What an earlier attempt brought is kept beside it
+ * and not fetched again. Two calls for one path share the download of the first.
+ */
+export function downloadFile(address: string, path: string, options: DownloadOptions = {}): Promise<void> {
+  const shared = running.get(path);
+  if (shared) return shared;
+  const download = fetchInto(address, path, options).finally(() => running.delete(path));
+  running.set(path, download);
+  return download;
+}
+
+async function fetchInto(address: string, path: string, { headers, signal, onProgress }: DownloadOptions): Promise<void> {
+  const part = `${path}.download`;
+  let received = (await fileSize(part)) ?? 0;
+  const answer = await fetch(address, { headers: { ...headers, ...(received > 0 && { Range: `bytes=${received}-` }) }, signal });
+  const [, start, size] = /^bytes (\d+)-\d+\/(\d+)/.exec(answer.headers.get('Content-Range') ?? '') ?? [];
+
+  const isWhole = answer.status === 200;
+  const continues = answer.status === 206 && (start === undefined || Number(start) === received);
+  if (!isWhole && !continues) {
+    await answer.body?.cancel();
+    // The rest that was asked for doesn't exist: the file has changed, so it is fetched from its beginning.
+    if (received === 0 || ![206, 416].includes(answer.status)) throw new Error(`The download was answered with status ${answer.status}`);
+    await deleteFile(part);
+    return fetchInto(address, path, { headers, signal, onProgress });
+  }
+  if (isWhole) {
+    await deleteFile(part);
+    received = 0;
+  }
+
+  const total = Number(size ?? answer.headers.get('Content-Length')) || 0;
+  await receive(answer, part, (length) => {
+    received += length;
+    onProgress?.(received, total);
+  });
+  if (received < total) throw new Error('The download broke off');
+  await moveFile(part, path);
+}
+
+/** Appends the body to the file; what has come before a failure is kept too. */
+async function receive(answer: Response, part: string, count: (length: number) => void): Promise<void> {
+  const portion = new Uint8Array(PORTION);
+  let filled = 0;
+  const keep = async () => {
+    await appendToFile(part, portion.subarray(0, filled));
+    filled = 0;
+  };
+
+  const reader = answer.body?.getReader();
+  try {
+    for (let next = await reader?.read(); next?.value; next = await reader?.read()) {
+      const { value } = next;
+      if (filled + value.length > PORTION) await keep();
+      if (value.length > PORTION) {
+        await appendToFile(part, value);
+      } else {
+        portion.set(value, filled);
+        filled += value.length;
+      }
+      count(value.length);
+    }
+  } finally {
+    await keep();
+  }
+}

@@ -1,0 +1,5 @@
+/** Parts of a path may come from a server: none may lead out of the folder. */
+export function checkPath(path: string): string {
+  if (path.split('/').some((part) => part === '' || part === '.' || part === '..')) throw new Error('This is no path of a file');
+  return path;
+}
