@@ -14,7 +14,7 @@ const FETCH_OTHERS_AFTER = 10_000;
 I18nManager.allowRTL(true);
 const firstTexts = loadTexts(i18n.locale);
 
-const LanguageContext = createContext<LanguageContextValue>({ language: i18n.locale, setLanguage: () => {} });
+export const LanguageContext = createContext<LanguageContextValue>({ language: i18n.locale, setLanguage: () => {} });
 
 /** Carries the chosen language down the screen tree, and draws it again when the traveller picks another. */
 export function LanguageProvider({ children }: PropsWithChildren) {
