@@ -4,7 +4,7 @@ import type { NavigationProp } from '@react-navigation/native';
  * Every screen that can be opened, with the parameters that it takes.
  * The table of screens itself is the application's (`app/routes.tsx`).
  */
-export interface RouteParameters {
+export type RouteParameters = {
   WELCOME: undefined;
   INTRODUCTION: undefined;
   SYNC_SCREEN: { fromHome?: boolean } | undefined;
@@ -65,7 +65,7 @@ export interface RouteParameters {
   IAndGTab: Parameters;
   VIDEO_SLIDE: Parameters;
   TOURIST_TAB: Parameters;
-}
+};
 
 /** Until a feature names its screen's parameters, any record will do. */
 type Parameters = Record<string, unknown> | undefined;

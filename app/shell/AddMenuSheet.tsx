@@ -2,17 +2,16 @@ import { Ionicons } from '@expo/vector-icons';
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import type { RefObject } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { ADD_MENU, type AddMenuItem, onCreateArrival } from '@/app/modules/arrival';
 import { strings } from '@/shared/i18n/catalogue';
-import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { Navigation } from '@/shared/routes';
-import { switchFont } from '@/shared/ui/fonts';
 import { IMAGES } from '@/shared/ui/images';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 
 const ITEMS: AddMenuItem[] = Object.values(ADD_MENU).filter(({ show }) => show);
@@ -20,7 +19,6 @@ const ITEMS: AddMenuItem[] = Object.values(ADD_MENU).filter(({ show }) => show);
 /** What a traveller can start from anywhere; opened by the tab bar's add button. */
 export function AddMenuSheet({ ref }: { ref: RefObject<PopupModalHandle | null> }) {
   const navigation = useNavigation<Navigation>();
-  const { language } = useHookLanguage();
   const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
   const centred = isTablet || isFoldable;
 
@@ -36,7 +34,7 @@ export function AddMenuSheet({ ref }: { ref: RefObject<PopupModalHandle | null> 
       containerStyle={centred ? { justifyContent: 'center', paddingHorizontal: isTablet ? ipadPadding : foldPadding } : styles.atFoot}
     >
       <View style={styles.header}>
-        <Text accessibilityRole="header" style={[styles.title, switchFont(language, 'bold')]}>
+        <Text accessibilityRole="header" weight="bold" style={styles.title}>
           Orvanta
         </Text>
         <PressableScale
@@ -58,13 +56,12 @@ export function AddMenuSheet({ ref }: { ref: RefObject<PopupModalHandle | null> 
 }
 
 function Card({ item, onPress }: { item: AddMenuItem; onPress: () => void }) {
-  const { language } = useHookLanguage();
   return (
     <PressableScale style={[styles.card, STYLES.shadow_facebook]} accessibilityRole="button" onPress={onPress}>
       {item.img && <Image source={IMAGES[item.img]} style={styles.picture} />}
       <View style={styles.texts}>
-        <Text style={[styles.name, switchFont(language, 'bold')]}>{strings(item.name)}</Text>
-        <Text style={[styles.description, switchFont(language)]}>{strings(item.description)}</Text>
+        <Text weight="bold" style={styles.name}>{strings(item.name)}</Text>
+        <Text style={styles.description}>{strings(item.description)}</Text>
       </View>
       <Ionicons name="chevron-forward" size={THEME.FONT_H5} color={THEME.SUB_TEXT} />
     </PressableScale>

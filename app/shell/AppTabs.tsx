@@ -76,7 +76,7 @@ function MainlandTabBar(bar: BottomTabBarProps) {
 
 function AddButton({ onPress }: { onPress: () => void }) {
   return (
-    <PressableScale haptic accessibilityRole="button" accessibilityLabel={strings('add')} style={[styles.add, STYLES.shadow_light]} onPress={onPress}>
+    <PressableScale haptic accessibilityRole="button" accessibilityLabel={strings('Add')} style={[styles.add, STYLES.shadow_light]} onPress={onPress}>
       <LinearGradient colors={THEME.SKYPE_GRADIENT} style={styles.gradient}>
         <Ionicons name="add" size={THEME.FONT_H2} color={THEME.WHITE} />
       </LinearGradient>

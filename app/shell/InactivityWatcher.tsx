@@ -22,8 +22,8 @@ export function InactivityWatcher({ period, onInactive, children }: { period: nu
         restart();
         return false;
       }}
-      onPointerMoveCapture={restart}
-      onKeyDownCapture={restart}
+      // Keys count as well; phones have no such event.
+      {...{ onKeyDownCapture: restart }}
     >
       {children}
     </View>

@@ -1,12 +1,7 @@
-import { Ionicons } from '@expo/vector-icons';
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { StyleSheet, Text } from 'react-native';
-import { strings } from '@/shared/i18n/catalogue';
-import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { StyleSheet, View } from 'react-native';
 import type { Navigation } from '@/shared/routes';
-import { switchFont } from '@/shared/ui/fonts';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { SafeArea } from '@/shared/ui/SafeArea';
+import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
 import { THEME } from '@/shared/ui/theme';
 
 /** "DETAIL_PROFILE_INFO" reads "Detail profile info". */
@@ -19,23 +14,11 @@ const titleOf = (route: string) => {
 export function PlainScreen() {
   const { name } = useRoute();
   const navigation = useNavigation<Navigation>();
-  const { language } = useHookLanguage();
   return (
-    <SafeArea edges="safe" style={styles.page}>
-      {navigation.canGoBack() && (
-        <PressableScale style={styles.back} accessibilityRole="button" accessibilityLabel={strings('back')} onPress={navigation.goBack}>
-          <Ionicons name="chevron-back" size={THEME.FONT_H2} color={THEME.TEXT} />
-        </PressableScale>
-      )}
-      <Text accessibilityRole="header" style={[styles.title, switchFont(language, 'bold')]}>
-        {titleOf(name)}
-      </Text>
-    </SafeArea>
+    <View style={styles.page}>
+      <ArrowBackHeader title={titleOf(name)} goBack={navigation.canGoBack() ? navigation.goBack : undefined} />
+    </View>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: THEME.WHITE, padding: THEME.BODY_HORIZONTAL },
-  back: { width: 44, height: 44, justifyContent: 'center' },
-  title: { fontSize: THEME.FONT_H2, color: THEME.TEXT },
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: THEME.WHITE } });

@@ -2,13 +2,12 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Ionicons } from '@expo/vector-icons';
 import { Image } from 'expo-image';
 import { Fragment, type ReactNode, useState } from 'react';
-import { Platform, StyleSheet, Text, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { BlurAndView } from '@/shared/ui/BlurAndView';
-import { switchFont } from '@/shared/ui/fonts';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { SafeArea } from '@/shared/ui/SafeArea';
+import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import type { TabItem } from './tabs';
 
@@ -41,7 +40,6 @@ export interface TabBarProps extends Pick<BottomTabBarProps, 'state' | 'descript
 
 /** The floating bar under the main tabs of both editions and of the attachment picker. */
 export function TabBar({ state, descriptors, navigation, tabData, look, addButton, photo, onPressSelected }: TabBarProps) {
-  const { language } = useHookLanguage();
   const [tint, setTint] = useState(look.firstTint);
   const middle = Math.floor(state.routes.length / 2);
 
@@ -85,10 +83,7 @@ export function TabBar({ state, descriptors, navigation, tabData, look, addButto
                 ) : (
                   <TabPicture item={item} selected={selected} colour={colour} look={look} />
                 )}
-                <Text
-                  numberOfLines={1}
-                  style={[styles.label, switchFont(language, look.label.weight), { fontSize: look.label.size, color: colour }]}
-                >
+                <Text numberOfLines={1} weight={look.label.weight} style={[styles.label, { fontSize: look.label.size, color: colour }]}>
                   {strings(item.label)}
                 </Text>
               </PressableScale>

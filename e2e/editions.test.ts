@@ -1,0 +1,61 @@
+import { expect, tabs, test } from './fixtures';
+
+const MAINLAND = ['Home', 'Tutorial', 'Menu'];
+const GLOBAL = ['Home', 'Tourism', 'Notifications', 'Menu'];
+
+test('the place of the device chooses the edition, and the add button offers three things', async ({ page, operator }) => {
+  await operator.place('CN');
+  await page.goto('/');
+  await expect.poll(() => tabs(page)).toEqual(MAINLAND);
+
+  await operator.place('KH');
+  await page.reload();
+  await expect.poll(() => tabs(page)).toEqual(GLOBAL);
+
+  await page.getByRole('button', { name: 'Add', exact: true }).click();
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByText('Create new profile', { exact: true })).toBeVisible();
+  await expect(sheet.getByText('Submit e-Arrival', { exact: true })).toBeVisible();
+  await expect(sheet.getByText('Apply visa online', { exact: true })).toBeVisible();
+  await expect(sheet.getByRole('button')).toHaveCount(4);
+
+  // Nobody is signed in, so every choice leads to the sign-in.
+  await sheet.getByText('Submit e-Arrival', { exact: true }).click();
+  await expect(page).toHaveURL(/NO_ACCOUNT$/);
+  await page.goBack();
+  await expect.poll(() => tabs(page)).toEqual(GLOBAL);
+});
+
+test('without an answer the last known edition stands', async ({ page, operator }) => {
+  await operator.place('KH');
+  await page.goto('/');
+  await expect.poll(() => tabs(page)).toEqual(GLOBAL);
+
+  await operator.place('CN');
+  await operator.faults([{ match: '/cdn-cgi/trace', status: 500 }]);
+  await page.reload();
+  await expect.poll(() => tabs(page)).toEqual(GLOBAL);
+
+  await operator.endFaults();
+  await operator.faults([{ match: '/cdn-cgi/trace', status: 0 }]);
+  const start = Date.now();
+  await page.reload();
+  await expect(page.getByLabel('Orvanta')).toBeVisible();
+  await expect.poll(() => tabs(page), { timeout: 15_000 }).toEqual(GLOBAL);
+  expect(Date.now() - start).toBeGreaterThan(8_800);
+});
+
+test('a counter changes the tabs while the application runs, and an untouched screen goes back to them', async ({ page, operator }) => {
+  await operator.place('KH');
+  await page.goto('/');
+  await expect.poll(() => tabs(page)).toEqual(GLOBAL);
+
+  await page.getByRole('button', { name: 'Add', exact: true }).click();
+  await page.getByText('Create new profile', { exact: true }).click();
+  await expect(page).toHaveURL(/NO_ACCOUNT$/);
+
+  await operator.set('settings/eform', { is_counter: true, inactiveTimer: 1_500 });
+  await expect(page).toHaveURL(/APP_TAB$/);
+  await expect.poll(() => tabs(page)).toEqual(['Home', 'Tourism', 'Menu']);
+  await expect(page.getByRole('button', { name: 'Add', exact: true })).toHaveCount(0);
+});

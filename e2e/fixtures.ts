@@ -1,0 +1,70 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type BrowserContext, expect, type Page, test as base } from '@playwright/test';
+import { type RunningServer, startServer } from '../local-server/server';
+
+/** Steers the local server as a test needs it. */
+export class Operator {
+  constructor(readonly url: string) {}
+
+  async call(path: string, body?: unknown, method = 'POST') {
+    const answer = await fetch(this.url + path, {
+      method,
+      headers: { 'content-type': 'application/json', authorization: 'Bearer owner' },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    });
+    if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`);
+    return answer;
+  }
+
+  /** Where the device seems to be: "CN" brings the mainland edition. */
+  place = (loc: string) => this.call('/local/trace', { loc });
+  faults = (faults: { match: string; method?: string; status?: number; delayMs?: number; times?: number }[]) => this.call('/local/faults', faults);
+  endFaults = () => this.call('/local/faults', undefined, 'DELETE');
+
+  /** Merges plain fields into a document, past the access rules. */
+  async set(path: string, record: Record<string, string | number | boolean>) {
+    const fields = Object.fromEntries(
+      Object.entries(record).map(([name, value]) => [
+        name,
+        typeof value === 'string' ? { stringValue: value } : typeof value === 'boolean' ? { booleanValue: value } : { doubleValue: value },
+      ]),
+    );
+    const mask = Object.keys(record).map((name) => `updateMask.fieldPaths=${encodeURIComponent(name)}`);
+    await this.call(`/v1/projects/demo-orvanta/databases/(default)/documents/${path}?${mask.join('&')}`, { fields }, 'PATCH');
+  }
+}
+
+interface Fixtures {
+  operator: Operator;
+}
+
+/** A server of its own for each test, and pages that reach nothing else. */
+export const test = base.extend<Fixtures>({
+  // eslint-disable-next-line no-empty-pattern
+  operator: async ({}, use) => {
+    const dataFolder = mkdtempSync(join(tmpdir(), 'orvanta-journey-'));
+    const server: RunningServer = await startServer({ port: 0, dataFolder, webFolder: process.env.WEB_DIR ?? 'dist' });
+    await use(new Operator(server.url));
+    await server.close();
+    rmSync(dataFolder, { recursive: true, force: true });
+  },
+  baseURL: async ({ operator }, use) => use(operator.url),
+  context: async ({ context, operator }, use) => {
+    await stayHome(context, operator.url);
+    await use(context);
+  },
+});
+
+async function stayHome(context: BrowserContext, url: string) {
+  await context.route(
+    (address) => !address.href.startsWith(url) && address.protocol.startsWith('http'),
+    (route) => route.abort(),
+  );
+}
+
+/** The labels of the main tabs, from left to right. */
+export const tabs = (page: Page) => page.getByRole('tab').allInnerTexts();
+
+export { expect };
