@@ -33,7 +33,7 @@ export function BubbleTopTabNav({ state, navigation, tabData }: BubbleTopTabNavP
       }}
       onPress={({ key, name }, selected) => {
         const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
-        if (!selected && !event.defaultPrevented) navigation.navigate({ name, merge: true });
+        if (!selected && !event.defaultPrevented) navigation.navigate(name, undefined, { merge: true });
       }}
       onLongPress={({ key }) => navigation.emit({ type: 'tabLongPress', target: key })}
     />

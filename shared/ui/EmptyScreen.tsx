@@ -38,7 +38,7 @@ export function EmptyScreen({
 }: EmptyScreenProps) {
   return (
     <View style={[styles.screen, absoluteCenter && styles.centred, !noBackground && styles.white, own]}>
-      {picture ? <Image source={picture} style={styles.drawing} contentFit="contain" /> : <Lottie source={lottie} style={styles.drawing} />}
+      {picture ? <Image source={picture} style={styles.picture} contentFit="contain" /> : <Lottie source={lottie} style={styles.animation} />}
       <Text weight="bold" accessibilityRole="header" style={[styles.title, isSmall && styles.smallTitle]}>
         {title}
       </Text>
@@ -52,7 +52,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', padding: 24, gap: 8, pointerEvents: 'box-none' },
   centred: { justifyContent: 'center' },
   white: { backgroundColor: THEME.WHITE },
-  drawing: { width: '60%', maxWidth: 200, aspectRatio: 1 },
+  animation: { width: 160 },
+  picture: { width: 160, height: 130 },
   title: { fontSize: THEME.FONT_H5, textAlign: 'center' },
   smallTitle: { fontSize: 16 },
   description: { maxWidth: 420, fontSize: THEME.FONT_H6, textAlign: 'center', color: THEME.DARK_TEXT },

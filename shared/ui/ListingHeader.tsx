@@ -47,7 +47,7 @@ export function ListingHeader<Filter>({ title, goBack, progress, SearchResult, p
   const inputStyle = useTextStyle(styles.input);
 
   const focus = useDerivedValue(() => withTiming(searching ? 1 : 0, { duration }), [searching]);
-  const titleRow = useAnimatedStyle(() => ({ opacity: 1 - focus.value, marginTop: interpolate(focus.value, [0, 1], [0, -TITLE_HEIGHT]) }));
+  const titleRow = useAnimatedStyle(() => ({ opacity: 1 - focus.value, marginTop: interpolate(focus.value, [0, 1], [0, 8 - TITLE_HEIGHT]) }));
   const searchRow = useAnimatedStyle(() => {
     const seen = progress?.value ?? 1;
     return {
@@ -80,12 +80,16 @@ export function ListingHeader<Filter>({ title, goBack, progress, SearchResult, p
           </Text>
         </Animated.View>
         <Animated.View style={[styles.searchRow, searchRow]}>
-          <View style={[styles.box, { backgroundColor: box }]}>
+          <View style={[styles.box, { backgroundColor: box }, searching && styles.focused]}>
             <Animated.View style={side} />
             {/* A touch anywhere in the box begins the search. */}
             <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()} style={StyleSheet.absoluteFill} />
             <Animated.View style={[styles.field, middle]}>
               <Glyph name="search-outline" color={THEME.DARK_TEXT} />
+              {/* Gives the field at rest the width of its word. */}
+              <Text aria-hidden style={styles.word}>
+                {strings('search')}
+              </Text>
               <TextInput
                 {...field}
                 ref={input}
@@ -99,7 +103,7 @@ export function ListingHeader<Filter>({ title, goBack, progress, SearchResult, p
                 returnKeyType="search"
                 submitBehavior="submit"
                 autoCorrect={false}
-                style={inputStyle}
+                style={[inputStyle, styles.overWord]}
               />
             </Animated.View>
             <Animated.View style={side} />
@@ -129,9 +133,12 @@ const styles = StyleSheet.create({
   back: { position: 'absolute', left: 4, top: 4, zIndex: 1 },
   title: { maxWidth: '75%', fontSize: THEME.FONT_H5 + 1 },
   searchRow: { ...STYLES.rows, gap: 4, paddingHorizontal: 12 },
-  box: { ...STYLES.rows, flex: 1, height: 44, paddingHorizontal: 12, borderRadius: THEME.CARD_RADIUS },
-  field: { ...STYLES.rows, gap: 8, width: 130, pointerEvents: 'box-none' },
-  input: { flex: 1, minWidth: 0, height: 44, padding: 0, fontSize: THEME.FONT_H6 },
+  box: { ...STYLES.rows, flex: 1, height: 44, paddingHorizontal: 11, borderWidth: 1, borderColor: THEME.TRAN, borderRadius: THEME.CARD_RADIUS },
+  focused: { borderColor: THEME.LINK },
+  field: { ...STYLES.rows, gap: 8, pointerEvents: 'box-none' },
+  word: { fontSize: THEME.FONT_H6, opacity: 0, paddingRight: 4 },
+  input: { fontSize: THEME.FONT_H6 },
+  overWord: { position: 'absolute', left: THEME.FONT_H4 + 8, right: 0, height: 44, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
   cancel: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 8 },
   cancelText: { fontSize: THEME.FONT_H5 },
   results: { flex: 1, backgroundColor: THEME.WHITE },

@@ -1,6 +1,7 @@
 import { type PropsWithChildren, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { interpolate, ReduceMotion, useAnimatedStyle, useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { shownEdition } from './edition';
 import { Overlay } from './overlay/Overlay';
 import { STYLES } from './styles';
@@ -72,6 +73,9 @@ export function PopupModal({
 
   useImperativeHandle(ref, () => ({ open, close }));
 
+  // At the foot the card grows out of the edge and keeps clear of the home indicator.
+  const isSheet = StyleSheet.flatten(containerStyle)?.justifyContent === 'flex-end';
+  const { bottom } = useSafeAreaInsets();
   const ownColour = shownEdition() === 'global' && StyleSheet.flatten(style)?.backgroundColor;
   const backgroundColor = ownColour || THEME.WHITE;
   const rise = useReducedMotion() ? 0 : 100;
@@ -87,7 +91,7 @@ export function PopupModal({
         <Pressable accessible={false} tabIndex={-1} onPress={dismiss} style={StyleSheet.absoluteFill} />
       </Animated.View>
       <Animated.View style={[styles.container, containerStyle]}>
-        <Animated.View style={[style, styles.card, { backgroundColor }, card]}>{children}</Animated.View>
+        <Animated.View style={[style, styles.card, isSheet && [styles.sheet, { paddingBottom: bottom }], { backgroundColor }, card]}>{children}</Animated.View>
       </Animated.View>
     </Overlay>
   );
@@ -96,4 +100,5 @@ export function PopupModal({
 const styles = StyleSheet.create({
   container: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   card: { ...STYLES.shadowSmall, zIndex: 999, minWidth: 50, minHeight: 50, maxHeight: '90%', borderRadius: THEME.CARD_RADIUS },
+  sheet: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
 });

@@ -2,6 +2,7 @@ import { Fragment, type PropsWithChildren } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { PortalHost as Host, PortalProvider } from 'react-native-teleport';
+import './focusMark';
 import { AlertHost } from './alertHost';
 import { OVERLAY_HOST } from './overlay/Overlay';
 import { useScreensCovered } from './overlay/openOverlays';

@@ -32,7 +32,7 @@ export function SubmissionMenu({ rows, onMenu }: SubmissionMenuProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { ...STYLES.shadowDark, backgroundColor: THEME.WHITE, borderRadius: THEME.CARD_RADIUS },
+  card: { ...STYLES.shadow, backgroundColor: THEME.WHITE, borderRadius: THEME.CARD_RADIUS },
   row: { ...STYLES.rows, gap: 8, minHeight: 48, padding: 12 },
   separated: { borderTopWidth: 1, borderTopColor: THEME.BORDER_COLOR },
   text: { flex: 1, fontSize: THEME.FONT_H6 },

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect } from 'react';
+import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { THEME } from './theme';
@@ -12,20 +12,22 @@ export interface TabLayout {
 }
 
 const NOWHERE: TabLayout = { x: 0, y: 0, width: 0, height: 0 };
+const SPRING = { dampingRatio: 1, duration: 250 };
 
 /** Slides over the selected tab; drawn behind the tabs. */
 export function TabHighlight({ selectedTab, children }: PropsWithChildren<{ selectedTab?: TabLayout }>) {
-  const frame = useSharedValue(NOWHERE);
+  // The first place is taken at once; from then on the eye can follow.
+  const shown = useRef(false);
+  const { x, y, width, height } = selectedTab ?? NOWHERE;
+  const frame = useSharedValue({ x, y, width, height, moves: false });
   useEffect(() => {
-    if (!selectedTab) return;
-    // The first one is there at once; from then on the eye can follow.
-    frame.value = frame.value.width ? withSpring(selectedTab, { dampingRatio: 1, duration: 250 }) : selectedTab;
-  }, [frame, selectedTab]);
-  const place = useAnimatedStyle(() => ({
-    width: frame.value.width,
-    height: frame.value.height,
-    transform: [{ translateX: frame.value.x }, { translateY: frame.value.y }],
-  }));
+    frame.value = { x, y, width, height, moves: shown.current };
+    shown.current = width > 0;
+  }, [frame, x, y, width, height]);
+  const place = useAnimatedStyle(() => {
+    const to = (value: number) => (frame.value.moves ? withSpring(value, SPRING) : value);
+    return { width: to(frame.value.width), height: to(frame.value.height), transform: [{ translateX: to(frame.value.x) }, { translateY: to(frame.value.y) }] };
+  });
   return <Animated.View style={[styles.highlight, place]}>{children}</Animated.View>;
 }
 

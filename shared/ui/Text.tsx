@@ -1,29 +1,25 @@
 import { createContext, useContext } from 'react';
 import { type StyleProp, StyleSheet, Text as PlatformText, type TextProps as PlatformTextProps, type TextStyle } from 'react-native';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { type FontWeight, isKhmerFace, KHMER_LINE_HEIGHT, switchFont } from './fonts';
+import { type FontWeight, lineHeightOf, switchFont } from './fonts';
 import { THEME } from './theme';
 
 export interface TextProps extends PlatformTextProps {
   weight?: FontWeight;
 }
 
-function withKhmerLine(style: TextStyle): TextStyle {
-  const { fontSize, fontFamily, lineHeight } = style;
-  return fontSize && !lineHeight && isKhmerFace(fontFamily) ? { ...style, lineHeight: Math.round(fontSize * KHMER_LINE_HEIGHT) } : style;
-}
-
 /** The style of a text in the language in force, for animated texts and input fields. */
 export function useTextStyle(style: StyleProp<TextStyle>, weight?: FontWeight): TextStyle {
   const { language } = useHookLanguage();
-  return withKhmerLine({ ...styles.text, ...switchFont(language, weight), ...StyleSheet.flatten(style) });
+  const whole = { ...styles.text, ...switchFont(language, weight), ...StyleSheet.flatten(style) };
+  return { lineHeight: lineHeightOf(whole.fontSize, whole.fontFamily), ...whole };
 }
 
 const InsideText = createContext(false);
 
 /**
- * Text in the font of the language, with room for the marks of Khmer. Takes the
- * platform's properties; a font or line height in `style` wins.
+ * Text in the font of the language, with lines that suit it. Takes the platform's
+ * properties; a font or line height in `style` wins.
  */
 export function Text({ weight, style, children, ...rest }: TextProps) {
   const { language } = useHookLanguage();

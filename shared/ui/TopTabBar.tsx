@@ -17,7 +17,7 @@ export function TopTabBar({ state, navigation }: Pick<MaterialTopTabBarProps, 's
       colourful={colourful}
       renderHighlight={(selectedTab) => <TabIndicator selectedTab={selectedTab} />}
       renderTab={({ name }, selected) => <Label name={name} colour={selected ? (colourful ? THEME.DARK_BLUE_LABEL : THEME.LINK) : THEME.TEXT} />}
-      onPress={({ name }) => navigation.navigate({ name, merge: true })}
+      onPress={({ name }) => navigation.navigate(name, undefined, { merge: true })}
     />
   );
 }

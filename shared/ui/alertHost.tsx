@@ -1,8 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
-import { strings } from '@/shared/i18n/catalogue';
-import { type AlertButton, answerAlert, cancelAlert, currentAlert, subscribeAlerts } from './alerts';
+import { i18n, strings } from '@/shared/i18n/catalogue';
+import { LanguageContext } from '@/shared/i18n/LanguageProvider';
+import { type AlertButton, type AlertRequest, answerAlert, cancelAlert, currentAlert, subscribeAlerts } from './alerts';
 import { Button } from './Button';
 import { Overlay } from './overlay/Overlay';
 import { STYLES } from './styles';
@@ -14,7 +15,17 @@ const APPEAR = FadeIn.duration(150).reduceMotion(ReduceMotion.Never);
 /** Draws the alerts of the application, one at a time. */
 export function AlertHost() {
   const alert = useSyncExternalStore(subscribeAlerts, currentAlert, currentAlert);
-  if (!alert) return null;
+  // It stands outside the screens, and so outside their language.
+  return (
+    alert && (
+      <LanguageContext value={{ language: i18n.locale, setLanguage: () => {} }}>
+        <AlertBox alert={alert} />
+      </LanguageContext>
+    )
+  );
+}
+
+function AlertBox({ alert }: { alert: AlertRequest }) {
   const buttons: readonly AlertButton[] = alert.buttons.length ? alert.buttons : [{ text: strings('ok') }];
   const cancel = () => cancelAlert(alert);
 
@@ -54,7 +65,7 @@ const styles = StyleSheet.create({
   title: { fontSize: THEME.FONT_H5, textAlign: 'center' },
   message: { fontSize: THEME.FONT, color: THEME.DARK_TEXT, textAlign: 'center' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  stacked: { flexDirection: 'column' },
+  stacked: { flexDirection: 'column', flexWrap: 'nowrap' },
   // Two buttons share the row as long as their texts fit.
   beside: { flexGrow: 1, flexBasis: 120 },
 });

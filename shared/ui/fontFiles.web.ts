@@ -99,12 +99,13 @@ const FILES: Record<FontFace, Partial<Record<Script, number>>> = {
     latin: require('@fontsource/nokora/files/nokora-latin-700-normal.woff2'),
     khmer: require('@fontsource/nokora/files/nokora-khmer-700-normal.woff2'),
   },
+  // Its own Latin letters have serifs.
   'KohSantepheap-Regular': {
-    latin: require('@fontsource/koh-santepheap/files/koh-santepheap-latin-400-normal.woff2'),
+    latin: require('@fontsource/google-sans/files/google-sans-latin-400-normal.woff2'),
     khmer: require('@fontsource/koh-santepheap/files/koh-santepheap-khmer-400-normal.woff2'),
   },
   'KohSantepheap-Bold': {
-    latin: require('@fontsource/koh-santepheap/files/koh-santepheap-latin-700-normal.woff2'),
+    latin: require('@fontsource/google-sans/files/google-sans-latin-700-normal.woff2'),
     khmer: require('@fontsource/koh-santepheap/files/koh-santepheap-khmer-700-normal.woff2'),
   },
   'Moul-Regular': {

@@ -60,10 +60,10 @@ export function switchFont(language?: LanguageCode, weight?: FontWeight, custom?
   return { ...KHMER[shownEdition()][weight === 'bold' ? 'bold' : 'regular'], ...custom?.customKh };
 }
 
-/** Khmer marks stand above and below the letters; a tighter line cuts them. */
-export const KHMER_LINE_HEIGHT = 1.6;
-
 export const isKhmerFace = (fontFamily?: string) => /^(KohSantepheap|Nokora|Battambang|Moul)-/.test(fontFamily ?? '');
+
+/** Khmer marks stand above and below the letters; a tighter line cuts them. */
+export const lineHeightOf = (fontSize: number, fontFamily?: string) => Math.round(fontSize * (isKhmerFace(fontFamily) ? 1.6 : 1.35));
 
 /** The faces that every screen of a language shows; codes and passport numbers are monospaced. */
 export const facesOf = (language: LanguageCode): FontFace[] => {

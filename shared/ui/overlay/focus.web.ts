@@ -1,5 +1,4 @@
-import type { SyntheticEvent } from 'react';
-import type { RefObject } from 'react';
+import type { RefObject, SyntheticEvent } from 'react';
 import type { View } from 'react-native';
 
 /** Moves the keyboard's focus into an opened layer, and back to where it was when the result is called. */
@@ -10,7 +9,9 @@ export function holdFocus(inside: RefObject<View | null>): () => void {
   return () => {
     // The screens take focus again only after they have been drawn uncovered.
     setTimeout(() => {
-      if (before instanceof HTMLElement && document.activeElement === document.body) before.focus({ preventScroll: true });
+      const now = document.activeElement;
+      const isLost = now === document.body || layer?.contains(now);
+      if (isLost && before instanceof HTMLElement) before.focus({ preventScroll: true });
     });
   };
 }
