@@ -1,6 +1,7 @@
 import { expo } from '../app.json';
 import type { DeviceInformation } from './device.types';
 import { openStore } from './kv';
+import { randomBytes } from './randomBytes';
 
 export type { DeviceInformation } from './device.types';
 
@@ -32,7 +33,7 @@ export function readDeviceId(): string {
   const store = openStore('device');
   const kept = store.getText('id');
   if (kept) return kept;
-  const made = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join('');
+  const made = Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
   store.set('id', made);
   return made;
 }

@@ -1,23 +1,31 @@
-import { rmSync } from 'node:fs';
-import { appendFile, copyFile, mkdir, readFile, rename, rm, stat } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { dirname, join } from 'node:path';
-import { fileURLToPath, pathToFileURL } from 'node:url';
 import { checkPath } from './filePath';
 
-const folder = join(tmpdir(), `orvanta-files-${process.pid}`);
-process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
+const files = new Map<string, Uint8Array>();
 
-async function fileAt(path: string): Promise<string> {
-  const place = join(folder, checkPath(path));
-  await mkdir(dirname(place), { recursive: true });
-  return place;
+function demand(path: string): Uint8Array {
+  const content = files.get(checkPath(path));
+  if (!content) throw new Error('There is no such file');
+  return content;
 }
 
-export const fileSize = async (path: string): Promise<number | undefined> => stat(await fileAt(path)).then(({ size }) => size, () => undefined);
-export const appendToFile = async (path: string, bytes: Uint8Array): Promise<void> => appendFile(await fileAt(path), bytes);
-export const moveFile = async (from: string, to: string): Promise<void> => rename(await fileAt(from), await fileAt(to));
-export const deleteFile = async (path: string): Promise<void> => rm(await fileAt(path), { force: true });
-export const keepFile = async (address: string, path: string): Promise<void> => copyFile(fileURLToPath(address), await fileAt(path));
-export const fileAddress = async (path: string): Promise<string> => pathToFileURL(await fileAt(path)).href;
-export const readBlob = async (address: string): Promise<Blob> => new Blob([new Uint8Array(await readFile(fileURLToPath(address)))]);
+export const fileSize = async (path: string): Promise<number | undefined> => files.get(checkPath(path))?.length;
+
+export async function appendToFile(path: string, bytes: Uint8Array): Promise<void> {
+  files.set(checkPath(path), Buffer.concat([files.get(path) ?? new Uint8Array(), bytes]));
+}
+
+export async function moveFile(from: string, to: string): Promise<void> {
+  files.set(checkPath(to), demand(from));
+  files.delete(from);
+}
+
+export const deleteFile = async (path: string): Promise<void> => void files.delete(checkPath(path));
+
+/** Knows "data:" addresses only, as its own are. */
+export const readBlob = async (address: string): Promise<Blob> => (await fetch(address)).blob();
+
+export async function keepFile(address: string, path: string): Promise<void> {
+  files.set(checkPath(path), new Uint8Array(await (await readBlob(address)).arrayBuffer()));
+}
+
+export const fileAddress = async (path: string): Promise<string> => `data:;base64,${Buffer.from(demand(path)).toString('base64')}`;

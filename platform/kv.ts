@@ -1,7 +1,7 @@
-import { getRandomBytes } from 'expo-crypto';
 import * as keychain from 'expo-secure-store';
 import { createMMKV, deleteMMKV } from 'react-native-mmkv';
 import type { KeyValueStore, StoreOptions } from './kv.types';
+import { randomBytes } from './randomBytes';
 
 export type { KeyValueStore, StoreOptions } from './kv.types';
 
@@ -38,7 +38,7 @@ function keptKey(id: string): string {
   const kept = keychain.getItem(name, options);
   if (kept) return kept;
 
-  const made = Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
+  const made = Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
   keychain.setItem(name, made, options);
   // What a restored backup brings along was encrypted with a key that stayed on the other phone.
   deleteMMKV(id);

@@ -1,0 +1,25 @@
+import type { PickedFile } from './files.types';
+
+interface Choice {
+  accept: string;
+  multiple?: boolean;
+  /** Phones then open the camera at once. */
+  capture?: boolean;
+}
+
+/** The browser's file chooser; empty when the person chose none. */
+export function chooseFiles({ accept, multiple = false, capture = false }: Choice): Promise<PickedFile[]> {
+  const input = document.createElement('input');
+  Object.assign(input, { type: 'file', accept, multiple, hidden: true, ...(capture && { capture: 'environment' }) });
+  // Some browsers forget a chooser that isn't part of the page.
+  document.body.append(input);
+  return new Promise((resolve) => {
+    const finish = () => {
+      input.remove();
+      resolve([...(input.files ?? [])].map((file) => ({ address: URL.createObjectURL(file), name: file.name, type: file.type, size: file.size })));
+    };
+    input.addEventListener('change', finish);
+    input.addEventListener('cancel', finish);
+    input.click();
+  });
+}

@@ -1,0 +1,47 @@
+import { chooseFiles } from './chooseFiles';
+import { type PickedPicture, type PictureLimits, scaleToFit } from './pictures.types';
+
+export type { PickedPicture, PictureLimits } from './pictures.types';
+
+export async function pickPictures({ multiple = false, ...limits }: PictureLimits & { multiple?: boolean }): Promise<PickedPicture[]> {
+  const files = await chooseFiles({ accept: 'image/*', multiple });
+  return Promise.all(files.map(({ address, name }) => shrink(address, name, limits)));
+}
+
+export async function takePicture(limits: PictureLimits): Promise<PickedPicture | undefined> {
+  const [file] = await chooseFiles({ accept: 'image/*', capture: true });
+  return file && shrink(file.address, file.name, limits);
+}
+
+async function draw(address: string, limits: PictureLimits): Promise<{ canvas: HTMLCanvasElement; context: CanvasRenderingContext2D }> {
+  const image = new Image();
+  image.crossOrigin = 'anonymous';
+  image.src = address;
+  await image.decode();
+  const scale = scaleToFit(image, limits);
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.max(1, Math.round(image.width * scale));
+  canvas.height = Math.max(1, Math.round(image.height * scale));
+  const context = canvas.getContext('2d');
+  if (!context) throw new Error('The picture cannot be drawn');
+  // A JPEG has no transparency: without a ground it would turn black.
+  context.fillStyle = 'white';
+  context.fillRect(0, 0, canvas.width, canvas.height);
+  context.drawImage(image, 0, 0, canvas.width, canvas.height);
+  return { canvas, context };
+}
+
+async function shrink(address: string, name: string, limits: PictureLimits): Promise<PickedPicture> {
+  const { canvas } = await draw(address, limits);
+  const blob = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', limits.quality));
+  if (!blob) throw new Error('The picture cannot be written');
+  return { address: URL.createObjectURL(blob), name, type: blob.type, size: blob.size, width: canvas.width, height: canvas.height };
+}
+
+export const shrinkPicture = (address: string, limits: PictureLimits): Promise<PickedPicture> => shrink(address, 'picture.jpg', limits);
+
+export async function readBlurHash(address: string, [across, down]: [number, number]): Promise<string> {
+  const [{ encode }, { canvas, context }] = await Promise.all([import('blurhash'), draw(address, { width: 32, height: 32, quality: 1 })]);
+  const { data, width, height } = context.getImageData(0, 0, canvas.width, canvas.height);
+  return encode(data, width, height, across, down);
+}

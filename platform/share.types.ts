@@ -1,0 +1,13 @@
+export interface SharedText {
+  title: string;
+  message?: string;
+}
+
+export interface SharedFiles extends SharedText {
+  /** Local files or web addresses. */
+  addresses: string[];
+  /** One for each file; otherwise the title names them. */
+  names?: string[];
+  /** MIME type of the files. */
+  type: string;
+}

@@ -1,0 +1,42 @@
+import { announce } from './announce';
+import { readBlob } from './files';
+import type { SharedFiles, SharedText } from './share.types';
+
+export type { SharedFiles, SharedText } from './share.types';
+
+/** Gives false where the browser has no share sheet, or not for this. */
+async function openSheet(data: ShareData): Promise<boolean> {
+  if (!navigator.canShare?.(data)) return false;
+  try {
+    await navigator.share(data);
+    return true;
+  } catch (error) {
+    // Closing the sheet without a choice is no failure.
+    return error instanceof DOMException && error.name === 'AbortError';
+  }
+}
+
+/** Without a share sheet the text goes to the clipboard. */
+export async function shareText({ title, message = '' }: SharedText): Promise<void> {
+  announce('share', { title, message });
+  if (!(await openSheet({ title, text: message }))) await navigator.clipboard.writeText(message || title);
+}
+
+/** Without a share sheet the files are downloaded. */
+export async function shareFiles({ addresses, names, title, message = '', type }: SharedFiles): Promise<void> {
+  announce('share', { addresses, title, message, type });
+  const files = await Promise.all(
+    addresses.map(async (address, index) => {
+      const blob = await readBlob(address);
+      const name = names?.[index] ?? title;
+      return new File([blob], name.includes('.') ? name : `${name}.${type.split('/').at(-1)}`, { type });
+    }),
+  );
+  if (await openSheet({ files, title, text: message })) return;
+  for (const file of files) {
+    const address = URL.createObjectURL(file);
+    Object.assign(document.createElement('a'), { href: address, download: file.name }).click();
+    // The browser reads the file after the click.
+    setTimeout(() => URL.revokeObjectURL(address), 60_000);
+  }
+}
