@@ -8,6 +8,7 @@ import { createPages } from './pages';
 import { createPush } from './push';
 import { createRealtime } from './realtime';
 import { createRest } from './rest';
+import { createSeedFiles } from './seed/files';
 
 /** Everything that the server answers for the operator, in the order in which the services are asked. */
 export const serviceFactories: ServiceFactory[] = [
@@ -19,5 +20,6 @@ export const serviceFactories: ServiceFactory[] = [
   createPush,
   createRest,
   createPages,
+  createSeedFiles,
   createOperator,
 ];

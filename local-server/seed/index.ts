@@ -1,6 +1,7 @@
 import { systemApplications, settings } from './settings';
 import { users } from './accounts';
 import { airlines } from './airlines';
+import { temples } from './attractions';
 import { countries } from './countries';
 import { exemptions } from './exemptions';
 import { goodCurrencies, goodUnits } from './goods';
@@ -15,7 +16,10 @@ import { homes } from './places/homes';
 import { provinces } from './places/provinces';
 import { ports } from './ports';
 import { travelPurposes } from './travelPurposes';
+import { officers } from './stations/officers';
+import { stations } from './stations/stations';
 import type { SeedCollection } from './types';
+import { videos } from './videos';
 import { visaTypes } from './visaTypes';
 
 export { seedAccounts } from './accounts';
@@ -45,4 +49,8 @@ export const seedCollections: SeedCollection[] = [
   { collection: 'geo_villages', documents: villages },
   { collection: 'cities', documents: cities },
   { collection: 'homes', documents: homes },
+  { collection: 'temple', documents: temples },
+  { collection: 'video', documents: videos },
+  { collection: 'police_stations', documents: stations },
+  { collection: 'police_station_contacts', documents: officers },
 ];

@@ -1,4 +1,4 @@
-import { at, birds, boat, box, ground, hills, line, mirrored, palm, path, repeat, sailingBoat, shape, sky, water, wood } from './shapes';
+import { at, birds, boat, box, ground, hills, line, mirrored, palm, path, repeat, sailingBoat, shape, sky, sway, water, wood } from './shapes';
 import type { Scene } from './templeScenes';
 
 /** Water falling from `top` to `foot`, with threads that run down once in a `moment`. */
@@ -20,7 +20,7 @@ const waterfall = (steps: [x: number, width: number, top: number, foot: number][
     ...steps.map(([x, width, top, foot]) => fall(x, width, top, foot, moment)),
     water(Math.max(...steps.map(([, , , foot]) => foot)), light, moment),
     ...steps.map(([x, width, , foot]) => path`<ellipse cx="${x + width / 2}" cy="${foot}" rx="${width * 0.7}" ry="14" fill="#f3fbff" opacity=".9"/>`),
-    shape('M0 470C90 460 130 520 150 620H0ZM900 450C800 460 770 520 750 620H900Z', light.darkLeaf),
+    shape('M0 470C90 460 130 520 150 620V1600H0ZM900 450C800 460 770 520 750 620V1600H900Z', light.darkLeaf),
     at(60, 520, 1.2, palm(light.darkLeaf)),
   ].join('');
 
@@ -29,7 +29,7 @@ const beachWithSail: Scene = (light, moment = 0) =>
     sky(light, { moment }),
     hills(330, 34, 3, light.far),
     water(322, light, moment),
-    at(560 + Math.sin(moment * 2 * Math.PI) * 26, 352 + Math.sin(moment * 4 * Math.PI) * 3, 1, sailingBoat(light)),
+    at(560 + sway(moment, 26), 352 + sway(moment * 2, 3), 1, sailingBoat(light)),
     shape('M0 500C220 430 430 450 620 510C740 546 840 530 900 510V1600H0Z', light.sand),
     line('M0 494C220 424 430 444 620 504C740 540 840 524 900 504', '#fff', 8, 0.6),
     at(150, 540, 1.35, palm(light.leaf)),
@@ -118,7 +118,7 @@ const craterLake: Scene = (light, moment = 0) =>
     wood(260, 56, 4, light.middle),
     shape('M0 300C200 250 700 250 900 300V1600H0Z', light.leaf),
     path`<ellipse cx="450" cy="420" rx="380" ry="112" fill="${light.deepWater}"/><ellipse cx="450" cy="414" rx="340" ry="92" fill="${light.water}" opacity=".55"/>`,
-    repeat(6, (index) => line(path`M${250 + ((index * 140) % 400) + Math.sin((moment + index / 5) * 2 * Math.PI) * 14} ${370 + index * 18}h50`, '#fff', 3, 0.5)),
+    repeat(6, (index) => line(path`M${250 + ((index * 140) % 400) + sway(moment + index / 5, 14)} ${370 + index * 18}h50`, '#fff', 3, 0.5)),
     box(424, 486, 60, 12, light.sand),
     box(440, 486, 26, 70, light.sand),
     wood(566, 44, 2, light.darkLeaf),
@@ -137,7 +137,7 @@ const mountainRiver: Scene = (light, moment = 0) =>
 
 const riverDolphins: Scene = (light, moment = 0) => {
   const dolphin = shape('M-80 20C-60 -40 10 -70 60 -34C76 -24 84 -10 88 4C70 -2 56 0 40 6C0 0 -40 0 -80 20ZM-6 -50C-2 -66 10 -74 22 -74C18 -64 20 -56 24 -48Z', light.near) + `<circle cx="62" cy="-18" r="4" fill="${light.sky[1]}"/>`;
-  const leap = Math.sin(moment * 2 * Math.PI) * 10;
+  const leap = sway(moment, 10);
   return [
     sky(light, { moment, clouds: 1 }),
     wood(330, 34, 3, light.middle),
@@ -183,7 +183,7 @@ const batsAtDusk: Scene = (light, moment = 0) =>
     hills(470, 40, 3, light.far),
     shape('M420 480C470 340 520 230 600 210C640 150 720 150 760 220C840 260 880 400 900 470V1600H420Z', light.near),
     path`<ellipse cx="640" cy="330" rx="46" ry="30" fill="${light.darkLeaf}"/>`,
-    repeat(9, (index) => birds(600 - index * 72 + Math.sin((moment + index / 9) * 2 * Math.PI) * 8, 300 - Math.sin(index * 0.55) * 130, 4, light.darkLeaf, 0.8)),
+    repeat(9, (index) => birds(600 - index * 72 + sway(moment + index / 9, 8), 300 - Math.sin(index * 0.55) * 130, 4, light.darkLeaf, 0.8)),
     ground(480, light.middle),
     repeat(6, (index) => line(path`M0 ${506 + index * 20}H900`, light.far, 3, 0.4)),
     wood(600, 26, 1, light.darkLeaf),

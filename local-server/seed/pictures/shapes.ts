@@ -29,14 +29,17 @@ export const shape = (d: string, fill: string, opacity = 1) => `<path d="${d}" f
 export const line = (d: string, stroke: string, width: number, opacity = 1) =>
   `<path d="${d}" fill="none" stroke="${stroke}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"${opacity < 1 ? ` opacity="${opacity}"` : ''}/>`;
 
-/** Sky, sun or moon, and clouds; `moment` from 0 to 1 lets the clouds pass once. */
+/** There and back in one `moment`, by `width` to either side. */
+export const sway = (moment: number, width: number) => Math.sin(moment * 2 * Math.PI) * width;
+
+/** Sky, sun or moon, and clouds; `moment` from 0 to 1 lets the clouds sway once. */
 export function sky(light: Light, { clouds = 2, moment = 0 } = {}) {
   const [x, y] = light.sunAt;
   const stars = light.stars
     ? repeat(40, (index) => path`<circle cx="${(index * 211) % 900}" cy="${((index * 137) % 900) - 560}" r="${1 + (index % 3) * 0.7}" fill="#fff" opacity=".8"/>`)
     : '';
   const cloud = 'M0 0a22 22 0 0 1 22-22a34 34 0 0 1 62-8a26 26 0 0 1 40 14a18 18 0 0 1 6 16z';
-  const drift = (index: number) => ((index * 420 + 120 + moment * 1400) % 1400) - 250;
+  const drift = (index: number) => ((index * 420 + 520) % 1400) - 250 + sway(moment, 24 + index * 10);
   return [
     `<defs><linearGradient id="sky" gradientUnits="userSpaceOnUse" x1="0" y1="-60" x2="0" y2="420"><stop stop-color="${light.sky[0]}"/><stop offset="1" stop-color="${light.sky[1]}"/></linearGradient></defs>`,
     box(0, SKY_TOP, 900, GROUND_END - SKY_TOP, 'url(#sky)'),
@@ -74,7 +77,7 @@ export const ground = (y: number, fill: string) => box(0, y, 900, GROUND_END - y
 export function water(y: number, light: Light, moment = 0) {
   const glints = repeat(16, (index) => {
     const depth = 18 + ((index * 47) % 300) * (index < 8 ? 0.7 : 1.6);
-    const x = ((index * 173 + 60) % 780) + Math.sin((moment + index / 7) * 2 * Math.PI) * 26;
+    const x = ((index * 173 + 60) % 780) + sway(moment + index / 7, 26);
     return line(path`M${x} ${y + depth}h${40 + (index % 4) * 22}`, '#fff', 3, 0.35);
   });
   return [

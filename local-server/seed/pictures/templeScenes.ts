@@ -1,5 +1,5 @@
 import type { Light } from './lights';
-import { at, birds, box, faceTower, ground, hills, line, mirrored, palm, path, pyramid, repeat, shape, sky, stupa, sugarPalm, tower, water, wood } from './shapes';
+import { at, birds, box, faceTower, ground, hills, line, mirrored, palm, path, pyramid, repeat, shape, sky, stupa, sway, sugarPalm, tower, water, wood } from './shapes';
 
 /** Draws a place in a light; `moment` from 0 to 1 moves what moves, and ends where it began. */
 export type Scene = (light: Light, moment?: number) => string;
@@ -26,7 +26,7 @@ const templeOverWater: Scene = (light, moment = 0) =>
     path`<g transform="translate(0 436) scale(1 -.55)" opacity=".22">${fiveTowers(light)}</g>`,
     at(96, 452, 1, palm(light.darkLeaf)),
     mirrored(806, 456, 1.12, palm(light.darkLeaf)),
-    birds(560 + moment * 40, 110, 4, light.near),
+    birds(560 + sway(moment, 30), 110, 4, light.near),
   ].join('');
 
 const stoneFaces: Scene = (light) =>

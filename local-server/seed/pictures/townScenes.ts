@@ -1,5 +1,5 @@
 import type { Light } from './lights';
-import { at, birds, boat, box, ground, hills, line, palace, palm, path, repeat, shape, sky, stiltHouse, stupa, sugarPalm, water, wood } from './shapes';
+import { at, birds, boat, box, ground, hills, line, palace, palm, path, repeat, shape, sky, stiltHouse, stupa, sway, sugarPalm, water, wood } from './shapes';
 import type { Scene } from './templeScenes';
 
 const royalPalace: Scene = (light) =>
@@ -67,8 +67,8 @@ const riverTown: Scene = (light, moment = 0) =>
     shophouses(420, light),
     box(0, 418, 900, 14, light.sand),
     water(430, light, moment),
-    at(300 + Math.sin(moment * 2 * Math.PI) * 30, 500, 1, boat(light.near, light.gold)),
-    at(650 - Math.sin(moment * 2 * Math.PI) * 24, 552, 1.2, boat(light.darkLeaf)),
+    at(300 + sway(moment, 30), 500, 1, boat(light.near, light.gold)),
+    at(650 - sway(moment, 24), 552, 1.2, boat(light.darkLeaf)),
   ].join('');
 
 const riverside: Scene = (light, moment = 0) =>
@@ -79,7 +79,7 @@ const riverside: Scene = (light, moment = 0) =>
     at(160, 384, 0.8, palace(light)),
     repeat(5, (index) => at(350 + index * 120, 384, 0.66, palm(light.darkLeaf))),
     water(404, light, moment),
-    at(380 + Math.sin(moment * 2 * Math.PI) * 36, 490, 1.5, boat(light.near) + box(-50, -66, 100, 8, light.gold, 4) + line('M-42 -60V-20M42 -60V-20M0 -60V-16', light.near, 4)),
+    at(380 + sway(moment, 36), 490, 1.5, boat(light.near) + box(-50, -66, 100, 8, light.gold, 4) + line('M-42 -60V-20M42 -60V-20M0 -60V-16', light.near, 4)),
   ].join('');
 
 const floatingVillage: Scene = (light, moment = 0) =>
@@ -88,7 +88,7 @@ const floatingVillage: Scene = (light, moment = 0) =>
     wood(330, 26, 2, light.far),
     water(346, light, moment),
     repeat(5, (index) => at(110 + index * 170, 380 + (index % 2) * 26, 1 + (index % 2) * 0.2, stiltHouse(light, ['#e7a15c', '#6fb6c8', '#e9d6a4', '#d98566', '#8fc0a0'][index]))),
-    at(330 + Math.sin(moment * 2 * Math.PI) * 40, 524, 1.2, boat(light.near, light.gold)),
+    at(330 + sway(moment, 40), 524, 1.2, boat(light.near, light.gold)),
   ].join('');
 
 const crabPier: Scene = (light, moment = 0) => {

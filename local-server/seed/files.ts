@@ -1,0 +1,38 @@
+import { fileURLToPath } from 'node:url';
+import type { ServiceFactory } from '../context';
+import { sendText } from '../http/exchange';
+import { sendFile } from '../http/sendFile';
+import { attractions } from './attractions';
+import { films } from './films/films';
+import { draw } from './pictures/draw';
+import { drawView, scenes, VIEWS, type View } from './pictures/files';
+import { drawLocator } from './pictures/locator';
+
+const FOLDER = '/seed-files/';
+
+/** Pictures by file name. They are drawn when somebody looks at them. */
+const pictures: Record<string, () => string> = {
+  'tourism-desk.svg': () => draw(scenes.templeOverWater, 'dawn', [300, 60, 300, 300]),
+  'station-1.svg': () => drawView('hospital', 'day', 'cover'),
+  'station-2.svg': () => drawView('fire', 'day', 'cover'),
+  'station-3.svg': () => drawView('police', 'day', 'cover'),
+};
+for (const { key, name, at, picture } of attractions) {
+  for (const view of Object.keys(VIEWS) as View[]) pictures[`${key}-${view}.svg`] = () => drawView(...picture, view);
+  pictures[`${key}-map.svg`] = () => drawLocator(...at, name);
+}
+
+/** The pictures and films that the published records name. */
+export const createSeedFiles: ServiceFactory = () => ({
+  handle: async (request, response, { pathname }) => {
+    if (!pathname.startsWith(FOLDER)) return false;
+    const name = pathname.slice(FOLDER.length);
+    response.setHeader('Cache-Control', 'public, max-age=3600');
+    if (Object.hasOwn(pictures, name)) sendText(response, 200, pictures[name]!(), 'image/svg+xml; charset=utf-8');
+    else if (films.some(({ key }) => name === `${key}.mp4`)) {
+      response.setHeader('Content-Type', 'video/mp4');
+      await sendFile(request, response, fileURLToPath(new URL(`films/${name}`, import.meta.url)));
+    } else sendText(response, 404, 'There is no such file.');
+    return true;
+  },
+});
