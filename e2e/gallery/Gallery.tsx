@@ -1,6 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { arrivalMenu, MENU_OPTIONS_ARRAY } from '@/shared/domain/menus';
 import type { Edition } from '@/shared/domain/edition';
@@ -18,6 +17,7 @@ import { ConditionView } from '@/shared/ui/ConditionView';
 import { showEdition } from '@/shared/ui/edition';
 import { switchFlag } from '@/shared/ui/Flag';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
+import { GestureRoot } from '@/shared/ui/GestureRoot';
 import { Glyph } from '@/shared/ui/Glyph';
 import { InfoRow } from '@/shared/ui/InfoRow';
 import { LabelValueRow } from '@/shared/ui/LabelValueRow';
@@ -49,7 +49,7 @@ export function Gallery() {
   const Page = PAGES[query.get('page') as keyof typeof PAGES] ?? PAGES.cards;
   return (
     <SafeAreaProvider>
-      <GestureHandlerRootView style={STYLES.containerPrimary}>
+      <GestureRoot style={STYLES.containerPrimary}>
         <OrientationProvider>
           <PortalHost>
             <LanguageProvider>
@@ -59,7 +59,7 @@ export function Gallery() {
             </LanguageProvider>
           </PortalHost>
         </OrientationProvider>
-      </GestureHandlerRootView>
+      </GestureRoot>
     </SafeAreaProvider>
   );
 }

@@ -1,7 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
 import { Portal } from 'react-native-teleport';
 import { BlurAndView } from './BlurAndView';
+import { moving, MovingView } from './motion/moving';
+import { useEntered } from './motion/useEntered';
 import { OVERLAY_HOST } from './overlay/Overlay';
 import { STYLES } from './styles';
 import { Text } from './Text';
@@ -16,16 +17,20 @@ interface AbsoluteLoadingProps {
   isPortal?: boolean;
 }
 
-const APPEAR = FadeIn.duration(350).reduceMotion(ReduceMotion.Never);
-
 /** Covers a place while work is under way there; nothing beneath can be pressed. */
 export function AbsoluteLoading({ blur, label = '', size = 'large', backdropColor = THEME.PLACE_HOLDER, isPortal }: AbsoluteLoadingProps) {
+  const entered = useEntered();
   const overlay = (
-    <Animated.View entering={APPEAR} role="progressbar" aria-label={label || undefined} aria-live="polite" style={[styles.overlay, { backgroundColor: backdropColor }]}>
+    <MovingView
+      role="progressbar"
+      aria-label={label || undefined}
+      aria-live="polite"
+      style={[styles.overlay, { backgroundColor: backdropColor, opacity: entered ? 1 : 0 }]}
+    >
       {blur && <BlurAndView style={StyleSheet.absoluteFill} />}
       <ActivityIndicator size={size} color={THEME.WHITE} />
       <Text style={styles.label}>{label}</Text>
-    </Animated.View>
+    </MovingView>
   );
   if (!isPortal) return overlay;
   return (
@@ -42,6 +47,6 @@ export function LoadingOverlay({ size, isPortal = true }: Pick<AbsoluteLoadingPr
 
 const styles = StyleSheet.create({
   origin: { position: 'absolute', width: 0, height: 0 },
-  overlay: { ...StyleSheet.absoluteFill, ...STYLES.center, zIndex: 9999, pointerEvents: 'auto' },
+  overlay: { ...StyleSheet.absoluteFill, ...STYLES.center, ...moving(350, 'opacity'), zIndex: 9999, pointerEvents: 'auto' },
   label: { marginTop: 12, fontSize: THEME.FONT_H6, color: THEME.WHITE, textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
-import type { PropsWithChildren } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import Animated, { useAnimatedStyle, useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
+import { type PropsWithChildren, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { moving, MovingView } from './motion/moving';
 import { outOfReach } from './overlay/outOfReach';
 
 interface AnimatedCollapsibleProps {
@@ -10,19 +10,17 @@ interface AnimatedCollapsibleProps {
 
 /** A section that opens and closes by its height; its content keeps its state while it is closed. */
 export function AnimatedCollapsible({ expanded, style, children }: PropsWithChildren<AnimatedCollapsibleProps>) {
-  const height = useSharedValue(0);
-  const progress = useDerivedValue(() => withTiming(expanded ? 1 : 0, { duration: 250 }), [expanded]);
-  const opening = useAnimatedStyle(() => ({ height: height.value * progress.value }));
+  const [height, setHeight] = useState(0);
   return (
-    <Animated.View style={[styles.window, opening]} pointerEvents={expanded ? 'auto' : 'none'} {...outOfReach(!expanded)}>
-      <Animated.View style={[styles.content, style]} onLayout={({ nativeEvent }) => (height.value = nativeEvent.layout.height)}>
+    <MovingView style={[styles.window, { height: expanded ? height : 0 }]} {...outOfReach(!expanded)}>
+      <View style={[styles.content, style]} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
         {children}
-      </Animated.View>
-    </Animated.View>
+      </View>
+    </MovingView>
   );
 }
 
 const styles = StyleSheet.create({
-  window: { overflow: 'hidden' },
+  window: { overflow: 'hidden', ...moving(250, 'height') },
   content: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

@@ -1,7 +1,7 @@
 import LottieView, { type AnimationObject } from 'lottie-react-native';
 import { View } from 'react-native';
-import { useReducedMotion } from 'react-native-reanimated';
 import type { LottieProps } from './Lottie.types';
+import { useReducedMotion } from './motion/useReducedMotion';
 
 /** A vector animation that plays by itself; a still picture where motion is unwanted. */
 export function Lottie({ source, style, loop = true, speed = 1 }: LottieProps) {

@@ -1,7 +1,9 @@
 import { type PropsWithChildren, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet, useWindowDimensions, type View } from 'react-native';
-import Animated, { interpolate, ReduceMotion, useAnimatedStyle, useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated';
 import { strings } from '@/shared/i18n/catalogue';
+import { moving, MovingView } from './motion/moving';
+import { useEntered } from './motion/useEntered';
+import { useReducedMotion } from './motion/useReducedMotion';
 import { Overlay } from './overlay/Overlay';
 import { type HorizontalPlace, placeMenu, type VerticalPlace } from './placeMenu';
 import { PressableScale } from './PressableScale';
@@ -9,7 +11,6 @@ import { STYLES } from './styles';
 import { THEME } from './theme';
 
 const DURATION = 150;
-const FADE = { duration: DURATION, reduceMotion: ReduceMotion.Never };
 
 export interface PopupMenuHandle {
   /** Closes the menu and calls back when it is gone. */
@@ -45,14 +46,14 @@ export function PopupMenu({
   const window = useWindowDimensions();
   const [touch, setTouch] = useState<{ x: number; y: number }>();
   const [size, setSize] = useState<{ width: number; height: number }>();
-  const progress = useSharedValue(0);
+  const [isOpen, setOpen] = useState(false);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(closing.current), []);
 
   const openAt = (x: number, y: number) => {
     clearTimeout(closing.current);
     setTouch({ x, y });
-    progress.value = withTiming(1, FADE);
+    setOpen(true);
   };
 
   const open = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
@@ -63,7 +64,7 @@ export function PopupMenu({
 
   const close = (callback?: () => void) => {
     clearTimeout(closing.current);
-    progress.value = withTiming(0, FADE);
+    setOpen(false);
     closing.current = setTimeout(() => {
       setTouch(undefined);
       callback?.();
@@ -72,9 +73,9 @@ export function PopupMenu({
 
   useImperativeHandle(ref, () => ({ close }));
 
-  const smallest = useReducedMotion() ? 1 : 0.8;
-  const fade = useAnimatedStyle(() => ({ opacity: progress.value }));
-  const grow = useAnimatedStyle(() => ({ transform: [{ scale: interpolate(progress.value, [0, 1], [smallest, 1], 'clamp') }] }));
+  // Its place is known once it has been laid out.
+  const isUp = useEntered(!!touch) && isOpen && !!size;
+  const scale = useReducedMotion() || isUp ? 1 : 0.8;
 
   return (
     <>
@@ -83,21 +84,19 @@ export function PopupMenu({
       </PressableScale>
       {touch && (
         <Overlay visible role="menu" label={label} onBack={() => close()}>
-          <Animated.View style={[styles.backdrop, fade]}>
+          <MovingView style={[styles.backdrop, { opacity: isUp ? 1 : 0 }]}>
             <Pressable accessible={false} tabIndex={-1} onPress={() => close()} style={StyleSheet.absoluteFill} />
-            <Animated.View
+            <MovingView
               onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
               style={[
                 styles.menu,
-                { width: menuWidth, height: menuHeight },
-                // Its place is known once it has been laid out.
-                size ? placeMenu(touch, size, window, popUpPosition, verticalPosition) : styles.unplaced,
-                grow,
+                { width: menuWidth, height: menuHeight, transform: [{ scale }] },
+                size && placeMenu(touch, size, window, popUpPosition, verticalPosition),
               ]}
             >
               {renderMenu?.()}
-            </Animated.View>
-          </Animated.View>
+            </MovingView>
+          </MovingView>
         </Overlay>
       )}
     </>
@@ -106,7 +105,6 @@ export function PopupMenu({
 
 const styles = StyleSheet.create({
   trigger: { minWidth: 44, minHeight: 44, ...STYLES.center },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: THEME.PLACE_HOLDER },
-  menu: { position: 'absolute' },
-  unplaced: { opacity: 0 },
+  backdrop: { ...StyleSheet.absoluteFill, ...moving(DURATION, 'opacity'), backgroundColor: THEME.PLACE_HOLDER },
+  menu: { position: 'absolute', ...moving(DURATION, 'transform') },
 });

@@ -1,16 +1,15 @@
 import { type PropsWithChildren, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import Animated, { interpolate, ReduceMotion, useAnimatedStyle, useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { shownEdition } from './edition';
+import { moving, MovingView } from './motion/moving';
+import { useEntered } from './motion/useEntered';
+import { useReducedMotion } from './motion/useReducedMotion';
 import { Overlay } from './overlay/Overlay';
 import { STYLES } from './styles';
 import { THEME } from './theme';
 
 export const ANIMATION_DURATION = 250;
-
-// Without motion a pop-up still fades.
-const FADE = { duration: ANIMATION_DURATION, reduceMotion: ReduceMotion.Never };
 
 export interface PopupModalHandle {
   /** Shows the pop-up and calls back at once. */
@@ -44,21 +43,23 @@ export function PopupModal({
   label,
   children,
 }: PropsWithChildren<PopupModalProps>) {
+  // While it closes it is still visible.
   const [visible, setVisible] = useState(false);
-  const progress = useSharedValue(0);
+  const [isOpen, setOpen] = useState(false);
+  const isUp = useEntered(visible) && isOpen;
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(closing.current), []);
 
   const open = (callback?: () => void) => {
     clearTimeout(closing.current);
     setVisible(true);
-    progress.value = withTiming(1, FADE);
+    setOpen(true);
     callback?.();
   };
 
   const close = (callback?: () => void) => {
     clearTimeout(closing.current);
-    progress.value = withTiming(0, FADE);
+    setOpen(false);
     closing.current = setTimeout(() => {
       setVisible(false);
       callback?.();
@@ -78,27 +79,40 @@ export function PopupModal({
   const { bottom } = useSafeAreaInsets();
   const ownColour = shownEdition() === 'global' && StyleSheet.flatten(style)?.backgroundColor;
   const backgroundColor = ownColour || THEME.WHITE;
-  const rise = useReducedMotion() ? 0 : 100;
-  const backdrop = useAnimatedStyle(() => ({ opacity: progress.value }));
-  const card = useAnimatedStyle(() => ({
-    opacity: progress.value,
-    transform: [{ translateY: interpolate(progress.value, [0, 1], [rise, 0], 'clamp') }],
-  }));
+  const drop = useReducedMotion() || isUp ? 0 : 100;
 
   return (
     <Overlay visible={visible} onBack={dismiss} label={label}>
-      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backDropColor }, backdrop]}>
+      <MovingView style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor: backDropColor, opacity: isUp ? 1 : 0 }]}>
         <Pressable accessible={false} tabIndex={-1} onPress={dismiss} style={StyleSheet.absoluteFill} />
-      </Animated.View>
-      <Animated.View style={[styles.container, containerStyle]}>
-        <Animated.View style={[style, styles.card, isSheet && [styles.sheet, { paddingBottom: bottom }], { backgroundColor }, card]}>{children}</Animated.View>
-      </Animated.View>
+      </MovingView>
+      <View style={[styles.container, containerStyle]}>
+        <MovingView
+          style={[
+            style,
+            styles.card,
+            isSheet && [styles.sheet, { paddingBottom: bottom }],
+            { backgroundColor, opacity: isUp ? 1 : 0, transform: [{ translateY: drop }] },
+          ]}
+        >
+          {children}
+        </MovingView>
+      </View>
     </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
+  backdrop: moving(ANIMATION_DURATION, 'opacity'),
   container: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  card: { ...STYLES.shadowSmall, zIndex: 999, minWidth: 50, minHeight: 50, maxHeight: '90%', borderRadius: THEME.CARD_RADIUS },
+  card: {
+    ...STYLES.shadowSmall,
+    ...moving(ANIMATION_DURATION, 'opacity', 'transform'),
+    zIndex: 999,
+    minWidth: 50,
+    minHeight: 50,
+    maxHeight: '90%',
+    borderRadius: THEME.CARD_RADIUS,
+  },
   sheet: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
 });

@@ -1,9 +1,8 @@
-import type { PropsWithChildren, Ref } from 'react';
-import { type GestureResponderEvent, Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
-import Animated, { interpolate, useAnimatedStyle, useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated';
+import { type PropsWithChildren, type Ref, useState } from 'react';
+import type { GestureResponderEvent, PressableProps, StyleProp, View, ViewStyle } from 'react-native';
 import { impactLight } from '@/platform/haptics';
-
-const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+import { moving, MovingPressable } from './motion/moving';
+import { useReducedMotion } from './motion/useReducedMotion';
 
 export interface PressableScaleProps extends PropsWithChildren<Omit<PressableProps, 'children' | 'style'>> {
   ref?: Ref<View>;
@@ -30,10 +29,8 @@ export function PressableScale({
   style,
   ...rest
 }: PressableScaleProps) {
-  const progress = useSharedValue(0);
+  const [pressed, setPressed] = useState(false);
   const still = useReducedMotion() || disableScale || disabled;
-  const pressedSize = scale || 0.98;
-  const size = useAnimatedStyle(() => (still ? {} : { transform: [{ scale: interpolate(progress.value, [0, 1], [1, pressedSize], 'clamp') }] }));
 
   const press = (event: GestureResponderEvent) => {
     if (haptic) impactLight();
@@ -41,20 +38,20 @@ export function PressableScale({
   };
 
   return (
-    <AnimatedPressable
+    <MovingPressable
       accessibilityRole="button"
       {...rest}
       disabled={disabled}
       onPress={press}
       onPressIn={(event) => {
-        progress.value = withTiming(1, { duration });
+        setPressed(true);
         onPressIn?.(event);
       }}
       onPressOut={(event) => {
-        progress.value = withTiming(0, { duration });
+        setPressed(false);
         onPressOut?.(event);
       }}
-      style={[style, size]}
+      style={[style, !still && [moving(duration, 'transform'), { transform: [{ scale: pressed ? scale || 0.98 : 1 }] }]]}
     />
   );
 }

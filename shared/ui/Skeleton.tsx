@@ -1,18 +1,20 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
+import { moving, MovingView } from './motion/moving';
 import { STYLES } from './styles';
 import { THEME } from './theme';
 
+const BREATH = 900;
+
 /** The quiet shape of cards that are still on their way. */
 export function Skeleton({ rows = 5 }: { rows?: number }) {
-  const breath = useSharedValue(1);
+  const [pale, setPale] = useState(false);
   useEffect(() => {
-    breath.value = withRepeat(withTiming(0.5, { duration: 900 }), -1, true);
-  }, [breath]);
-  const breathing = useAnimatedStyle(() => ({ opacity: breath.value }));
+    const breathing = setInterval(() => setPale((was) => !was), BREATH);
+    return () => clearInterval(breathing);
+  }, []);
   return (
-    <Animated.View aria-busy accessible={false} style={[styles.list, breathing]}>
+    <MovingView aria-busy accessible={false} style={[styles.list, { opacity: pale ? 0.5 : 1 }]}>
       {Array.from({ length: rows }, (_, row) => (
         <View key={row} style={[STYLES.sectionBox, styles.card]}>
           <View style={styles.picture} />
@@ -23,12 +25,12 @@ export function Skeleton({ rows = 5 }: { rows?: number }) {
           </View>
         </View>
       ))}
-    </Animated.View>
+    </MovingView>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 12, padding: 12, pointerEvents: 'none' },
+  list: { gap: 12, padding: 12, pointerEvents: 'none', ...moving(BREATH, 'opacity') },
   card: { flexDirection: 'row', gap: 12, padding: 16 },
   picture: { width: 56, height: 56, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.IMAGE_BACKGROUND },
   lines: { flex: 1, gap: 8 },

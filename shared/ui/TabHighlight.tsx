@@ -1,6 +1,7 @@
-import { type PropsWithChildren, useEffect, useRef } from 'react';
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { moving, MovingView } from './motion/moving';
+import { useReducedMotion } from './motion/useReducedMotion';
 import { THEME } from './theme';
 
 /** The place of a tab within its row. */
@@ -11,24 +12,14 @@ export interface TabLayout {
   height: number;
 }
 
-const NOWHERE: TabLayout = { x: 0, y: 0, width: 0, height: 0 };
-const SPRING = { dampingRatio: 1, duration: 250 };
-
-/** Slides over the selected tab; drawn behind the tabs. */
+/** Slides over to the selected tab, once tabs have been measured; drawn behind them. */
 export function TabHighlight({ selectedTab, children }: PropsWithChildren<{ selectedTab?: TabLayout }>) {
-  // The first place is taken at once; from then on the eye can follow.
-  const shown = useRef(false);
-  const { x, y, width, height } = selectedTab ?? NOWHERE;
-  const frame = useSharedValue({ x, y, width, height, moves: false });
-  useEffect(() => {
-    frame.value = { x, y, width, height, moves: shown.current };
-    shown.current = width > 0;
-  }, [frame, x, y, width, height]);
-  const place = useAnimatedStyle(() => {
-    const to = (value: number) => (frame.value.moves ? withSpring(value, SPRING) : value);
-    return { width: to(frame.value.width), height: to(frame.value.height), transform: [{ translateX: to(frame.value.x) }, { translateY: to(frame.value.y) }] };
-  });
-  return <Animated.View style={[styles.highlight, place]}>{children}</Animated.View>;
+  const still = useReducedMotion();
+  if (!selectedTab) return null;
+  const { x, y, width, height } = selectedTab;
+  return (
+    <MovingView style={[styles.highlight, !still && styles.sliding, { width, height, transform: [{ translateX: x }, { translateY: y }] }]}>{children}</MovingView>
+  );
 }
 
 /** The line under the selected tab of a text row. */
@@ -54,6 +45,7 @@ export const Bubble = ({ selectedTab }: { selectedTab?: TabLayout }) => (
 
 const styles = StyleSheet.create({
   highlight: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
+  sliding: moving(250, 'transform', 'width', 'height'),
   line: { position: 'absolute', bottom: 0, left: 0, right: 0, height: 4 },
   roundTop: { borderTopLeftRadius: 100, borderTopRightRadius: 100 },
   round: { borderRadius: 100 },

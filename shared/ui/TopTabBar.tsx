@@ -1,7 +1,7 @@
 import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
-import Animated from 'react-native-reanimated';
 import { stringsOf } from '@/shared/i18n/catalogue';
 import { shownEdition } from './edition';
+import { moving, MovingText } from './motion/moving';
 import { TabIndicator } from './TabHighlight';
 import { TabRow } from './TabRow';
 import { useTextStyle } from './Text';
@@ -24,7 +24,7 @@ export function TopTabBar({ state, navigation }: Pick<MaterialTopTabBarProps, 's
 
 function Label({ name, colour }: { name: string; colour: string }) {
   const style = useTextStyle({ fontSize: THEME.FONT_H6, color: colour }, 'semi');
-  return <Animated.Text style={[style, { transitionProperty: 'color', transitionDuration: 150 }]}>{stringsOf(textKeyOf(name))}</Animated.Text>;
+  return <MovingText style={[style, moving(150, 'color')]}>{stringsOf(textKeyOf(name))}</MovingText>;
 }
 
 /** "DRAFTED" and "drafted" have the text "Drafted". */

@@ -1,16 +1,15 @@
 import { useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
 import { i18n, strings } from '@/shared/i18n/catalogue';
 import { LanguageContext } from '@/shared/i18n/LanguageProvider';
 import { type AlertButton, type AlertRequest, answerAlert, cancelAlert, currentAlert, subscribeAlerts } from './alerts';
 import { Button } from './Button';
+import { moving, MovingView } from './motion/moving';
+import { useEntered } from './motion/useEntered';
 import { Overlay } from './overlay/Overlay';
 import { STYLES } from './styles';
 import { Text } from './Text';
 import { THEME } from './theme';
-
-const APPEAR = FadeIn.duration(150).reduceMotion(ReduceMotion.Never);
 
 /** Draws the alerts of the application, one at a time. */
 export function AlertHost() {
@@ -31,7 +30,7 @@ function AlertBox({ alert }: { alert: AlertRequest }) {
 
   return (
     <Overlay visible role="alertdialog" label={alert.title} onBack={cancel}>
-      <Animated.View entering={APPEAR} style={styles.backdrop}>
+      <MovingView style={[styles.backdrop, { opacity: useEntered() ? 1 : 0 }]}>
         <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} onPress={alert.cancelable ? cancel : undefined} />
         <View style={styles.box}>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
@@ -52,13 +51,13 @@ function AlertBox({ alert }: { alert: AlertRequest }) {
             ))}
           </View>
         </View>
-      </Animated.View>
+      </MovingView>
     </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: { ...StyleSheet.absoluteFill, ...STYLES.center, padding: 24, backgroundColor: 'rgba(0,0,0,.4)' },
+  backdrop: { ...StyleSheet.absoluteFill, ...STYLES.center, ...moving(150, 'opacity'), padding: 24, backgroundColor: 'rgba(0,0,0,.4)' },
   box: { width: '100%', maxWidth: 360, maxHeight: '90%', padding: 20, gap: 20, borderRadius: THEME.APPLE_CARD_RADIUS, backgroundColor: THEME.WHITE },
   scroll: { flexGrow: 0 },
   texts: { gap: 8 },

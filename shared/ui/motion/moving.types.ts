@@ -1,0 +1,2 @@
+/** Styles that can change gradually. */
+export type MovingProperty = 'opacity' | 'transform' | 'width' | 'height' | 'color' | 'flexGrow';
