@@ -1,12 +1,12 @@
 import { QueryClient } from '@tanstack/react-query';
 import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
 import { useEffect } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { setEdition, useEditionStore } from '@/services/edition/current';
 import { onNetworkChange } from '@/services/edition/editionWatch';
 import { clientPersister } from '@/services/keyValue';
 import { AppFontProvider } from '@/shared/ui/AppFontProvider';
+import { GestureRoot } from '@/shared/ui/GestureRoot';
 import { OrientationProvider } from '@/shared/ui/OrientationProvider';
 import { PortalHost } from '@/shared/ui/PortalHost';
 import { STYLES } from '@/shared/ui/styles';
@@ -22,7 +22,7 @@ export function Setup() {
 
   return (
     <SafeAreaProvider>
-      <GestureHandlerRootView style={STYLES.containerWhite}>
+      <GestureRoot style={STYLES.containerWhite}>
         <OrientationProvider>
           <AppFontProvider>
             <PersistQueryClientProvider client={queryClient} persistOptions={{ persister: clientPersister }}>
@@ -30,7 +30,7 @@ export function Setup() {
             </PersistQueryClientProvider>
           </AppFontProvider>
         </OrientationProvider>
-      </GestureHandlerRootView>
+      </GestureRoot>
     </SafeAreaProvider>
   );
 }

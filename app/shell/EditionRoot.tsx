@@ -4,9 +4,11 @@ import type { Edition } from '@/shared/domain/edition';
 import { useAuthStore } from '@/services/session/store';
 import { LanguageProvider } from '@/shared/i18n/LanguageProvider';
 import { openRoute, type RouteParameters } from '@/shared/routes';
+import { FontGate } from '@/shared/ui/languageFonts';
 import { InactivityWatcher } from './InactivityWatcher';
 import { linking } from './linking';
 import { RootStack } from './RootStack';
+import { SplashScreen } from './SplashScreen';
 
 const INACTIVE_TIMER = 60_000;
 
@@ -15,15 +17,17 @@ export function EditionRoot({ edition }: { edition: Edition }) {
   const navigation = useRef<NavigationContainerRef<RouteParameters>>(null);
   return (
     <LanguageProvider>
-      <NavigationContainer ref={navigation} linking={linking} documentTitle={{ formatter: () => 'Orvanta' }}>
-        {edition === 'global' ? (
-          <CounterReturn navigation={navigation}>
+      <FontGate fallback={<SplashScreen />}>
+        <NavigationContainer ref={navigation} linking={linking} documentTitle={{ formatter: () => 'Orvanta' }}>
+          {edition === 'global' ? (
+            <CounterReturn navigation={navigation}>
+              <RootStack edition={edition} />
+            </CounterReturn>
+          ) : (
             <RootStack edition={edition} />
-          </CounterReturn>
-        ) : (
-          <RootStack edition={edition} />
-        )}
-      </NavigationContainer>
+          )}
+        </NavigationContainer>
+      </FontGate>
     </LanguageProvider>
   );
 }

@@ -10,18 +10,18 @@ import { Text } from './Text';
 import { THEME } from './theme';
 
 interface ActivityButtonProps {
-  onSave?(): void;
+  onSave?: () => void;
   mainButtonLabel?: string;
   /** Work is running: nothing can be pressed. */
   loading?: boolean;
   disableSave?: boolean;
   color?: string;
   /** Shows a second button at the left. */
-  onLeftButton?(): void;
+  onLeftButton?: () => void;
   leftButtonLabel?: string;
   isLeftWarning?: boolean;
   /** Shows a round button with a glyph at the right. */
-  rightButton?(): void;
+  rightButton?: () => void;
   rightButtonIcon?: string;
   rightButtonLabel?: string;
 }

@@ -1,4 +1,4 @@
-import { createContext, type PropsWithChildren, useCallback, useEffect, useMemo, useState } from 'react';
+import { createContext, type PropsWithChildren, useEffect, useMemo, useState } from 'react';
 import { openStore } from '@/platform/kv';
 import { FONT_SIZES, type FontSize } from '@/shared/domain/fontSizes';
 
@@ -19,14 +19,10 @@ export const AppFontContext = createContext<{ appFontSize: FontSize; onAppFontSi
 });
 
 export function AppFontProvider({ children }: PropsWithChildren) {
-  const [appFontSize, setSize] = useState(storedSize);
-  const onAppFontSize = useCallback((size: FontSize) => {
-    openStore().set(STORED_SIZE, JSON.stringify(size));
-    setSize(size);
-  }, []);
+  const [appFontSize, onAppFontSize] = useState(storedSize);
   // The device keeps a choice from the first start on.
-  useEffect(() => onAppFontSize(storedSize()), [onAppFontSize]);
+  useEffect(() => openStore().set(STORED_SIZE, JSON.stringify(appFontSize)), [appFontSize]);
 
-  const value = useMemo(() => ({ appFontSize, onAppFontSize }), [appFontSize, onAppFontSize]);
+  const value = useMemo(() => ({ appFontSize, onAppFontSize }), [appFontSize]);
   return <AppFontContext value={value}>{children}</AppFontContext>;
 }

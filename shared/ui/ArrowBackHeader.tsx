@@ -10,12 +10,12 @@ import { THEME } from './theme';
 interface ArrowBackHeaderProps extends HeaderProps {
   backIcon?: string;
   /** Shows the right button, with `rightText` or else `rightIcon`. */
-  onRightPress?(): void;
+  onRightPress?: () => void;
   rightText?: string;
   rightIcon?: string;
   /** Says what the glyph does. */
   rightLabel?: string;
-  renderRightButton?(): ReactNode;
+  renderRightButton?: () => ReactNode;
 }
 
 /** The header of pushed pages and of pages that open as a sheet. */

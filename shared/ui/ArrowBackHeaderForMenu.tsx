@@ -13,7 +13,7 @@ interface ArrowBackHeaderForMenuProps extends HeaderProps {
   /** The account that is signed in. */
   user?: { fullName?: string | null; username?: string | null; socialPhotoUrl?: string | null } | null;
   /** The account's badge was held for a second. */
-  onClearAllData?(): void;
+  onClearAllData?: () => void;
 }
 
 /** The header of the main tabs: the title, and who is signed in. */

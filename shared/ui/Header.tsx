@@ -12,7 +12,7 @@ import { THEME } from './theme';
 export interface HeaderProps {
   title?: string;
   /** Shows the back button. */
-  goBack?(): void;
+  goBack?: () => void;
   /** The page is shown as a sheet. */
   isNotSafe?: boolean;
 }

@@ -8,7 +8,7 @@ export interface ListStateProps {
   /** How the list stands, as long as it has no items; without it an empty list shows nothing of its own. */
   state?: 'loading' | 'failed' | 'offline' | 'ready';
   /** Offers to try again after a failure. */
-  onRetry?(): void;
+  onRetry?: () => void;
 }
 
 /** What a list shows in place of its items. */

@@ -16,12 +16,12 @@ import { THEME } from './theme';
 export interface SearchResultProps<Filter = unknown> {
   searchText: string;
   params?: Filter;
-  onSearchText(text: string): void;
+  onSearchText: (text: string) => void;
 }
 
 interface ListingHeaderProps<Filter> extends TextInputProps {
   title?: string;
-  goBack?(): void;
+  goBack?: () => void;
   /** Fills the screen under the search row while somebody searches. */
   SearchResult?: ComponentType<SearchResultProps<Filter>>;
   params?: { filterOption?: Filter };

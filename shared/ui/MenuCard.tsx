@@ -10,7 +10,7 @@ interface MenuCardProps {
   menu: AccountMenuRow;
   /** Shown at the right: the language in force. */
   status?: string;
-  onPress?(): void;
+  onPress?: () => void;
 }
 
 /** A row of the account menu. */

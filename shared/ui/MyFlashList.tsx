@@ -7,7 +7,7 @@ interface MyFlashListProps<Item> extends FlashListProps<Item>, ListStateProps {
   ref?: Ref<FlashListRef<Item>>;
 }
 
-const keyOf = (item: unknown, index: number) => String((item as { key?: unknown } | null)?.key || index);
+const keyOf = (item: unknown, index: number) => `${(item as { key?: string | number } | null)?.key || index}`;
 
 /** A recycling list; every setting of the caller replaces the one given here. */
 export function MyFlashList<Item>({ state, onRetry, ListEmptyComponent, ...rest }: MyFlashListProps<Item>) {

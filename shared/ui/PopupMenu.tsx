@@ -20,7 +20,7 @@ export interface PopupMenuHandle {
 interface PopupMenuProps {
   ref?: Ref<PopupMenuHandle>;
   /** Draws the menu's card; called while the menu is open. */
-  renderMenu?(): ReactNode;
+  renderMenu?: () => ReactNode;
   popUpPosition?: HorizontalPlace;
   verticalPosition?: VerticalPlace;
   disable?: boolean;

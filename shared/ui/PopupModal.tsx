@@ -27,7 +27,7 @@ interface PopupModalProps {
   backDropColor?: string;
   notCancelable?: boolean;
   /** Takes the place of closing when the backdrop or the back key is pressed. */
-  onBackdropPress?(): void;
+  onBackdropPress?: () => void;
   /** Names the pop-up for those who can't see it. */
   label?: string;
 }

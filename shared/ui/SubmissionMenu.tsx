@@ -11,7 +11,7 @@ import { THEME } from './theme';
 interface SubmissionMenuProps {
   /** `arrivalMenu`, `visaMenu` or `profileMenu` of the domain say what a card offers. */
   rows: readonly SubmissionMenuRow[];
-  onMenu?(row: SubmissionMenuRow): void;
+  onMenu?: (row: SubmissionMenuRow) => void;
 }
 
 /** The card of actions that a "more" button opens in a `PopupMenu`. */

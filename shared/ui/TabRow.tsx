@@ -15,10 +15,10 @@ interface TabRowProps {
   routes: readonly TabRoute[];
   index: number;
   colourful: boolean;
-  renderHighlight(selectedTab?: TabLayout): ReactNode;
-  renderTab(route: TabRoute, selected: boolean): ReactNode;
-  onPress(route: TabRoute, selected: boolean): void;
-  onLongPress?(route: TabRoute): void;
+  renderHighlight: (selectedTab?: TabLayout) => ReactNode;
+  renderTab: (route: TabRoute, selected: boolean) => ReactNode;
+  onPress: (route: TabRoute, selected: boolean) => void;
+  onLongPress?: (route: TabRoute) => void;
 }
 
 /** The row of a top-tab navigator: it scrolls sideways and marks the navigator's selected tab. */

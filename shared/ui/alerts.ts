@@ -1,7 +1,7 @@
 export interface AlertButton {
   text: string;
   style?: 'default' | 'cancel' | 'destructive';
-  onPress?(): void;
+  onPress?: () => void;
 }
 
 export interface AlertRequest {

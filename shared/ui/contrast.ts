@@ -3,8 +3,8 @@ import { THEME } from './theme';
 /** Red, green, blue (0 to 255) and opacity of a colour written as hex, rgb or rgba. */
 export function channels(colour: string): [number, number, number, number] {
   if (colour.startsWith('#')) {
-    const digits = colour.length === 4 ? [...colour.slice(1)].map((digit) => digit + digit).join('') : colour.slice(1);
-    const [red = 0, green = 0, blue = 0, alpha = 255] = (digits.match(/../g) ?? []).map((pair) => Number.parseInt(pair, 16));
+    const digits = colour.length === 4 ? colour.replace(/[^#]/g, '$&$&') : colour;
+    const [red = 0, green = 0, blue = 0, alpha = 255] = (digits.slice(1).match(/../g) ?? []).map((pair) => Number.parseInt(pair, 16));
     return [red, green, blue, alpha / 255];
   }
   const [red = 0, green = 0, blue = 0, alpha = 1] = (colour.match(/[\d.]+/g) ?? []).map(Number);

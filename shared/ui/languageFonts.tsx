@@ -28,12 +28,12 @@ export function FontGate({ fallback = null, children }: PropsWithChildren<{ fall
 
 /** Changes the language of the application when its fonts are ready. */
 export function useChangeLanguage() {
-  const { setLanguage } = useHookLanguage();
+  const current = useHookLanguage();
   return useCallback(
     async (language: LanguageCode) => {
       await loadLanguageFonts(language);
-      setLanguage(language);
+      current.setLanguage(language);
     },
-    [setLanguage],
+    [current],
   );
 }

@@ -10,7 +10,7 @@ export const OVERLAY_HOST = 'overlay';
 interface OverlayProps {
   visible: boolean;
   /** The back key, Escape, or the browser's back button. */
-  onBack(): void;
+  onBack: () => void;
   role?: 'dialog' | 'alertdialog' | 'menu';
   label?: string;
 }
