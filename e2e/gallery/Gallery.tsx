@@ -23,6 +23,8 @@ import { InfoRow } from '@/shared/ui/InfoRow';
 import { LabelValueRow } from '@/shared/ui/LabelValueRow';
 import { FontGate } from '@/shared/ui/languageFonts';
 import { ListingHeader, LISTING_HEADER_HEIGHT } from '@/shared/ui/ListingHeader';
+import { Lottie } from '@/shared/ui/Lottie';
+import { LOTTIES } from '@/shared/ui/lotties';
 import { MenuCard } from '@/shared/ui/MenuCard';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
 import { MyFlatList } from '@/shared/ui/MyFlatList';
@@ -172,6 +174,13 @@ function Buttons() {
           <ActivityButton color={THEME.GREEN} />
           <ActivityButton onLeftButton={nothing} leftButtonLabel={strings('Delete')} isLeftWarning rightButton={nothing} rightButtonIcon="share-outline" />
           <ActivityButton onLeftButton={nothing} leftButtonLabel={strings('copy')} />
+        </Section>
+        <Section title="Animations">
+          <View style={[STYLES.rows, { gap: 12 }]}>
+            {Object.values(LOTTIES).map((source) => (
+              <Lottie key={source.nm} source={source} style={{ width: source.w / 1.9 }} />
+            ))}
+          </View>
         </Section>
         <Section title="Loading">
           <View style={{ height: 160 }}>

@@ -28,8 +28,10 @@ export function AbsoluteLoading({ blur, label = '', size = 'large', backdropColo
       style={[styles.overlay, { backgroundColor: backdropColor, opacity: entered ? 1 : 0 }]}
     >
       {blur && <BlurAndView style={StyleSheet.absoluteFill} />}
-      <ActivityIndicator size={size} color={THEME.WHITE} />
-      <Text style={styles.label}>{label}</Text>
+      <View style={styles.panel}>
+        <ActivityIndicator size={size} color={THEME.WHITE} />
+        {!!label && <Text style={styles.label}>{label}</Text>}
+      </View>
     </MovingView>
   );
   if (!isPortal) return overlay;
@@ -48,5 +50,7 @@ export function LoadingOverlay({ size, isPortal = true }: Pick<AbsoluteLoadingPr
 const styles = StyleSheet.create({
   origin: { position: 'absolute', width: 0, height: 0 },
   overlay: { ...StyleSheet.absoluteFill, ...STYLES.center, ...moving(350, 'opacity'), zIndex: 9999, pointerEvents: 'auto' },
-  label: { marginTop: 12, fontSize: THEME.FONT_H6, color: THEME.WHITE, textAlign: 'center' },
+  // White shows on it whatever lies beneath.
+  panel: { padding: 20, gap: 12, borderRadius: THEME.APPLE_CARD_RADIUS, backgroundColor: 'rgba(32,33,36,.85)' },
+  label: { fontSize: THEME.FONT_H6, color: THEME.WHITE, textAlign: 'center' },
 });

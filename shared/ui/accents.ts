@@ -1,0 +1,25 @@
+import { channels } from './contrast';
+import { THEME } from './theme';
+
+/** Evenly spaced colours from one to another, both included. */
+export function generateHexGradient(start: string, end: string, steps: number): string[] {
+  const from = channels(start);
+  const to = channels(end);
+  const at = (step: number, channel: 0 | 1 | 2) => Math.round(from[channel] + (step * (to[channel] - from[channel])) / (steps - 1));
+  const hex = (value: number) => value.toString(16).padStart(2, '0');
+  return Array.from({ length: steps }, (_, step) => `#${hex(at(step, 0))}${hex(at(step, 1))}${hex(at(step, 2))}`);
+}
+
+/** The colours of a priority mark: ground and text. */
+export function getPriorityColor(priority: number): [ground: string, text: string] {
+  if (priority === 1) return [THEME.GREEN, THEME.SUB_TEXT];
+  if (priority === 2) return ['#d5453d', '#d5453d'];
+  return [THEME.BACKGROUND_INPUT, THEME.TEXT];
+}
+
+/** The letter of an officer's avatar. */
+export const getOfficerLetter = (name: string): string => name.charAt(0) || 'U';
+
+/** The letter of a profile's avatar, from the first or the second text. */
+export const getProfileLetter = (first: string, choice: number, second: string): string =>
+  ({ 1: first, 2: second })[choice]?.charAt(0).toUpperCase() || 'U';

@@ -1,0 +1,33 @@
+import { expect, test, vi } from 'vitest';
+import { answerAlert, cancelAlert, currentAlert, showAlert } from './alerts';
+
+test('shows alerts one after the other, also one that an answer asks for', () => {
+  const next = vi.fn(() => showAlert('Third'));
+  showAlert('First', undefined, [{ text: 'OK', onPress: next }]);
+  showAlert('Second', undefined, [], { cancelable: true });
+  const first = currentAlert()!;
+
+  answerAlert(first, first.buttons[0]);
+  // A second press on the same button comes too late.
+  answerAlert(first, first.buttons[0]);
+  expect(next).toHaveBeenCalledTimes(1);
+
+  expect(currentAlert()?.title).toBe('Second');
+  cancelAlert(currentAlert()!);
+  expect(currentAlert()?.title).toBe('Third');
+  answerAlert(currentAlert()!);
+  expect(currentAlert()).toBeUndefined();
+});
+
+test('the back key cancels where that is offered, and else leaves the alert', () => {
+  const cancelled = vi.fn();
+  showAlert('Update needed', undefined, [{ text: 'Update' }]);
+  cancelAlert(currentAlert()!);
+  expect(currentAlert()?.title).toBe('Update needed');
+  answerAlert(currentAlert()!);
+
+  showAlert('Delete?', undefined, [{ text: 'No', style: 'cancel', onPress: cancelled }, { text: 'Yes' }]);
+  cancelAlert(currentAlert()!);
+  expect(cancelled).toHaveBeenCalledOnce();
+  expect(currentAlert()).toBeUndefined();
+});
