@@ -1,43 +1,146 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { initializeApp } from 'firebase/app';
-import { connectAuthEmulator, initializeAuth, signInAnonymously } from 'firebase/auth';
-import * as sdk from 'firebase/firestore';
+import {
+  arrayRemove,
+  arrayUnion,
+  collection,
+  deleteField,
+  doc,
+  getCountFromServer,
+  getDocFromServer,
+  getDocsFromServer,
+  increment,
+  limit,
+  onSnapshot,
+  orderBy,
+  type Query,
+  query,
+  type QuerySnapshot,
+  runTransaction,
+  serverTimestamp,
+  setDoc,
+  startAfter,
+  Timestamp,
+  updateDoc,
+  where,
+  writeBatch,
+} from 'firebase/firestore';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type RunningServer, startServer } from './server';
-import { FetchingRequest } from './testing/xmlHttpRequest';
+import { newPerson, type Person } from './testing/person';
 
-vi.stubGlobal('XMLHttpRequest', FetchingRequest);
-sdk.setLogLevel('silent');
+/** What the application's own SDK does with the server, over the network as a browser would. */
 
 const dataFolder = mkdtempSync(join(tmpdir(), 'contract-'));
 let server: RunningServer;
+let ada: Person;
+let ben: Person;
 
 beforeAll(async () => {
   server = await startServer({ port: 0, dataFolder, seed: 'empty' });
+  [ada, ben] = await Promise.all([newPerson(server.url), newPerson(server.url)]);
 });
 
 afterAll(async () => {
+  await Promise.all([ada.leave(), ben.leave()]);
   await server.close();
   rmSync(dataFolder, { recursive: true });
 });
 
-async function person(name: string) {
-  const app = initializeApp({ projectId: 'demo-orvanta', apiKey: 'local' }, name);
-  const { port } = new URL(server.url);
-  const auth = initializeAuth(app);
-  connectAuthEmulator(auth, server.url, { disableWarnings: true });
-  const store = sdk.initializeFirestore(app, { ignoreUndefinedProperties: true, localCache: sdk.memoryLocalCache() });
-  sdk.connectFirestoreEmulator(store, 'localhost', Number(port));
-  const { user } = await signInAnonymously(auth);
-  return { uid: user.uid, store };
+const arrivals = (person: Person) => collection(person.firestore, 'cam_arrival_movement');
+const arrival = (person: Person, key: string) => doc(arrivals(person), key);
+const declaration = (person: Person, key: string, more: object = {}) => ({ key, headerKey: key, created_by: person.user.uid, isDeleted: false, updated_at: serverTimestamp(), ...more });
+
+/** Follows a query; `keys` are what it shows once the server has confirmed it. */
+function follow(source: Query) {
+  const seen: { keys: string[]; error?: string } = { keys: [] };
+  const show = (snapshot: QuerySnapshot) => {
+    if (!snapshot.metadata.fromCache && !snapshot.metadata.hasPendingWrites) seen.keys = snapshot.docs.map(({ id }) => id);
+  };
+  const stop = onSnapshot(source, { includeMetadataChanges: true }, show, ({ code }) => {
+    seen.error = code;
+  });
+  return { seen, stop };
 }
 
-test('works', async () => {
-  const { uid, store } = await person('ada');
-  const at = sdk.doc(store, `cam_arrival_movement/a1`);
-  await sdk.setDoc(at, { created_by: uid, n: 1, at: sdk.serverTimestamp() }, { merge: true });
-  const got = await sdk.getDocFromServer(at);
-  expect(got.data()).toMatchObject({ created_by: uid, n: 1 });
+const soon = (check: () => void) => vi.waitFor(check, { timeout: 10_000, interval: 10 });
+
+test('writes merge by field, with what the server works out itself', async () => {
+  const at = arrival(ada, 'fields');
+  await setDoc(at, declaration(ada, 'fields', { n: 1, list: ['a'], status: { key: 2, text: 'Draft' }, gone: 1, skipped: undefined }));
+  await setDoc(at, { n: increment(2), list: arrayUnion('a', 'b'), status: { text: 'Sent' }, gone: deleteField() }, { merge: true });
+  await updateDoc(at, { 'status.key': 4, list: arrayRemove('a') });
+  // The form in which the mainland edition asks for the server's time and for a count.
+  await setDoc(at, { updated_at: { _methodName: 'serverTimestamp' }, n: { _methodName: 'increment', value: 1 } }, { merge: true });
+
+  const stored = (await getDocFromServer(at)).data()!;
+  expect(stored).toEqual({ key: 'fields', headerKey: 'fields', created_by: ada.user.uid, isDeleted: false, n: 4, list: ['b'], status: { key: 4, text: 'Sent' }, updated_at: expect.any(Timestamp) as Timestamp });
+  await expect(updateDoc(arrival(ada, 'missing'), { n: 1 })).rejects.toMatchObject({ code: 'not-found' });
+});
+
+test('a batch is written whole or not at all, and a transaction sees no stale value', async () => {
+  const batch = writeBatch(ada.firestore);
+  batch.set(arrival(ada, 'half'), declaration(ada, 'half'));
+  batch.update(arrival(ada, 'missing'), { n: 1 });
+  await expect(batch.commit()).rejects.toMatchObject({ code: 'not-found' });
+  expect((await getDocFromServer(arrival(ada, 'half'))).exists()).toBe(false);
+
+  const counter = arrival(ada, 'counter');
+  await setDoc(counter, declaration(ada, 'counter', { n: 0 }));
+  const draw = () =>
+    runTransaction(ada.firestore, async (transaction) => {
+      const next = ((await transaction.get(counter)).data()?.n as number) + 1;
+      transaction.update(counter, { n: next });
+      return next;
+    });
+  expect(new Set(await Promise.all([draw(), draw(), draw()]))).toEqual(new Set([1, 2, 3]));
+});
+
+test('a live query with an order and a limit follows what enters, moves and leaves', async () => {
+  const own = [where('created_by', '==', ada.user.uid), where('list_key', '==', 'live')];
+  const newest = follow(query(arrivals(ada), ...own, orderBy('n', 'desc'), limit(2)));
+  const add = (key: string, n: number) => setDoc(arrival(ada, key), declaration(ada, key, { list_key: 'live', n }));
+  await Promise.all([add('l1', 1), add('l2', 2), add('l3', 3)]);
+  await soon(() => expect(newest.seen.keys).toEqual(['l3', 'l2']));
+  await updateDoc(arrival(ada, 'l3'), { n: 0 });
+  await soon(() => expect(newest.seen.keys).toEqual(['l2', 'l1']));
+  await updateDoc(arrival(ada, 'l2'), { list_key: 'other' });
+  await soon(() => expect(newest.seen.keys).toEqual(['l1', 'l3']));
+  newest.stop();
+
+  const rest = await getDocsFromServer(query(arrivals(ada), ...own, orderBy('n', 'desc'), startAfter(1), limit(5)));
+  expect(rest.docs.map(({ id }) => id)).toEqual(['l3']);
+  expect((await getCountFromServer(query(arrivals(ada), ...own))).data().count).toBe(2);
+});
+
+test('another person is refused, except on a record found by the traveller\'s particulars', async () => {
+  const traveller = { passportNumber: 'P7', nationality: { key: 'FRA' }, phoneCountryCode: { callingCode: '33' }, phoneNumber: '612' };
+  await setDoc(arrival(ada, 'hers'), declaration(ada, 'hers', traveller));
+  const refusal = { code: 'permission-denied' };
+  await expect(getDocFromServer(arrival(ben, 'hers'))).rejects.toMatchObject(refusal);
+  await expect(setDoc(arrival(ben, 'hers'), { isDeleted: true }, { merge: true })).rejects.toMatchObject(refusal);
+  await expect(getDocsFromServer(query(arrivals(ben), where('headerKey', '==', 'hers')))).rejects.toMatchObject(refusal);
+  await expect(getDocsFromServer(collection(ben.firestore, `e_form_users/${ada.user.uid}/profiles`))).rejects.toMatchObject(refusal);
+
+  const named = [where('passportNumber', '==', 'P7'), where('nationality.key', '==', 'FRA'), where('phoneCountryCode.callingCode', '==', '33'), where('phoneNumber', '==', '612')];
+  expect((await getDocsFromServer(query(arrivals(ben), ...named))).size).toBe(1);
+  expect((await getDocsFromServer(query(arrivals(ben), where('headerKey', '==', 'hers')))).size).toBe(1);
+});
+
+test('listeners and writes go on by themselves after a restart', async () => {
+  const source = (person: Person) => query(arrivals(person), where('created_by', '==', ada.user.uid), where('list_key', '==', 'restart'));
+  const add = (key: string) => setDoc(arrival(ada, key), declaration(ada, key, { list_key: 'restart' }));
+  const list = follow(source(ada));
+  await add('r1');
+  await soon(() => expect(list.seen.keys).toEqual(['r1']));
+
+  const { port } = new URL(server.url);
+  await server.close();
+  const waiting = add('r2');
+  server = await startServer({ port: Number(port), dataFolder });
+  await waiting;
+  await soon(() => expect(list.seen.keys).toEqual(['r1', 'r2']));
+  expect(await ada.user.getIdToken(true)).toBeTruthy();
+  list.stop();
 });

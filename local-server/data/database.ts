@@ -6,17 +6,16 @@ import { messageOf, StartError } from './startError';
 export function openDatabase(file: string): Database {
   // The lock of a killed server stays behind.
   rmSync(`${file}.lock`, { recursive: true, force: true });
-  let database: Database | undefined;
   try {
-    database = new Database(file);
+    const database = new Database(file);
     // With the write-ahead log a commit is one write and one flush to the disk. Without shared memory it needs the file for itself.
     database.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL');
     const { quick_check: state } = database.get('PRAGMA quick_check') as { quick_check: string };
     if (state !== 'ok') throw new Error(state.split('\n')[0]);
     return database;
   } catch (error) {
-    if (database?.isOpen) database.close();
-    throw new StartError(`The database "${file}" can't be read (${messageOf(error)}). Nothing was changed: move the file away to start afresh, or put a sound copy in its place.`);
+    // A damaged database stays open until the process ends: closing would write its log into the file.
+    throw new StartError(`The database "${file}" can't be read (${messageOf(error)}). It was left as it is: move the file away to start afresh, or put a sound copy in its place.`);
   }
 }
 

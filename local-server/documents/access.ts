@@ -2,6 +2,7 @@ import { PAYMENT_STATUS } from '@/shared/domain/statuses';
 import type { ServerContext } from '../context';
 import type { Caller } from './caller';
 import { DocumentError } from './errors';
+import type { Query } from './query';
 import { fieldAt } from './fieldPaths';
 import type { DocumentChange, DocumentStore, StoredDocument, WireFields } from './types';
 
@@ -185,8 +186,8 @@ const idsOf = (path: string): string[] => path.split('/').filter((_, at) => at %
 /** Each call throws when the caller may not do it. */
 export interface Access {
   checkRead(caller: Caller, path: string): void;
-  /** Judges what a query on a collection returns; `named` are the fields for which it gives a value. */
-  checkQuery(caller: Caller, collection: string, result: StoredDocument[], named: ReadonlySet<string>): void;
+  /** Judges what a query returns. */
+  checkQuery(caller: Caller, query: Pick<Query, 'collection' | 'named'>, result: StoredDocument[]): void;
   checkWrite(caller: Caller, changes: DocumentChange[]): void;
 }
 
@@ -202,7 +203,7 @@ export function createAccess({ documents, database }: Pick<ServerContext, 'docum
       const rule = ruleOf(collectionOf(path));
       if (!rule.open && !(account && mayRead(rule, account, path, documents.read(path)?.fields))) throw refused();
     },
-    checkQuery: ({ account, owner }, collection, result, named) => {
+    checkQuery: ({ account, owner }, { collection, named }, result) => {
       if (owner) return;
       const rule = ruleOf(collection);
       if (rule.open) return;

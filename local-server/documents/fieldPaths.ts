@@ -22,12 +22,14 @@ export function parseFieldPath(text: string): FieldPath {
 
 export function fieldAt(fields: WireFields | undefined, path: FieldPath): WireValue | undefined {
   let at = fields;
-  for (const name of path.slice(0, -1)) {
-    const value = at && Object.hasOwn(at, name) ? at[name] : undefined;
-    at = value && 'mapValue' in value ? value.mapValue.fields : undefined;
+  let value: WireValue | undefined;
+  for (const name of path) {
+    value = at?.[name];
+    // Functions that every object inherits are no fields.
+    if (typeof value !== 'object') return undefined;
+    at = 'mapValue' in value ? value.mapValue.fields : undefined;
   }
-  const last = path[path.length - 1]!;
-  return at && Object.hasOwn(at, last) ? at[last] : undefined;
+  return value;
 }
 
 /** The fields with one value set, or removed when it is undefined. Maps on the way are made where a value needs them. */

@@ -1,5 +1,6 @@
 import type { Database } from 'node-sqlite3-wasm';
 import type { Clock } from '../context';
+import { Collection, type SortOrder } from './collection';
 import { DocumentError } from './errors';
 import { type FieldPath, fieldAt, parseFieldPath } from './fieldPaths';
 import { toFields, toPlain } from './plain';
@@ -19,6 +20,7 @@ export interface Documents extends DocumentStore {
   commit(writes: DocumentWrite[], check?: (changes: DocumentChange[]) => void): Commit;
   /** Documents of one collection such as "countries" or "e_form_users/u1/profiles". */
   collection(path: string): Iterable<StoredDocument>;
+  inOrder(path: string, order: SortOrder): readonly StoredDocument[];
   /** Paths of all collections that hold documents. */
   collectionPaths(): Iterable<string>;
   /** Time of the last commit. Every commit has a later one than all before it, also after a restart. */
@@ -58,7 +60,7 @@ export function openDocuments(database: Database, clock: Clock, earliest = timeO
     CREATE TABLE IF NOT EXISTS documents (path TEXT PRIMARY KEY, fields TEXT NOT NULL, create_time TEXT NOT NULL, update_time TEXT NOT NULL);
     CREATE TABLE IF NOT EXISTS last_commit (id INTEGER PRIMARY KEY CHECK (id = 1), time TEXT NOT NULL);
   `);
-  const collections = new Map<string, Map<string, StoredDocument>>();
+  const collections = new Map<string, Collection>();
   const listeners = new Set<(changes: DocumentChange[]) => void>();
   const deleted = new Map<string, string>();
   let lastCommit = (database.get('SELECT time FROM last_commit') as { time: string } | null)?.time ?? earliest;
@@ -71,9 +73,8 @@ export function openDocuments(database: Database, clock: Clock, earliest = timeO
 
   function remember({ path, before, after }: DocumentChange): void {
     const [name, id] = splitPath(path);
-    const collection = collections.get(name) ?? new Map<string, StoredDocument>();
-    if (after) collection.set(id, after);
-    else collection.delete(id);
+    const collection = collections.get(name) ?? new Collection();
+    collection.set(id, after);
     if (collection.size) collections.set(name, collection);
     else collections.delete(name);
     if (after) deleted.delete(path);
@@ -171,7 +172,7 @@ export function openDocuments(database: Database, clock: Clock, earliest = timeO
           const present = fieldAt(fields, path);
           return present !== undefined && equalValues(present, value);
         });
-      return [...(collections.get(collection)?.values() ?? [])].filter(matches).map(({ fields }) => toPlain(fields));
+      return [...(collections.get(collection)?.all() ?? [])].filter(matches).map(({ fields }) => toPlain(fields));
     },
     merge: (path, record) => void commit([mergeWrite({ path, record })]),
     mergeAll: (records) => void commit(records.map(mergeWrite)),
@@ -181,7 +182,8 @@ export function openDocuments(database: Database, clock: Clock, earliest = timeO
       listeners.add(listener);
       return () => listeners.delete(listener);
     },
-    collection: (path) => collections.get(path)?.values() ?? [],
+    collection: (path) => collections.get(path)?.all() ?? [],
+    inOrder: (path, order) => collections.get(path)?.inOrder(order) ?? [],
     collectionPaths: () => collections.keys(),
     lastCommit: () => lastCommit,
     close: () => [put, remove, stamp].forEach((statement) => statement.finalize()),

@@ -89,4 +89,9 @@ export function compareValues(left: WireValue, right: WireValue): number {
   return 0;
 }
 
-export const equalValues = (left: WireValue, right: WireValue): boolean => compareValues(left, right) === 0;
+export function equalValues(left: WireValue, right: WireValue): boolean {
+  if ('stringValue' in right) return 'stringValue' in left && left.stringValue === right.stringValue;
+  if ('booleanValue' in right) return 'booleanValue' in left && left.booleanValue === right.booleanValue;
+  if ('integerValue' in right && 'integerValue' in left) return left.integerValue === right.integerValue;
+  return compareValues(left, right) === 0;
+}

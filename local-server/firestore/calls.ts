@@ -1,9 +1,9 @@
 import type { ServerContext } from '../context';
 import type { Caller } from '../documents/caller';
 import { DocumentError } from '../documents/errors';
-import { readQuery, relativePath, runQuery, type StructuredQuery } from '../documents/query';
+import { relativePath } from '../documents/filters';
+import { readQuery, runQuery, type StructuredQuery } from '../documents/query';
 import type { StoredDocument } from '../documents/types';
-import { coveredDocuments, queriedCollection } from './targets';
 import { type DatabaseName, type WireWrite, wireDocument } from './wire';
 import { commitWrites } from './write';
 
@@ -17,8 +17,8 @@ type Call = (context: ServerContext, caller: Caller, place: Place, body: never) 
 
 function query({ documents, access }: ServerContext, caller: Caller, parent: string, structured: StructuredQuery): StoredDocument[] {
   const parsed = readQuery(parent, structured);
-  const result = runQuery(coveredDocuments(documents, parsed), parsed);
-  access.checkQuery(caller, queriedCollection(parent, structured), result, parsed.named);
+  const result = runQuery(documents, parsed);
+  access.checkQuery(caller, parsed, result);
   return result;
 }
 

@@ -1,7 +1,7 @@
 import type { ServerContext } from '../context';
 import type { Caller } from '../documents/caller';
-import { readQuery, relativePath, runQuery, type Query, type StructuredQuery } from '../documents/query';
-import type { Documents } from '../documents/store';
+import { relativePath } from '../documents/filters';
+import { readQuery, runQuery, type StructuredQuery } from '../documents/query';
 import type { StoredDocument } from '../documents/types';
 
 export interface WireTarget {
@@ -28,27 +28,15 @@ export interface Source {
 
 const collectionOf = (path: string): string => path.slice(0, path.lastIndexOf('/'));
 
-export function* coveredDocuments(documents: Documents, query: Query): Iterable<StoredDocument> {
-  for (const collection of documents.collectionPaths()) if (query.covers(collection)) yield* documents.collection(collection);
-}
-
-/** The collection that a query names; where it asks for all of that name below a place, the one directly there. */
-export function queriedCollection(parent: string, structured: StructuredQuery): string {
-  const name = structured.from?.[0]?.collectionId ?? '';
-  return parent ? `${parent}/${name}` : name;
-}
-
 export function sourceOf({ documents, access }: ServerContext, target: WireTarget): Source {
   if (target.query) {
-    const parent = relativePath(target.query.parent);
-    const query = readQuery(parent, target.query.structuredQuery);
-    const collection = queriedCollection(parent, target.query.structuredQuery);
+    const query = readQuery(relativePath(target.query.parent), target.query.structuredQuery);
     return {
       covers: (path) => query.covers(collectionOf(path)),
-      candidates: () => coveredDocuments(documents, query),
-      result: () => runQuery(coveredDocuments(documents, query), query),
+      candidates: () => [...documents.collectionPaths()].filter((path) => query.covers(path)).flatMap((path) => [...documents.collection(path)]),
+      result: () => runQuery(documents, query),
       includes: Number.isFinite(query.limit) || query.offset ? undefined : query.matches,
-      check: (caller, result) => access.checkQuery(caller, collection, result, query.named),
+      check: (caller, result) => access.checkQuery(caller, query, result),
     };
   }
   const paths = new Set((target.documents?.documents ?? []).map(relativePath));

@@ -1,6 +1,6 @@
 import { DocumentError } from '../documents/errors';
 import { parseFieldPath } from '../documents/fieldPaths';
-import { relativePath } from '../documents/query';
+import { relativePath } from '../documents/filters';
 import { readTime } from '../documents/time';
 import type { StoredDocument, WireFields, WireValue } from '../documents/types';
 import type { DocumentWrite, FieldTransform, WriteOutcome } from '../documents/writes';

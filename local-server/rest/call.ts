@@ -40,8 +40,8 @@ export class Call {
       ...(orderBy && { orderBy: [{ field: { fieldPath: orderBy } }] }),
     };
     const query = readQuery(slash < 0 ? '' : collection.slice(0, slash), structured);
-    const result = runQuery(documents.collection(collection), query);
-    access.checkQuery(this.caller, collection, result, query.named);
+    const result = runQuery(documents, query);
+    access.checkQuery(this.caller, query, result);
     return result.map(({ fields }) => toPlain(fields));
   }
 
