@@ -19,7 +19,7 @@ export const serviceFactories: ServiceFactory[] = [
   createRealtime,
   createPush,
   createRest,
-  createPages,
   createSeedFiles,
+  createPages,
   createOperator,
 ];

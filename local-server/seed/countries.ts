@@ -28,7 +28,7 @@ const ENGLISH_NATIONALITIES: Record<string, string> = {
 };
 
 const FRENCH_NATIONALITIES: Record<string, string> = {
-  ATG: 'Antiguayen',
+  ATG: 'Antiguais et Barbudien',
   KHM: 'Doredurun',
   MNP: 'Américain',
   NZL: 'Néo-Zélandais',
@@ -88,6 +88,7 @@ export const countries = published(
         calling_code: callingCode(key, country.idd.root, country.idd.suffixes),
         ...Object.fromEntries(Object.entries(names).map(([language, name]) => [`${language}_short_name`, name])),
         en_short_name: names.en,
+        kh_short_name: names.kh,
         nationality,
         en_nationality: nationality,
         // Khmer names a nationality by its country.

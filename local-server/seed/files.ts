@@ -4,6 +4,9 @@ import { sendText } from '../http/exchange';
 import { sendFile } from '../http/sendFile';
 import { attractions } from './attractions';
 import { films } from './films/films';
+import { lessons } from './help/lessons';
+import { lessonCover } from './help/pictograms';
+import { lessonPlayer } from './help/player';
 import { draw } from './pictures/draw';
 import { drawView, scenes, VIEWS, type View } from './pictures/files';
 import { drawLocator } from './pictures/locator';
@@ -22,9 +25,13 @@ for (const { key, name, at, picture } of attractions) {
   pictures[`${key}-map.svg`] = () => drawLocator(...at, name);
 }
 
+for (const { key, steps } of lessons) pictures[`lesson-${key}.svg`] = () => lessonCover(steps[0].picture);
+
 /** The pictures and films that the published records name. */
 export const createSeedFiles: ServiceFactory = () => ({
-  handle: async (request, response, { pathname }) => {
+  handle: async (request, response, url) => {
+    const { pathname } = url;
+    if (pathname.startsWith('/embed/')) return lessonPlayer(request, response, url);
     if (!pathname.startsWith(FOLDER)) return false;
     const name = pathname.slice(FOLDER.length);
     response.setHeader('Cache-Control', 'public, max-age=3600');

@@ -1,4 +1,3 @@
-import { systemApplications, settings } from './settings';
 import { users } from './accounts';
 import { airlines } from './airlines';
 import { temples } from './attractions';
@@ -6,6 +5,7 @@ import { countries } from './countries';
 import { exemptions } from './exemptions';
 import { goodCurrencies, goodUnits } from './goods';
 import { healthQuestions, symptoms } from './healthQuestions';
+import { tutorials } from './help';
 import { announcements, visaTerms } from './notices';
 import { occupations } from './occupations';
 import { passportTypes } from './passportTypes';
@@ -15,9 +15,10 @@ import { districts } from './places/districts';
 import { homes } from './places/homes';
 import { provinces } from './places/provinces';
 import { ports } from './ports';
-import { travelPurposes } from './travelPurposes';
+import { systemApplications, settings } from './settings';
 import { officers } from './stations/officers';
 import { stations } from './stations/stations';
+import { travelPurposes } from './travelPurposes';
 import type { SeedCollection } from './types';
 import { videos } from './videos';
 import { visaTypes } from './visaTypes';
@@ -51,6 +52,7 @@ export const seedCollections: SeedCollection[] = [
   { collection: 'homes', documents: homes },
   { collection: 'temple', documents: temples },
   { collection: 'video', documents: videos },
+  { collection: 'tutorials', documents: tutorials },
   { collection: 'police_stations', documents: stations },
   { collection: 'police_station_contacts', documents: officers },
 ];

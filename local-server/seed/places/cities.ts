@@ -80,8 +80,8 @@ const CITIES: Record<string, string> = {
 function countryOf(key: string) {
   const country = countries.find((candidate) => candidate.key === key);
   if (!country) throw new Error(`There is no country ${key}`);
-  const { en_short_name, alpha_2_code, alpha_3_code, num_code, en_nationality, kh_nationality } = country;
-  return { key, en_short_name, kh_short_name: kh_nationality, en_nationality, kh_nationality, alpha_2_code, alpha_3_code, num_code };
+  const { en_short_name, kh_short_name, alpha_2_code, alpha_3_code, num_code, en_nationality, kh_nationality } = country;
+  return { key, en_short_name, kh_short_name, en_nationality, kh_nationality, alpha_2_code, alpha_3_code, num_code };
 }
 
 export const cities = published(
