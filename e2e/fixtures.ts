@@ -42,18 +42,18 @@ interface Fixtures {
 
 /** A server of its own for each test, and pages that reach nothing else. */
 export const test = base.extend<Fixtures>({
-  // eslint-disable-next-line no-empty-pattern
-  operator: async ({}, use) => {
+  // oxlint-disable-next-line no-empty-pattern
+  operator: async ({}, provide) => {
     const dataFolder = mkdtempSync(join(tmpdir(), 'orvanta-journey-'));
     const server: RunningServer = await startServer({ port: 0, dataFolder, webFolder: process.env.WEB_DIR ?? 'dist' });
-    await use(new Operator(server.url));
+    await provide(new Operator(server.url));
     await server.close();
     rmSync(dataFolder, { recursive: true, force: true });
   },
-  baseURL: async ({ operator }, use) => use(operator.url),
-  context: async ({ context, operator }, use) => {
+  baseURL: ({ operator }, provide) => provide(operator.url),
+  context: async ({ context, operator }, provide) => {
     await stayHome(context, operator.url);
-    await use(context);
+    await provide(context);
   },
 });
 
