@@ -97,7 +97,7 @@ function Cards() {
       <ArrowBackHeader title={strings('ProfileDetail')} goBack={nothing} onRightPress={nothing} />
       <ScrollView contentContainerStyle={styles.page}>
         <TopTabBar {...tabs} />
-        <View style={[STYLES.card, styles.card]}>
+        <PressableScale testID="card" onPress={() => showAlert('Card')} style={[STYLES.card, styles.card]}>
           <View style={STYLES.rows}>
             <TransformImageView source={{ uri: '/seed-files/none.svg' }} size="200" style={styles.portrait} />
             <View style={STYLES.flx1}>
@@ -111,7 +111,7 @@ function Cards() {
               <Glyph name="ellipsis-vertical" color={THEME.SUB_TEXT} />
             </PopupMenu>
           </View>
-        </View>
+        </PressableScale>
         <View style={[STYLES.card, styles.card]}>
           <LabelValueRow title={strings('passportNumber' as never) || 'Passport'} value="X12345678" />
           <LabelValueRow value="USD 30.00" />

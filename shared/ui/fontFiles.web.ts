@@ -1,12 +1,13 @@
 import { Asset } from 'expo-asset';
 import googleSansScripts from '@fontsource/google-sans/unicode.json';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
-import { type FontFace, isKhmerFace } from './fonts';
+import { missingScripts, type Script } from './eastAsian/missing';
+import { facesOf, type FontFace, isKhmerFace } from './fonts';
 
-type Script = keyof typeof googleSansScripts;
+type ScriptName = keyof typeof googleSansScripts;
 
 // The browser fetches a file when a text has letters of its script.
-const FILES: Record<FontFace, Partial<Record<Script, number>>> = {
+const FILES: Record<FontFace, Partial<Record<ScriptName, number>>> = {
   'OpenSans-Light': {
     latin: require('@fontsource/open-sans/files/open-sans-latin-300-normal.woff2'),
     'latin-ext': require('@fontsource/open-sans/files/open-sans-latin-ext-300-normal.woff2'),
@@ -119,22 +120,45 @@ const FILES: Record<FontFace, Partial<Record<Script, number>>> = {
 // Khmer marks need a taller line than the files ask for.
 const KHMER_LINE = 'ascent-override:115%;descent-override:45%;line-gap-override:0%;';
 
-const rules = Object.entries(FILES).flatMap(([face, scripts]) =>
-  Object.entries(scripts).map(
-    ([script, file]) =>
-      `@font-face{font-family:"${face}";src:url("${Asset.fromModule(file).uri}") format("woff2");font-display:swap;` +
-      `unicode-range:${googleSansScripts[script as Script]};${isKhmerFace(face) ? KHMER_LINE : ''}}`,
+const weightOf = (face: string) => (face.endsWith('-Bold') ? 700 : face.endsWith('-SemiBold') ? 600 : 400);
+
+const rule = (face: string, file: number, range: string) =>
+  `@font-face{font-family:"${face}";font-weight:${weightOf(face)};src:url("${Asset.fromModule(file).uri}") format("woff2");` +
+  `font-display:swap;unicode-range:${range};${isKhmerFace(face) ? KHMER_LINE : ''}}`;
+
+/** Where two files have a letter, that of the rules added first is taken. */
+function addRules(rules: string[]) {
+  const sheet = document.createElement('style');
+  sheet.textContent = rules.join('\n');
+  document.head.prepend(sheet);
+}
+
+addRules(
+  Object.entries(FILES).flatMap(([face, scripts]) =>
+    Object.entries(scripts).map(([script, file]) => rule(face, file, googleSansScripts[script as ScriptName])),
   ),
 );
 
-const sheet = document.createElement('style');
-sheet.textContent = rules.join('\n');
-document.head.append(sheet);
+const brought = new Set<LanguageCode>();
 
-/** A letter of each script in which a language is written, where we have a file for it. */
-const SAMPLES: Partial<Record<LanguageCode, string>> = { viet: 'aăế', thai: 'aก', kh: 'aក' };
+/** Chinese, Japanese or Korean letters join the Latin family where the device has none. */
+async function bringScript({ language, load }: Script) {
+  if (brought.has(language)) return;
+  brought.add(language);
+  const { slices } = await load();
+  const faces = facesOf('en').filter((face) => face.startsWith('GoogleSans'));
+  addRules(faces.flatMap((face) => slices.map(({ file, range }) => rule(face, file, range))));
+}
+
+// The names of languages and people are shown in their own letters; the first screen goes before.
+setTimeout(() => missingScripts().forEach((script) => void bringScript(script)), 5000);
+
+/** A letter of each script in which a language is written. */
+const SAMPLES: Partial<Record<LanguageCode, string>> = { viet: 'aăế', thai: 'aก', kh: 'aក', ch: 'a中', japan: 'aあ', korea: 'a한' };
 
 /** Makes faces ready for use; fails when one can't be loaded. */
 export async function loadFaces(faces: readonly FontFace[], language: LanguageCode): Promise<void> {
+  const own = missingScripts().find((script) => script.language === language);
+  if (own) await bringScript(own);
   await Promise.all(faces.map((face) => document.fonts.load(`16px "${face}"`, SAMPLES[language] ?? 'a')));
 }

@@ -1,0 +1,30 @@
+import type { LanguageCode } from '@/shared/i18n/catalogue';
+
+export interface Script {
+  language: LanguageCode;
+  letter: string;
+  load: () => Promise<{ slices: { range: string; file: number }[] }>;
+}
+
+/** Nearly every device can draw these letters; where one can't, we bring them. */
+const SCRIPTS: Script[] = [
+  { language: 'ch', letter: '中', load: () => import('./ch') },
+  { language: 'japan', letter: 'あ', load: () => import('./japan') },
+  { language: 'korea', letter: '한', load: () => import('./korea') },
+];
+
+/** Letters without a glyph all look alike. */
+function looksOf(letter: string) {
+  const canvas = document.createElement('canvas');
+  canvas.width = canvas.height = 24;
+  const context = canvas.getContext('2d');
+  if (context) context.font = '16px sans-serif';
+  context?.fillText(letter, 2, 18);
+  return canvas.toDataURL();
+}
+
+/** The scripts for which this browser has no font. */
+export function missingScripts(): Script[] {
+  const unknown = looksOf('\u{10FFFD}');
+  return SCRIPTS.filter(({ letter }) => looksOf(letter) === unknown);
+}
