@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { bytesToSize, fileSize, formatMoney, nFormatter } from './amounts';
 import { detectMimeType } from './fileNames';
+import { generatePassword } from './generatePassword';
 import { formatPhoneNumber, toPhoneNumber } from './phoneNumbers';
 import { formatHTMLToJson, reportDate, toCapitalize, validateEngNumSpace } from './texts';
 
@@ -23,4 +24,10 @@ it('writes amounts, sizes, phone numbers and plain texts', () => {
     [[validateEngNumSpace('a 1'), validateEngNumSpace('a 1', true)].join(), 'false,true'],
   ];
   for (const [result, expected] of cases) expect(result).toBe(expected);
+});
+
+it('draws passwords', () => {
+  const passwords = Array.from({ length: 50 }, generatePassword);
+  expect(new Set(passwords).size).toBe(50);
+  expect(passwords.every((password) => /^[a-zA-Z\d]{8}$/.test(password))).toBe(true);
 });

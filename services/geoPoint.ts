@@ -1,0 +1,17 @@
+import { GeoPoint } from '@/platform/firebase';
+import { settings } from '@/platform/settings';
+import { toNumber } from '@/shared/utilities/numbers';
+
+/** The point type of stored positions; a missing value counts as 0. */
+export const getGeoPoint = (latitude: unknown, longitude: unknown): GeoPoint => new GeoPoint(toNumber(latitude), toNumber(longitude));
+
+/** What the geocoding service knows of a place, as it answers; null when it doesn't. */
+export async function getCurrentLocation(latitude: number, longitude: number): Promise<unknown> {
+  const query = new URLSearchParams({ lat: String(latitude), lon: String(longitude), format: 'jsonv2', 'accept-language': 'en' });
+  try {
+    const answer = await fetch(`${settings.geocodingUrl}?${query.toString()}`);
+    return answer.ok ? await answer.json() : null;
+  } catch {
+    return null;
+  }
+}

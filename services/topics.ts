@@ -1,0 +1,41 @@
+import { renewToken, subscribeToTopic, unsubscribeFromTopic } from '@/platform/push';
+import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
+import { asyncStorage } from './keyValue';
+
+/**
+ * The push topics of this device; a traveller's own messages come under their
+ * key. Requests can hang without a connection, so nobody waits for them: the
+ * list on the device says what was asked for.
+ */
+const TOPICS = 'TOPICS';
+
+async function readTopics(): Promise<Set<string>> {
+  try {
+    const topics: unknown = JSON.parse(await asyncStorage.getItem(TOPICS));
+    return new Set(Array.isArray(topics) ? topics.map(String) : []);
+  } catch {
+    return new Set();
+  }
+}
+
+const keepTopics = (topics: Iterable<string>) => asyncStorage.setItem(TOPICS, JSON.stringify([...topics]));
+
+const logFailure = (error: unknown) => console.warn('The push service refused', error);
+
+export async function subscribeToTopics(topics: string | readonly string[]): Promise<void> {
+  const added = [topics].flat();
+  for (const topic of added) subscribeToTopic(topic).catch(logFailure);
+  await keepTopics(new Set([...(await readTopics()), ...added]));
+}
+
+export async function unsubscribeTopics(topics: string | readonly string[]): Promise<void> {
+  const removed = [topics].flat();
+  for (const topic of removed) unsubscribeFromTopic(topic).catch(logFailure);
+  await keepTopics([...(await readTopics())].filter((topic) => !removed.includes(topic)));
+}
+
+/** A new registration of the device begins without any topic. Ends in bounded time: the sign-out waits for it. */
+export async function unsubscribeAllTopics(): Promise<void> {
+  await asyncStorage.removeItem(TOPICS);
+  await raceTimeOut(renewToken()).catch(logFailure);
+}
