@@ -1,28 +1,15 @@
 import type { Edition } from '../edition';
 import type { PaymentConfig } from '../paymentOptions';
-import type { DeviceLog } from '../records/device';
 import type { Invoice } from '../records/invoice';
 import type { Profile } from '../records/traveller';
-import type { ServerTimeMarker } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import type { SaveStamp } from './authorship';
-import type { Upload, UploadedFiles } from './formUploads';
+import type { BuildServices } from './buildServices';
+import type { UploadedFiles } from './formUploads';
 
-/** What the builder needs of an edition's server and of the device. When one of them rejects, the save has failed. */
-export interface VisaBuildServices {
-  createId(): string;
-  serverTime(): Promise<Date>;
-  timeMarker(): ServerTimeMarker;
-  deviceStamp(): Promise<DeviceLog>;
-  upload: Upload;
-  /** A number that no other application has; null when there is none to be had. */
-  nextApplicationNumber(): Promise<string | null>;
-  /** The rows of an application that aren't deleted. */
-  storedRows(headerKey: string): Promise<readonly VisaMovement[]>;
-  /** An application's invoice: the named one, else the newest of its header. */
-  currentInvoice(headerKey: string, invoiceKey: string | null): Promise<Invoice | null>;
-  /** The traveller profiles that this device has of these keys. */
-  profiles(keys: readonly string[]): Promise<readonly Profile[]>;
+export interface VisaBuildServices extends BuildServices {
+  /** The traveller profiles of these keys, as far as they are to be had. */
+  getGroupMemberProfiles(keys: readonly string[]): Promise<readonly Profile[]>;
 }
 
 /** The state of a visa form, which may hold a stored row's other fields too. */
@@ -95,7 +82,7 @@ export const arrivalLink = (...rows: readonly Row[]) => ({
 
 /** Draws a number; a confirmed application is never left without one. */
 export async function drawApplicationNumber({ isFinal }: VisaSave, services: VisaBuildServices): Promise<string | null> {
-  const number = await services.nextApplicationNumber();
+  const number = await services.getApplicationNumber();
   if (!number && isFinal) throw new Error('There is no application number');
   return number;
 }

@@ -25,7 +25,7 @@ async function memberRow(
   const stored = entry.isHeader === false ? entry : null;
   const traveller = profile ?? entry;
   const pictures = { photo: entry.photo ?? traveller.photo, passport: entry.passport ?? traveller.passport };
-  const files = await uploadFormFiles({ refOtherDocumentsFiles: entry.refOtherDocumentsFiles, ...pictures }, services.upload);
+  const files = await uploadFormFiles({ refOtherDocumentsFiles: entry.refOtherDocumentsFiles, ...pictures }, services.uploadMultiFile);
   return {
     ...shared,
     ...mapFormToDetail(traveller),
@@ -54,7 +54,7 @@ async function memberRow(
 export async function memberRows(invoiceKey: string | null, build: VisaBuild): Promise<VisaMovement[]> {
   const { groupMembers } = build.save;
   const keys = groupMembers.map(({ profile_key }) => profile_key).filter((key): key is string => Boolean(key));
-  const profiles = await build.services.profiles(keys);
+  const profiles = await build.services.getGroupMemberProfiles(keys);
   const rows: VisaMovement[] = [];
   for (const entry of groupMembers) {
     const profile = profiles.find(({ key }) => key === entry.profile_key);

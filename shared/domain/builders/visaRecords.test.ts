@@ -22,20 +22,20 @@ function server(profiles: Profile[] = []) {
   let numbers = 0;
   const services: VisaBuildServices = {
     createId: () => `id${++ids}`,
-    serverTime: async () => NOW,
-    timeMarker: () => MARKER,
-    deviceStamp: async () => DEVICE,
-    upload: async (files) =>
+    getServerTime: async () => NOW,
+    serverTimestamp: () => MARKER,
+    getDeviceLog: async () => DEVICE,
+    uploadMultiFile: async (files) =>
       files.map((file) => {
         if (file.downloadUrl.startsWith('https:')) return file;
         uploads.push(file.key);
         return file.downloadUrl === 'lost' ? null : { ...file, downloadUrl: `https://files/${file.key}` };
       }),
-    nextApplicationNumber: async () => `260300000${++numbers}`,
-    storedRows: async (headerKey) => [...rows.values()].filter((row) => row.headerKey === headerKey && !row.isDeleted),
+    getApplicationNumber: async () => `260300000${++numbers}`,
+    getVisaByHeaderKey: async (headerKey) => [...rows.values()].filter((row) => row.headerKey === headerKey && !row.isDeleted),
     currentInvoice: async (headerKey, invoiceKey) =>
       invoices.get(invoiceKey ?? '') ?? [...invoices.values()].findLast((invoice) => invoice.visaHeaderKey === headerKey) ?? null,
-    profiles: async (keys) => profiles.filter(({ key }) => keys.includes(key)),
+    getGroupMemberProfiles: async (keys) => profiles.filter(({ key }) => keys.includes(key)),
   };
   const write = ({ headerMovement, detailMovement, memberDetails, invoiceMovement }: VisaRecordSet) => {
     for (const row of [headerMovement, ...(detailMovement ? [detailMovement] : []), ...(memberDetails ?? [])]) {
@@ -237,7 +237,7 @@ describe('one traveller', () => {
     const form = { ...FORM, refOtherDocumentsFiles: [{ key: 'note', downloadUrl: 'lost' }] };
     await expect(mapStateToVisaOnline({ ...SAVE, form, isFinal: false }, services)).rejects.toThrow('could not be uploaded');
 
-    const numberless = { ...services, nextApplicationNumber: async () => null };
+    const numberless = { ...services, getApplicationNumber: async () => null };
     await expect(mapStateToVisaOnline(SAVE, numberless)).rejects.toThrow('no application number');
     const draft = await mapStateToVisaOnline({ ...SAVE, edition: 'mainland', isFinal: false }, numberless);
     expect(draft.headerMovement.application_no).toBeNull();

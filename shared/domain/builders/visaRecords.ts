@@ -29,14 +29,14 @@ import { groupStatus, memberRows } from './visaMembers';
 
 /** The mainland edition goes by the rows of the form alone. */
 async function readStoredRows({ edition, header }: VisaSave, services: VisaBuildServices): Promise<StoredRows> {
-  const rows = edition === 'global' && header?.headerKey ? await services.storedRows(header.headerKey) : [];
+  const rows = edition === 'global' && header?.headerKey ? await services.getVisaByHeaderKey(header.headerKey) : [];
   return { header: rows.find(({ isHeader }) => isHeader), detail: rows.find(({ isHeader }) => !isHeader) };
 }
 
 async function startBuild(save: VisaSave, stored: StoredRows, services: VisaBuildServices): Promise<VisaBuild> {
   const { edition, form, uid, isCounter, header, detail, groupMembers, isFinal } = save;
-  const [serverTime, device] = await Promise.all([services.serverTime(), services.deviceStamp()]);
-  const files = await uploadFormFiles(form, services.upload);
+  const [serverTime, device] = await Promise.all([services.getServerTime(), services.getDeviceLog()]);
+  const files = await uploadFormFiles(form, services.uploadMultiFile);
 
   const isPosted = Boolean(stored.header?.post_key || stored.detail?.post_key);
   const headers = isPosted ? [] : [stored.header, header];
@@ -48,7 +48,7 @@ async function startBuild(save: VisaSave, stored: StoredRows, services: VisaBuil
     save,
     stored,
     services,
-    stamp: { uid, dayKey: toDateKey(serverTime)!, marker: services.timeMarker(), device },
+    stamp: { uid, dayKey: toDateKey(serverTime)!, marker: services.serverTimestamp(), device },
     files,
     headerKey: firstOf('key', ...headers) ?? services.createId(),
     isFeeWaived: isFeeWaived({ ...save, payment_option }),

@@ -20,7 +20,7 @@ export type CountryObj = Stored<{
 /** The mainland edition keeps cities, the global one countries, for the last and the next stay. */
 export type CityObj = Stored<{
   city: string;
-  country: string;
+  country: CountryObj | string;
   id: string | number;
   key: string;
   lat: string | number;
@@ -41,7 +41,7 @@ export type PortObj = Stored<{ key: string; code: string; name: string; name_en:
 export type AirlineObj = Stored<{
   id: string | number;
   name: string;
-  country: string;
+  country: CountryObj | string;
   iata: string;
   icao: string;
   alias: string;
@@ -123,3 +123,22 @@ export type AnswerObj = Stored<{
   yes: unknown;
   no: unknown;
 }>;
+
+/** A question of the health declaration. Its texts are HTML. */
+export type DeclarationQuestion = Stored<
+  {
+    /** Key 1 is answered with yes or no, key 2 with a text. */
+    question_type: KeyEntry;
+    order: number;
+    question: string;
+    /** What is asked after this answer. */
+    yes: unknown;
+    no: unknown;
+  } & Record<`question_${string}`, string>
+> & { key: string };
+
+/** The nationalities and kinds of passport that need no visa, and for how long. */
+export type VisaExemption = StayLimit & Stored<{ nationality: CountryObj; type: PassportTypeObj }> & { key: string };
+
+/** A paragraph of the terms that a visa applicant accepts. */
+export type VisaTerm = Stored<{ order: number } & Record<`description_${string}`, string>> & { key: string };
