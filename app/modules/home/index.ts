@@ -1,0 +1,2 @@
+// The first tab.
+export { HomeContainer } from './HomeContainer';

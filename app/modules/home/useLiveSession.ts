@@ -1,0 +1,17 @@
+import { useEffect } from 'react';
+import { subscribeAccount } from '@/services/session/account';
+import { subscribeConfig } from '@/services/session/configuration';
+import { useAuthStore } from '@/services/session/store';
+import type { Edition } from '@/shared/domain/edition';
+
+/** Keeps the account and the remote configuration of the session up to date while the tab lives. */
+export function useLiveSession(edition: Edition) {
+  const uid = useAuthStore(({ userCredential }) => userCredential?.uid);
+  const account = useAuthStore(({ user }) => user?.key);
+  const setting = useAuthStore(({ user }) => user?.setting);
+  const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
+
+  // At a counter another record holds the account.
+  useEffect(() => (edition === 'global' ? subscribeAccount(uid) : undefined), [edition, uid, isCounter]);
+  useEffect(() => subscribeConfig(setting), [setting, account]);
+}

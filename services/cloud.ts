@@ -1,0 +1,31 @@
+/** The cloud's operations and every place in it. */
+export type Cloud = typeof import('./references');
+
+/** Fetches the cloud's script when it is first needed. Without a connection a browser may fail to. */
+export const openCloud = (): Promise<Cloud> => import('./references');
+
+const TRY_AGAIN = 5_000;
+
+/** Starts a listener as soon as the cloud is there. It can be stopped at any time, also before. */
+export function followCloud(start: (cloud: Cloud) => () => void): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let isStopped = false;
+  let stop = () => {};
+
+  const begin = async () => {
+    try {
+      const cloud = await openCloud();
+      if (!isStopped) stop = start(cloud);
+    } catch (error) {
+      console.warn('The cloud could not be reached', error);
+      if (!isStopped) timer = setTimeout(() => void begin(), TRY_AGAIN);
+    }
+  };
+  void begin();
+
+  return () => {
+    isStopped = true;
+    clearTimeout(timer);
+    stop();
+  };
+}

@@ -1,0 +1,92 @@
+/**
+ * Every place in the operator's cloud that the application reads or writes, with the
+ * cloud's operations. Reach it through `openCloud`: imported by name it would bring
+ * its heavy script into the start of the application.
+ */
+import {
+  arrayRemove,
+  arrayUnion,
+  auth,
+  collection,
+  type CollectionReference,
+  deleteField,
+  doc,
+  type DocumentReference,
+  firestore,
+  increment,
+  limit,
+  orderBy,
+  type Query,
+  query,
+  serverTimestamp as timeMarker,
+  storage,
+  writeBatch,
+} from '@/platform/firebase';
+import type { ServerTimeMarker } from '@/shared/domain/records/values';
+import { SIZES } from '@/shared/domain/stationKinds';
+import { getEdition } from './edition/current';
+import { environment, TABLE_NAME } from './environment';
+
+export * from '@/platform/firebase';
+
+const at = (path: string) => (): CollectionReference => collection(firestore, path);
+
+export const cam_arrival_movement_ref = at('cam_arrival_movement');
+export const cam_visa_online_movement_ref = at('cam_visa_online_movement');
+export const invoiceRef = at('invoice');
+export const notificationRef = at('notifications');
+
+/** Travellers' accounts; officers' and counters' own are in `usersRef`. */
+export const eFormUserRef = at('e_form_users');
+export const usersRef = at('users');
+export const profileRef = (uid: string): CollectionReference => collection(eFormUserRef(), uid, 'profiles');
+
+export const settingRef = at('settings');
+/** Versions and store pages of the application. */
+export const systemConfigRef = (): DocumentReference =>
+  doc(firestore, 'sys_apps', getEdition() === 'global' ? environment.SYS_SETTING : 'e_arrival_counter');
+
+export const chatRoomRef = at(TABLE_NAME.CONTACT_ROOM_CHAT);
+export const chatMessagesRef = (roomKey: string): CollectionReference =>
+  collection(chatRoomRef(), roomKey, TABLE_NAME.CONTACT_ROOM_CHAT_MESSAGES);
+
+export const countriesRef = at('countries');
+export const countryExemptionRef = at('countries_exemptions');
+export const visaRef = at('visa');
+export const passportTypeRef = at('passport_types');
+export const occupationsRef = at('occupations');
+export const travelPurposeRef = at('travel_purpose');
+export const healthSymptomsRef = at('health_symptoms');
+export const declarationQuestionsRef = at('declaration_questions');
+export const airLineRef = at('airlines');
+export const portOfEntryRef = at('port_of_entrys');
+export const citiesRef = at('cities');
+export const homesRef = at('homes');
+export const good_currency = at('good_currency');
+export const good_unit = at('good_units');
+
+export const provinceRef = at('geo_provinces');
+export const districtRef = at('geo_districts');
+export const communeRef = at('geo_communes');
+export const villageRef = at('geo_villages');
+/** The first page of provinces, for the map of police stations. */
+export const geoProvinceRef = (): Query => query(provinceRef(), orderBy('geo_id'), limit(SIZES.DATA));
+
+export const policeStationRef = at('police_stations');
+export const officerRef = at('police_station_contacts');
+export const templeRef = at('temple');
+export const video_ref = at('video');
+export const tutorialsRef = at('tutorials');
+
+export const authRef = () => auth;
+export const storageRef = () => storage;
+export const batchRef = () => writeBatch(firestore);
+
+/** A new document's id. Nothing is written. */
+export const createId = (): string => doc(collection(firestore, 'random')).id;
+
+/** Field values that the server works out when it stores the record. */
+export const fieldValue = () => ({ increment, arrayUnion, arrayRemove, deleteField });
+
+/** Stands for the time at which the server stores the record; the mainland's services read it as plain data. */
+export const serverTimestamp = (): ServerTimeMarker => (getEdition() === 'global' ? timeMarker() : { _methodName: 'serverTimestamp' });

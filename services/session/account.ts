@@ -1,0 +1,32 @@
+import { pushToObject } from '@/shared/utilities/snapshots';
+import { followCloud } from '../cloud';
+import { useAuthStore } from './store';
+import type { Account } from './types';
+
+let stop = () => {};
+
+/** Follows the record of the signed-in account, an officer's at a counter. Gives the function that ends it. */
+export function subscribeAccount(uid: string | undefined): () => void {
+  stop();
+  if (!uid) return () => {};
+
+  const { config, action } = useAuthStore.getState();
+  const ended = followCloud(({ doc, eFormUserRef, onSnapshot, usersRef }) =>
+    onSnapshot(
+      doc(config?.is_counter ? usersRef() : eFormUserRef(), uid),
+      (snapshot) => {
+        // Without a connection the cloud's cache knows no account; the device does.
+        if (snapshot.metadata.fromCache && !snapshot.exists()) return;
+        const held = useAuthStore.getState().user;
+        // A guest of the mainland edition has no record of their own there.
+        action.setUser(pushToObject<Account>(snapshot) ?? (held?.key === uid ? held : null));
+      },
+      (error) => console.warn('The account could not be followed', error),
+    ),
+  );
+  stop = ended;
+  return ended;
+}
+
+/** Ends the listener, whoever started it. */
+export const onUnsubscribeAccountRef = () => stop();
