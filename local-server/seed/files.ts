@@ -1,4 +1,4 @@
-import { fileURLToPath } from 'node:url';
+import { join } from 'node:path';
 import type { ServiceFactory } from '../context';
 import { sendText } from '../http/exchange';
 import { sendFile } from '../http/sendFile';
@@ -38,7 +38,7 @@ export const createSeedFiles: ServiceFactory = () => ({
     if (Object.hasOwn(pictures, name)) sendText(response, 200, pictures[name]!(), 'image/svg+xml; charset=utf-8');
     else if (films.some(({ key }) => name === `${key}.mp4`)) {
       response.setHeader('Content-Type', 'video/mp4');
-      await sendFile(request, response, fileURLToPath(new URL(`films/${name}`, import.meta.url)));
+      await sendFile(request, response, join(__dirname, 'films', name));
     } else sendText(response, 404, 'There is no such file.');
     return true;
   },
