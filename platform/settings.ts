@@ -19,14 +19,28 @@ export const settings = {
     local: !process.env.EXPO_PUBLIC_FIREBASE_PROJECT,
     functionsRegion: 'asia-east2',
   },
+  signIn: {
+    googleClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID,
+    /** For Android, where Apple signs people in on a page of its own. */
+    appleServicesId: process.env.EXPO_PUBLIC_APPLE_SERVICES_ID ?? '',
+    appleRedirect: process.env.EXPO_PUBLIC_APPLE_REDIRECT ?? `${origin}/__/auth/handler`,
+  },
   /** Services that answer "/cdn-cgi/trace" with key=value lines. */
   traceServices: list(process.env.EXPO_PUBLIC_TRACE_SERVICES, [origin]),
   /** Services that answer their root path with the caller's public address. */
   addressServices: list(process.env.EXPO_PUBLIC_ADDRESS_SERVICES, [`${origin}/address`]),
   reachabilityUrl: process.env.EXPO_PUBLIC_REACHABILITY_URL ?? `${origin}/generate_204`,
   geocodingUrl: process.env.EXPO_PUBLIC_GEOCODING_URL ?? `${origin}/reverse`,
+  /** Ground of the browser's map; phones have a map of their own. */
+  mapTiles: {
+    url: process.env.EXPO_PUBLIC_MAP_TILES ?? 'https://tile.openstreetmap.org/{z}/{x}/{y}.png',
+    credit: process.env.EXPO_PUBLIC_MAP_CREDIT ?? '© OpenStreetMap',
+  },
   /** Base address of the mainland REST API, without a trailing slash. */
   restUrl: process.env.EXPO_PUBLIC_REST_URL ?? `${origin}/api`,
+  /** Base addresses of the officers' back office, with a slash at the end. */
+  backOfficeUrl: process.env.EXPO_PUBLIC_BACK_OFFICE_URL ?? `${origin}/tarkel-v2/`,
+  backOfficeFileUrl: process.env.EXPO_PUBLIC_BACK_OFFICE_FILE_URL ?? `${origin}/`,
   /** Checkout page and payment check, unless the remote configuration names others. */
   paymentUrl: process.env.EXPO_PUBLIC_PAYMENT_URL ?? `${origin}/e-payment`,
   checkPaymentUrl: process.env.EXPO_PUBLIC_CHECK_PAYMENT_URL ?? `${origin}/demo-orvanta/asia-east2/onRequestCheckPaymentStatus`,

@@ -1,0 +1,193 @@
+import { openStore } from '@/platform/kv';
+import { syncStorage } from '../keyValue';
+import { isExpired } from './accessToken';
+import { API_ENDPOINT, pathTo } from './endpoints';
+import { parseReply, request, type RestRequest } from './request';
+
+/** Who signed in as a guest. */
+export interface GuestSession {
+  localId: string;
+  idToken: string;
+  refreshToken: string;
+  email?: string | null;
+  displayName?: string | null;
+}
+
+interface Holder {
+  localId?: string;
+  key?: string;
+}
+
+export interface TokenSet {
+  uid: string;
+  accessToken: string | null;
+  refreshingToken: string | null;
+}
+
+export interface Reply<Data> {
+  data?: Data | null;
+}
+
+type Query = Record<string, string | number | boolean | null | undefined>;
+
+const LIMIT = 7_000;
+/** Someone waits for the sign-in, and every request for a renewal: these may take longer. */
+const SESSION_LIMIT = 20_000;
+
+const tokens = openStore('tokens', { secret: true });
+
+/** The second part of "<account>:<token>". */
+const tokenOf = (pair = '') => pair.slice(pair.indexOf(':') + 1) || null;
+
+const encode = (query: Query) =>
+  Object.entries(query)
+    .flatMap(([name, value]) => (value === undefined || value === null ? [] : `${encodeURIComponent(name)}=${encodeURIComponent(value)}`))
+    .join('&');
+
+/**
+ * A service that is reached by its address and a pair of tokens, which outlive the
+ * end of the application. Every wait for it ends.
+ */
+export class ArrivalApi {
+  /** In whose name tokens are renewed; without anybody none are. */
+  user: Holder | null = null;
+  account: object | null = null;
+  baseUrl: string;
+  baseFileUrl: string;
+  refreshToken: string | null;
+  accessToken: string | null;
+  private renewal?: Promise<string | false>;
+
+  constructor(
+    /** Begins the names under which the device keeps the values. */
+    private readonly prefix: string,
+    private readonly standard: { baseUrl: string; baseFileUrl: string },
+  ) {
+    this.baseUrl = syncStorage.getItem(`${prefix}_baseUrl`) || standard.baseUrl;
+    this.baseFileUrl = syncStorage.getItem(`${prefix}_baseFileUrl`) || standard.baseFileUrl;
+    this.refreshToken = tokenOf(tokens.getText(`${prefix}_refreshToken`));
+    this.accessToken = tokens.getText(`${prefix}_accessToken`) || null;
+  }
+
+  init(baseUrl: string | undefined, baseFileUrl: string | undefined, user: Holder | null, account: object | null): void {
+    this.user = user;
+    this.account = account;
+    this.updateBaseUrl(baseUrl);
+    this.updateBaseFileUrl(baseFileUrl);
+  }
+
+  updateBaseUrl(address = ''): void {
+    this.baseUrl = address;
+    syncStorage.setItem(`${this.prefix}_baseUrl`, address);
+  }
+
+  updateBaseFileUrl(address = ''): void {
+    this.baseFileUrl = address;
+    syncStorage.setItem(`${this.prefix}_baseFileUrl`, address);
+  }
+
+  updateRefreshToken({ uid, accessToken, refreshingToken }: TokenSet): void {
+    this.refreshToken = refreshingToken;
+    this.accessToken = accessToken;
+    tokens.set(`${this.prefix}_refreshToken`, `${uid}:${refreshingToken ?? ''}`);
+    tokens.set(`${this.prefix}_accessToken`, accessToken ?? '');
+  }
+
+  /** Forgets the account and its tokens. */
+  clear(): void {
+    this.init(this.standard.baseUrl, this.standard.baseFileUrl, null, null);
+    this.refreshToken = null;
+    this.accessToken = null;
+    tokens.remove(`${this.prefix}_refreshToken`);
+    tokens.remove(`${this.prefix}_accessToken`);
+  }
+
+  /** Signs a new guest in. Null when the service can't be reached or refuses. */
+  async signIn(): Promise<GuestSession | null> {
+    let reply: Reply<GuestSession>;
+    try {
+      reply = parseReply(await this.send('POST', API_ENDPOINT.LOGIN_GUEST, { token: undefined, body: {}, limit: SESSION_LIMIT }));
+    } catch (error) {
+      console.warn('The guest could not be signed in', error);
+      return null;
+    }
+    const { data } = reply;
+    if (!data) throw new Error('The service signed nobody in');
+    this.user = { localId: data.localId };
+    this.updateRefreshToken({ uid: data.localId, accessToken: data.idToken, refreshingToken: data.refreshToken });
+    return data;
+  }
+
+  /** Forgets the session at once, whatever the service says to the end of it. */
+  signOut(): void {
+    const { accessToken: token, baseUrl } = this;
+    this.clear();
+    if (!token) return;
+    this.send('GET', `${API_ENDPOINT.LOGOUT}?`, { token, baseUrl }).catch((error: unknown) => console.warn('The service was not told of the sign-out', error));
+  }
+
+  /** The access token, renewed when its time is nearly over. False when that fails. */
+  async validateAndGetToken(): Promise<string | false> {
+    if (!this.baseUrl) throw new Error('No baseUrl');
+    if (this.accessToken && !isExpired(this.accessToken)) return this.accessToken;
+    this.renewal ??= this.renew().finally(() => {
+      this.renewal = undefined;
+    });
+    return this.renewal;
+  }
+
+  /** Sends the record and gives the service's answer. */
+  postData<Data>(path: string, body: unknown, baseUrl?: string): Promise<Reply<Data>> {
+    return this.write('POST', path, body, baseUrl);
+  }
+
+  putData<Data>(path: string, body: unknown, baseUrl?: string): Promise<Reply<Data>> {
+    return this.write('PUT', path, body, baseUrl);
+  }
+
+  /** One record by its key. Null when the answer can't be read. */
+  selectData<Data>(path: string, key: string, baseUrl?: string): Promise<Reply<Data> | null> {
+    return this.read(pathTo(path, key), baseUrl);
+  }
+
+  getData<Data>(path: string, query: Query = {}, baseUrl?: string): Promise<Reply<Data> | null> {
+    return this.read(`${path}?${encode(query)}`, baseUrl);
+  }
+
+  private async write<Data>(method: 'POST' | 'PUT', path: string, body: unknown, baseUrl?: string) {
+    await this.validateAndGetToken();
+    return parseReply<Reply<Data>>(await this.send(method, path, { body, baseUrl }));
+  }
+
+  private async read<Data>(path: string, baseUrl?: string) {
+    await this.validateAndGetToken();
+    const reply = await this.send('GET', path, { baseUrl });
+    try {
+      return parseReply<Reply<Data>>(reply);
+    } catch {
+      return null;
+    }
+  }
+
+  private send(method: RestRequest['method'], path: string, { baseUrl = this.baseUrl, ...rest }: Partial<RestRequest> & { baseUrl?: string }) {
+    return request({ method, address: baseUrl + path, token: this.accessToken, limit: LIMIT, ...rest });
+  }
+
+  private async renew(): Promise<string | false> {
+    const { refreshToken, user } = this;
+    if (!refreshToken || !user) return false;
+    let answer: { id_token?: string; refresh_token?: string };
+    try {
+      const body = { refresh_token: refreshToken };
+      answer = parseReply(await this.send('POST', API_ENDPOINT.REFRESH_TOKEN, { token: refreshToken, body, limit: SESSION_LIMIT }));
+    } catch (error) {
+      console.warn('The access token could not be renewed', error);
+      return false;
+    }
+    // The person has signed out meanwhile, or somebody else has signed in.
+    if (this.refreshToken !== refreshToken) return this.accessToken ?? false;
+    if (!answer.id_token) throw new Error('The service renewed no token');
+    this.updateRefreshToken({ uid: user.localId ?? user.key ?? '', accessToken: answer.id_token, refreshingToken: answer.refresh_token ?? refreshToken });
+    return answer.id_token;
+  }
+}

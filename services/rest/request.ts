@@ -1,0 +1,64 @@
+import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
+
+/** The service refused a request, or failed at it. */
+export class RestError extends Error {
+  constructor(
+    readonly status: number,
+    reply: string,
+  ) {
+    super(messageOf(reply) ?? `The service answered with status ${status}`);
+  }
+}
+
+function messageOf(reply: string): string | undefined {
+  try {
+    const { message } = parseReply<{ message?: unknown }>(reply);
+    return typeof message === 'string' ? message : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The parser's own error would quote the answer, which may hold a token. */
+export function parseReply<Reply>(text: string): Reply {
+  try {
+    return JSON.parse(text) as Reply;
+  } catch {
+    throw new Error('The answer of the service could not be read');
+  }
+}
+
+export interface RestRequest {
+  method: 'GET' | 'POST' | 'PUT';
+  address: string;
+  /** Null where a signed-in person's token would stand. */
+  token?: string | null;
+  body?: unknown;
+  /** Milliseconds after which the request is given up. */
+  limit: number;
+}
+
+/** The text of the answer. No error names the address or the token. */
+export async function request({ method, address, token, body, limit }: RestRequest): Promise<string> {
+  const ending = new AbortController();
+  const answer = async () => {
+    const response = await fetch(address, {
+      method,
+      headers: {
+        Accept: 'application/json',
+        ...(body !== undefined && { 'Content-Type': 'application/json' }),
+        ...(token !== undefined && { Authorization: `Bearer ${token}` }),
+      },
+      body: body === undefined ? undefined : JSON.stringify(body),
+      signal: ending.signal,
+    });
+    const text = await response.text();
+    if (!response.ok) throw new RestError(response.status, text);
+    return text;
+  };
+  try {
+    return await raceTimeOut(answer(), limit);
+  } finally {
+    ending.abort();
+  }
+}
