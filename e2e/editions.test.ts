@@ -22,6 +22,7 @@ test('the place of the device chooses the edition, and the add button offers thr
   // Nobody is signed in, so every choice leads to the sign-in.
   await sheet.getByText('Submit e-Arrival', { exact: true }).click();
   await expect(page).toHaveURL(/NO_ACCOUNT$/);
+  await expect(sheet).toBeHidden();
   await page.goBack();
   await expect.poll(() => tabs(page)).toEqual(GLOBAL);
 });
@@ -40,7 +41,7 @@ test('without an answer the last known edition stands', async ({ page, operator 
   await operator.faults([{ match: '/cdn-cgi/trace', status: 0 }]);
   const start = Date.now();
   await page.reload();
-  await expect(page.getByLabel('Orvanta')).toBeVisible();
+  await expect(page.getByAltText('Orvanta')).toBeVisible();
   await expect.poll(() => tabs(page), { timeout: 15_000 }).toEqual(GLOBAL);
   expect(Date.now() - start).toBeGreaterThan(8_800);
 });
