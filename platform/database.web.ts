@@ -1,0 +1,99 @@
+import type { Database, Statement, Write } from './database.types';
+import { connect } from './databaseConnection';
+import { changeListeners, inOrder } from './databaseQueue';
+
+export type { Database, SqlRow, SqlValue, Statement, Write } from './database.types';
+
+type Call = { read: Statement } | { write: Write };
+
+type Message =
+  | { type: 'call'; id: string; call: Call }
+  | { type: 'answer'; id: string; result?: unknown; error?: string }
+  | { type: 'changed'; tables: readonly string[] }
+  /** A tab has taken the file over. */
+  | { type: 'held' };
+
+interface Waiting {
+  call: Call;
+  resolve: (result: never) => void;
+  reject: (error: unknown) => void;
+}
+
+/**
+ * A browser lets one tab at a time open the file. Whoever has the lock does, and answers
+ * the others. When it closes, the next one takes over and the calls without an answer are
+ * made again: every write here may be done twice.
+ */
+export function openDatabase(name: string): Database {
+  const tab = Math.random().toString(36).slice(2);
+  const channel = new BroadcastChannel(name);
+  const send = (message: Message) => channel.postMessage(message);
+  const { tell, subscribe } = changeListeners();
+  const waiting = new Map<string, Waiting>();
+  const file = inOrder(() => connect(name));
+  let isHolder = false;
+  let count = 0;
+
+  async function carryOut(call: Call): Promise<unknown> {
+    if ('read' in call) return file.read(call.read);
+    const isDone = await file.write(call.write);
+    const { tables } = call.write;
+    if (isDone && tables?.length) {
+      tell(tables);
+      send({ type: 'changed', tables });
+    }
+    return isDone;
+  }
+
+  function ask(id: string, { call, resolve, reject }: Waiting) {
+    if (!isHolder) return send({ type: 'call', id, call });
+    waiting.delete(id);
+    carryOut(call).then(resolve as (result: unknown) => void, reject);
+  }
+
+  const askAgain = () => waiting.forEach((entry, id) => ask(id, entry));
+
+  function call<Result>(what: Call): Promise<Result> {
+    return new Promise<Result>((resolve, reject) => {
+      const id = `${tab} ${(count += 1)}`;
+      const entry = { call: what, resolve, reject };
+      waiting.set(id, entry);
+      ask(id, entry);
+    });
+  }
+
+  channel.onmessage = ({ data: message }: MessageEvent<Message>) => {
+    if (message.type === 'changed') tell(message.tables);
+    else if (message.type === 'held') askAgain();
+    else if (message.type === 'answer') {
+      const entry = waiting.get(message.id);
+      waiting.delete(message.id);
+      if (message.error === undefined) entry?.resolve(message.result as never);
+      else entry?.reject(new Error(message.error));
+    } else if (isHolder) {
+      const { id } = message;
+      carryOut(message.call).then(
+        (result) => send({ type: 'answer', id, result }),
+        (error: unknown) => send({ type: 'answer', id, error: String(error) }),
+      );
+    }
+  };
+
+  const held = new Promise<void>((resolve) => {
+    // Never given back: the browser frees it when the tab is gone.
+    void navigator.locks.request(`database ${name}`, () => {
+      isHolder = true;
+      askAgain();
+      send({ type: 'held' });
+      resolve();
+      return new Promise<never>(() => {});
+    });
+  });
+
+  return {
+    read: (statement) => call({ read: statement }),
+    write: (write) => call({ write }),
+    subscribe,
+    held,
+  };
+}

@@ -1,0 +1,65 @@
+import type { Connection, Database, Write } from './database.types';
+
+async function transact(connection: Connection, { statements, onlyIf }: Write): Promise<boolean> {
+  await connection.run({ sql: 'BEGIN IMMEDIATE' });
+  try {
+    const goesOn = !onlyIf || (await connection.all(onlyIf)).length > 0;
+    if (goesOn) for (const statement of statements) await connection.run(statement);
+    await connection.run({ sql: 'COMMIT' });
+    return goesOn;
+  } catch (error) {
+    // SQLite has ended some failed transactions by itself.
+    await connection.run({ sql: 'ROLLBACK' }).catch(() => {});
+    throw error;
+  }
+}
+
+/** Lets one call after the other at a connection, as SQLite's transactions include whatever comes in between. */
+export function inOrder(open: () => Promise<Connection>): Pick<Database, 'read' | 'write'> {
+  let opening: Promise<Connection> | undefined;
+  let last: Promise<unknown> = Promise.resolve();
+
+  const connect = () => {
+    opening ??= open();
+    opening.catch(() => (opening = undefined));
+    return opening;
+  };
+  const next = <Result>(work: (connection: Connection) => Promise<Result>): Promise<Result> => {
+    const result = last.then(connect).then(work);
+    last = result.catch(() => {});
+    return result;
+  };
+
+  return {
+    read: <Row>(statement: Parameters<Database['read']>[0]) => next((connection) => connection.all(statement) as Promise<Row[]>),
+    write: (write) => next((connection) => transact(connection, write)),
+  };
+}
+
+/** Those who want to know of changed tables. */
+export function changeListeners() {
+  const listeners = new Set<(tables: readonly string[]) => void>();
+  return {
+    tell: (tables: readonly string[]) => listeners.forEach((listener) => listener(tables)),
+    subscribe: (listener: (tables: readonly string[]) => void) => {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}
+
+/** A file that this process alone opens. */
+export function ownDatabase(open: () => Promise<Connection>): Database {
+  const { read, write } = inOrder(open);
+  const { tell, subscribe } = changeListeners();
+  return {
+    read,
+    async write(change) {
+      const isDone = await write(change);
+      if (isDone && change.tables?.length) tell(change.tables);
+      return isDone;
+    },
+    subscribe,
+    held: Promise.resolve(),
+  };
+}

@@ -1,0 +1,87 @@
+import type { SqlRow, SqlValue, Statement } from '@/platform/database';
+import type { Cloud } from '@/services/cloud';
+import type { Query as CloudQuery } from '@/services/references';
+import { type Column, KINDS } from './columns';
+import type { WorkerName } from './jobs/workerNames';
+
+/** How a table follows the server. */
+export interface Sync {
+  /** The records there. `owner` is the account's key; for chat messages the room's. */
+  source: (cloud: Cloud, owner: string) => CloudQuery;
+  /** The job that first fills the table. The flag that says so has the same name. */
+  worker?: WorkerName;
+}
+
+interface Options {
+  /** Columns by which large tables are sorted. */
+  indexes?: readonly string[];
+  /** The rows are one account's: nobody else may find them here. */
+  isPersonal?: true;
+  sync?: Sync;
+}
+
+type ValueOf<Kept extends Column, Field> = { text: string; number: number; flag: boolean; date: Date; dateText: Date; json: Field }[Kept['kind']];
+
+type Row<Columns, Fields> = {
+  [Name in keyof Columns]: Columns[Name] extends Column
+    ? ValueOf<Columns[Name], Name extends keyof Fields ? NonNullable<Fields[Name]> : unknown> | (Columns[Name]['required'] extends true ? never : null)
+    : never;
+};
+
+export interface Table<RowType = unknown> extends Options {
+  name: string;
+  columns: readonly string[];
+  /** The record's field that each column is made from. */
+  fields: readonly string[];
+  create: readonly Statement[];
+  /** A record in the server's shape as the values of a row. Fields without a column are left out. */
+  toValues: (record: object) => SqlValue[];
+  /** A row as the server's record, with dates. It can be saved again as it is. */
+  toRow: (values: SqlRow) => RowType;
+}
+
+export type RowOf<Described> = Described extends Table<infer RowType> ? RowType : never;
+
+export const quote = (name: string): string => `"${name}"`;
+
+type Source = Record<string, unknown>;
+
+function reader(name: string, { from = name }: Column): (record: Source) => unknown {
+  const [first = name, ...rest] = from.split('.');
+  return rest.length ? (record) => rest.reduce<unknown>((value, part) => (value as Source | null | undefined)?.[part], record[first]) : (record) => record[first];
+}
+
+function writer(name: string, column: Column): (record: Source) => SqlValue {
+  const { write, empty } = KINDS[column.kind];
+  const read = reader(name, column);
+  const missing = column.required ? empty : null;
+  return (record) => write(read(record)) ?? (column.missing ? write(column.missing()) : missing);
+}
+
+/**
+ * One description of a local table, from which its SQL, the type of its rows, both conversions
+ * and its synchronisation follow. `Fields` is the record as the server has it.
+ */
+export const defineTable =
+  <Fields extends object>() =>
+  <const Columns extends Record<string, Column>>(name: string, columns: Columns, options: Options = {}): Table<Row<Columns, Fields>> => {
+    const entries = Object.entries<Column>(columns);
+    const writers = entries.map(([column, settings]) => writer(column, settings));
+    const readers = entries.map(([column, { kind }]) => [column, KINDS[kind].read] as const);
+    const definitions = entries.map(([column, { kind, required }]) =>
+      [quote(column), KINDS[kind].type, required && 'NOT NULL', column === 'key' && 'PRIMARY KEY'].filter(Boolean).join(' '),
+    );
+
+    return {
+      ...options,
+      name,
+      columns: Object.keys(columns),
+      fields: entries.map(([column, { from = column }]) => from.split('.')[0] ?? column),
+      create: [
+        { sql: `CREATE TABLE ${quote(name)} (${definitions.join(', ')})` },
+        ...(options.indexes ?? []).map((column) => ({ sql: `CREATE INDEX ${quote(`${name} by ${column}`)} ON ${quote(name)} (${quote(column)})` })),
+      ],
+      toValues: (record) => writers.map((write) => write(record as Source)),
+      toRow: (values) => Object.fromEntries(readers.map(([column, read]) => [column, read(values[column] as never)])) as Row<Columns, Fields>,
+    };
+  };

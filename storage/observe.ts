@@ -1,0 +1,85 @@
+import type { SqlRow } from '@/platform/database';
+import type { Table } from './defineTable';
+import { type Query, select } from './query';
+import { onTablesChanged, readSql } from './store';
+
+interface Known<Row> {
+  /** What the watched columns held. */
+  mark: string;
+  row: Row;
+}
+
+/** Rows by key. */
+export type KnownRows<Row> = Map<string, Known<Row>>;
+
+export interface ObserveOptions<Row> {
+  /** A row counts as changed when one of these did. */
+  columns?: readonly (keyof Row & string)[];
+  /** Handed on from one observation to the next, it keeps the rows that stay the same the same objects. */
+  known?: KnownRows<Row>;
+  onError?: (error: unknown) => void;
+}
+
+/**
+ * Calls back with the rows now, and again whenever one joins or leaves them, moves or
+ * changes. After a write only keys and watched columns are read, and the rows that are new.
+ */
+export function observeRows<Row>(
+  table: Table<Row>,
+  query: Query<Row>,
+  onRows: (rows: Row[]) => void,
+  { columns = ['updated_at' as keyof Row & string], known = new Map(), onError = (error) => console.warn(`${table.name} cannot be read`, error) }: ObserveOptions<Row> = {},
+): () => void {
+  const watched = ['key', ...columns];
+  let last: string | undefined;
+  let isStopped = false;
+  let isReading = false;
+  let isOutdated = false;
+
+  const toKnown = (values: SqlRow) => ({ mark: JSON.stringify(watched.map((column) => values[column])), row: table.toRow(values) });
+
+  async function read(): Promise<KnownRows<Row>> {
+    const keep = (found: SqlRow[]): KnownRows<Row> => new Map(found.map((values) => [String(values.key), toKnown(values)]));
+    if (!known.size) return keep(await readSql(select(table, query)));
+
+    const present = await readSql<SqlRow>(select(table, query, watched));
+    const isNew = (values: SqlRow) => known.get(String(values.key))?.mark !== JSON.stringify(watched.map((column) => values[column]));
+    const changed = present.filter(isNew).map(({ key }) => String(key));
+    const byKey = { where: [['key' as keyof Row & string, 'in', changed]] } as const;
+    const fresh = changed.length ? keep(await readSql(select(table, byKey))) : new Map<string, Known<Row>>();
+    return new Map(present.flatMap(({ key }) => {
+      const entry = fresh.get(String(key)) ?? known.get(String(key));
+      return entry ? [[String(key), entry]] : [];
+    }));
+  }
+
+  async function update() {
+    isOutdated = true;
+    if (isReading) return;
+    isReading = true;
+    while (isOutdated && !isStopped) {
+      isOutdated = false;
+      try {
+        const rows = await read();
+        const state = [...rows.values()].map(({ mark }) => mark).join();
+        if (isStopped || state === last) continue;
+        last = state;
+        known.clear();
+        rows.forEach((entry, key) => known.set(key, entry));
+        onRows([...rows.values()].map(({ row }) => row));
+      } catch (error) {
+        if (!isStopped) onError(error);
+      }
+    }
+    isReading = false;
+  }
+
+  const stop = onTablesChanged((tables) => {
+    if (tables.includes(table.name)) void update();
+  });
+  void update();
+  return () => {
+    isStopped = true;
+    stop();
+  };
+}

@@ -1,0 +1,58 @@
+import type { SqlValue, Statement } from '@/platform/database';
+import { quote, type Table } from './defineTable';
+
+/** Times are compared as milliseconds. */
+type Value = string | number | boolean | null;
+
+/** "contains" looks for a part of the text, in capitals and small letters as given. */
+export type Condition<Row> =
+  | readonly [column: keyof Row & string, operator: '=' | '!=' | '<' | '<=' | '>' | '>=', value: Value]
+  | readonly [column: keyof Row & string, operator: 'in', values: readonly Value[]]
+  | readonly [column: keyof Row & string, operator: 'contains', part: string]
+  | { any: readonly Condition<Row>[] };
+
+/** Plain data, so that it can be compared and kept. Without an order the rows come as they were written. */
+export interface Query<Row> {
+  /** All of them hold. */
+  where?: readonly Condition<Row>[];
+  orderBy?: keyof Row & string;
+  descending?: boolean;
+  skip?: number;
+  take?: number;
+}
+
+const toSql = (value: Value): SqlValue => (typeof value === 'boolean' ? Number(value) : value);
+
+/** A row without a value is equal to null and unequal to everything else. */
+const OPERATORS = { '=': 'IS', '!=': 'IS NOT', '<': '<', '<=': '<=', '>': '>', '>=': '>=' };
+
+/** Values are always bound; of columns only those of the table may be named, as some names come from a route. */
+export function select<Row>(table: Table<Row>, query: Query<Row>, columns?: readonly string[]): Statement {
+  const { where = [], orderBy, descending, skip, take } = query;
+  const values: SqlValue[] = [];
+
+  function column(name: string): string {
+    if (!table.columns.includes(name)) throw new Error(`${table.name} has no column "${name}"`);
+    return quote(name);
+  }
+
+  function test(condition: Condition<Row>): string {
+    if ('any' in condition) return `(${condition.any.map(test).join(' OR ') || '0'})`;
+    const [name, operator, value] = condition;
+    if (operator === 'in') {
+      values.push(...value.map(toSql));
+      return `${column(name)} IN (${value.map(() => '?').join()})`;
+    }
+    values.push(toSql(value));
+    return operator === 'contains' ? `instr(${column(name)}, ?) > 0` : `${column(name)} ${OPERATORS[operator]} ?`;
+  }
+
+  const parts = [`SELECT ${columns?.map(column).join() ?? '*'} FROM ${quote(table.name)}`];
+  if (where.length) parts.push(`WHERE ${where.map(test).join(' AND ')}`);
+  if (orderBy) parts.push(`ORDER BY ${column(orderBy)}${descending ? ' DESC' : ''}`);
+  if (take !== undefined || skip) {
+    parts.push('LIMIT ? OFFSET ?');
+    values.push(take ?? -1, skip ?? 0);
+  }
+  return { sql: parts.join(' '), values };
+}

@@ -1,0 +1,53 @@
+import type { Statement } from '@/platform/database';
+import { quote, type Table } from './defineTable';
+
+/** SQLite takes no more values in one statement. */
+const MOST_VALUES = 32_766;
+
+/** A document names itself in `key`; some old ones only by their id. */
+export interface ServerRecord {
+  key?: string | null;
+  id?: string | number | null;
+}
+
+/** Of several records with one key the first counts. */
+function byKey(records: readonly ServerRecord[]): ServerRecord[] {
+  const known = new Map<unknown, ServerRecord>();
+  for (const record of records) {
+    const key = record.key || record.id;
+    if (key && !known.has(key)) known.set(key, record.key ? record : { ...record, key: String(key) });
+  }
+  return [...known.values()];
+}
+
+function insert(table: Table, verb: 'REPLACE' | 'IGNORE', records: readonly object[]): Statement {
+  const row = `(${table.columns.map(() => '?').join()})`;
+  return { sql: `INSERT OR ${verb} INTO ${quote(table.name)} VALUES ${records.map(() => row).join()}`, values: records.flatMap(table.toValues) };
+}
+
+/** Writes whole rows: what a record lacks becomes empty. */
+export function replaceRows(table: Table, records: readonly ServerRecord[]): Statement[] {
+  const rows = byKey(records);
+  const most = Math.floor(MOST_VALUES / table.columns.length);
+  return Array.from({ length: Math.ceil(rows.length / most) }, (_, part) => insert(table, 'REPLACE', rows.slice(part * most, (part + 1) * most)));
+}
+
+export interface PartOfRecord extends ServerRecord {
+  key: string;
+  isDeleted?: boolean | null;
+  status?: { key?: number } | null;
+}
+
+const isGone = ({ isDeleted, status }: PartOfRecord) => Boolean(isDeleted) || (status?.key ?? 0) < 0;
+
+/** Lays the fields that a record has over its row. Without a row it makes one, unless the record only says that it is gone. */
+export function changeRow(table: Table, record: PartOfRecord): Statement[] {
+  const given = Object.entries(record).flatMap(([field, value]) => (value === undefined ? [] : [field]));
+  const values = table.toValues(record);
+  const changed = table.columns.flatMap((column, index) => (given.includes(table.fields[index] ?? '') ? [{ column, value: values[index] ?? null }] : []));
+  const update = {
+    sql: `UPDATE ${quote(table.name)} SET ${changed.map(({ column }) => `${quote(column)} = ?`).join(', ')} WHERE key = ?`,
+    values: [...changed.map(({ value }) => value), record.key],
+  };
+  return isGone(record) ? [update] : [update, insert(table, 'IGNORE', [record])];
+}

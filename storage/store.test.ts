@@ -1,0 +1,100 @@
+import { beforeEach, expect, it } from 'vitest';
+import { CamArrivalMovementDAO, VisaOnlineMovementDAO } from './DBLocal';
+import type { Query } from './query';
+import { writeSql } from './store';
+import type { ArrivalRow } from './tables/camArrivalMovement';
+import { restart } from './testing/restart';
+
+const at = <Fields extends object>(time: number, record: Fields) => ({ updated_at: new Date(time), ...record });
+const keysOf = (rows: { key: string }[]) => rows.map(({ key }) => key).join('');
+
+beforeEach(() => writeSql({ statements: [{ sql: 'DELETE FROM cam_arrival_movement' }] }));
+
+it('replaces whole rows, all or none', async () => {
+  await CamArrivalMovementDAO.batch([at(1, { key: 'a', surname: 'SOK', groupName: 'Family' }), at(1, { id: 'b' })]);
+  await CamArrivalMovementDAO.batch([at(2, { key: 'a', surname: 'CHAN' }), at(3, { key: 'a', surname: 'LATER' }), at(2, { key: 'c' })]);
+  const rows = await CamArrivalMovementDAO.get({ orderBy: 'key' });
+  expect(rows).toMatchObject([{ key: 'a', surname: 'CHAN', groupName: null }, { key: 'b' }, { key: 'c' }]);
+
+  await CamArrivalMovementDAO.batch([]);
+  await expect(writeSql({ statements: [{ sql: 'DELETE FROM cam_arrival_movement' }, { sql: 'DELETE FROM nowhere' }] })).rejects.toThrow('nowhere');
+  expect(await CamArrivalMovementDAO.get({ orderBy: 'key' })).toEqual(rows);
+
+  // More rows than one statement takes.
+  await CamArrivalMovementDAO.batch(Array.from({ length: 700 }, (_, index) => at(1, { key: `many ${index}` })));
+  expect(await CamArrivalMovementDAO.get()).toHaveLength(703);
+});
+
+it('lays parts of records over their rows', async () => {
+  await VisaOnlineMovementDAO.batch([at(1, { key: 'a', surname: 'SOK', status: { key: 3 } })]);
+  await VisaOnlineMovementDAO.merge([
+    at(2, { key: 'a', status: { key: -1 }, isDeleted: true, surname: undefined }),
+    at(2, { key: 'gone', status: { key: -1 }, isDeleted: true }),
+    at(2, { key: 'new', surname: 'CHAN' }),
+  ]);
+  expect(await VisaOnlineMovementDAO.get({ orderBy: 'key' })).toMatchObject([
+    { key: 'a', surname: 'SOK', status_key: -1, isDeleted: true, updated_at: new Date(2) },
+    { key: 'new', surname: 'CHAN' },
+  ]);
+});
+
+it('finds rows by their columns', async () => {
+  await CamArrivalMovementDAO.batch([
+    at(3, { key: 'a', status: { key: 1 }, isHeader: true, keywords: ['100%', "O'NEIL"], dateArrivalKey: 20240305 }),
+    at(1, { key: 'b', status: { key: -1 }, isHeader: true, dateArrivalKey: 20240306 }),
+    at(2, { key: 'c', isHeader: false, surname: 'sok' }),
+  ]);
+  const cases: [Query<ArrivalRow>, string][] = [
+    [{ orderBy: 'updated_at', descending: true }, 'acb'],
+    [{ orderBy: 'updated_at', skip: 1, take: 1 }, 'c'],
+    [{ where: [['status_key', '!=', -1]], orderBy: 'key' }, 'ac'],
+    [{ where: [['status_key', '=', null]] }, 'c'],
+    [{ where: [['isHeader', '=', true], ['dateArrivalKey', '>', 20240305]] }, 'b'],
+    [{ where: [['status_key', 'in', [1, 5]]] }, 'a'],
+    [{ where: [['status_key', 'in', []]] }, ''],
+    [{ where: [{ any: [['keywords', 'contains', '0%'], ['surname', 'contains', 'ok']] }], orderBy: 'key' }, 'ac'],
+    [{ where: [['keywords', 'contains', "O'NEIL"]] }, 'a'],
+    [{ where: [['surname', 'contains', 'SOK']] }, ''],
+  ];
+  for (const [query, keys] of cases) expect([query, keysOf(await CamArrivalMovementDAO.get(query))]).toEqual([query, keys]);
+  await expect(CamArrivalMovementDAO.get({ orderBy: 'key" DESC; --' as 'key' })).rejects.toThrow('no column');
+});
+
+it('tells of rows that join, leave, move or change, and keeps the others as they are', async () => {
+  await CamArrivalMovementDAO.batch([at(1, { key: 'a' }), at(2, { key: 'b' })]);
+  const heard: ArrivalRow[][] = [];
+  const stop = CamArrivalMovementDAO.observe({ orderBy: 'updated_at', descending: true, take: 2 }, (rows) => heard.push(rows));
+  const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+  await settled();
+  await CamArrivalMovementDAO.batch([at(2, { key: 'b', surname: 'NOT WATCHED' }), at(0, { key: 'older' })]);
+  await settled();
+  await CamArrivalMovementDAO.batch([at(3, { key: 'c' }), at(4, { key: 'd' }), at(5, { key: 'b' })]);
+  await settled();
+  await VisaOnlineMovementDAO.batch([at(9, { key: 'elsewhere' })]);
+  await CamArrivalMovementDAO.batch([at(6, { key: 'd' })]);
+  await settled();
+  stop();
+  await CamArrivalMovementDAO.batch([at(7, { key: 'e' })]);
+  await settled();
+  expect(heard.map(keysOf)).toEqual(['ba', 'bd', 'db']);
+  expect(heard[2]?.[1]).toBe(heard[1]?.[0]);
+});
+
+it('empties a file of another version, with the flags of its downloads, and keeps the waiting work', async () => {
+  const start = async () => {
+    await restart();
+    return { ...(await import('./store')), ...(await import('./DBLocal')), ...(await import('./syncStorage')) };
+  };
+  const first = await start();
+  await first.TempleDAO.batch([{ key: 'a' }]);
+  first.setReadyPull('FETCH_TEMPLE');
+  await first.writeSql({ statements: [{ sql: "INSERT INTO jobs (worker) VALUES ('SEND_MESSAGE')" }] });
+
+  const second = await start();
+  expect([keysOf(await second.TempleDAO.get()), second.getReadyPull('FETCH_TEMPLE')]).toEqual(['a', true]);
+  await second.writeSql({ statements: [{ sql: 'PRAGMA user_version = 47' }] });
+
+  const third = await start();
+  expect([await third.TempleDAO.get(), third.getReadyPull('FETCH_TEMPLE')]).toEqual([[], false]);
+  expect(await third.readSql({ sql: 'SELECT worker FROM jobs' })).toEqual([{ worker: 'SEND_MESSAGE' }]);
+});

@@ -1,0 +1,25 @@
+import { TABLE_NAME } from '@/services/environment';
+import type { PassportTypeObj } from '@/shared/domain/records/references';
+import type { Status } from '@/shared/domain/statuses';
+import { date, flag, json, now, number, required, text } from '../columns';
+import { defineTable, type RowOf } from '../defineTable';
+
+export const passportTypes = defineTable<PassportTypeObj & { status: Status }>()(
+  TABLE_NAME.PASSPORT_TYPE,
+  {
+    key: required(text),
+    updated_at: { ...required(date), missing: now },
+    order: number,
+    name: text,
+    name_en: text,
+    is_special: flag,
+    is_included: flag,
+    is_default: flag,
+    visa_types: json,
+    status: json,
+    status_key: { ...number, from: 'status.key' },
+  },
+  { sync: { worker: 'FETCH_PASSPORT_TYPES', source: ({ passportTypeRef }) => passportTypeRef() } },
+);
+
+export type PassportTypeRow = RowOf<typeof passportTypes>;

@@ -1,0 +1,52 @@
+import { TABLE_NAME } from '@/services/environment';
+import type { Profile } from '@/shared/domain/records/traveller';
+import { date, flag, json, now, number, required, text } from '../columns';
+import { defineTable, type RowOf } from '../defineTable';
+
+/** The travellers' profiles of the account. */
+export const profiles = defineTable<Profile>()(
+  TABLE_NAME.PROFILE,
+  {
+    key: required(text),
+    created_at: required(date),
+    updated_at: { ...required(date), missing: now },
+    pageKey: number,
+    created_by: text,
+    createdDateKey: number,
+    status: json,
+    isDeleted: flag,
+    ownerKey: text,
+    keywords: json,
+    passport: json,
+    photo: json,
+    passportType: json,
+    passportNumber: text,
+    passportExpiry: date,
+    passportExpiryKey: number,
+    surname: text,
+    givenName: text,
+    gender: json,
+    dateOfBirth: date,
+    dob_key: number,
+    birthCountry: json,
+    nationality: json,
+    phoneCountryCode: json,
+    phoneNumber: text,
+    email: text,
+    occupation: text,
+    occupationOption: json,
+    socialOption: json,
+    socialText: text,
+    isKhmerCitizen: { ...flag, missing: () => false },
+    status_key: { ...number, from: 'status.key' },
+    passport_type_key: { ...text, from: 'passportType.key' },
+    nationality_alpha_3_code: { ...text, from: 'nationality.alpha_3_code' },
+  },
+  {
+    indexes: ['updated_at'],
+    isPersonal: true,
+    sync: { worker: 'FETCH_PROFILE_DOWNLOAD', source: ({ profileRef }, uid) => profileRef(uid) },
+  },
+);
+
+export type ProfileRow = RowOf<typeof profiles>;

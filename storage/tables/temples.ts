@@ -1,0 +1,51 @@
+import { TABLE_NAME } from '@/services/environment';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import type { GeoObj } from '@/shared/domain/records/references';
+import type { Status } from '@/shared/domain/statuses';
+import { date, json, now, number, required, text } from '../columns';
+import { defineTable, type RowOf } from '../defineTable';
+
+interface TempleFields {
+  /** Spelled so on the server. */
+  auther: { name?: string; profile?: AttachmentFile };
+  keywords: string[];
+  photo: AttachmentFile[];
+  province: GeoObj;
+  status: Status;
+  thumbnail: AttachmentFile;
+}
+
+/** The attractions of the tourism pages. */
+export const temples = defineTable<TempleFields>()(
+  TABLE_NAME.TEMPLE,
+  {
+    key: required(text),
+    created_at: required(date),
+    updated_at: { ...required(date), missing: now },
+    created_by: json,
+    auther: json,
+    date: text,
+    description: text,
+    latitude: number,
+    longitude: number,
+    keywords: json,
+    open_hour: text,
+    photo: json,
+    province: json,
+    reign: text,
+    religion: text,
+    short_description: text,
+    short_title: text,
+    status: json,
+    style: text,
+    thumbnail: json,
+    title: text,
+    tour: text,
+    updated_by: json,
+    urlMap: text,
+    status_key: { ...number, from: 'status.key' },
+  },
+  { sync: { worker: 'FETCH_TEMPLE', source: ({ templeRef }) => templeRef() } },
+);
+
+export type TempleRow = RowOf<typeof temples>;

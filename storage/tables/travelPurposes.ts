@@ -1,0 +1,28 @@
+import { TABLE_NAME } from '@/services/environment';
+import type { Status } from '@/shared/domain/statuses';
+import { date, json, now, number, required, text } from '../columns';
+import { defineTable, type RowOf } from '../defineTable';
+import { languageNames } from './languageNames';
+
+export const travelPurposes = defineTable<{ status: Status; keywords: string[]; visaTypeKeys: string[] }>()(
+  TABLE_NAME.TRAVEL_PURPOSE,
+  {
+    key: required(text),
+    created_at: required(date),
+    created_by: json,
+    date_key: number,
+    keywords: json,
+    ...languageNames,
+    order: number,
+    page_key: number,
+    status: json,
+    updated_at: { ...required(date), missing: now },
+    updated_by: json,
+    visaTypeKeys: json,
+    visaTypes: json,
+    status_key: { ...number, from: 'status.key' },
+  },
+  { sync: { worker: 'FETCH_TRAVEL_PURPOSE', source: ({ travelPurposeRef }) => travelPurposeRef() } },
+);
+
+export type TravelPurposeRow = RowOf<typeof travelPurposes>;
