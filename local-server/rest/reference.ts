@@ -9,11 +9,23 @@ const tutorials =
   (call) =>
     call.find('tutorials', { 'type.key': kind }, 'order');
 
+/**
+ * Advances the application numbers, and answers where they stand after this step. A
+ * month that another device has begun meanwhile isn't begun a second time.
+ */
+function advanceCounter(call: Call): PlainRecord | null {
+  const { payment_application_month_key: month, payment_application_number: number } = call.body;
+  const isBegun = typeof number === 'number' && call.get('settings/general')?.payment_application_month_key === month;
+  const change = isBegun ? { payment_application_number: { _methodName: 'increment', value: 1 } } : call.body;
+  call.merge('settings', [['general', change]]);
+  return call.get('settings/general');
+}
+
 /** Configuration, and records of the reference lists that are looked up rather than chosen. */
 export const referenceEndpoints: Record<string, Endpoint> = {
   'GET /setting/eform': (call) => call.get('settings/eform'),
   'GET /setting/general': (call) => call.get('settings/general'),
-  'PUT /setting/update-general': (call) => call.merge('settings', [['general', call.body]]),
+  'PUT /setting/update-general': advanceCounter,
   // The rest of the path leads to a list below the settings, such as "/eform/terms_conditions".
   'GET /setting/fetch-settings/': (call) => call.find(`settings/${call.tail.replace(/^\/+/, '')}`, {}, 'order'),
 

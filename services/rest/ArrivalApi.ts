@@ -137,8 +137,8 @@ export class ArrivalApi {
   }
 
   /** Sends the record and gives the service's answer. */
-  postData<Data>(path: string, body: unknown, baseUrl?: string): Promise<Reply<Data>> {
-    return this.write('POST', path, body, baseUrl);
+  postData<Data>(path: string, body: unknown, baseUrl?: string, limit?: number): Promise<Reply<Data>> {
+    return this.write('POST', path, body, baseUrl, limit);
   }
 
   putData<Data>(path: string, body: unknown, baseUrl?: string): Promise<Reply<Data>> {
@@ -154,9 +154,9 @@ export class ArrivalApi {
     return this.read(`${path}?${encode(query)}`, baseUrl);
   }
 
-  private async write<Data>(method: 'POST' | 'PUT', path: string, body: unknown, baseUrl?: string) {
+  private async write<Data>(method: 'POST' | 'PUT', path: string, body: unknown, baseUrl?: string, limit = LIMIT) {
     await this.validateAndGetToken();
-    return parseReply<Reply<Data>>(await this.send(method, path, { body, baseUrl }));
+    return parseReply<Reply<Data>>(await this.send(method, path, { body, baseUrl, limit }));
   }
 
   private async read<Data>(path: string, baseUrl?: string) {

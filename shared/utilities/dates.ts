@@ -36,16 +36,19 @@ function readText(text: string): Date | null {
 
 interface TimeRecord {
   toDate?: () => unknown;
-  isEqual?: unknown;
-  _methodName?: unknown;
   _seconds?: number | string;
   seconds?: number | string;
 }
 
+/** Whether the value stands for the time at which the server will store the record. */
+export function isTimeMarker(value: unknown): boolean {
+  if (typeof value !== 'object' || value === null || 'toDate' in value) return false;
+  return '_methodName' in value || ('isEqual' in value && typeof value.isEqual === 'function');
+}
+
 function readRecord(record: TimeRecord): Date | null {
   if (typeof record.toDate === 'function') return validOrNull(record.toDate());
-  // A marker that the server replaces by its own time when it stores the record.
-  if (typeof record.isEqual === 'function' || '_methodName' in record) return new Date();
+  if (isTimeMarker(record)) return new Date();
   if ('_seconds' in record || 'seconds' in record) {
     return validOrNull(new Date(Math.floor(Number(record._seconds || record.seconds || 0)) * 1000));
   }

@@ -1,6 +1,7 @@
-import { formatFormDate } from '@/shared/utilities/dates';
+import { formatFormDate, isTimeMarker } from '@/shared/utilities/dates';
 import type { DeviceLog } from '../records/device';
 import type { DayKey, ServerTimeMarker, Stored, TimeValue } from '../records/values';
+import type { Status } from '../statuses';
 
 /** Who saves, when and where: the same on every record of one save. */
 export interface SaveStamp {
@@ -14,10 +15,28 @@ export interface SaveStamp {
 type Previous = Stored<{ created_at: TimeValue; created_by: string; date_key: DayKey }> | null | undefined;
 
 /** Creation is told once, by the first save of a record. */
-export const authorship = (previous: Previous, { uid, dayKey, marker }: SaveStamp) => ({
-  created_at: formatFormDate(previous?.created_at) ?? marker,
+export const authors = (previous: Previous, { uid, marker }: SaveStamp) => ({
+  // The marker of a save that nobody has read back yet is no time of this device.
+  created_at: (!isTimeMarker(previous?.created_at) && formatFormDate(previous?.created_at)) || marker,
   created_by: previous?.created_by || uid,
   updated_at: marker,
   updated_by: uid,
-  date_key: previous?.date_key || dayKey,
 });
+
+/** The same on applications and invoices, which keep their first day too. */
+export const authorship = (previous: Previous, stamp: SaveStamp) => ({
+  ...authors(previous, stamp),
+  date_key: previous?.date_key || stamp.dayKey,
+});
+
+/** A built record as the next save finds it when writing it failed: without a status that nobody has stored. */
+export const undecided = <Row extends Stored<{ status: Status; transaction_status: Status }>>(
+  row: Row,
+  previous: Stored<{ status: Status; transaction_status: Status }> | null | undefined,
+): Row => ({ ...row, status: previous?.status, ...('transaction_status' in row && { transaction_status: previous?.transaction_status }) });
+
+/**
+ * Whether a save made the record, and so stores it. A record that was only read
+ * is in other hands: stored again, it would undo what happened to it meanwhile.
+ */
+export const isMadeHere = (record: Stored<{ updated_at: TimeValue }> | null | undefined): boolean => isTimeMarker(record?.updated_at);

@@ -7,7 +7,7 @@ import type { Stored } from '../records/values';
  */
 export type Upload = (files: readonly AttachmentFile[]) => Promise<readonly (FileData | null)[]>;
 
-const SINGLE_FILES = ['hotelReservationDocumentFile', 'flightTicketInOutFile', 'passport', 'photo'] as const;
+const SINGLE_FILES = ['hotelReservationDocumentFile', 'flightTicketInOutFile', 'passport', 'photo', 'exist_visa_file'] as const;
 
 type FormFiles = Stored<Record<(typeof SINGLE_FILES)[number], AttachmentFile> & { refOtherDocumentsFiles: (AttachmentFile | null)[] }>;
 

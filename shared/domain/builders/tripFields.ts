@@ -3,7 +3,7 @@ import type { Trip } from '../records/trip';
 import { toAccommodationHotelObj, toCarrierCode, toGeoObj, toPortOfEntry, toTravelPurposeAndOccupation } from '../storedShapes';
 import type { UploadedFiles } from './formUploads';
 
-type TripFiles = Omit<UploadedFiles, 'photo' | 'passport'>;
+type TripFiles = Pick<UploadedFiles, 'refOtherDocumentsFiles' | 'hotelReservationDocumentFile' | 'flightTicketInOutFile'>;
 
 /** The journey and the address in Doreduru, from a form's state to the shapes that rows keep. */
 export const toTripFields = (form: Trip, files: TripFiles, intendedDateOfEntry: Date | null): Trip => ({

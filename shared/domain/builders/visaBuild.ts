@@ -32,6 +32,8 @@ export interface VisaSave {
   groupMembers: readonly MemberEntry[];
   /** With this save the traveller confirms the application. */
   isFinal: boolean;
+  /** The bill of a save that failed. */
+  invoiceKey?: string;
 }
 
 export interface VisaRecordSet {
@@ -43,7 +45,7 @@ export interface VisaRecordSet {
   /** The form's files as the server has them. In the form's state they aren't uploaded a second time. */
   uploadedFiles?: UploadedFiles;
   /** What the next save gets when writing this one fails: the same keys and numbers, but no status that nobody has stored. */
-  retry: Pick<VisaSave, 'header' | 'detail' | 'groupMembers'>;
+  retry: Pick<VisaSave, 'header' | 'detail' | 'groupMembers' | 'invoiceKey'>;
 }
 
 export interface StoredRows {
@@ -81,7 +83,7 @@ export const arrivalLink = (...rows: readonly Row[]) => ({
 });
 
 /** Draws a number; a confirmed application is never left without one. */
-export async function drawApplicationNumber({ isFinal }: VisaSave, services: VisaBuildServices): Promise<string | null> {
+export async function drawApplicationNumber({ isFinal }: Pick<VisaSave, 'isFinal'>, services: BuildServices): Promise<string | null> {
   const number = await services.getApplicationNumber();
   if (!number && isFinal) throw new Error('There is no application number');
   return number;

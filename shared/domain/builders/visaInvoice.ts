@@ -45,5 +45,5 @@ export async function visaInvoice(status: Status, transactionStatus: Status | nu
     ...amounts,
     ...payment,
   };
-  return newInvoice(services.createId(), bill, stamp);
+  return newInvoice(save.invoiceKey ?? services.createId(), bill, stamp);
 }

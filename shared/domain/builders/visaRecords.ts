@@ -9,7 +9,7 @@ import { isOneOf, type Status, VISA_STATUS_OBJ } from '../statuses';
 import { toVisaOptionObj, toVisaTypeObj } from '../storedShapes';
 import { mapFormToDetail } from '../travellerForms';
 import { hasNothingToPay, isFeeWaived, visaAmounts } from './amounts';
-import { authorship } from './authorship';
+import { authorship, undecided } from './authorship';
 import { uploadFormFiles } from './formUploads';
 import { getUniqueRefId, travellerKeywords } from './travellerReference';
 import { toTripFields } from './tripFields';
@@ -17,7 +17,6 @@ import {
   arrivalLink,
   drawApplicationNumber,
   firstOf,
-  type MemberEntry,
   type StoredRows,
   type VisaBuild,
   type VisaBuildServices,
@@ -84,16 +83,16 @@ async function startBuild(save: VisaSave, stored: StoredRows, services: VisaBuil
 const isInvoiceOnHeader = ({ edition, groupMembers }: VisaSave) => edition === 'global' || groupMembers.length > 0;
 
 function headerRow(status: Status, invoice: Invoice | null, build: VisaBuild): VisaMovement {
-  const { save, stored, stamp, headerKey, shared } = build;
+  const { save, stored, stamp, files, headerKey, shared } = build;
   const { form, header, groupMembers } = save;
   return {
     ...shared,
-    ...authorship(header, stamp),
+    ...authorship(stored.header ?? header, stamp),
     key: headerKey,
     headerKey,
     isHeader: true,
     // The form of a group shows one of its members, who needn't be the leader.
-    groupLeader: (groupMembers.length > 0 && header?.groupLeader) || mapProfileToGroupLeader(form),
+    groupLeader: (groupMembers.length > 0 && header?.groupLeader) || mapProfileToGroupLeader({ ...form, photo: files.photo }),
     groupName: form.groupName || [form.surname, form.givenName].filter(Boolean).join(' '),
     status,
     ...arrivalLink(stored.header, header),
@@ -114,7 +113,7 @@ function travellerRow(
     ...mapFormToDetail(form),
     photo: files.photo,
     passport: files.passport,
-    ...authorship(detail, stamp),
+    ...authorship(stored.detail ?? detail, stamp),
     key: (!isPosted && firstOf('key', ...rows)) || services.createId(),
     headerKey,
     isHeader: false,
@@ -128,12 +127,6 @@ function travellerRow(
     ...visaAmounts(form.visaType, isFeeWaived),
   };
 }
-
-const undecided = (row: VisaMovement, previous: MemberEntry | null | undefined): VisaMovement => ({
-  ...row,
-  status: previous?.status,
-  transaction_status: previous?.transaction_status,
-});
 
 /**
  * Turns the state of a visa form into the records of one save. Nothing is
@@ -167,6 +160,7 @@ export async function mapStateToVisaOnline(save: VisaSave, services: VisaBuildSe
       header: undecided(headerMovement, header),
       detail: detailMovement ? undecided(detailMovement, detail) : null,
       groupMembers: memberDetails?.map((row, index) => undecided(row, groupMembers[index])) ?? [],
+      invoiceKey: invoice?.key,
     },
   };
 }

@@ -1,0 +1,52 @@
+import { API_ENDPOINT } from '@/services/rest/endpoints';
+import type { AirlineObj, CountryObj, DeclarationQuestion, PassportTypeObj, VisaExemption, VisaTerm, VisaType } from '@/shared/domain/records/references';
+import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
+import { cloudLists } from '../cloud/lists';
+import type { Backend } from '../types';
+import { readList, readOne } from './ask';
+
+const PAGE = 20;
+
+/** The service has no list of hotels. */
+const endpoints: Record<Exclude<ListDataType, 'HOMES' | 'PHONE_COUNTRIES'>, string> = {
+  CARRIER_CODES: API_ENDPOINT.AIRLINE,
+  GEO_COUNTRIES: API_ENDPOINT.COUNTRY,
+  GEO_PROVINCE: API_ENDPOINT.PROVINCE,
+  GEO_DISTRICT: API_ENDPOINT.DISTRICT,
+  GEO_COMMUNE: API_ENDPOINT.COMMUNE,
+  GEO_VILLAGE: API_ENDPOINT.VILLAGE,
+  GEO_CITY: API_ENDPOINT.CITY,
+  GOOD_UNIT: API_ENDPOINT.GOODS_UNIT,
+  GOOD_CURRENCY: API_ENDPOINT.GOODS_CURRENCY,
+  TRAVEL_PURPOSE: API_ENDPOINT.TRAVEL_PURPOSE,
+  OCCUPATION: API_ENDPOINT.OCCUPATION,
+  PORT_OF_ENTRY: API_ENDPOINT.PORT_OF_ENTRY,
+  PASSPORT_TYPE: API_ENDPOINT.PASSPORT_TYPE,
+};
+
+export const mainlandLists = {
+  fetchDataSelector: async (request) => {
+    const { listType, selectedKey, orderByField, searchText, pageParam } = request;
+    if (listType === 'PHONE_COUNTRIES') return cloudLists.fetchDataSelector(request);
+    if (!listType || listType === 'HOMES') return { results: [], next: null };
+    const results = await readList<ReferenceOption>(endpoints[listType], {
+      key: selectedKey || undefined,
+      search: searchText ? searchText.replace(/\s+/g, '-').toUpperCase() : undefined,
+      orderField: orderByField,
+      lastVisible: orderByField && pageParam ? String(pageParam[orderByField as keyof ReferenceOption] as string | null) : undefined,
+    });
+    return { results, next: (orderByField && results[PAGE - 1]) || null };
+  },
+
+  fetchVisaType: () => readList<VisaType>(API_ENDPOINT.VISA_TYPE),
+  fetchDeclarationQuestion: () => readList<DeclarationQuestion>(API_ENDPOINT.DECLARATION_QUESTION),
+  fetchPassportType: () => readList<PassportTypeObj>(API_ENDPOINT.PASSPORT_TYPE),
+  fetchVisaTermConditions: () => readList<VisaTerm>(`${API_ENDPOINT.FETCH_SETTINGS}/eform/terms_conditions`),
+
+  fetchVisaExceptions: async (nationalityKey, passportTypeKey) =>
+    (await readList<VisaExemption>(API_ENDPOINT.COUNTRY_EXEMPTION, { nationalityKey, passportTypeKey }))[0] ?? null,
+
+  fetchMrzNationality: async (code) => (await readList<CountryObj>(API_ENDPOINT.COUNTRY_BY_CODE, { code }))[0] ?? null,
+
+  getFlight: (code) => readOne<AirlineObj>(API_ENDPOINT.AIRLINE_BY_CODE, { iata: code.trim().toUpperCase() }),
+} satisfies Partial<Backend>;

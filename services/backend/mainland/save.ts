@@ -1,0 +1,33 @@
+import { arrivalApiService } from '@/services/rest/clients';
+import { API_ENDPOINT, pathTo } from '@/services/rest/endpoints';
+import type { RecordWrite, SavedCollection } from '../types';
+
+/** One record for each key, with all that the writes say of it. */
+function batchOf(writes: readonly RecordWrite[], collection: SavedCollection): Record<string, object> {
+  const records: Record<string, object> = {};
+  for (const { record } of writes.filter((write) => write.collection === collection)) records[record.key] = { ...records[record.key], ...record };
+  return records;
+}
+
+const batches = [
+  ['cam_visa_online_movement', API_ENDPOINT.BATCH_SET_VISA_ONLINE_MOVEMENT],
+  ['cam_arrival_movement', API_ENDPOINT.BATCH_SET_ARRIVAL_MOVEMENT],
+  ['notifications', API_ENDPOINT.BATCH_SET_NOTIFICATION],
+] as const;
+
+/**
+ * The service takes each kind of record by itself. What others refer to goes
+ * first, so that a save cut off in the middle shows nothing that isn't there.
+ */
+export async function save(writes: readonly RecordWrite[]): Promise<void> {
+  for (const [key, invoice] of Object.entries(batchOf(writes, 'invoice'))) {
+    await arrivalApiService.postData(pathTo(API_ENDPOINT.SET_INVOICE, key), invoice);
+  }
+  for (const profile of Object.values(batchOf(writes, 'profiles'))) {
+    await arrivalApiService.postData(API_ENDPOINT.CREATE_USER_PROFILE, profile);
+  }
+  for (const [collection, endpoint] of batches) {
+    const records = batchOf(writes, collection);
+    if (Object.keys(records).length > 0) await arrivalApiService.postData(endpoint, records);
+  }
+}

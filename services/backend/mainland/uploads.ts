@@ -1,0 +1,34 @@
+import { readBlob } from '@/platform/files';
+import { arrivalApiService } from '@/services/rest/clients';
+import { API_ENDPOINT } from '@/services/rest/endpoints';
+import { checkIsPhOrContact, isPicture, shrinkForUpload, uploadEach } from '@/services/uploads';
+import type { AttachmentFile, FileData } from '@/shared/domain/records/files';
+
+/** A document on a weak connection takes longer than a record. */
+const LIMIT = 60_000;
+
+const asDataAddress = (content: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(reader.result as string);
+    reader.onerror = () => reject(new Error('The file cannot be read'));
+    reader.readAsDataURL(content);
+  });
+
+async function readBase64(address: string): Promise<string> {
+  const dataAddress = address.startsWith('data:') ? address : await asDataAddress(await readBlob(address));
+  return dataAddress.slice(dataAddress.indexOf(',') + 1);
+}
+
+async function put(file: AttachmentFile, path: string): Promise<FileData> {
+  const isImage = isPicture(file);
+  const address = isImage ? await shrinkForUpload(file.downloadUrl) : await checkIsPhOrContact(file.downloadUrl);
+  const type = isImage ? 'image/jpeg' : (file.fileType ?? 'application/octet-stream');
+  const body = { file: `data:${type};base64,${await readBase64(address)}`, path: { value: path } };
+  const { data } = await arrivalApiService.postData<FileData>(API_ENDPOINT.UPLOAD_FILE, body, undefined, LIMIT);
+  if (!data?.downloadUrl) throw new Error('The service stored no file');
+  return data;
+}
+
+/** Sends the files with the service's own requests. One entry a file, null for one that failed. */
+export const uploadMultiImagesApi = (files: readonly AttachmentFile[]): Promise<(FileData | null)[]> => uploadEach(files, put);

@@ -1,0 +1,26 @@
+import { deviceInformation, readDeviceId } from '@/platform/device';
+import { openStore } from '@/platform/kv';
+import { randomBytes } from '@/platform/randomBytes';
+import { settings } from '@/platform/settings';
+import type { DeviceLog } from '@/shared/domain/records/device';
+
+const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
+
+/** Twenty letters and digits, like the id of a document. */
+const newId = () => Array.from(randomBytes(20), (byte) => LETTERS[byte % LETTERS.length]).join('');
+
+/** The installation's own id, made when it is first asked for. */
+export function getUidFromKeychain(): string {
+  const store = openStore('device-identity', { secret: settings.identityStoreKey });
+  const kept = store.getText(deviceInformation.bundleId);
+  if (kept) return kept;
+  const made = newId();
+  store.set(deviceInformation.bundleId, made);
+  return made;
+}
+
+/** What every submitted record says of the device that it came from. */
+export function getDeviceLog(): DeviceLog {
+  const { brand, modelName, osName, osVersion, deviceName, buildNumber, version, bundleId } = deviceInformation;
+  return { key: getUidFromKeychain(), brand, modelName, osName, osVersion, deviceName, buildNumber, version, bundleId, deviceId: readDeviceId() };
+}

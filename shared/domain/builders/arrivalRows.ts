@@ -1,0 +1,150 @@
+import { formatFormDate, toDateKey } from '@/shared/utilities/dates';
+import { PROFILE_TYPE } from '../formChoices';
+import { mapProfileToGroupLeader } from '../recordMappers';
+import type { ArrivalMovement } from '../records/arrival';
+import type { VisaMovement } from '../records/visa';
+import type { Status } from '../statuses';
+import { toVisaTypeObj } from '../storedShapes';
+import { mapFormToDetail } from '../travellerForms';
+import { isVisaOptionIn, no_charge_options } from '../visaOptionSets';
+import { type Amounts, visaAmounts } from './amounts';
+import type { ArrivalBuild, ArrivalFormState } from './arrivalBuild';
+import { authors, authorship } from './authorship';
+import type { UploadedFiles } from './formUploads';
+import { getUniqueRefId, travellerKeywords } from './travellerReference';
+
+/** A traveller with the answers that are theirs alone: one person's form, or a member of a group. */
+export type Person = Omit<ArrivalFormState, 'key'>;
+
+/** A traveller whose files are stored. */
+export interface Passenger {
+  person: Person;
+  files: UploadedFiles;
+}
+
+const travellerFields = ({ person, files }: Passenger) => ({
+  ...mapFormToDetail({
+    ...person,
+    dob_key: person.dob_key ?? toDateKey(person.dateOfBirth),
+    passportExpiryKey: person.passportExpiryKey ?? toDateKey(person.passportExpiry),
+  }),
+  photo: files.photo,
+  passport: files.passport,
+});
+
+/** What the traveller's visa costs. Citizens and those who need no new visa pay nothing. */
+export function travellerAmounts({ visaOption, visaType }: Person, { save, isFeeWaived }: ArrivalBuild): Amounts {
+  const isFree = save.form.isKhmerCitizen || visaOption?.is_exception_country || isVisaOptionIn(visaOption, no_charge_options);
+  return visaAmounts(isFree ? null : visaType, isFeeWaived);
+}
+
+/** The header names the traveller, or the first one of a group. */
+export const arrivalHeaderRow = (
+  leader: ArrivalMovement | undefined,
+  status: Status,
+  visa_detail_key: string | null,
+  build: ArrivalBuild,
+): ArrivalMovement => ({
+  ...build.shared,
+  ...build.trip,
+  ...authors(build.header, build.stamp),
+  key: build.headerKey,
+  headerKey: build.headerKey,
+  isHeader: true,
+  isDeleted: build.header?.isDeleted ?? false,
+  groupLeader: mapProfileToGroupLeader(leader ?? {}),
+  status,
+  visa_key: build.visaHeaderKey,
+  visa_header_key: build.visaHeaderKey,
+  visa_detail_key,
+});
+
+interface RowPlace {
+  key: string;
+  status: Status;
+  /** The key of the traveller's row in the visa application. */
+  visaKey: string | null;
+  /** The row as it was. */
+  previous: ArrivalMovement | null | undefined;
+}
+
+export const arrivalTravellerRow = (passenger: Passenger, { key, status, visaKey, previous }: RowPlace, build: ArrivalBuild): ArrivalMovement => {
+  const { person, files } = passenger;
+  return {
+    ...build.shared,
+    ...build.trip,
+    ...travellerFields(passenger),
+    ...authors(previous, build.stamp),
+    key,
+    headerKey: build.headerKey,
+    isHeader: false,
+    isDeleted: previous?.isDeleted ?? false,
+    profile_type: PROFILE_TYPE.LEADER,
+    keywords: travellerKeywords(person),
+    status,
+    declarationAnswers: person.declarationAnswers ?? [],
+    confirmDeclaration: person.confirmDeclaration ?? null,
+    overLimitMoney: person.overLimitMoney ?? null,
+    haveGoodToDeclare: person.haveGoodToDeclare ?? null,
+    goodDeclarations: person.goodDeclarations ?? null,
+    visaOption: person.visaOption ?? null,
+    visaType: toVisaTypeObj(person.visaType, build.save.edition),
+    exist_visa_no: person.exist_visa_no ?? null,
+    exist_visa_issue_date: formatFormDate(person.exist_visa_issue_date),
+    exist_visa_expire_date: formatFormDate(person.exist_visa_expire_date),
+    exist_visa_file: files.exist_visa_file,
+    visa_key: visaKey,
+    visa_detail_key: visaKey,
+    visa_header_key: build.visaHeaderKey,
+  };
+};
+
+type VisaStatus = Pick<VisaMovement, 'status' | 'transaction_status'>;
+
+export const visaHeaderRow = (
+  leader: ArrivalMovement | undefined,
+  statuses: VisaStatus,
+  { headerKey, arrivalKey, previous }: { headerKey: string; arrivalKey: string | null; previous: VisaMovement | null },
+  build: ArrivalBuild,
+): VisaMovement => ({
+  ...build.shared,
+  ...authorship(previous, build.stamp),
+  ...statuses,
+  key: headerKey,
+  headerKey,
+  isHeader: true,
+  isDeleted: previous?.isDeleted ?? false,
+  unique_ref_id: getUniqueRefId(leader),
+  groupLeader: mapProfileToGroupLeader(leader ?? {}),
+  groupName: build.save.form.groupName || [leader?.surname, leader?.givenName].filter(Boolean).join(' '),
+  arrival_header_key: build.headerKey,
+  arrival_movement_key: arrivalKey,
+});
+
+export const visaTravellerRow = (
+  passenger: Passenger,
+  statuses: VisaStatus,
+  { key, headerKey, arrivalKey, previous }: { key: string; headerKey: string; arrivalKey: string; previous: VisaMovement | null },
+  build: ArrivalBuild,
+): VisaMovement => {
+  const { person, files } = passenger;
+  return {
+    ...build.shared,
+    ...travellerFields(passenger),
+    ...authorship(previous, build.stamp),
+    ...statuses,
+    key,
+    headerKey,
+    isHeader: false,
+    isDeleted: false,
+    unique_ref_id: getUniqueRefId(person),
+    keywords: travellerKeywords(person),
+    visaOption: person.visaOption ?? null,
+    visaType: toVisaTypeObj(person.visaType, build.save.edition),
+    refOtherDocumentsFiles: files.refOtherDocumentsFiles,
+    arrival_header_key: build.headerKey,
+    arrival_movement_key: arrivalKey,
+    qty: 1,
+    ...travellerAmounts(person, build),
+  };
+};

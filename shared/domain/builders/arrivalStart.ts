@@ -1,0 +1,92 @@
+import { dateToSeverTimeStamp, formatFormDate, toDateDMY, toDateKey } from '@/shared/utilities/dates';
+import { E_FORM_TYPE } from '../formChoices';
+import { toCountryObj, toKeyAndName, toPassportType } from '../recordMappers';
+import type { CityObj, CountryObj } from '../records/references';
+import { calculateDay, toCityObj, toVisaTypeObj } from '../storedShapes';
+import { exist_visa_options, isVisaOptionIn } from '../visaOptionSets';
+import { isFeeWaived } from './amounts';
+import type { ArrivalBuild, ArrivalBuildServices, ArrivalSave } from './arrivalBuild';
+import type { Application } from './arrivalVisa';
+import { uploadFormFiles } from './formUploads';
+import { travellerKeywords } from './travellerReference';
+import { toTripFields } from './tripFields';
+import { drawApplicationNumber } from './visaBuild';
+
+/** Declarations of the mainland edition name cities, the others countries. */
+const toPlace = (place: CityObj | CountryObj | null | undefined) =>
+  place && 'city' in place ? toCityObj(place) : toCountryObj(place as CountryObj | null | undefined);
+
+/** The application's own number stays; a confirmed application without one gets one. */
+async function numbering(save: ArrivalSave, application: Application, isVisaPosted: boolean, services: ArrivalBuildServices, now: Date) {
+  const stored = isVisaPosted ? null : [application.header, application.detail].find((row) => row?.application_no);
+  if (stored) return { application_no: stored.application_no, application_date: formatFormDate(stored.application_date) ?? now };
+  const isDue = save.isFinal && !save.form.isKhmerCitizen && application.isStored && !application.isLeftAlone;
+  return { application_no: isDue ? await drawApplicationNumber(save, services) : null, application_date: isDue ? now : null };
+}
+
+/** Reads what the server has of the declaration, uploads the form's files and settles what all records share. */
+export async function startArrivalBuild(
+  save: ArrivalSave,
+  application: Application,
+  isGroup: boolean,
+  services: ArrivalBuildServices,
+): Promise<ArrivalBuild> {
+  const { edition, form, uid, isCounter, arrivalHeader } = save;
+  const [now, device, stored] = await Promise.all([
+    services.getServerTime(),
+    services.getDeviceLog(),
+    arrivalHeader?.headerKey ? services.getArrivalsByHeaderKey(arrivalHeader.headerKey) : [],
+  ]);
+  const files = await uploadFormFiles(form, services.uploadMultiFile);
+
+  const header = stored.find(({ isHeader }) => isHeader) ?? arrivalHeader;
+  const isPosted = edition === 'global' && stored.some(({ post_key }) => post_key);
+  const isVisaPosted = edition === 'global' && !application.isLeftAlone && [application.header, application.detail].some((row) => row?.post_key);
+  const isWaived = isFeeWaived({ ...save, payment_option: form.payment_option });
+  const arrival = formatFormDate(form.dateOfArrival);
+  const departure = formatFormDate(form.dateDoreduruDeparture);
+
+  return {
+    save,
+    services,
+    stamp: { uid, dayKey: toDateKey(now)!, marker: services.serverTimestamp(), device },
+    files,
+    stored,
+    header,
+    isPosted,
+    isVisaPosted,
+    headerKey: (!isPosted && header?.key) || services.createId(),
+    visaHeaderKey: application.isStored ? (!isVisaPosted && application.header?.key) || services.createId() : null,
+    isFeeWaived: isWaived,
+    shared: {
+      photo: files.photo,
+      passport: files.passport,
+      type: isGroup ? E_FORM_TYPE.GROUP : E_FORM_TYPE.INDIVIDUAL,
+      ...(await numbering(save, application, isVisaPosted, services, now)),
+      is_already_exist_visa: isVisaOptionIn(form.visaOption, exist_visa_options),
+      payment_option: toKeyAndName(form.payment_option),
+      device_info: device,
+      is_counter: Boolean(header?.is_counter || isCounter || (edition === 'global' && !isGroup && isWaived)),
+      is_apply_at_airport: Boolean(header?.is_apply_at_airport || isCounter),
+      is_apply_with_web: header?.is_apply_with_web ?? false,
+      is_apply_with_mobile: true,
+      keywords: travellerKeywords(form),
+      visaOption: form.visaOption ?? null,
+      visaType: toVisaTypeObj(form.visaType, edition),
+      passport_type: form.passportType ? toPassportType(form.passportType) : null,
+      ...toTripFields(form, files, formatFormDate(form.intendedDateOfEntry) ?? arrival),
+      dateDoreduruDeparture: departure,
+      isKhmerCitizen: form.isKhmerCitizen ?? false,
+      ...(edition === 'mainland' && { receipt_ref: header?.receipt_ref ?? null, receipt_amount: header?.receipt_amount ?? null }),
+    },
+    trip: {
+      groupName: form.groupName || `TRIP-${toDateDMY(arrival ?? now)}`,
+      dateOfArrival: arrival,
+      dateArrivalKey: toDateKey(arrival),
+      dateArrivalTimeStampKey: dateToSeverTimeStamp(arrival),
+      stay_duration: calculateDay(arrival, departure),
+      lastCity: toPlace(form.lastCity),
+      nextCity: toPlace(form.nextCity),
+    },
+  };
+}

@@ -1,0 +1,52 @@
+import type { VisaOptionObj } from '../records/movement';
+import type { VisaMovement } from '../records/visa';
+import { isOneOf, VISA_STATUS_OBJ } from '../statuses';
+import type { ArrivalBuild, ArrivalSave, VisaLink } from './arrivalBuild';
+import type { BuildServices } from './buildServices';
+
+/** A traveller's visa application, as far as a declaration has to do with it. */
+export interface Application {
+  header: VisaMovement | null;
+  detail: VisaMovement | null;
+  /** Applied for elsewhere, or in the officers' hands: the declaration changes nothing in it. */
+  isLeftAlone: boolean;
+  /** A declaration without a visa application names none. */
+  isStored: boolean;
+}
+
+const isHeader = (row: VisaMovement) => row.isHeader === true;
+
+/** The application that a traveller made before and chose in the form. */
+export async function chosenApplication(option: VisaOptionObj, services: BuildServices): Promise<Application> {
+  const rows = await services.getVisaByHeaderKey(option.visaHeaderKey ?? '');
+  const travellers = rows.filter((row) => !isHeader(row));
+  const detail = travellers.find(({ key }) => key === option.visaDetailKey) ?? travellers[0] ?? null;
+  return { header: rows.find(isHeader) ?? null, detail, isLeftAlone: true, isStored: true };
+}
+
+/** What an edition's officers have taken up, the global one leaves to them. */
+export const isTakenUp = ({ edition }: ArrivalSave, row: VisaMovement | null): boolean =>
+  edition === 'global' && isOneOf(row?.status, VISA_STATUS_OBJ.REVIEW, VISA_STATUS_OBJ.GRANTED);
+
+/** The application that one traveller's declaration chose, or makes itself. */
+export async function findApplication(save: ArrivalSave, services: BuildServices): Promise<Application> {
+  const { form, config, arrivalHeader, visaHeader, visaDetail } = save;
+  if (form.visaOption?.visaHeaderKey) return chosenApplication(form.visaOption, services);
+
+  const none = { header: null, detail: null, isLeftAlone: false, isStored: !form.isKhmerCitizen && !config?.disable_visa_online };
+  const previous = visaDetail ?? visaHeader;
+  // The previous save's rows may be those of an application that was chosen then and no longer is.
+  if (!previous?.headerKey || previous.arrival_header_key !== arrivalHeader?.key) return none;
+  const rows = await services.getVisaByHeaderKey(previous.headerKey);
+  const detail = rows.find((row) => !isHeader(row)) ?? visaDetail ?? null;
+  // Another visa option is another application.
+  if (detail?.visaOption?.key !== form.visaOption?.key) return none;
+  return { ...none, header: rows.find(isHeader) ?? visaHeader, detail, isLeftAlone: isTakenUp(save, detail) };
+}
+
+/** Tells an application to which declaration it belongs, once that is confirmed. */
+export function linkTo(row: VisaMovement | null, arrival_movement_key: string, { save, stamp, headerKey }: ArrivalBuild): VisaLink[] {
+  const isDue = save.isFinal || save.edition === 'mainland';
+  if (!row || !isDue) return [];
+  return [{ key: row.key, arrival_header_key: headerKey, arrival_movement_key, updated_at: stamp.marker, updated_by: stamp.uid }];
+}
