@@ -20,7 +20,7 @@ export function getUidFromKeychain(): string {
 }
 
 /** What every submitted record says of the device that it came from. */
-export function getDeviceLog(): DeviceLog {
+export async function getDeviceLog(): Promise<DeviceLog> {
   const { brand, modelName, osName, osVersion, deviceName, buildNumber, version, bundleId } = deviceInformation;
   return { key: getUidFromKeychain(), brand, modelName, osName, osVersion, deviceName, buildNumber, version, bundleId, deviceId: readDeviceId() };
 }

@@ -1,7 +1,7 @@
-import { appendToFile, deleteFile, fileAddress, readBlob } from '@/platform/files';
+import { readBlob } from '@/platform/files';
 import type { AttachmentFile, FileData } from '@/shared/domain/records/files';
 import { pageKey } from '@/shared/utilities/dates';
-import { checkUrl, detectMimeType } from '@/shared/utilities/fileNames';
+import { checkUrl } from '@/shared/utilities/fileNames';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { type Cloud, openCloud } from './cloud';
 import { reasonOf } from './reasonOf';
@@ -53,7 +53,8 @@ function send({ ref, storageRef, uploadBytesResumable }: Cloud, path: string, co
   });
 }
 
-async function store(path: string, content: Blob, contentType?: string): Promise<string> {
+/** Stores what is at hand already, and gives its address. */
+export async function storeFile(path: string, content: Blob, contentType?: string): Promise<string> {
   const cloud = await openCloud();
   await send(cloud, path, content, contentType);
   return raceTimeOut(cloud.getDownloadURL(cloud.ref(cloud.storageRef(), path)));
@@ -62,20 +63,8 @@ async function store(path: string, content: Blob, contentType?: string): Promise
 /** Stores a file of this device and gives its address. One that is stored already keeps its own. */
 export async function uploadImage(path: string, source: string, { compress = false, fileType }: { compress?: boolean; fileType?: string | null } = {}): Promise<string> {
   if (checkUrl(source)) return source;
-  if (compress) return store(path, await readBlob(await shrinkForUpload(source)), 'image/jpeg');
-  return store(path, await readBlob(await checkIsPhOrContact(source)), fileType ?? undefined);
-}
-
-/** Stores a picture that is at hand as base64 text, and gives its address. */
-export async function uploadBase64Image(path: string, base64: string): Promise<string> {
-  // Phones make blobs from files alone.
-  const file = `uploads/${pageKey()}`;
-  await appendToFile(file, Uint8Array.from(atob(base64), (character) => character.charCodeAt(0)));
-  try {
-    return await store(path, await readBlob(await fileAddress(file)), detectMimeType(base64) ?? undefined);
-  } finally {
-    await deleteFile(file);
-  }
+  if (compress) return storeFile(path, await readBlob(await shrinkForUpload(source)), 'image/jpeg');
+  return storeFile(path, await readBlob(await checkIsPhOrContact(source)), fileType ?? undefined);
 }
 
 /** Puts one file somewhere and gives its record there. */

@@ -1,5 +1,8 @@
+import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { pushToObject } from '@/shared/utilities/snapshots';
-import { followCloud } from '../cloud';
+import { followCloud, openCloud } from '../cloud';
+import { reasonOf } from '../reasonOf';
+import { tarkelApiService } from '../rest/clients';
 import { useAuthStore } from './store';
 import type { Account } from './types';
 
@@ -21,7 +24,7 @@ export function subscribeAccount(uid: string | undefined): () => void {
         // A guest of the mainland edition has no record of their own there.
         action.setUser(pushToObject<Account>(snapshot) ?? (held?.key === uid ? held : null));
       },
-      (error) => console.warn('The account could not be followed', error),
+      (error) => console.warn('The account could not be followed:', reasonOf(error)),
     ),
   );
   stop = ended;
@@ -30,3 +33,14 @@ export function subscribeAccount(uid: string | undefined): () => void {
 
 /** Ends the listener, whoever started it. */
 export const onUnsubscribeAccountRef = () => stop();
+
+/** Reads an officer's record once. */
+export async function fetchUser(uid: string): Promise<void> {
+  const { doc, getDocFromServer, usersRef } = await openCloud();
+  const officer = pushToObject<Account>(await raceTimeOut(getDocFromServer(doc(usersRef(), uid))));
+  const { userCredential, action } = useAuthStore.getState();
+  // Somebody else is signed in by now, or nobody.
+  if (userCredential?.uid !== uid) return;
+  action.setUser(officer);
+  if (officer) tarkelApiService.init(officer.tarkel_baseUrl, '', officer, userCredential);
+}

@@ -49,3 +49,6 @@ export const useAuthStore = create<AuthStoreState>()(
     },
   ),
 );
+
+/** Under which key the records of the signed-in person are kept; the empty text for nobody. */
+export const accountKeyOf = ({ user, userCredential }: Pick<AuthStoreState, 'user' | 'userCredential'>): string => user?.key ?? userCredential?.uid ?? '';

@@ -1,0 +1,59 @@
+import type { User } from '@/platform/firebase';
+import { type Cloud, followCloud } from '../cloud';
+import { reasonOf } from '../reasonOf';
+import { arrivalApiService, BASE_URL } from '../rest/clients';
+import { identityOf } from './identity';
+import { resetAuthStore } from './reset';
+import { accountKeyOf, useAuthStore } from './store';
+
+let stop = () => {};
+
+/**
+ * Keeps the sessions of the cloud and of the mainland's services one: whoever is
+ * signed in to the one is signed in to the other. Start it anew whenever the edition
+ * is known, as each start brings fresh tokens.
+ */
+export function switchUpdateAuth(): void {
+  stop();
+  const { user, userCredential } = useAuthStore.getState();
+  arrivalApiService.init(BASE_URL, BASE_URL, user, userCredential);
+
+  stop = followCloud((cloud) =>
+    cloud.onAuthStateChanged(cloud.auth, (person) => {
+      const state = useAuthStore.getState();
+      const wasSignedIn = accountKeyOf(state) !== '';
+      state.action.setUserCredential(person && identityOf(person));
+      if (person) void loginWithApi(cloud, person);
+      else if (arrivalApiService.refreshToken) void loginWithToken(cloud);
+      else if (wasSignedIn) resetAuthStore();
+    }),
+  );
+}
+
+/** Hands the tokens of a person of the cloud to the services. */
+async function loginWithApi({ auth, getIdToken }: Cloud, person: User) {
+  try {
+    const accessToken = await getIdToken(person, true);
+    // Tokens that come after the sign-out would undo it.
+    if (auth.currentUser?.uid !== person.uid) return;
+    arrivalApiService.updateRefreshToken({ accessToken, refreshingToken: person.refreshToken, uid: person.uid });
+  } catch (error) {
+    console.warn('The services keep their former tokens:', reasonOf(error));
+  }
+}
+
+/** Signs a guest of the services in to the cloud. */
+export async function loginWithToken({ auth, functions, httpsCallable, signInWithCustomToken, signOut }: Cloud): Promise<void> {
+  try {
+    const token = await arrivalApiService.validateAndGetToken();
+    if (!token) return;
+    const exchange = httpsCallable<{ token: string }, string>(functions, 'loginWithToken');
+    const { data } = await exchange({ token });
+    if (auth.currentUser || arrivalApiService.accessToken !== token) return;
+    await signInWithCustomToken(auth, data);
+    // The person has signed out meanwhile.
+    if (!arrivalApiService.refreshToken) await signOut(auth);
+  } catch (error) {
+    console.warn('The guest could not be signed in to the cloud:', reasonOf(error));
+  }
+}

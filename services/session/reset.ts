@@ -1,0 +1,12 @@
+import { clientStorage } from '../keyValue';
+import { onUnsubscribeAccountRef } from './account';
+import { tellSessionReset } from './events';
+import { useAuthStore } from './store';
+
+/** Forgets the person who was signed in. The configuration stays, and its listener goes on. */
+export function resetAuthStore(): void {
+  onUnsubscribeAccountRef();
+  clientStorage.clear();
+  useAuthStore.getState().action.onResetAuthStore();
+  tellSessionReset();
+}

@@ -1,0 +1,107 @@
+import type { AuthCredential, UserCredential as SignInResult } from '@/platform/firebase';
+import { settings } from '@/platform/settings';
+import { showAlert } from '@/shared/ui/alerts';
+import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
+import { type Cloud, openCloud } from '../cloud';
+import { getEdition } from '../edition/current';
+import { reasonOf } from '../reasonOf';
+import { arrivalApiService } from '../rest/clients';
+import { API_ENDPOINT } from '../rest/endpoints';
+import { loginWithToken } from './bridge';
+import { storeProfilePhoto } from './profilePhoto';
+import { useAuthStore } from './store';
+import type { AppConfig, EFormUser } from './types';
+
+/** What Google, Apple and others tell of a person, each in its own words. */
+interface ProviderProfile {
+  family_name?: string;
+  last_name?: string;
+  given_name?: string;
+  first_name?: string;
+  email?: string;
+  picture?: string | { data?: { url?: string } };
+}
+
+const deny = (message: string) => showAlert('Access Denied', message);
+
+/** Signs a new guest in. Null when that failed; the person was told. */
+export const onSignInWithAnonymously = (): Promise<EFormUser | null> =>
+  getEdition() === 'global' ? signInToCloud(({ auth, signInAnonymously }) => signInAnonymously(auth)) : signInToServices();
+
+/** Signs in with what a provider has given for the person. Null when that failed; the person was told. */
+export const onSignInWithSocialCredential = (credential: AuthCredential): Promise<EFormUser | null> =>
+  signInToCloud(({ auth, signInWithCredential }) => signInWithCredential(auth, credential));
+
+async function signInToCloud(signIn: (cloud: Cloud) => Promise<SignInResult>): Promise<EFormUser | null> {
+  const { action } = useAuthStore.getState();
+  action.setProcess(true);
+  try {
+    const cloud = await openCloud();
+    const account = await readAccount(cloud, await signIn(cloud));
+    await raceTimeOut(cloud.setDoc(cloud.doc(cloud.eFormUserRef(), account.key), account, { merge: true }));
+    if (cloud.auth.currentUser?.uid !== account.key) return null;
+    action.setUser(account);
+    return account;
+  } catch (error) {
+    deny(error instanceof Error ? error.message : String(error));
+    return null;
+  } finally {
+    action.setProcess(false);
+  }
+}
+
+/** What the sign-in tells of the account. Fields that it doesn't tell keep what is stored. */
+async function readAccount({ getAdditionalUserInfo }: Cloud, result: SignInResult): Promise<EFormUser> {
+  const { user } = result;
+  const information = getAdditionalUserInfo(result);
+  const profile = (information?.profile ?? {}) as ProviderProfile;
+  const picture = typeof profile.picture === 'object' ? profile.picture.data?.url : profile.picture;
+  const names = [profile.family_name || profile.last_name, profile.given_name || profile.first_name];
+  return {
+    key: user.uid,
+    socialPhotoUrl: await storeProfilePhoto(user.uid, picture || user.photoURL),
+    email: user.email || profile.email || undefined,
+    // Apple tells the name at the first sign-in only.
+    fullName: names.filter(Boolean).join(' ') || (information?.isNewUser ? '' : undefined),
+  };
+}
+
+async function signInToServices(): Promise<EFormUser | null> {
+  const { action } = useAuthStore.getState();
+  try {
+    const guest = await arrivalApiService.signIn();
+    if (!guest) throw new Error('The services signed nobody in');
+    const configuration = await arrivalApiService.getData<AppConfig>(API_ENDPOINT.EFORM_SETTING);
+    const account: EFormUser = { key: guest.localId, email: guest.email, fullName: guest.displayName ?? '' };
+    action.setUser(account);
+    action.setConfig(configuration?.data ?? null);
+    // Some records of this edition lie in the cloud.
+    void openCloud().then(loginWithToken);
+    return account;
+  } catch (error) {
+    console.warn('The guest could not be signed in:', reasonOf(error));
+    arrivalApiService.signOut();
+    deny('Unexpected error has occur');
+    return null;
+  }
+}
+
+const REFUSAL = 'ដំណើរ\u200bការ\u200bត្រូវ\u200bបាន\u200bបដិសេធ';
+const REFUSAL_REASONS: Record<string, string | undefined> = {
+  'auth/user-not-found': 'ពុំឃើញមានគណនីសម្រាប់អត្តលេខនេះទេ',
+  'auth/wrong-password': 'ខុសពាក្យសម្ងាត់',
+};
+
+/** Signs an officer in. False when that failed; the person was told. */
+export async function signInWithEmailPassword(policeId: string, password: string): Promise<boolean> {
+  try {
+    const { auth, signInWithEmailAndPassword } = await openCloud();
+    await signInWithEmailAndPassword(auth, `${policeId.trim()}@${settings.policeMailDomain}`, password);
+    return true;
+  } catch (error) {
+    const reason = reasonOf(error);
+    console.warn('The officer could not be signed in:', reason);
+    showAlert(REFUSAL, REFUSAL_REASONS[reason] ?? 'ចូលគណនីពុំបានសម្រេច។');
+    return false;
+  }
+}

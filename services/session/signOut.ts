@@ -1,0 +1,42 @@
+import { showAlert } from '@/shared/ui/alerts';
+import { strings } from '@/shared/i18n/catalogue';
+import { openCloud } from '../cloud';
+import { reasonOf } from '../reasonOf';
+import { arrivalApiService } from '../rest/clients';
+import { unsubscribeAllTopics, unsubscribeTopics } from '../topics';
+import { resetAuthStore } from './reset';
+import { accountKeyOf, useAuthStore } from './store';
+
+/** Signs out of everything. It lasts whatever the servers answer: what this device holds goes first. */
+export async function onSignOutAll(): Promise<void> {
+  const state = useAuthStore.getState();
+  const { config, action } = state;
+  const account = accountKeyOf(state);
+
+  arrivalApiService.signOut();
+  resetAuthStore();
+  if (!config?.is_counter) void leaveTopics(account);
+
+  action.setProcess(true);
+  try {
+    const { auth, signOut } = await openCloud();
+    await signOut(auth);
+  } catch (error) {
+    console.warn('The cloud was not signed out:', reasonOf(error));
+  } finally {
+    action.setProcess(false);
+  }
+}
+
+/** The next person must not get this one's messages, also when the device could not be registered anew. */
+async function leaveTopics(account: string) {
+  if (account) await unsubscribeTopics(account);
+  await unsubscribeAllTopics();
+}
+
+export function onSignOut(): void {
+  showAlert('Orvanta', strings('Doyouwanttosignoutyouraccountnow'), [
+    { text: strings('No'), style: 'cancel' },
+    { text: strings('Yes'), onPress: () => void onSignOutAll() },
+  ]);
+}
