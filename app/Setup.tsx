@@ -2,9 +2,12 @@ import { QueryClient } from '@tanstack/react-query';
 import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
 import { useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { useAppStateService } from '@/services/appState';
 import { setEdition, useEditionStore } from '@/services/edition/current';
 import { onNetworkChange } from '@/services/edition/editionWatch';
 import { clientPersister } from '@/services/keyValue';
+import { switchUpdateAuth } from '@/services/session/bridge';
+import { onSessionReset } from '@/services/session/events';
 import { AppFontProvider } from '@/shared/ui/AppFontProvider';
 import { GestureRoot } from '@/shared/ui/GestureRoot';
 import { OrientationProvider } from '@/shared/ui/OrientationProvider';
@@ -18,7 +21,16 @@ const queryClient = new QueryClient();
 /** The application: what both editions share, around the screens of the one that runs. */
 export function Setup() {
   const edition = useEditionStore((state) => state.edition);
-  useEffect(() => onNetworkChange(({ next }) => setEdition(next ? 'global' : 'mainland')), []);
+  useAppStateService();
+  useEffect(
+    () =>
+      onNetworkChange(({ next }) => {
+        setEdition(next ? 'global' : 'mainland');
+        switchUpdateAuth();
+      }),
+    [],
+  );
+  useEffect(() => onSessionReset(() => void queryClient.resetQueries()), []);
 
   return (
     <SafeAreaProvider>

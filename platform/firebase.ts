@@ -126,6 +126,8 @@ export { httpsCallable } from 'firebase/functions';
 // Some names of the realtime database are those of other services too.
 export {
   get as getValue,
+  goOffline as disconnectDatabase,
+  goOnline as connectDatabase,
   onDisconnect,
   onValue,
   ref as databaseRef,

@@ -1,28 +1,58 @@
 import { pushToObject } from '@/shared/utilities/snapshots';
 import { followCloud } from '../cloud';
+import { getEdition } from '../edition/current';
 import { getPublicIpAddress } from '../edition/probe';
 import { environment } from '../environment';
+import { reasonOf } from '../reasonOf';
+import { arrivalApiService } from '../rest/clients';
+import { API_ENDPOINT } from '../rest/endpoints';
 import { useAuthStore } from './store';
 import type { AppConfig } from './types';
 
+const ASK_AGAIN = 60_000;
+
+/** Each gives the function that ends it. */
+const sources = {
+  global: (id: string) =>
+    followCloud(({ doc, onSnapshot, settingRef }) =>
+      onSnapshot(
+        doc(settingRef(), id),
+        (snapshot) => {
+          // Without a connection the cloud's cache knows no configuration; the device does.
+          if (snapshot.metadata.fromCache && !snapshot.exists()) return;
+          void applyConfig(pushToObject<AppConfig>(snapshot));
+        },
+        (error) => console.warn('The configuration could not be followed:', reasonOf(error)),
+      ),
+    ),
+
+  mainland: () => {
+    let isStopped = false;
+    const ask = async () => {
+      try {
+        const answer = await arrivalApiService.getData<AppConfig>(API_ENDPOINT.EFORM_SETTING);
+        // An answer that can't be read changes nothing.
+        if (answer && !isStopped) useAuthStore.getState().action.setConfig(answer.data ?? null);
+      } catch (error) {
+        console.warn('The configuration could not be read:', reasonOf(error));
+      }
+    };
+    void ask();
+    const timer = setInterval(() => void ask(), ASK_AGAIN);
+    return () => {
+      isStopped = true;
+      clearInterval(timer);
+    };
+  },
+};
+
 let stop = () => {};
 
-/** Follows the remote configuration. Gives the function that ends it. */
+/** Keeps the remote configuration up to date. Gives the function that ends it. */
 export function subscribeConfig(id: string = environment.CONFIG): () => void {
   stop();
-  const ended = followCloud(({ doc, onSnapshot, settingRef }) =>
-    onSnapshot(
-      doc(settingRef(), id),
-      (snapshot) => {
-        // Without a connection the cloud's cache knows no configuration; the device does.
-        if (snapshot.metadata.fromCache && !snapshot.exists()) return;
-        void applyConfig(pushToObject<AppConfig>(snapshot));
-      },
-      (error) => console.warn('The configuration could not be followed', error),
-    ),
-  );
-  stop = ended;
-  return ended;
+  stop = sources[getEdition()](id);
+  return stop;
 }
 
 /** A device is at a counter when the configuration says so, or when it reaches the network from an airport's address. */

@@ -1,13 +1,22 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { getEdition } from '@/services/edition/current';
+import { keepPresence } from '@/services/presence';
+import { fetchVersion } from '@/services/update/appUpdate';
 import type { Navigation } from '@/shared/routes';
 import { STYLES } from '@/shared/ui/styles';
-import { switchRoute } from './switchRoute';
+import { canActiveAuthWelcome } from './routing';
 
 /** The blank first screen, there for the moment that it takes to decide where to begin. */
 export function WelcomeContainer() {
   const navigation = useNavigation<Navigation>();
-  useEffect(() => navigation.reset(switchRoute('APP_TAB')), [navigation]);
+  useEffect(() => {
+    if (getEdition() === 'global') {
+      keepPresence();
+      fetchVersion();
+    }
+    canActiveAuthWelcome(navigation);
+  }, [navigation]);
   return <View style={STYLES.containerWhite} />;
 }

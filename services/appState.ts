@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { type AppStatus, subscribeAppState } from '@/platform/appState';
+
+type StateHandler = (state: AppStatus) => void;
+
+/** Tells named handlers when the application comes to the front or leaves it. */
+export class AppStateService {
+  private static instance?: AppStateService;
+  private currentState: AppStatus = 'active';
+  private readonly handlers = new Map<string, StateHandler>();
+
+  static getInstance(): AppStateService {
+    return (this.instance ??= new AppStateService());
+  }
+
+  handleAppStateChange(state: AppStatus): void {
+    if (state === this.currentState) return;
+    this.currentState = state;
+    for (const handler of this.handlers.values()) handler(state);
+  }
+
+  /** A name has one handler: another takes its place. */
+  addStateHandler(name: string, handler: StateHandler): void {
+    this.handlers.set(name, handler);
+  }
+
+  removeStateHandler(name: string): void {
+    this.handlers.delete(name);
+  }
+}
+
+/** For the root of the application. */
+export function useAppStateService(): void {
+  useEffect(() => {
+    const service = AppStateService.getInstance();
+    const stop = subscribeAppState((state) => service.handleAppStateChange(state));
+    return () => {
+      stop();
+      service.handleAppStateChange('inactive');
+    };
+  }, []);
+}

@@ -1,0 +1,69 @@
+import { deviceInformation, isAndroid, isIOS } from '@/platform/device';
+import { exitApplication, openAddress } from '@/platform/links';
+import { currentAlert, showAlert } from '@/shared/ui/alerts';
+import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
+import { followCloud, openCloud } from '../cloud';
+import { reasonOf } from '../reasonOf';
+import { type SystemAppRecord, useEnvStore } from './envStore';
+import { isOlderVersion } from './versions';
+
+const DEMAND = 'Update Available';
+
+let stop = () => {};
+
+/** Demands an update, now and later, as soon as the installed version is older than the oldest allowed one. */
+export function fetchVersion(): void {
+  stop();
+  stop = followCloud(({ onSnapshot, systemConfigRef }) =>
+    onSnapshot(
+      systemConfigRef(),
+      (snapshot) => {
+        const record = snapshot.data() as SystemAppRecord | undefined;
+        if (!record) return;
+        useEnvStore.getState().action.setVersionData(record);
+        const minimum = isAndroid ? record.android_version : record.ios_version;
+        if (isOlderVersion(deviceInformation.version, minimum) && currentAlert()?.title !== DEMAND) demandUpdate(record);
+      },
+      (error) => console.warn('The allowed versions could not be followed:', reasonOf(error)),
+    ),
+  );
+}
+
+const demandUpdate = (record: SystemAppRecord) =>
+  showAlert(DEMAND, 'A new version has been released please update the app.', [{ text: 'Update Now!', onPress: () => void openStorePage(record) }], {
+    cancelable: !record.forceUpdate,
+  });
+
+/** Opens the store's page; an application that is to be replaced doesn't go on meanwhile. */
+async function openStorePage({ app_store, play_store }: SystemAppRecord) {
+  try {
+    await openAddress((isIOS ? app_store : play_store) ?? '');
+  } catch {
+    return exitApplication();
+  }
+  if (isAndroid) exitApplication();
+  else fetchVersion();
+}
+
+/** Offers the newest version, or says that it is installed. Without an answer nothing is shown. */
+export async function checkUpdate(): Promise<void> {
+  let record: SystemAppRecord | undefined;
+  try {
+    const { getDocFromServer, systemConfigRef } = await openCloud();
+    record = (await raceTimeOut(getDocFromServer(systemConfigRef()))).data();
+  } catch (error) {
+    console.warn('The newest version could not be read:', reasonOf(error));
+  }
+  if (!record) return;
+
+  const found = record;
+  const { version } = deviceInformation;
+  if (isOlderVersion(version, isAndroid ? record.android_new_version : record.ios_new_version)) {
+    showAlert(`មានកំណែទម្រង់ថ្មីនៃ\u200b Orvanta (${version})!`, 'តើអ្នកចង់ធ្វើការ Update ឮទេ', [
+      { text: 'បោះបង់', style: 'cancel' },
+      { text: 'Update ឥឡូវ\u200bនេះ!', onPress: () => void openStorePage(found) },
+    ]);
+  } else {
+    showAlert('Orvanta ជំនាន់ចុងក្រោយ', 'លោកអ្នកកំពុងប្រើប្រាស់ទម្រង់ថ្មីរបស់ Orvanta ហើយ។');
+  }
+}
