@@ -24,7 +24,7 @@ export type SavedCollection = 'cam_arrival_movement' | 'cam_visa_online_movement
 /** A record or a part of one: the fields that it names are set as a whole, the stored record keeps its others. */
 export interface RecordWrite {
   collection: SavedCollection;
-  record: { key: string };
+  record: Record<string, unknown> & { key: string };
 }
 
 export interface ListRequest {
@@ -67,54 +67,54 @@ export type Stop = () => void;
  */
 export interface Backend extends VisaBuildServices, ArrivalBuildServices {
   /** Done when the server has confirmed every record. Saving the same records again makes no double. */
-  save(writes: readonly RecordWrite[]): Promise<void>;
+  save: (writes: readonly RecordWrite[]) => Promise<void>;
 
   /** The application that belongs to a declaration: its header and its travellers. */
-  getVisaByArrivalKey(arrivalHeaderKey: string): Promise<VisaMovement[]>;
-  getVisaByKey(key: string): Promise<VisaMovement | null>;
-  getSelectedInvoice(key: string): Promise<Invoice | null>;
+  getVisaByArrivalKey: (arrivalHeaderKey: string) => Promise<VisaMovement[]>;
+  getVisaByKey: (key: string) => Promise<VisaMovement | null>;
+  getSelectedInvoice: (key: string) => Promise<Invoice | null>;
   /** The account's applications of these statuses. */
-  getVisaOnline(statusKeys: readonly number[]): Promise<VisaMovement[]>;
+  getVisaOnline: (statusKeys: readonly number[]) => Promise<VisaMovement[]>;
   /** A traveller's applications, in review or granted, that no declaration uses yet; newest first. */
-  fetchVisaOnlineDetail(uniqueRefId: string): Promise<VisaMovement[]>;
-  fetchProfileByKey(key: string): Promise<Profile | null>;
+  fetchVisaOnlineDetail: (uniqueRefId: string) => Promise<VisaMovement[]>;
+  fetchProfileByKey: (key: string) => Promise<Profile | null>;
 
   /** The named invoice, else the newest of the application, now and after every change. */
-  watchInvoice(invoice: { key?: string | null; visaHeaderKey: string }, listener: (invoice: Invoice | null) => void): Stop;
-  watchVisa(key: string, listener: (row: VisaMovement | null) => void): Stop;
+  watchInvoice: (invoice: { key?: string | null; visaHeaderKey: string }, listener: (invoice: Invoice | null) => void) => Stop;
+  watchVisa: (key: string, listener: (row: VisaMovement | null) => void) => Stop;
   /** A page of the account's declarations, now and after every change. */
-  fetchSubmissions(
+  fetchSubmissions: (
     filter: SubmissionFilter,
     after: ArrivalMovement | null,
     listener: (page: ListPage<ArrivalMovement>) => void,
     onError: (error: unknown) => void,
-  ): Stop;
+  ) => Stop;
 
   /** Declarations under way for the same traveller. The day bounds the search outside the mainland edition. */
-  checkExistArrivalProfile(traveller: Traveller, fromDay: DayKey): Promise<ArrivalMovement[]>;
-  checkExistPassportNo(traveller: Traveller): Promise<ArrivalMovement[]>;
-  checkExistUserProfile(passportNumber: string, nationalityKey: string): Promise<Profile | null>;
+  checkExistArrivalProfile: (traveller: Traveller, fromDay: DayKey) => Promise<ArrivalMovement[]>;
+  checkExistPassportNo: (traveller: Traveller) => Promise<ArrivalMovement[]>;
+  checkExistUserProfile: (passportNumber: string, nationalityKey: string) => Promise<Profile | null>;
   /** The latest submitted declaration of a traveller who arrives on that day or later. */
-  checkUpdateArrival(traveller: Traveller, fromDay: DayKey): Promise<ArrivalMovement | null>;
-  checkVisaOnline(passportNumber: string, phoneNumber: string, phoneCountryCode: PhoneCountryCode | null): Promise<VisaMovement | null>;
+  checkUpdateArrival: (traveller: Traveller, fromDay: DayKey) => Promise<ArrivalMovement | null>;
+  checkVisaOnline: (passportNumber: string, phoneNumber: string, phoneCountryCode: PhoneCountryCode | null) => Promise<VisaMovement | null>;
 
-  fetchDataSelector(request: ListRequest): Promise<ListPage>;
+  fetchDataSelector: (request: ListRequest) => Promise<ListPage>;
   /** The record with which a form fills a field that is still empty. */
-  fetchDefaultData(request: Pick<ListRequest, 'listType' | 'selectedKey'>): Promise<ReferenceOption | null>;
-  fetchVisaType(): Promise<VisaType[]>;
-  fetchDeclarationQuestion(): Promise<DeclarationQuestion[]>;
-  fetchVisaExceptions(nationalityKey: string, passportTypeKey: string): Promise<VisaExemption | null>;
-  fetchVisaTermConditions(): Promise<VisaTerm[]>;
-  fetchPassportType(): Promise<PassportTypeObj[]>;
+  fetchDefaultData: (request: Pick<ListRequest, 'listType' | 'selectedKey'>) => Promise<ReferenceOption | null>;
+  fetchVisaType: () => Promise<VisaType[]>;
+  fetchDeclarationQuestion: () => Promise<DeclarationQuestion[]>;
+  fetchVisaExceptions: (nationalityKey: string, passportTypeKey: string) => Promise<VisaExemption | null>;
+  fetchVisaTermConditions: () => Promise<VisaTerm[]>;
+  fetchPassportType: () => Promise<PassportTypeObj[]>;
   /** The country of a passport's three letters. */
-  fetchMrzNationality(code: string): Promise<CountryObj | null>;
+  fetchMrzNationality: (code: string) => Promise<CountryObj | null>;
   /** The airline of the two characters with which flight numbers begin. */
-  getFlight(code: string): Promise<AirlineObj | null>;
+  getFlight: (code: string) => Promise<AirlineObj | null>;
 
   /** A fresh token of the signed-in person for the payment pages. It is never logged. */
-  getIdToken(): Promise<string>;
+  getIdToken: () => Promise<string>;
   /** Asks the payment side about an invoice that the traveller has paid. Code 1 says that it is settled. */
-  checkPayment(invoiceKey: string): Promise<{ code?: number }>;
+  checkPayment: (invoiceKey: string) => Promise<{ code?: number }>;
 
-  increaseVisaOnlineView(videoKey: string): Promise<void>;
+  increaseVisaOnlineView: (videoKey: string) => Promise<void>;
 }

@@ -11,7 +11,7 @@ import type { GroupMemberEntry } from './groupMembers';
 
 export interface ArrivalBuildServices extends BuildServices {
   /** Every row of a declaration: its header and its travellers, deleted ones included. */
-  getArrivalsByHeaderKey(headerKey: string): Promise<ArrivalMovement[]>;
+  getArrivalsByHeaderKey: (headerKey: string) => Promise<ArrivalMovement[]>;
 }
 
 /** The state of a declaration form, which may hold a stored row's other fields too. */

@@ -7,15 +7,15 @@ import type { Upload } from './formUploads';
 /** What every builder needs of an edition's server and of the device. When one of them rejects, the save has failed. */
 export interface BuildServices {
   /** A new document id. */
-  createId(): string;
-  getServerTime(): Promise<Date>;
-  serverTimestamp(): ServerTimeMarker;
-  getDeviceLog(): Promise<DeviceLog>;
+  createId: () => string;
+  getServerTime: () => Promise<Date>;
+  serverTimestamp: () => ServerTimeMarker;
+  getDeviceLog: () => Promise<DeviceLog>;
   uploadMultiFile: Upload;
   /** A number that no other application has; null when there is none to be had. */
-  getApplicationNumber(): Promise<string | null>;
+  getApplicationNumber: () => Promise<string | null>;
   /** The rows of an application that aren't deleted: its header and its travellers. */
-  getVisaByHeaderKey(headerKey: string): Promise<VisaMovement[]>;
+  getVisaByHeaderKey: (headerKey: string) => Promise<VisaMovement[]>;
   /** An application's invoice: the named one, else the newest of its header. */
-  currentInvoice(headerKey: string, invoiceKey: string | null): Promise<Invoice | null>;
+  currentInvoice: (headerKey: string, invoiceKey: string | null) => Promise<Invoice | null>;
 }

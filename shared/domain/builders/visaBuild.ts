@@ -9,7 +9,7 @@ import type { UploadedFiles } from './formUploads';
 
 export interface VisaBuildServices extends BuildServices {
   /** The traveller profiles of these keys, as far as they are to be had. */
-  getGroupMemberProfiles(keys: readonly string[]): Promise<readonly Profile[]>;
+  getGroupMemberProfiles: (keys: readonly string[]) => Promise<readonly Profile[]>;
 }
 
 /** The state of a visa form, which may hold a stored row's other fields too. */

@@ -1,0 +1,64 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import type { ReferenceOption } from '@/shared/domain/referenceLists';
+import { getBackend } from './backend';
+import type { Backend, ListRequest } from './backend/types';
+
+/**
+ * Reads that the query cache keeps. Screens with the same key share one answer,
+ * also after a restart: its shape is the same in both editions.
+ */
+function useRead<Answer>(key: readonly unknown[], read: (backend: Backend) => Promise<Answer>, enabled = true) {
+  return useQuery({ queryKey: key, queryFn: async () => read(await getBackend()), enabled });
+}
+
+export const useFetchVisaType = () => useRead(['FETCH_VISA_TYPE'], ({ fetchVisaType }) => fetchVisaType());
+
+export const useFetchDeclarationQuestion = () => useRead(['FETCH_DECLARATION_QUESTION'], ({ fetchDeclarationQuestion }) => fetchDeclarationQuestion());
+
+type Selection = Omit<ListRequest, 'pageParam'> & {
+  /** Tells cached lists apart and is never sent. */
+  params?: unknown;
+};
+
+/** A list of the server in pages. */
+export const useFetchDataSelector = ({ params, ...request }: Selection, enabled = true) => {
+  const { listType, selectedKey, orderByField, searchText } = request;
+  return useInfiniteQuery({
+    queryKey: [params, listType, selectedKey, orderByField, searchText],
+    queryFn: async ({ pageParam }) => (await getBackend()).fetchDataSelector({ ...request, pageParam }),
+    initialPageParam: null as ReferenceOption | null,
+    getNextPageParam: ({ next }) => next,
+    enabled,
+  });
+};
+
+/** The record with which a form fills a field that is still empty. */
+export const useFetchDefaultData = ({ listType, selectedKey }: Pick<ListRequest, 'listType' | 'selectedKey'>, enabled = true) =>
+  useRead([listType, selectedKey], ({ fetchDefaultData }) => fetchDefaultData({ listType, selectedKey }), enabled);
+
+export const usePassportType = () => useRead(['usePassportType'], ({ fetchPassportType }) => fetchPassportType());
+
+export const useMrzNationality = (code = '') =>
+  useRead(['useMrzNationality', code], ({ fetchMrzNationality }) => fetchMrzNationality(code), code !== '');
+
+export const useSelectedProfile = (profileKey = '') =>
+  useRead(['useSelectedProfile', profileKey], ({ fetchProfileByKey }) => fetchProfileByKey(profileKey), profileKey !== '');
+
+export const useSelectedVisaProfile = (visaKey = '') =>
+  useRead(['useSelectedVisaProfile', visaKey], ({ getVisaByKey }) => getVisaByKey(visaKey), visaKey !== '');
+
+/** A traveller's applications that a declaration may use. The extra key asks anew, on another day for instance. */
+export const useFetchVisaOnlineDetail = (uniqueRefId: string | null, extraKey?: unknown, enabled = true) =>
+  useRead(
+    ['useFetchVisaOnlineDetail', uniqueRefId, extraKey],
+    ({ fetchVisaOnlineDetail }) => fetchVisaOnlineDetail(uniqueRefId ?? ''),
+    enabled && Boolean(uniqueRefId),
+  );
+
+export const useFetchInvoice = (invoiceKey = '') =>
+  useRead(['useFetchInvoice', invoiceKey], ({ getSelectedInvoice }) => getSelectedInvoice(invoiceKey), invoiceKey !== '');
+
+export const useVisaExceptions = (nationalityKey = '', passportTypeKey = '') =>
+  useRead(['useVisaExceptions', nationalityKey, passportTypeKey], ({ fetchVisaExceptions }) => fetchVisaExceptions(nationalityKey, passportTypeKey));
+
+export const useVisaTermConditions = () => useRead(['useVisaTermConditions'], ({ fetchVisaTermConditions }) => fetchVisaTermConditions());

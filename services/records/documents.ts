@@ -1,0 +1,31 @@
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import { getBackend } from '../backend';
+import { accountKey } from '../backend/account';
+import { tellRecordsSaved } from '../backend/events';
+import { storeRecords, writeTo } from './storeRecords';
+
+export interface DocumentsOutcome {
+  isSaved: boolean;
+  /** Those that didn't go up. */
+  failed: AttachmentFile[];
+}
+
+/** Replaces the supporting documents of an application. The stored ones stay as they are until all new ones have gone up. */
+export async function uploadVisaDocumentFiles(key: string, files: readonly (AttachmentFile | null | undefined)[]): Promise<DocumentsOutcome> {
+  const present = files.filter((file) => file != null);
+  let failed: AttachmentFile[] = [];
+  const isSaved = await storeRecords(async ({ serverTimestamp, uploadMultiFile }) => {
+    const refOtherDocumentsFiles = await uploadMultiFile(present);
+    failed = present.filter((_, index) => !refOtherDocumentsFiles[index]);
+    if (failed.length > 0) throw new Error('A document could not be uploaded');
+    return [writeTo('cam_visa_online_movement')({ key, refOtherDocumentsFiles, updated_by: accountKey(), updated_at: serverTimestamp() })];
+  });
+  return { isSaved, failed };
+}
+
+/** Brings the records of an application, and of the declaration that it belongs to, into the local tables: the server has changed them. */
+export async function refreshApplication(visaHeaderKey: string, arrivalHeaderKey?: string | null): Promise<void> {
+  const { getVisaByHeaderKey, getArrivalsByHeaderKey } = await getBackend();
+  const [visas, arrivals] = await Promise.all([getVisaByHeaderKey(visaHeaderKey), arrivalHeaderKey ? getArrivalsByHeaderKey(arrivalHeaderKey) : []]);
+  await tellRecordsSaved([...visas.map(writeTo('cam_visa_online_movement')), ...arrivals.map(writeTo('cam_arrival_movement'))]);
+}

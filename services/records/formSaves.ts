@@ -1,0 +1,80 @@
+import type { ArrivalMovementSet, ArrivalSave } from '@/shared/domain/builders/arrivalBuild';
+import { mapStateToArrival } from '@/shared/domain/builders/arrivalRecords';
+import { mapToGroupArrival } from '@/shared/domain/builders/groupArrival';
+import { mapMemberToState } from '@/shared/domain/builders/groupMembers';
+import type { VisaRecordSet, VisaSave } from '@/shared/domain/builders/visaBuild';
+import { mapStateToVisaOnline } from '@/shared/domain/builders/visaRecords';
+import { getBackend } from '../backend';
+import { accountKey } from '../backend/account';
+import { getEdition } from '../edition/current';
+import { reasonOf } from '../reasonOf';
+import { useAuthStore } from '../session/store';
+import { arrivalWrites, type RemovedMember, visaWrites } from './recordWrites';
+import { storeRecords } from './storeRecords';
+
+type Session = 'edition' | 'uid' | 'config' | 'isCounter';
+
+/** What a form says of a save; who saves, and where, is known here. */
+export type ArrivalFormSave = Omit<ArrivalSave, Session>;
+export type VisaFormSave = Omit<VisaSave, Session>;
+
+function session(): Pick<ArrivalSave, Session> {
+  const { config, isCounter } = useAuthStore.getState();
+  const edition = getEdition();
+  return { edition, uid: accountKey(), config, isCounter: edition === 'global' ? isCounter : Boolean(config?.is_counter) };
+}
+
+export interface SaveOutcome<Records, FormSave> {
+  /** The server has everything. */
+  isSaved: boolean;
+  /** Null when not even the records could be made, as a file or an answer was missing. */
+  records: Records | null;
+  /** To lay over what the form gives for its next save, after a failure too: so that one writes the same records again. */
+  next: Partial<FormSave>;
+}
+
+const failed = (error: unknown) => {
+  console.warn('The records could not be made:', reasonOf(error));
+  return { isSaved: false, records: null, next: {} };
+};
+
+/** Saves a declaration's form: one traveller's, or a group's when it has members. */
+export async function saveArrivalForm(
+  form: ArrivalFormSave,
+  removed: readonly RemovedMember[] = [],
+): Promise<SaveOutcome<ArrivalMovementSet, ArrivalFormSave>> {
+  const save = { ...form, ...session() };
+  let records: ArrivalMovementSet;
+  try {
+    records = await (form.groupMembers.length > 0 ? mapToGroupArrival : mapStateToArrival)(save, await getBackend());
+  } catch (error) {
+    return failed(error);
+  }
+  if (!(await saveArrival(records, removed))) return { isSaved: false, records, next: records.retry };
+
+  const { arrivalHeader, arrivalDetail, visaHeader, visaDetail, memberDetails } = records;
+  const groupMembers = mapMemberToState(memberDetails, save.edition);
+  return { isSaved: true, records, next: { arrivalHeader, arrivalDetail, visaHeader, visaDetail, groupMembers, invoiceKey: undefined } };
+}
+
+/** Saves a visa application's form. */
+export async function saveVisaForm(form: VisaFormSave, removed: readonly { key: string }[] = []): Promise<SaveOutcome<VisaRecordSet, VisaFormSave>> {
+  let records: VisaRecordSet;
+  try {
+    records = await mapStateToVisaOnline({ ...form, ...session() }, await getBackend());
+  } catch (error) {
+    return failed(error);
+  }
+  if (!(await saveVisaOnline(records, removed))) return { isSaved: false, records, next: records.retry };
+
+  const { headerMovement, detailMovement = null, memberDetails = [] } = records;
+  return { isSaved: true, records, next: { header: headerMovement, detail: detailMovement, groupMembers: memberDetails, invoiceKey: undefined } };
+}
+
+/** Stores the records of a declaration. True when the server has confirmed all of them. */
+export const saveArrival = (records: ArrivalMovementSet, removed: readonly RemovedMember[] = []): Promise<boolean> =>
+  storeRecords(({ serverTimestamp }) => arrivalWrites(records, removed, serverTimestamp(), getEdition()));
+
+/** Stores the records of a visa application. True when the server has confirmed all of them. */
+export const saveVisaOnline = (records: VisaRecordSet, removed: readonly { key: string }[] = []): Promise<boolean> =>
+  storeRecords(({ serverTimestamp }) => visaWrites(records, removed, serverTimestamp(), getEdition()));

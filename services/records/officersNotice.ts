@@ -1,0 +1,32 @@
+import { settings } from '@/platform/settings';
+import { NOTIFY_TYPE_OBJ } from '@/shared/domain/notices';
+import type { Invoice } from '@/shared/domain/records/invoice';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { pageKey } from '@/shared/utilities/dates';
+import { generateKeywords } from '@/shared/utilities/keywords';
+
+/** Calls the officers to an application that waits for no payment. It has the invoice's key: a repeated save sends no second one. */
+export function officersNotice(row: VisaMovement, { key, created_at }: Invoice) {
+  const name = [row.surname, row.givenName].filter(Boolean).join(' ');
+  return {
+    key,
+    created_at,
+    created_by: row.created_by,
+    date_key: row.date_key,
+    page_key: pageKey(),
+    keyword: generateKeywords(['']),
+    title: 'Dravelin',
+    body: `${name} (${row.passportNumber ?? ''}) has paid for Dravelin with total amount of ${row.total_amount ?? 0} USD`,
+    file: null,
+    parentKey: null,
+    detailKey: row.key,
+    headerKey: row.headerKey,
+    transactionKey: key,
+    notifyTo: [settings.officersAccount],
+    type: { key: 'DEVAV', text: 'DEVAV' },
+    doc_type: VISA_STATUS_OBJ.REVIEW,
+    notify_type: NOTIFY_TYPE_OBJ.eArrival,
+    notifyBy: { key: row.created_by ?? null, displayName: name || null },
+  };
+}

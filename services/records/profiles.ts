@@ -1,0 +1,31 @@
+import { profileRecord } from '@/shared/domain/builders/profileRecord';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import type { Profile, TravellerDetail } from '@/shared/domain/records/traveller';
+import { accountKey } from '../backend/account';
+import { getEdition } from '../edition/current';
+import { useAuthStore } from '../session/store';
+import { storeRecords, writeTo } from './storeRecords';
+
+/**
+ * Saves a traveller's profile and gives it as it was stored, for the next save
+ * of the same form; null when the server hasn't got it. The local table is told.
+ */
+export async function onSaveProfile(form: TravellerDetail, existing: Profile | null): Promise<Profile | null> {
+  const edition = getEdition();
+  // A counter sees many travellers: it keeps no pictures of them, nor their profiles on the device.
+  const isCounter = edition === 'global' && Boolean(useAuthStore.getState().config?.is_counter);
+  let profile: Profile | null = null;
+
+  const isSaved = await storeRecords(async ({ createId, serverTimestamp, uploadMultiFile }) => {
+    const store = async (file: AttachmentFile | null | undefined) => {
+      if (!file || isCounter) return null;
+      const [stored] = await uploadMultiFile([file]);
+      if (!stored) throw new Error('A picture could not be uploaded');
+      return stored;
+    };
+    const [passport, photo] = [await store(form.passport), await store(form.photo)];
+    profile = profileRecord({ edition, form, uid: accountKey(), existing, passport, photo, newKey: createId(), marker: serverTimestamp() });
+    return [writeTo('profiles')(profile)];
+  }, isCounter);
+  return isSaved ? profile : null;
+}

@@ -1,0 +1,65 @@
+import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
+import { isMadeHere } from '@/shared/domain/builders/authorship';
+import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
+import type { Edition } from '@/shared/domain/edition';
+import type { TravellerDetail } from '@/shared/domain/records/traveller';
+import type { ServerTimeMarker, Stored, TimeValue } from '@/shared/domain/records/values';
+import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { no_payment_visa_type } from '@/shared/domain/visaOptions';
+import type { RecordWrite, SavedCollection } from '../backend/types';
+import { officersNotice } from './officersNotice';
+import { writeTo } from './storeRecords';
+
+type Row = Stored<{ updated_at: TimeValue }> & { key: string };
+
+/** Only what the save made: anything else was read, and is in other hands. */
+const made = (collection: SavedCollection, ...rows: readonly (Row | null | undefined)[]): RecordWrite[] =>
+  rows.flatMap((row) => (row && isMadeHere(row) ? writeTo(collection)(row) : []));
+
+const arrivals = 'cam_arrival_movement';
+const visas = 'cam_visa_online_movement';
+
+export const removal = (collection: SavedCollection, key: string | null | undefined, updated_at: ServerTimeMarker): RecordWrite[] =>
+  key ? [{ collection, record: { key, isDeleted: true, status: VISA_STATUS_OBJ.DELETED, updated_at } }] : [];
+
+const VISA_CONTACT = ['email', 'photo', 'passport', 'occupation', 'occupationOption'] as const;
+const ARRIVAL_CONTACT = [...VISA_CONTACT, 'phoneCountryCode', 'phoneNumber'] as const;
+
+/** What the form learnt of the traveller, for the profile. Nothing empty replaces what stands there. */
+function profilePatch(row: (TravellerDetail & Row) | null | undefined, fields: readonly (keyof TravellerDetail)[], edition: Edition): RecordWrite[] {
+  if (edition === 'mainland' || !row?.profile_key || !isMadeHere(row)) return [];
+  const known = fields.flatMap((field) => (row[field] ? [[field, row[field]]] : []));
+  if (known.length === 0) return [];
+  return [writeTo('profiles')({ ...Object.fromEntries(known), key: row.profile_key, updated_at: row.updated_at })];
+}
+
+/** A member who was taken out of a group declaration. */
+export interface RemovedMember {
+  arrival_key?: string | null;
+  visa_key?: string | null;
+}
+
+/** What the server stores for one save of a declaration. */
+export const arrivalWrites = (set: ArrivalMovementSet, removed: readonly RemovedMember[], marker: ServerTimeMarker, edition: Edition): RecordWrite[] => [
+  ...made(arrivals, set.arrivalHeader),
+  ...(set.memberDetails ?? []).flatMap(({ arrival_member, visa_member }) => [...made(arrivals, arrival_member), ...made(visas, visa_member)]),
+  ...removed.flatMap(({ visa_key, arrival_key }) => [...removal(visas, visa_key, marker), ...removal(arrivals, arrival_key, marker)]),
+  ...profilePatch(set.arrivalDetail, ARRIVAL_CONTACT, edition),
+  ...made(arrivals, set.arrivalDetail),
+  ...made(visas, set.visaHeader, set.visaDetail, ...set.visaLinks),
+  ...made('invoice', set.invoiceMovement),
+];
+
+/** What the server stores for one save of a visa application. */
+export function visaWrites(set: VisaRecordSet, removed: readonly { key: string }[], marker: ServerTimeMarker, edition: Edition): RecordWrite[] {
+  const { headerMovement, memberDetails = [], detailMovement, invoiceMovement } = set;
+  const isHandedIn = isMadeHere(invoiceMovement) && no_payment_visa_type.includes(detailMovement?.visaType?.code ?? '');
+  return [
+    ...made(visas, headerMovement, ...memberDetails),
+    ...removed.flatMap(({ key }) => removal(visas, key, marker)),
+    ...profilePatch(detailMovement, VISA_CONTACT, edition),
+    ...made(visas, detailMovement),
+    ...(isHandedIn && detailMovement && invoiceMovement ? [writeTo('notifications')(officersNotice(detailMovement, invoiceMovement))] : []),
+    ...made('invoice', invoiceMovement),
+  ];
+}

@@ -1,0 +1,69 @@
+import { formatFormDate, isTimeMarker, pageKey, toDateKey } from '@/shared/utilities/dates';
+import { generateKeywords } from '@/shared/utilities/keywords';
+import type { Edition } from '../edition';
+import { OTHER_ORDER } from '../formChoices';
+import { mapCountryFieldOut, mapFlagOutOfCountry, toNationalityObj } from '../recordMappers';
+import type { FileData } from '../records/files';
+import type { Profile, TravellerDetail } from '../records/traveller';
+import type { ServerTimeMarker } from '../records/values';
+import { STATUS_OBJ_V2 } from '../statuses';
+import { toTravelPurposeAndOccupation } from '../storedShapes';
+
+export interface ProfileSave {
+  edition: Edition;
+  form: TravellerDetail;
+  uid: string;
+  /** The stored profile that is edited. */
+  existing: Profile | null;
+  passport: FileData | null;
+  photo: FileData | null;
+  /** The key of a new profile. */
+  newKey: string;
+  marker: ServerTimeMarker;
+}
+
+const inCapitals = (text: string | null | undefined) => text?.trim().toUpperCase();
+
+/** The chosen occupation in words, or what was typed for another one. */
+const occupationOf = ({ occupation, occupationOption: option }: TravellerDetail) =>
+  (option?.order === OTHER_ORDER ? occupation?.trim() : option?.name_en || option?.name_kh) || null;
+
+/** A traveller's profile as it is stored. */
+export function profileRecord({ edition, form, uid, existing, passport, photo, newKey, marker }: ProfileSave): Profile {
+  const { phoneCountryCode, phoneNumber } = form;
+  const email = form.email?.trim();
+  const createdAt = existing?.created_at;
+  return {
+    key: existing?.key || newKey,
+    pageKey: existing?.pageKey || pageKey(),
+    created_by: existing?.created_by || uid,
+    // Left out, the stored time stays: a profile that was just saved has only the marker of it.
+    created_at: isTimeMarker(createdAt) ? undefined : (formatFormDate(createdAt, 'milliseconds') ?? marker),
+    updated_at: marker,
+    createdDateKey: existing?.createdDateKey || toDateKey(),
+    status: existing?.status ?? STATUS_OBJ_V2.ACTIVE,
+    isDeleted: existing?.isDeleted === true,
+    keywords: generateKeywords([email, phoneNumber, form.passportNumber, form.surname?.trim(), form.givenName?.trim()].filter(Boolean)),
+    passport,
+    photo,
+    passportType: form.passportType ?? null,
+    passportNumber: inCapitals(form.passportNumber),
+    passportExpiry: form.passportExpiry,
+    passportExpiryKey: toDateKey(form.passportExpiry),
+    surname: inCapitals(form.surname),
+    givenName: inCapitals(form.givenName),
+    gender: form.gender ?? null,
+    dateOfBirth: form.dateOfBirth,
+    dob_key: toDateKey(form.dateOfBirth),
+    birthCountry: mapCountryFieldOut(form.birthCountry),
+    nationality: toNationalityObj(form.nationality),
+    ...(edition === 'global' && { phone: phoneCountryCode?.callingCode && phoneNumber ? phoneCountryCode.callingCode + phoneNumber : null }),
+    phoneCountryCode: mapFlagOutOfCountry(phoneCountryCode),
+    phoneNumber,
+    email: edition === 'global' ? email : email || null,
+    occupation: occupationOf(form),
+    occupationOption: toTravelPurposeAndOccupation(form.occupationOption),
+    socialOption: form.socialOption ?? null,
+    socialText: form.socialText?.trim() || null,
+  };
+}
