@@ -1,0 +1,268 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { toPlain } from '../../local-server/documents/plain';
+import type { WireFields } from '../../local-server/documents/types';
+import { testServer } from '../../local-server/testing/testServer';
+import type { Edition } from '@/shared/domain/edition';
+import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { Invoice } from '@/shared/domain/records/invoice';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import type { RecordWrite } from '../backend/types';
+import type { ArrivalFormSave, VisaFormSave } from './formSaves';
+
+// Waits are as long as for people otherwise.
+vi.mock('@/shared/utilities/raceTimeOut', async (load) => {
+  const { raceTimeOut } = await load<typeof import('@/shared/utilities/raceTimeOut')>();
+  return { raceTimeOut: <T>(operation: PromiseLike<T>, limit = 10_000) => raceTimeOut(operation, limit / 5) };
+});
+vi.mock('@/platform/pictures', () => ({ shrinkPicture: async (address: string) => ({ address }) }));
+
+const server = testServer('demo');
+
+/** Reads its server's address when it loads, so it loads after the server has started. */
+const load = async () => ({
+  ...(await import('./formSaves')),
+  ...(await import('./deletions')),
+  ...(await import('./documents')),
+  ...(await import('./profiles')),
+  ...(await import('../backend')),
+  ...(await import('../backend/events')),
+  ...(await import('../session/signIn')),
+  ...(await import('../session/signOut')),
+  ...(await import('../session/store')),
+  ...(await import('../edition/current')),
+});
+let app: Awaited<ReturnType<typeof load>>;
+
+beforeAll(async () => {
+  process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
+  app = await load();
+});
+
+const documents = '/v1/projects/demo-orvanta/databases/(default)/documents';
+const faults = (...list: object[]) => server.ask('POST', '/local/faults', { body: list });
+
+/** Whose records the test looks at: those of the account that signed in first. */
+let owner = '';
+
+async function rowsOf<Row>(collectionId: string): Promise<Row[]> {
+  const where = { fieldFilter: { field: { fieldPath: 'created_by' }, op: 'EQUAL', value: { stringValue: owner } } };
+  const body = { structuredQuery: { from: [{ collectionId }], where } };
+  const found = (await server.ask('POST', `${documents}:runQuery`, { token: 'owner', body })).json() as { document?: { fields: WireFields } }[];
+  return found.flatMap(({ document }) => (document ? (toPlain(document.fields) as Row) : []));
+}
+
+const visas = () => rowsOf<VisaMovement>('cam_visa_online_movement');
+const arrivals = () => rowsOf<ArrivalMovement>('cam_arrival_movement');
+const invoices = () => rowsOf<Invoice>('invoice');
+
+beforeEach(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  await faults();
+  owner = '';
+});
+
+async function signIn(edition: Edition) {
+  await app.onSignOutAll();
+  app.setEdition(edition);
+  const guest = await app.onSignInWithAnonymously();
+  app.useAuthStore.getState().action.setConfig({});
+  owner ||= guest!.key;
+}
+
+const picture = (name: string) => ({ key: name, downloadUrl: `data:image/jpeg;base64,${btoa(name)}`, type: 'image', name: `${name}.jpg` });
+
+const TRAVELLER = {
+  profile_key: 'anna',
+  surname: 'Berg',
+  givenName: 'Anna',
+  dob_key: 19900305,
+  passportNumber: 'X1',
+  gender: { key: 0, text: 'Female', en_name: 'Female' },
+  phoneNumber: '612',
+  phoneCountryCode: { name: 'France', callingCode: '33' },
+  nationality: { key: 'FRA', alpha_3_code: 'FRA' },
+};
+const TOURIST = { key: 'T', code: 'T', fee_usd: 30, transaction_fee: 5 };
+const VISA: VisaFormSave = {
+  form: { ...TRAVELLER, visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST, payment_option: PAYMENT_OPTIONS.CARD },
+  header: null,
+  detail: null,
+  groupMembers: [],
+  isFinal: false,
+};
+const ARRIVAL: ArrivalFormSave = {
+  form: { ...VISA.form, dateOfArrival: new Date(2030, 4, 1), dateDoreduruDeparture: new Date(2030, 4, 7) },
+  arrivalHeader: null,
+  visaHeader: null,
+  groupMembers: [],
+  isFinal: false,
+};
+
+describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
+  // What the server must confirm last differs.
+  const lastStep = edition === 'global' ? 'documents:commit' : 'batch-set-arrival-movement';
+
+  it('saves an application step by step into the same records', async () => {
+    await signIn(edition);
+    const told: RecordWrite[] = [];
+    const stop = app.onRecordsSaved((writes) => void told.push(...writes));
+    const form = { ...VISA.form, photo: picture(`photo ${edition}`) };
+    const draft = await app.saveVisaForm({ ...VISA, form });
+    expect(draft).toMatchObject({ isSaved: true, records: { invoiceMovement: null } });
+    const confirmed = await app.saveVisaForm({ ...VISA, form, ...draft.next, isFinal: true });
+    stop();
+    expect(confirmed.isSaved).toBe(true);
+
+    const rows = await visas();
+    expect(rows).toHaveLength(2);
+    const detail = rows.find(({ isHeader }) => !isHeader)!;
+    expect(detail).toMatchObject({ surname: 'Berg', updated_at: expect.any(Date) as Date, total_amount: 35, status: VISA_STATUS_OBJ.DRAFT });
+    expect(await (await fetch(detail.photo!.downloadUrl)).text()).toBe(`photo ${edition}`);
+    expect(await invoices()).toMatchObject([{ visaHeaderKey: detail.headerKey, total_amount: 35, isPaid: { key: 2 } }]);
+    // The other edition's own synchronisation brings the rows.
+    expect(told.length > 0).toBe(edition === 'mainland');
+  });
+
+  it('claims nothing after a lost connection, and the next press makes no double', async () => {
+    await signIn(edition);
+    const draft = await app.saveArrivalForm(ARRIVAL);
+    expect(draft.isSaved).toBe(true);
+    await faults({ match: lastStep, status: 0 });
+    const lost = await app.saveArrivalForm({ ...ARRIVAL, ...draft.next, isFinal: true });
+    expect(lost.isSaved).toBe(false);
+    expect((await arrivals()).map(({ status }) => status?.key)).toEqual([2, 2]);
+    await faults();
+
+    const last = { ...ARRIVAL, ...draft.next, ...lost.next, isFinal: true };
+    const form = { ...last.form, payment_option: PAYMENT_OPTIONS.CASH };
+    const [confirmed, again] = [await app.saveArrivalForm({ ...last, form }), await app.saveArrivalForm({ ...last, form })];
+    expect([confirmed.isSaved, again.isSaved]).toEqual([true, true]);
+    expect((await arrivals()).map(({ status }) => status?.key)).toEqual([3, 3]);
+    expect(await visas()).toHaveLength(2);
+    expect(await invoices()).toHaveLength(1);
+  });
+
+  it('stores nothing while a file is missing, and then sends only that one', async () => {
+    await signIn(edition);
+    const uploads = edition === 'global' ? '/v0/b/' : '/storage/upload';
+    const form = { ...VISA.form, photo: picture(`face ${edition}`), passport: picture(`passport ${edition}`) };
+    // The passport goes up first.
+    await server.ask('POST', '/local/faults', { body: [{ match: uploads, times: edition === 'global' ? 2 : 1 }, { match: uploads, status: 403 }] });
+    expect(await app.saveVisaForm({ ...VISA, form })).toEqual({ isSaved: false, records: null, next: {} });
+    expect(await visas()).toEqual([]);
+    await faults();
+
+    const since = ((await server.ask('GET', '/local/requests')).json() as { n: number }[]).at(-1)!.n;
+    expect((await app.saveVisaForm({ ...VISA, form })).isSaved).toBe(true);
+    const sent = (await server.ask('GET', `/local/requests?since=${since}`)).json() as { method: string; path: string }[];
+    expect(sent.filter(({ method, path }) => method === 'POST' && path.includes(uploads))).toHaveLength(1);
+  });
+
+  it('says so when the server refuses', async () => {
+    await signIn(edition);
+    const { records } = await app.saveArrivalForm(ARRIVAL);
+    await signIn(edition);
+    expect(await app.saveArrival(records!)).toBe(false);
+    expect(await app.deleteArrivalByHeader(records!.arrivalHeader)).toBe(false);
+    expect(app.useDataStore.getState().processing).toBe(false);
+    expect(await arrivals()).toMatchObject([{ isDeleted: false }, { isDeleted: false }]);
+  });
+
+  it('marks what is deleted, one deletion at a time', async () => {
+    await signIn(edition);
+    const { records } = await app.saveArrivalForm(ARRIVAL);
+    const told = vi.fn();
+    const stop = app.onRecordsSaved(told);
+    const both = [app.deleteArrival(records!.arrivalDetail!), app.deleteVisaOnline(records!.visaDetail!)];
+    expect(await Promise.all(both)).toEqual([true, undefined]);
+    stop();
+    expect(await arrivals()).toMatchObject([1, 2].map(() => ({ isDeleted: true, status: { key: -1 }, type: { key: 2 } })));
+    expect(told).toHaveBeenCalledOnce();
+    expect((await visas()).every(({ isDeleted }) => !isDeleted)).toBe(true);
+  });
+
+  it('keeps a group together: members are added, changed and taken out', async () => {
+    await signIn(edition);
+    const member = (name: string) => ({ ...TRAVELLER, profile_key: name, surname: name, dateOfBirth: undefined, visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST });
+    const group = { ...ARRIVAL, form: { groupName: 'Family', dateOfArrival: ARRIVAL.form.dateOfArrival, payment_option: PAYMENT_OPTIONS.CARD } };
+    const first = await app.saveArrivalForm({ ...group, groupMembers: [member('anna'), member('bo')] });
+    const [anna, bo] = first.next.groupMembers!;
+    const last = { ...group, ...first.next, groupMembers: [{ ...anna!, surname: 'Changed' }, member('cai')], isFinal: true };
+    expect((await app.saveArrivalForm(last, [bo!])).isSaved).toBe(true);
+
+    const live = (rows: (ArrivalMovement | VisaMovement)[]) => new Set(rows.filter((row) => !row.isDeleted && !row.isHeader).map(({ surname }) => surname));
+    expect(live(await arrivals())).toEqual(new Set(['Changed', 'cai']));
+    expect(live(await visas())).toEqual(new Set(['Changed', 'cai']));
+    expect(await arrivals()).toHaveLength(4);
+    expect(await invoices()).toMatchObject([{ total_amount: 70 }]);
+  });
+
+  it('gives every application a number of its own, and begins anew with the month', async () => {
+    await signIn(edition);
+    const { getApplicationNumber } = await app.getBackend();
+    await server.ask('POST', '/local/clock', { body: { now: '2030-05-31T16:30:00Z' } });
+    const numbers = await Promise.all([1, 2, 3].map(getApplicationNumber));
+    expect(new Set(numbers)).toEqual(new Set(['30050000001', '30050000002', '30050000003']));
+    // Midnight has passed in Doreduru.
+    await server.ask('POST', '/local/clock', { body: { now: '2030-05-31T17:30:00Z' } });
+    expect(await getApplicationNumber()).toBe('30060000001');
+    await server.ask('POST', '/local/clock', { body: {} });
+  });
+
+  it('saves profiles and their pictures', async () => {
+    await signIn(edition);
+    const form = { ...TRAVELLER, email: ' anna@example.org ', passport: picture(`scan ${edition}`) };
+    const created = await app.onSaveProfile(form, null);
+    const changed = await app.onSaveProfile({ ...form, surname: 'Bergman', passport: created!.passport }, created);
+    expect(changed!.key).toBe(created!.key);
+    const { fetchProfileByKey } = await app.getBackend();
+    const stored = await fetchProfileByKey(created!.key);
+    expect(stored).toMatchObject({ created_by: owner, surname: 'BERGMAN', email: 'anna@example.org', passport: { key: created!.passport!.key } });
+    expect(stored!.created_at).toBeTruthy();
+    expect(await app.removeProfiles([created!.key])).toBe(true);
+    expect(await fetchProfileByKey(created!.key)).toMatchObject({ isDeleted: true, surname: 'BERGMAN' });
+  });
+
+  it('replaces an application’s documents only when all have gone up', async () => {
+    await signIn(edition);
+    const { records } = await app.saveVisaForm(VISA);
+    const { key } = records!.detailMovement!;
+    const note = picture(`note ${edition}`);
+    expect(await app.uploadVisaDocumentFiles(key, [note])).toEqual({ isSaved: true, failed: [] });
+    await faults({ match: edition === 'global' ? '/v0/b/' : '/storage/upload', status: 403 });
+    const lost = picture(`lost ${edition}`);
+    expect(await app.uploadVisaDocumentFiles(key, [note, lost])).toEqual({ isSaved: false, failed: [lost] });
+    const row = (await visas()).find((each) => each.key === key)!;
+    expect(row.refOtherDocumentsFiles).toMatchObject([{ name: expect.stringContaining('note') as string }]);
+  });
+});
+
+it('drops a save that arrives after a newer one', async () => {
+  await signIn('global');
+  const draft = await app.saveVisaForm(VISA);
+  const change = (surname: string) => app.saveVisaForm({ ...VISA, ...draft.next, form: { ...VISA.form, surname } });
+  await faults({ match: 'documents:commit', delayMs: 2500, times: 1 });
+  expect((await change('Late')).isSaved).toBe(false);
+  expect((await change('Newer')).isSaved).toBe(true);
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  expect((await visas()).find(({ isHeader }) => !isHeader)!.surname).toBe('Newer');
+});
+
+it('finds the same traveller’s declarations by passport, person or phone', async () => {
+  await signIn('global');
+  const olsen = { ...TRAVELLER, surname: 'Olsen', passportNumber: 'X7' };
+  await app.saveArrivalForm({ ...ARRIVAL, form: { ...ARRIVAL.form, ...olsen, payment_option: PAYMENT_OPTIONS.CASH }, isFinal: true });
+  // Another telephone.
+  await signIn('global');
+  const { checkExistArrivalProfile, checkExistPassportNo, checkUpdateArrival, getArrivalsByHeaderKey } = await app.getBackend();
+  const found = await checkExistArrivalProfile(olsen, 20300501);
+  expect(found).toMatchObject([{ isHeader: false, surname: 'Olsen' }]);
+  expect(await checkExistArrivalProfile({ ...olsen, passportNumber: 'NEW' }, 20300501)).toEqual(found);
+  expect(await checkExistArrivalProfile(olsen, 20300502)).toEqual([]);
+  expect(await checkExistPassportNo(olsen)).toEqual(found);
+  expect(await checkUpdateArrival({ ...olsen, passportNumber: ' X7 ' }, 20300501)).toEqual(found[0]);
+  expect(await getArrivalsByHeaderKey(found[0]!.headerKey!)).toHaveLength(2);
+});
