@@ -51,8 +51,8 @@ export async function loginWithToken({ auth, functions, httpsCallable, signInWit
     const { data } = await exchange({ token });
     if (auth.currentUser || arrivalApiService.accessToken !== token) return;
     await signInWithCustomToken(auth, data);
-    // The person has signed out meanwhile.
-    if (!arrivalApiService.refreshToken) await signOut(auth);
+    // The person has signed out meanwhile. Whoever came after them is signed in again by their own tokens.
+    if (arrivalApiService.accessToken !== token) await signOut(auth);
   } catch (error) {
     console.warn('The guest could not be signed in to the cloud:', reasonOf(error));
   }

@@ -1,0 +1,198 @@
+import { setTimeout as pause } from 'node:timers/promises';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { testServer } from '../../local-server/testing/testServer';
+import { answerAlert, currentAlert } from '@/shared/ui/alerts';
+import type { Edition } from '@/shared/domain/edition';
+
+const server = testServer('demo');
+
+/** Reads its server's address when it loads, so it loads after the server has started. */
+const load = async () => ({
+  ...(await import('./account')),
+  ...(await import('./authWatch')),
+  ...(await import('./bridge')),
+  ...(await import('./configuration')),
+  ...(await import('./events')),
+  ...(await import('./signIn')),
+  ...(await import('./signOut')),
+  ...(await import('./store')),
+  ...(await import('../rest/clients')),
+  ...(await import('../edition/current')),
+  ...(await import('../keyValue')),
+  cloud: await import('../references'),
+});
+let session: Awaited<ReturnType<typeof load>>;
+
+beforeAll(async () => {
+  process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
+  session = await load();
+});
+
+const state = () => session.useAuthStore.getState();
+const asOwner = { token: 'owner' };
+const documents = '/v1/projects/demo-orvanta/databases/(default)/documents';
+const fieldsOf = async (path: string) => ((await server.ask('GET', `${documents}/${path}`, asOwner)).json() as { fields: Record<string, object> }).fields;
+const write = (path: string, fields: object) =>
+  server.ask('PATCH', `${documents}/${path}?${Object.keys(fields).map((name) => `updateMask.fieldPaths=${name}`).join('&')}`, { ...asOwner, body: { fields } });
+const faults = (...list: object[]) => server.ask('POST', '/local/faults', { body: list });
+
+/** The alert on the screen, closed as a person would. */
+function readAlert() {
+  const alert = currentAlert();
+  if (alert) answerAlert(alert);
+  return alert && [alert.title, alert.message];
+}
+
+async function begin(edition: Edition) {
+  session.setEdition(edition);
+  session.switchUpdateAuth();
+  await session.cloud.auth.authStateReady();
+}
+
+beforeEach(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  await faults();
+  await session.onSignOutAll();
+  while (readAlert());
+});
+
+it.each(['global', 'mainland'] as const)('signs a guest of the %s edition in to both servers, and out for good', async (edition) => {
+  await begin(edition);
+  const guest = await session.onSignInWithAnonymously();
+  expect(state().user?.key).toBe(guest!.key);
+  await vi.waitFor(() => {
+    expect(session.cloud.auth.currentUser?.uid).toBe(guest!.key);
+    expect(session.arrivalApiService.refreshToken).toBeTruthy();
+    expect(state().userCredential?.uid).toBe(guest!.key);
+  });
+
+  const left = vi.fn();
+  const stop = session.onSessionReset(left);
+  session.clientStorage.setItem('draft', 'of the first person');
+  // The mainland's services hang, the others fail.
+  await faults({ match: '/auth/logout', status: 0 }, { match: '*', status: 500 });
+  await session.onSignOutAll();
+  expect(left).toHaveBeenCalledOnce();
+  stop();
+
+  await faults();
+  await begin(edition);
+  await pause(200);
+  expect(session.cloud.auth.currentUser).toBeNull();
+  expect([session.arrivalApiService.accessToken, session.arrivalApiService.refreshToken]).toEqual([null, null]);
+  expect(state()).toMatchObject({ user: null, userCredential: null, process: false });
+  expect(session.clientStorage.getItem('draft')).toBeNull();
+
+  const next = await session.onSignInWithAnonymously();
+  expect(next!.key).not.toBe(guest!.key);
+});
+
+it('takes a guest of the mainland edition over into the global one', async () => {
+  await begin('mainland');
+  const guest = await session.onSignInWithAnonymously();
+  await vi.waitFor(() => expect(session.cloud.auth.currentUser).toBeTruthy());
+
+  session.setEdition('global');
+  await session.cloud.signOut(session.cloud.auth);
+  await vi.waitFor(() => expect(session.cloud.auth.currentUser?.uid).toBe(guest!.key));
+  const stop = session.subscribeAccount(guest!.key);
+  await pause(200);
+  expect(state().user?.key).toBe(guest!.key);
+  stop();
+});
+
+it.each([
+  ['loginWithToken', false],
+  ['loginWithToken', true],
+  ['accounts:signInWithCustomToken', false],
+  ['accounts:signInWithCustomToken', true],
+])('lets no late answer of %s undo a sign-out; somebody else signed in: %s', async (match, isFollowed) => {
+  await begin('mainland');
+  await faults({ match, delayMs: 300, times: 1 });
+  await session.onSignInWithAnonymously();
+  await pause(100);
+  await session.onSignOutAll();
+  session.setEdition('global');
+  const next = isFollowed ? await session.onSignInWithAnonymously() : null;
+  await pause(600);
+  const { user, userCredential } = state();
+  expect([session.cloud.auth.currentUser?.uid, user?.key, userCredential?.uid]).toEqual(Array(3).fill(next?.key));
+  expect(Boolean(session.arrivalApiService.refreshToken)).toBe(isFollowed);
+});
+
+it('says that a sign-in failed, and leaves nothing half signed in', async () => {
+  await begin('global');
+  await faults({ match: 'accounts:signUp', status: 500 });
+  expect(await session.onSignInWithAnonymously()).toBeNull();
+  expect(readAlert()?.[0]).toBe('Access Denied');
+
+  await begin('mainland');
+  for (const match of ['/auth/guest_login', '/setting/eform']) {
+    await faults({ match, status: 500 });
+    expect(await session.onSignInWithAnonymously(), match).toBeNull();
+    expect(readAlert(), match).toEqual(['Access Denied', 'Unexpected error has occur']);
+    expect([session.arrivalApiService.refreshToken, state().user, state().process], match).toEqual([null, null, false]);
+  }
+});
+
+it('keeps what is stored of an account when its provider tells nothing new', async () => {
+  await begin('global');
+  const { GoogleAuthProvider } = session.cloud;
+  const signIn = (person: object) => session.onSignInWithSocialCredential(GoogleAuthProvider.credential(JSON.stringify({ sub: 'ada', ...person })));
+
+  const account = await signIn({ email: 'ada@mail.example', family_name: 'Lovelace', given_name: 'Ada', picture: server.address('/account-photo') });
+  expect(account).toMatchObject({ email: 'ada@mail.example', fullName: 'Lovelace Ada' });
+  expect((await fetch(account!.socialPhotoUrl!)).headers.get('content-type')).toBe('image/jpeg');
+
+  const place = `e_form_users/${account!.key}`;
+  await write(place, { phoneNumber: { stringValue: '12345678' } });
+  const before = await fieldsOf(place);
+  await session.onSignOutAll();
+  expect(await signIn({ picture: server.address('/nothing') })).toMatchObject({ key: account!.key });
+  expect(await fieldsOf(place)).toEqual(before);
+});
+
+it('signs an officer in by police ID', async () => {
+  await begin('global');
+  const refusals = [
+    ['100117', 'wrong', 'ខុសពាក្យសម្ងាត់'],
+    ['999', 'border-117', 'ពុំឃើញមានគណនីសម្រាប់អត្តលេខនេះទេ'],
+  ] as const;
+  for (const [id, password, reason] of refusals) {
+    expect(await session.signInWithEmailPassword(id, password)).toBe(false);
+    expect(readAlert()?.[1]).toBe(reason);
+  }
+  expect(await session.signInWithEmailPassword(' 100117\n', 'border-117')).toBe(true);
+  await vi.waitFor(() => expect(state().userCredential).toBeTruthy());
+  await session.fetchUser(state().userCredential!.uid);
+  expect(state().user).toMatchObject({ username: '100117', id: 'officer-100117' });
+});
+
+it('follows the configuration, and knows a counter by its flag or by the airport’s network', async () => {
+  await begin('global');
+  const isCounter = () => vi.waitFor(() => expect(state().isCounter).toBe(true));
+  const isNone = () => vi.waitFor(() => expect(state().isCounter).toBe(false));
+  const stop = session.subscribeConfig();
+  await vi.waitFor(() => expect(state().config).toMatchObject({ id: 'eform' }));
+  await isNone();
+
+  await server.ask('POST', '/local/trace', { body: { loc: 'KH', ip: '203.0.113.10' } });
+  await write('settings/eform', { is_counter: { booleanValue: false } });
+  await isCounter();
+  await write('settings/eform', { disable_mobile_counter: { booleanValue: true } });
+  await isNone();
+  await write('settings/eform', { is_counter: { booleanValue: true } });
+  await isCounter();
+
+  stop();
+  await write('settings/eform', { is_counter: { booleanValue: false } });
+  await pause(100);
+  expect(state().config?.is_counter).toBe(true);
+  await server.ask('POST', '/local/trace', { body: { loc: 'KH' } });
+
+  session.setEdition('mainland');
+  session.subscribeConfig()();
+  session.subscribeConfig();
+  await vi.waitFor(() => expect(state().config?.is_counter).toBe(false));
+  session.subscribeConfig()();
+});
