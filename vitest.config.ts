@@ -8,6 +8,7 @@ export default defineConfig({
     alias: {
       '@': pathOf('.'),
       // The SDK's Node build speaks another protocol than browsers and phones do.
+      '@firebase/firestore/lite': pathOf('node_modules/@firebase/firestore/dist/lite/index.browser.esm.js'),
       '@firebase/firestore': pathOf('node_modules/@firebase/firestore/dist/index.esm.js'),
     },
     // Tests take a module's Node form where it has one.

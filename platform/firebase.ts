@@ -6,7 +6,7 @@
 import { initializeApp } from 'firebase/app';
 import { connectAuthEmulator } from 'firebase/auth';
 import { connectDatabaseEmulator, forceWebSockets, getDatabase } from 'firebase/database';
-import { connectFirestoreEmulator, initializeFirestore, memoryLocalCache } from 'firebase/firestore';
+import { connectFirestoreEmulator, initializeFirestore, memoryLocalCache, setLogLevel } from 'firebase/firestore';
 import { connectFunctionsEmulator, getFunctions } from 'firebase/functions';
 import { connectStorageEmulator, getStorage } from 'firebase/storage';
 import { createAuth } from './firebaseAuth';
@@ -15,6 +15,8 @@ import { settings } from './settings';
 const { local, functionsRegion, ...options } = settings.firebase;
 const app = initializeApp(options);
 
+// The document database's warnings quote whole records.
+setLogLevel('error');
 // The polling transport, which the SDK may choose after a reload, needs script tags.
 forceWebSockets();
 

@@ -1,4 +1,5 @@
-import { doc, firestore, runTransaction, settingRef } from '@/services/references';
+import { doc, runTransaction, transactions } from '@/platform/transactions';
+import { settingRef } from '@/services/references';
 import { getServerTime } from '@/services/serverTime';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { type ApplicationCounter, applicationNumber, nextCount, toMonthReceiptKey } from '../applicationNumber';
@@ -6,8 +7,8 @@ import { type ApplicationCounter, applicationNumber, nextCount, toMonthReceiptKe
 /** Reads and advances the counter in one step. A save that fails afterwards skips a number; none is given twice. */
 export async function getApplicationNumber(): Promise<string> {
   const time = await getServerTime();
-  const place = doc(settingRef(), 'general');
-  const draw = runTransaction(firestore, async (transaction) => {
+  const place = doc(transactions, settingRef().path, 'general');
+  const draw = runTransaction(transactions, async (transaction) => {
     const counter = (await transaction.get(place)).data() as ApplicationCounter | undefined;
     const count = nextCount(counter, time);
     transaction.update(place, { payment_application_month_key: toMonthReceiptKey(time), payment_application_number: count + 1 });
