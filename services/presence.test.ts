@@ -1,0 +1,63 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { testServer } from '../local-server/testing/testServer';
+import { AppStateService } from './appState';
+
+const server = testServer();
+
+const load = async () => ({ ...(await import('./references')), ...(await import('./presence')), ...(await import('./serverTime')) });
+let cloud: Awaited<ReturnType<typeof load>>;
+
+beforeAll(async () => {
+  process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
+  cloud = await load();
+});
+
+/** What the account's other devices see of its presence. */
+async function watch(uid: string, token: string) {
+  const seen: (string | undefined)[] = [];
+  const socket = new WebSocket(server.address('/.ws?v=5&ns=demo-orvanta').replace('http', 'ws'));
+  socket.on('message', (text: Buffer) => {
+    const { d } = JSON.parse(text.toString()) as { d: { a?: string; b: { d: { status?: string } | null } } };
+    if (d.a === 'd') seen.push(d.b.d?.status);
+  });
+  await new Promise((resolve) => socket.once('open', resolve));
+  const send = (a: string, b: object) => socket.send(JSON.stringify({ t: 'd', d: { r: 1, a, b } }));
+  send('auth', { cred: token });
+  send('q', { p: `/status/${uid}`, h: '' });
+  return { seen, stop: () => socket.close() };
+}
+
+it('tells who is there, who is away, and who has left, also when they may not write any more', async () => {
+  const { user } = await cloud.signInAnonymously(cloud.auth);
+  const { seen, stop } = await watch(user.uid, await user.getIdToken());
+  const latest = (status: string) => vi.waitFor(() => expect(seen.at(-1)).toBe(status));
+
+  cloud.keepPresence();
+  await latest('online');
+  const application = AppStateService.getInstance();
+  application.handleAppStateChange('background');
+  await latest('away');
+  application.handleAppStateChange('active');
+  await latest('online');
+
+  await cloud.signOut(cloud.auth);
+  await latest('offline');
+  await cloud.signInAnonymously(cloud.auth);
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(seen.at(-1)).toBe('offline');
+  stop();
+});
+
+it('asks the server for the time, and the device when no answer comes', async () => {
+  const told = new Date('2031-01-01T00:00:00Z');
+  await server.ask('POST', '/local/clock', { body: { now: told.toISOString() } });
+  expect(Math.abs((await cloud.getServerTime()).getTime() - told.getTime())).toBeLessThan(5_000);
+
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  cloud.disconnectDatabase(cloud.realtimeDatabase);
+  const start = Date.now();
+  expect((await cloud.getServerTime()).getTime()).toBeLessThan(told.getTime());
+  expect(Date.now() - start).toBeLessThan(3_500);
+  cloud.connectDatabase(cloud.realtimeDatabase);
+});
