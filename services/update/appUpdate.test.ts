@@ -17,6 +17,7 @@ beforeAll(async () => {
   process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
   (await import('../edition/current')).setEdition('global');
   update = await import('./appUpdate');
+  await import('../references');
 });
 
 it.each([
