@@ -28,6 +28,15 @@ it.each([
   ['1.0.0', undefined, false],
 ])('%s is older than %s: %s', (version, other, isOlder) => expect(isOlderVersion(version, other)).toBe(isOlder));
 
+it('offers the newest version, or says that it is installed', async () => {
+  for (const [newest, buttons] of [['1.0.0', 0], ['1.0.1', 2]] as const) {
+    await publish({ ios_new_version: newest });
+    await update.checkUpdate();
+    expect(currentAlert()?.buttons).toHaveLength(buttons);
+    answerAlert(currentAlert()!);
+  }
+});
+
 it('demands an update once the installed version is no longer allowed', async () => {
   update.fetchVersion();
   await publish({ ios_version: '0.10.0' });
@@ -40,13 +49,4 @@ it('demands an update once the installed version is no longer allowed', async ()
   await new Promise((resolve) => setTimeout(resolve, 200));
   answerAlert(currentAlert()!);
   expect(currentAlert()).toBeUndefined();
-});
-
-it('offers the newest version, or says that it is installed', async () => {
-  for (const [newest, buttons] of [['1.0.0', 0], ['1.0.1', 2]] as const) {
-    await publish({ ios_new_version: newest });
-    await update.checkUpdate();
-    expect(currentAlert()?.buttons).toHaveLength(buttons);
-    answerAlert(currentAlert()!);
-  }
 });
