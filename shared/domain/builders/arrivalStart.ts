@@ -18,8 +18,11 @@ const toPlace = (place: CityObj | CountryObj | null | undefined) =>
 
 /** The application's own number stays; a confirmed application without one gets one. */
 async function numbering(save: ArrivalSave, application: Application, isVisaPosted: boolean, services: ArrivalBuildServices, now: Date) {
-  const stored = isVisaPosted ? null : [application.header, application.detail].find((row) => row?.application_no);
-  if (stored) return { application_no: stored.application_no, application_date: formatFormDate(stored.application_date) ?? now };
+  const { header, detail } = application;
+  // A save that failed has drawn a number that its stored draft doesn't know.
+  const previous = save.visaHeader?.key === header?.key ? save.visaHeader : null;
+  const numbered = isVisaPosted ? null : [header, detail, previous].find((row) => row?.application_no);
+  if (numbered) return { application_no: numbered.application_no, application_date: formatFormDate(numbered.application_date) ?? now };
   const isDue = save.isFinal && !save.form.isKhmerCitizen && application.isStored && !application.isLeftAlone;
   return { application_no: isDue ? await drawApplicationNumber(save, services) : null, application_date: isDue ? now : null };
 }

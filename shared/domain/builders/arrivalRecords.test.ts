@@ -1,0 +1,273 @@
+import { describe, expect, it } from 'vitest';
+import { PAYMENT_OPTIONS } from '../paymentOptions';
+import type { ArrivalMovement } from '../records/arrival';
+import type { Invoice } from '../records/invoice';
+import type { TimeValue } from '../records/values';
+import type { VisaMovement } from '../records/visa';
+import { PAYMENT_STATUS, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses';
+import { VISA_OPTIONS } from '../visaOptions';
+import type { ArrivalBuildServices, ArrivalMovementSet, ArrivalSave } from './arrivalBuild';
+import { mapStateToArrival, patchVisaToArrival } from './arrivalRecords';
+import { isMadeHere } from './authorship';
+import { mapToGroupArrival } from './groupArrival';
+import { type GroupMemberEntry, mapMemberToState, memberToArrivalMovement } from './groupMembers';
+
+const { ACTIVE, PENDING, IN_REVIEW, ARRIVED } = STATUS_OBJ_V2;
+const { DRAFT, REVIEW, GRANTED } = VISA_STATUS_OBJ;
+const NOW = new Date(2026, 2, 5, 9, 30);
+const MARKER = { _methodName: 'serverTimestamp' };
+
+/** A server that keeps what a save made, as the two editions' servers do. */
+function server() {
+  const arrivals = new Map<string, ArrivalMovement>();
+  const visas = new Map<string, VisaMovement>();
+  const invoices = new Map<string, Invoice>();
+  let ids = 0;
+  let numbers = 0;
+  const services: ArrivalBuildServices = {
+    createId: () => `id${++ids}`,
+    getServerTime: async () => NOW,
+    serverTimestamp: () => MARKER,
+    getDeviceLog: async () => ({ key: 'device' }),
+    uploadMultiFile: async (files) =>
+      files.map((file) => {
+        if (file.downloadUrl === 'lost') return null;
+        return file.downloadUrl.startsWith('https:') ? file : { ...file, downloadUrl: `https://files/${file.key}` };
+      }),
+    getApplicationNumber: async () => `no${++numbers}`,
+    getArrivalsByHeaderKey: async (headerKey) => [...arrivals.values()].filter((row) => row.headerKey === headerKey),
+    getVisaByHeaderKey: async (headerKey) => [...visas.values()].filter((row) => row.headerKey === headerKey && !row.isDeleted),
+    currentInvoice: async (headerKey) => [...invoices.values()].findLast(({ visaHeaderKey }) => visaHeaderKey === headerKey) ?? null,
+  };
+  const put = <Row extends { key: string; updated_at?: TimeValue | null }>(rows: Map<string, Row>, row: Partial<Row> | null | undefined) => {
+    if (row?.key && isMadeHere(row)) rows.set(row.key, { ...(rows.get(row.key) as Row), ...row, updated_at: NOW });
+  };
+  /** Stores a save, and gives what the form goes on with. */
+  const write = (set: ArrivalMovementSet): Partial<ArrivalSave> => {
+    const pairs = set.memberDetails ?? [];
+    [set.arrivalHeader, set.arrivalDetail, ...pairs.map(({ arrival_member }) => arrival_member)].forEach((row) => put(arrivals, row));
+    [set.visaHeader, set.visaDetail, ...set.visaLinks, ...pairs.map(({ visa_member }) => visa_member)].forEach((row) => put(visas, row));
+    put(invoices, set.invoiceMovement);
+    const { arrivalHeader, arrivalDetail, visaHeader, visaDetail, memberDetails } = set;
+    return { arrivalHeader, arrivalDetail, visaHeader, visaDetail, groupMembers: mapMemberToState(memberDetails, 'global') };
+  };
+  return { services, write, arrivals, visas, invoices };
+}
+
+const TOURIST = { key: 'T', code: 'T', fee_usd: '30', transaction_fee: 5 };
+const TRAVELLER = { profile_key: 'anna', surname: 'Berg', givenName: 'Anna', dob_key: 19900305, passportNumber: 'X1', nationality: { key: 'FRA', alpha_3_code: 'FRA' } };
+
+const SAVE: ArrivalSave = {
+  edition: 'global',
+  form: {
+    ...TRAVELLER,
+    photo: { key: 'face', downloadUrl: 'file://face' },
+    exist_visa_file: { key: 'old', downloadUrl: 'file://old' },
+    visaOption: VISA_OPTIONS.VISA_T,
+    visaType: TOURIST,
+    payment_option: PAYMENT_OPTIONS.CARD,
+    dateOfArrival: new Date(2026, 3, 1),
+    dateDoreduruDeparture: new Date(2026, 3, 7),
+    lastCity: { key: 'THA', en_short_name: 'Thailand' },
+  },
+  uid: 'me',
+  config: {},
+  isCounter: false,
+  arrivalHeader: null,
+  visaHeader: null,
+  groupMembers: [],
+  isFinal: true,
+};
+const withForm = (form: ArrivalSave['form'], save = SAVE): ArrivalSave => ({ ...save, form: { ...save.form, ...form } });
+
+/** No "undefined" or NaN hides anywhere in what is stored. */
+function expectClean(value: unknown): void {
+  if (value instanceof Date || typeof value === 'number') expect(Number(value)).not.toBeNaN();
+  else if (typeof value === 'string') expect(value).not.toMatch(/undefined|null|NaN|Invalid|^file:/);
+  else if (value && typeof value === 'object') Object.values(value).forEach(expectClean);
+}
+
+describe('one traveller', () => {
+  it('builds the records of a confirmed declaration that is paid online', async () => {
+    const { retry: _, ...set } = await mapStateToArrival(SAVE, server().services);
+    expectClean(set);
+    const { arrivalHeader, arrivalDetail, visaHeader, visaDetail, invoiceMovement } = set;
+    const written = { created_at: MARKER, created_by: 'me', updated_at: MARKER, updated_by: 'me', application_no: 'no1', isDeleted: false };
+    const trip = {
+      ...written,
+      groupName: 'TRIP-01/04/2026',
+      dateArrivalKey: 20260401,
+      intendedDateOfEntryKey: 20260401,
+      stay_duration: 7,
+      lastCity: { key: 'THA', en_short_name: 'Thailand' },
+      status: PENDING,
+      photo: { downloadUrl: 'https://files/face' },
+      visa_key: visaHeader!.key,
+    };
+    expect(arrivalHeader).toMatchObject({ ...trip, isHeader: true, headerKey: arrivalHeader.key, groupLeader: { key: 'anna', photo: { downloadUrl: 'https://files/face' } } });
+    expect(arrivalDetail).toMatchObject({
+      ...trip,
+      ...TRAVELLER,
+      headerKey: arrivalHeader.key,
+      visa_key: visaDetail!.key,
+      visa_header_key: visaHeader!.key,
+      declarationAnswers: [],
+      exist_visa_file: { downloadUrl: 'https://files/old' },
+    });
+    const visa = { ...written, date_key: 20260305, status: DRAFT, transaction_status: null, arrival_header_key: arrivalHeader.key, arrival_movement_key: arrivalDetail!.key };
+    expect(visaHeader).toMatchObject({ ...visa, isHeader: true, groupName: 'Berg Anna' });
+    expect(visaDetail).toMatchObject({ ...visa, ...TRAVELLER, unique_ref_id: 'Berg_Anna_5_3_1990_X1_FRA', qty: 1, price: 30, fee: 5, total_amount: 35 });
+    expect(invoiceMovement).toMatchObject({ visaHeaderKey: visaHeader!.key, isPaid: PAYMENT_STATUS.Unpaid, price: 30, fee: 5, total_amount: 35 });
+  });
+
+  it.each<[string, ArrivalSave, object, object | null, number]>([
+    ['in cash', withForm({ payment_option: PAYMENT_OPTIONS.CASH }), IN_REVIEW, REVIEW, 30],
+    ['at a counter', { ...withForm({ payment_option: PAYMENT_OPTIONS.CASH }), isCounter: true }, IN_REVIEW, REVIEW, 30],
+    ['without transaction fees', { ...SAVE, config: { disable_transaction_fee: true } }, PENDING, DRAFT, 30],
+    ['in cash in the mainland edition', { ...withForm({ payment_option: PAYMENT_OPTIONS.CASH }), edition: 'mainland' }, IN_REVIEW, REVIEW, 35],
+    ['with a visa on arrival', withForm({ visaOption: VISA_OPTIONS.VOA, visaType: null }), IN_REVIEW, REVIEW, 0],
+    ['with a visa exemption', withForm({ visaOption: VISA_OPTIONS.VISA_EXEMPTION }), ACTIVE, GRANTED, 0],
+    ['of an exempted country', withForm({ visaOption: { ...VISA_OPTIONS.VISA_T, is_exception_country: true } }), ACTIVE, GRANTED, 0],
+    ['of a citizen', withForm({ isKhmerCitizen: true, visaOption: null, visaType: null }), ACTIVE, null, 0],
+    ['while applications are switched off', { ...SAVE, config: { disable_visa_online: true } }, PENDING, null, 0],
+    ['without a form', { ...SAVE, form: {} }, PENDING, DRAFT, 0],
+  ])('confirms a declaration %s', async (_, save, arrivalStatus, visaStatus, total) => {
+    const set = await mapStateToArrival(save, server().services);
+    expectClean({ ...set, retry: null });
+    expect([set.arrivalHeader.status, set.arrivalDetail!.status]).toEqual([arrivalStatus, arrivalStatus]);
+    expect(set.visaDetail?.status ?? null).toEqual(visaStatus);
+    expect(set.visaDetail?.total_amount ?? 0).toBe(total);
+    expect(set.invoiceMovement?.total_amount ?? 0).toBe(total);
+    // A number is drawn for an application only.
+    expect(set.arrivalHeader.application_no).toBe(visaStatus && 'no1');
+  });
+
+  it('writes the same records from the first draft to the last confirmation', async () => {
+    const { services, write, arrivals, visas, invoices } = server();
+    const draft = await mapStateToArrival({ ...SAVE, isFinal: false }, services);
+    expect(draft).toMatchObject({ arrivalHeader: { status: DRAFT, application_no: null }, invoiceMovement: null });
+    const lost = await mapStateToArrival({ ...SAVE, ...write(draft) }, services);
+    const confirmed = await mapStateToArrival({ ...SAVE, ...lost.retry }, services);
+    expect(confirmed.invoiceMovement!.key).toBe(lost.invoiceMovement!.key);
+    const rows = write(confirmed);
+    invoices.set(confirmed.invoiceMovement!.key, { ...confirmed.invoiceMovement!, isPaid: PAYMENT_STATUS.Paid, updated_at: NOW });
+    const again = await mapStateToArrival({ ...SAVE, ...rows }, services);
+    write(again);
+    expect([arrivals.size, visas.size, invoices.size]).toEqual([2, 2, 1]);
+    expect(again.arrivalHeader).toMatchObject({ key: draft.arrivalHeader.key, application_no: 'no1' });
+    expect(again.invoiceMovement!.isPaid).toEqual(PAYMENT_STATUS.Paid);
+  });
+
+  it('claims no status after a lost save', async () => {
+    const { services } = server();
+    const lost = await mapStateToArrival(withForm({ payment_option: PAYMENT_OPTIONS.CASH }), services);
+    const next = await mapStateToArrival({ ...SAVE, ...lost.retry, isFinal: false }, services);
+    expect(next.arrivalHeader).toMatchObject({ key: lost.arrivalHeader.key, status: DRAFT, application_no: 'no1' });
+    expect(next.visaDetail).toMatchObject({ key: lost.visaDetail!.key, status: DRAFT, transaction_status: null });
+  });
+
+  it('makes another application for another visa option', async () => {
+    const { services, write } = server();
+    const first = await mapStateToArrival({ ...SAVE, isFinal: false }, services);
+    const next = await mapStateToArrival({ ...withForm({ visaOption: VISA_OPTIONS.VISA_E }), ...write(first) }, services);
+    expect(next.arrivalHeader.key).toBe(first.arrivalHeader.key);
+    expect(next.visaHeader!.key).not.toBe(first.visaHeader!.key);
+  });
+
+  it('leaves an application alone that was chosen, and forgets it when it is given up', async () => {
+    const { services, write, visas } = server();
+    const row = { headerKey: 'v', isDeleted: false, status: GRANTED, visaOption: VISA_OPTIONS.VISA_T, updated_at: NOW, application_no: 'other' };
+    visas.set('v', { ...row, key: 'v', isHeader: true });
+    visas.set('bo', { ...row, key: 'bo', isHeader: false });
+    visas.set('anna', { ...row, key: 'anna', isHeader: false });
+    const visaOption = { ...VISA_OPTIONS.VISA_T, visaHeaderKey: 'v', visaDetailKey: 'anna', status: GRANTED };
+
+    const draft = await mapStateToArrival({ ...withForm({ visaOption }), isFinal: false }, services);
+    const rows = write(draft);
+    expect(visas.get('anna')).not.toHaveProperty('arrival_header_key');
+    const own = await mapStateToArrival({ ...SAVE, ...rows }, services);
+    expect(own.visaDetail!.key).not.toBe('anna');
+
+    const confirmed = await mapStateToArrival({ ...withForm({ visaOption }), ...rows }, services);
+    write(confirmed);
+    expect(confirmed).toMatchObject({ invoiceMovement: null, arrivalDetail: { status: ACTIVE, visa_key: 'anna', application_no: 'other' } });
+    expect(visas.get('anna')).toMatchObject({ status: GRANTED, application_no: 'other', arrival_movement_key: confirmed.arrivalDetail!.key });
+    expect(visas.get('bo')).not.toHaveProperty('arrival_header_key');
+  });
+
+  it('keeps what officers decided, and goes beside rows that the server has taken over', async () => {
+    const { services, write, arrivals, visas } = server();
+    const first = await mapStateToArrival(SAVE, services);
+    const rows = write(first);
+    for (const [key, row] of visas) visas.set(key, { ...row, status: GRANTED, issue_date: NOW });
+    for (const [key, row] of arrivals) arrivals.set(key, { ...row, status: ARRIVED, post_key: 'posted' });
+    const next = await mapStateToArrival({ ...withForm({ hotelName: 'Lotus' }), ...rows }, services);
+    const after = write(next);
+    expect([arrivals.size, visas.size]).toEqual([4, 2]);
+    expect(visas.get(first.visaDetail!.key)).toMatchObject({ status: GRANTED, issue_date: NOW, arrival_header_key: next.arrivalHeader.key });
+    const last = await mapStateToArrival({ ...SAVE, ...after }, services);
+    expect([last.arrivalHeader.key, last.visaDetail!.key]).toEqual([next.arrivalHeader.key, first.visaDetail!.key]);
+  });
+
+  it('refuses a save whose file or number is missing', async () => {
+    const { services } = server();
+    await expect(mapStateToArrival(withForm({ passport: { key: 'scan', downloadUrl: 'lost' } }), services)).rejects.toThrow('could not be uploaded');
+    await expect(mapStateToArrival(SAVE, { ...services, getApplicationNumber: async () => null })).rejects.toThrow('no application number');
+  });
+
+  it('takes the journey over from a chosen application', () => {
+    const visa = { key: 'v', hotelName: 'Lotus', flightNumber: 'A1' };
+    expect(patchVisaToArrival(visa, { key: 'a', hotelName: 'Palm', flightNumber: 'B2', homeNo: '7' })).toMatchObject({ hotelName: 'Lotus', flightNumber: 'B2', homeNo: '7', village: null });
+    expect(patchVisaToArrival(null, { key: 'a' })).toEqual({});
+  });
+});
+
+describe('a group', () => {
+  const member = (name: string, change: Partial<GroupMemberEntry> = {}): GroupMemberEntry => ({
+    ...memberToArrivalMovement({ ...TRAVELLER, profile_key: name, surname: name, visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST }, 'global'),
+    ...change,
+  });
+  const GROUP: ArrivalSave = { ...SAVE, form: { groupName: 'Family', payment_option: PAYMENT_OPTIONS.CARD }, groupMembers: [member('anna'), member('bo')] };
+  const exempt = { visaOption: VISA_OPTIONS.VISA_EXEMPTION, visaType: null };
+
+  it.each<[string, Partial<ArrivalSave>, object[], number]>([
+    ['who pay online', {}, [PENDING, PENDING, PENDING], 70],
+    ['who pay in cash', { form: { payment_option: PAYMENT_OPTIONS.CASH } }, [IN_REVIEW, IN_REVIEW, IN_REVIEW], 60],
+    ['of whom one pays', { groupMembers: [member('anna'), member('bo', exempt)] }, [PENDING, PENDING, ACTIVE], 35],
+    ['who need no visa', { groupMembers: [member('anna', exempt), member('bo', exempt)] }, [ACTIVE, ACTIVE, ACTIVE], 0],
+    ['who are citizens', { form: { isKhmerCitizen: true } }, [ACTIVE, ACTIVE, ACTIVE], 0],
+  ])('confirms the declaration of travellers %s', async (_, change, statuses, total) => {
+    const set = await mapToGroupArrival({ ...GROUP, ...change }, server().services);
+    expectClean({ ...set, retry: null });
+    expect([set.arrivalHeader, ...set.memberDetails!.map(({ arrival_member }) => arrival_member)].map(({ status }) => status)).toEqual(statuses);
+    expect(set.invoiceMovement?.total_amount ?? 0).toBe(total);
+    expect(set.arrivalHeader).toMatchObject({ type: { key: 1 }, groupLeader: { key: 'anna' } });
+  });
+
+  it('keeps the rows of its members, their documents and their visas', async () => {
+    const { services, write, arrivals, visas } = server();
+    visas.set('old', { key: 'old', headerKey: 'v', isHeader: false, isDeleted: false, status: GRANTED, updated_at: NOW });
+    const chosen = { visaOption: { ...VISA_OPTIONS.VISA_T, visaHeaderKey: 'v', visaDetailKey: 'old', status: GRANTED } };
+    const note = { key: 'note', downloadUrl: 'file://note' };
+    const first = await mapToGroupArrival({ ...GROUP, groupMembers: [member('anna', { refOtherDocumentsFiles: [note] }), member('bo', chosen)], isFinal: false }, services);
+    const rows = write(first);
+    expect(rows.groupMembers).toMatchObject([{ refOtherDocumentsFiles: [{ key: 'note' }] }, { profile_key: 'bo', visa_key: null }]);
+
+    const last = await mapToGroupArrival({ ...GROUP, ...rows }, services);
+    write(last);
+    expect([arrivals.size, visas.size]).toEqual([3, 3]);
+    expect(last.invoiceMovement!.total_amount).toBe(35);
+    expect(visas.get('old')).toMatchObject({ status: GRANTED, arrival_header_key: last.arrivalHeader.key });
+    expect(last.memberDetails![1]!.arrival_member).toMatchObject({ status: ACTIVE, visa_key: 'old' });
+    expect(last.invoiceMovement!.transaction_status).not.toEqual(TRANSACTION_STATUS.REVIEW);
+  });
+
+  it('writes the same records after a lost save', async () => {
+    const { services } = server();
+    const lost = await mapToGroupArrival(GROUP, services);
+    const next = await mapToGroupArrival({ ...GROUP, ...lost.retry }, services);
+    const keys = ({ arrivalHeader, visaHeader, invoiceMovement, memberDetails }: ArrivalMovementSet) =>
+      [arrivalHeader, visaHeader, invoiceMovement, ...memberDetails!.flatMap((pair) => [pair.arrival_member, pair.visa_member])].map((row) => row!.key);
+    expect(keys(next)).toEqual(keys(lost));
+  });
+});
