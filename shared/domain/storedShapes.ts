@@ -1,9 +1,11 @@
 import { daysBetween, formatFormDate } from '@/shared/utilities/dates';
 import { pickFields } from '@/shared/utilities/fields';
 import type { Edition } from './edition';
+import type { GoodDeclaration } from './records/arrival';
 import type { VisaOptionObj } from './records/movement';
 import type { AirlineObj, CityObj, GeoObj, HotelObj, NamedOptionObj, PortObj, StayLimit, VisaTypeObj } from './records/references';
 import type { VisaMovement } from './records/visa';
+import type { ReferenceOption } from './referenceLists';
 import { VISA_OPTIONS_ARRAY } from './visaOptions';
 
 /**
@@ -49,6 +51,13 @@ export const toCarrierCode = (airline: AirlineObj | Nothing): AirlineObj | null 
 
 export const toAccommodationHotelObj = (hotel: HotelObj | Nothing): HotelObj | null =>
   hotel ? pickFields(hotel, 'id', 'key', 'name', 'owner_id', 'province') : null;
+
+/** The unit of declared goods. */
+export const toUnitObj = (unit: ReferenceOption | Nothing): GoodDeclaration['unit'] => (unit ? pickFields(unit, 'key', 'text', 'code') : null);
+
+/** The currency of declared goods; a record even for nothing. */
+export const toCurrencyObj = (currency: ReferenceOption | Nothing): NonNullable<GoodDeclaration['currency']> =>
+  pickFields(currency, 'key', 'name', 'name_plural', 'code', 'symbol', 'rounding');
 
 /** The mainland edition keeps fewer fields of the visa option and of the visa type. */
 export function toVisaOptionObj(option: VisaOptionObj | Nothing, edition: Edition): VisaOptionObj | null {
