@@ -1,6 +1,3 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import {
   arrayRemove,
   arrayUnion,
@@ -27,26 +24,19 @@ import {
   writeBatch,
 } from 'firebase/firestore';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { type RunningServer, startServer } from './server';
 import { newPerson, type Person } from './testing/person';
+import { testServer } from './testing/testServer';
 
 /** What the application's own SDK does with the server, over the network as a browser would. */
 
-const dataFolder = mkdtempSync(join(tmpdir(), 'contract-'));
-let server: RunningServer;
+const server = testServer();
 let ada: Person;
 let ben: Person;
 
 beforeAll(async () => {
-  server = await startServer({ port: 0, dataFolder, seed: 'empty' });
-  [ada, ben] = await Promise.all([newPerson(server.url), newPerson(server.url)]);
+  [ada, ben] = await Promise.all([newPerson(server.address('/')), newPerson(server.address('/'))]);
 });
-
-afterAll(async () => {
-  await Promise.all([ada.leave(), ben.leave()]);
-  await server.close();
-  rmSync(dataFolder, { recursive: true });
-});
+afterAll(() => Promise.all([ada.leave(), ben.leave()]));
 
 const arrivals = (person: Person) => collection(person.firestore, 'cam_arrival_movement');
 const arrival = (person: Person, key: string) => doc(arrivals(person), key);
@@ -135,11 +125,8 @@ test('listeners and writes go on by themselves after a restart', async () => {
   await add('r1');
   await soon(() => expect(list.seen.keys).toEqual(['r1']));
 
-  const { port } = new URL(server.url);
-  await server.close();
-  const waiting = add('r2');
-  server = await startServer({ port: Number(port), dataFolder });
-  await waiting;
+  await server.restart();
+  await add('r2');
   await soon(() => expect(list.seen.keys).toEqual(['r1', 'r2']));
   expect(await ada.user.getIdToken(true)).toBeTruthy();
   list.stop();

@@ -11,7 +11,7 @@ export function openDatabase(file: string): Database {
     // With the write-ahead log a commit is one write and one flush to the disk. Without shared memory it needs the file for itself.
     database.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL');
     const { quick_check: state } = database.get('PRAGMA quick_check') as { quick_check: string };
-    if (state !== 'ok') throw new Error(state.split('\n')[0]);
+    if (state !== 'ok') throw new Error('it is damaged');
     return database;
   } catch (error) {
     // A damaged database stays open until the process ends: closing would write its log into the file.

@@ -1,6 +1,8 @@
 import { randomBytes } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { DocumentError } from '../documents/errors';
 import { readText, sendText } from '../http/exchange';
+import { wireError } from './wire';
 
 /** One side of a stream: what a service does with the client's messages. */
 export interface Conversation {
@@ -115,7 +117,12 @@ class Session {
     return now - this.lastSeen < abandonedMs;
   }
 
-  close(): void {
+  /** Told of the end, a client tries again within a second; one that is cut off waits for up to fifteen. */
+  close(reason?: object): void {
+    if (reason) {
+      this.send(reason);
+      this.flush();
+    }
     this.endBackChannel();
     this.conversation.close();
   }
@@ -130,9 +137,9 @@ function authorizationIn(text: string | null): string | undefined {
 export function createChannel(open: OpenConversation) {
   const sessions = new Map<string, Session>();
 
-  function drop(session: Session): void {
+  function drop(session: Session, reason?: object): void {
     sessions.delete(session.id);
-    session.close();
+    session.close(reason);
   }
 
   const watch = setInterval(() => {
@@ -169,7 +176,7 @@ export function createChannel(open: OpenConversation) {
     handle,
     close(): void {
       clearInterval(watch);
-      for (const session of sessions.values()) drop(session);
+      for (const session of sessions.values()) drop(session, wireError(new DocumentError('UNAVAILABLE', 'The server ends.')).body);
     },
   };
 }

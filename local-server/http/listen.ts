@@ -12,6 +12,7 @@ const reasons: Record<string, string> = {
 /** Opens the port and gives the address for a browser on this machine. */
 export function listen(server: Server, port: number, host: string): Promise<string> {
   return new Promise((resolve, reject) => {
+    if (!(Number.isInteger(port) && port >= 0 && port < 65_536)) return reject(new StartError('PORT is a whole number below 65536.'));
     server.once('error', (error: NodeJS.ErrnoException) => {
       reject(new StartError(`Port ${port} on ${host} ${reasons[error.code ?? ''] ?? `can't be opened (${messageOf(error)}).`}`));
     });

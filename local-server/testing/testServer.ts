@@ -7,11 +7,11 @@ import type { SeedName } from '../seed/load';
 import { startServer, type RunningServer } from '../server';
 
 /** A server of their own for the tests of one file, with its data in a temporary folder. */
-export function testServer(seed: SeedName = 'empty') {
+export function testServer(seed: SeedName = 'empty', webFolder?: string) {
   const dataFolder = mkdtempSync(join(tmpdir(), 'orvanta-'));
   let running: RunningServer;
   const start = async () => {
-    running = await startServer({ port: running ? Number(new URL(running.url).port) : 0, dataFolder, seed });
+    running = await startServer({ port: running ? Number(new URL(running.url).port) : 0, dataFolder, seed, ...(webFolder && { webFolder }) });
   };
   beforeAll(start);
   afterAll(async () => {
@@ -20,14 +20,14 @@ export function testServer(seed: SeedName = 'empty') {
   });
 
   const address = (path: string) => new URL(path, running.url).href;
-  const ask = async (method: string, path: string, { token, body }: { token?: string; body?: unknown } = {}) => {
+  const ask = async (method: string, path: string, { token, body, headers }: { token?: string; body?: unknown; headers?: Record<string, string> } = {}) => {
     const response = await fetch(address(path), {
       method,
-      headers: { ...(token && { Authorization: `Bearer ${token}` }), ...(body !== undefined && { 'Content-Type': 'application/json' }) },
+      headers: { ...(token && { Authorization: `Bearer ${token}` }), ...(body !== undefined && { 'Content-Type': 'application/json' }), ...headers },
       body: body === undefined ? undefined : JSON.stringify(body),
     });
     const text = await response.text();
-    return { status: response.status, text, json: () => JSON.parse(text) as never };
+    return { status: response.status, headers: response.headers, text, json: () => JSON.parse(text) as never };
   };
   return {
     address,
