@@ -72,7 +72,7 @@ export function TabBar({ state, descriptors, navigation, tabData, look, addButto
                 haptic
                 style={styles.item}
                 accessibilityRole="tab"
-                accessibilityState={{ selected }}
+                aria-selected={selected}
                 accessibilityLabel={tabBarAccessibilityLabel ?? strings(item.label)}
                 testID={tabBarButtonTestID}
                 onPress={() => press(index)}

@@ -58,7 +58,8 @@ export function ActivityButton({
         <PressableScale
           disableScale
           disabled={loading || disableSave}
-          accessibilityState={{ disabled: !!disableSave, busy: !!loading }}
+          aria-disabled={!!disableSave}
+          aria-busy={!!loading}
           onPress={onSave}
           style={[styles.face, STYLES.flx1, { backgroundColor: ground }]}
         >

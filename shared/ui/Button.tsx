@@ -18,7 +18,8 @@ export function Button({ label, kind = 'main', loading, disabled, style, ...rest
     <PressableScale
       {...rest}
       disabled={disabled || loading}
-      accessibilityState={{ disabled: !!disabled, busy: loading }}
+      aria-disabled={!!disabled}
+      aria-busy={!!loading}
       style={[styles.button, styles[kind], disabled && styles.disabled, style]}
     >
       {loading && <ActivityIndicator color={colour} />}
