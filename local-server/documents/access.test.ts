@@ -18,7 +18,10 @@ const records: Record<string, PlainRecord> = {
   'users/officer': { fullName: 'Sok' },
   'e_form_users/ada': { key: 'ada' },
   'e_form_users/ada/profiles/p': traveller,
+  'cam_arrival_movement/h': { key: 'h', headerKey: 'h', created_by: 'ada' },
   'cam_arrival_movement/a': { key: 'a', headerKey: 'h', created_by: 'ada', ...traveller },
+  'cam_arrival_movement/draft': { key: 'draft', created_by: 'ada', passportNumber: '', nationality: { key: '' } },
+  'cam_visa_online_movement/vh': { key: 'vh', headerKey: 'vh', arrival_header_key: 'h', created_by: 'ada' },
   'cam_visa_online_movement/v': { key: 'v', headerKey: 'vh', arrival_header_key: 'h', created_by: 'ada' },
   'invoice/i': { key: 'i', visaHeaderKey: 'vh', created_by: 'ada' },
   'contact_room_chat/v': { key: 'v' },
@@ -62,7 +65,10 @@ test('each account reads its own documents, and everyone what is published', () 
     'users/officer': 'officer',
     'e_form_users/ada': 'ada',
     'e_form_users/ada/profiles/p': 'ada',
+    'cam_arrival_movement/h': 'ada',
     'cam_arrival_movement/a': 'ada',
+    'cam_arrival_movement/draft': 'ada',
+    'cam_visa_online_movement/vh': 'ada',
     'cam_visa_online_movement/v': 'ada',
     'invoice/i': 'ada',
     'contact_room_chat/v': 'ada',
@@ -82,7 +88,7 @@ test.each<[string, string, PlainRecord, string]>([
   ['renames a film', 'video/v', { name: 'Other' }, ''],
   ['changes a country', 'countries/FRA', { order: 1 }, ''],
   ['saves a profile', 'e_form_users/ada/profiles/new', { key: 'new' }, 'ada'],
-  ['takes over a record', 'cam_arrival_movement/a', { created_by: 'ben' }, ''],
+  ['gives a record to someone else', 'cam_arrival_movement/a', { created_by: 'ben' }, 'ada'],
   ['makes a record of their own', 'cam_arrival_movement/new', { created_by: 'ada' }, 'ada'],
   ['marks a record as deleted that never was', 'cam_visa_online_movement/new', { isDeleted: true }, 'ada,ben'],
   ['changes an officer’s account', 'users/officer', { fullName: 'Ada' }, ''],
@@ -98,6 +104,7 @@ test.each<[string, string, PlainRecord, string]>([
 test('who names a traveller finds the records, and goes on with what belongs to them', () => {
   const { phoneNumber, ...withoutPhone } = particulars;
   expect(queries('ben', 'cam_arrival_movement', { phoneNumber })).toBe(false);
+  expect(queries('ben', 'cam_arrival_movement', { passportNumber: '', 'nationality.key': '' })).toBe(false);
   expect(queries('ben', 'e_form_users/ada/profiles', particulars)).toBe(false);
   expect(queries('ben', 'cam_arrival_movement', { ...withoutPhone, phoneNumber: 'other' })).toBe(true);
   expect(reads('ben', 'cam_arrival_movement/a')).toBe(false);
@@ -106,6 +113,11 @@ test('who names a traveller finds the records, and goes on with what belongs to 
   expect(writes('ben', 'cam_arrival_movement/a', { flightNumber: 'K6' })).toBe(true);
   expect(queries('ben', 'cam_visa_online_movement', { arrival_header_key: 'h' })).toBe(true);
   expect(queries('ben', 'invoice', { visaHeaderKey: 'vh' })).toBe(true);
+
+  // What the finder adds belongs to the first account as well.
+  documents.merge('cam_visa_online_movement/v2', { key: 'v2', headerKey: 'v2', arrival_header_key: 'h', created_by: 'ben' });
+  documents.merge('invoice/i2', { key: 'i2', visaHeaderKey: 'v2', created_by: 'ben' });
+  expect([reads('ada', 'invoice/i2'), reads('other', 'invoice/i2')]).toEqual([true, false]);
   expect(createAccess({ documents, database }).checkRead({ account: 'ben' }, 'cam_arrival_movement/a')).toBeUndefined();
   expect(reads('other', 'cam_arrival_movement/a')).toBe(false);
 });

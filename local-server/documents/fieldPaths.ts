@@ -32,6 +32,12 @@ export function fieldAt(fields: WireFields | undefined, path: FieldPath): WireVa
   return value;
 }
 
+/** A field's text; undefined when it holds none. */
+export function fieldText(fields: WireFields | undefined, name: string): string | undefined {
+  const value = fields?.[name];
+  return value && 'stringValue' in value ? value.stringValue : undefined;
+}
+
 /** The fields with one value set, or removed when it is undefined. Maps on the way are made where a value needs them. */
 export function withField(fields: WireFields, path: FieldPath, value: WireValue | undefined): WireFields {
   const [name, ...rest] = path as [string, ...string[]];

@@ -39,7 +39,7 @@ export interface Query {
   isAfter: Test;
   offset: number;
   limit: number;
-  /** Fields for which the query names one value that every result must have. */
+  /** Fields for which the query names one value, not an empty one, that every result must have. */
   named: ReadonlySet<string>;
 }
 
@@ -95,6 +95,8 @@ const any =
   (document) =>
     tests.some((test) => test(document));
 
+const isEmpty = (value: WireValue): boolean => 'nullValue' in value || ('stringValue' in value && value.stringValue === '');
+
 /** Reads a query on the collections below `parent`, which is "" for those at the top. */
 export function readQuery(parent: string, structured: StructuredQuery): Query {
   const [from, ...more] = structured.from ?? [];
@@ -127,7 +129,7 @@ export function readQuery(parent: string, structured: StructuredQuery): Query {
     isAfter,
     offset: structured.offset ?? 0,
     limit: limit ?? Infinity,
-    named: new Set(filters.filter(({ op }) => op === 'EQUAL').map(({ field }) => field.fieldPath)),
+    named: new Set(filters.filter(({ op, value }) => op === 'EQUAL' && !isEmpty(value)).map(({ field }) => field.fieldPath)),
   };
 }
 
