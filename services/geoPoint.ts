@@ -1,9 +1,9 @@
-import { GeoPoint } from '@/platform/firebase';
 import { settings } from '@/platform/settings';
 import { toNumber } from '@/shared/utilities/numbers';
+import type { Cloud } from './cloud';
 
 /** The point type of stored positions; a missing value counts as 0. */
-export const getGeoPoint = (latitude: unknown, longitude: unknown): GeoPoint => new GeoPoint(toNumber(latitude), toNumber(longitude));
+export const getGeoPoint = ({ GeoPoint }: Cloud, latitude: unknown, longitude: unknown) => new GeoPoint(toNumber(latitude), toNumber(longitude));
 
 /** What the geocoding service knows of a place, as it answers; null when it doesn't. */
 export async function getCurrentLocation(latitude: number, longitude: number): Promise<unknown> {
