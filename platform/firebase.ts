@@ -1,7 +1,7 @@
 /**
  * The operator's cloud: accounts, documents, files, functions and the realtime database.
- * With some 1.3 MB of script it is the heaviest module of all, so whatever takes part in
- * the first drawing reaches it by `await import('@/platform/firebase')`.
+ * With some 1.3 MB of script it is the heaviest module of all: everybody reaches it
+ * through `openCloud` of the services, which fetches it when it is first needed.
  */
 import { initializeApp } from 'firebase/app';
 import { connectAuthEmulator } from 'firebase/auth';

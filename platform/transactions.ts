@@ -8,11 +8,11 @@ import { firestore } from './firebase';
 import { settings } from './settings';
 
 setLogLevel('error');
-export const transactions = initializeFirestore(firestore.app, { ignoreUndefinedProperties: true });
+export const database = initializeFirestore(firestore.app, { ignoreUndefinedProperties: true });
 
 if (settings.firebase.local) {
   const { hostname, port, protocol } = new URL(settings.origin);
-  connectFirestoreEmulator(transactions, hostname, Number(port) || (protocol === 'https:' ? 443 : 80));
+  connectFirestoreEmulator(database, hostname, Number(port) || (protocol === 'https:' ? 443 : 80));
 }
 
 /** These take and give values of their own kind: a time marker or a place of `firebase.ts` is none of them. */

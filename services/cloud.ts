@@ -1,8 +1,18 @@
+import { findPicturesWith } from '@/shared/ui/pictureStore';
+
 /** The cloud's operations and every place in it. */
 export type Cloud = typeof import('./references');
 
-/** Fetches the cloud's script when it is first needed. Without a connection a browser may fail to. */
+/**
+ * Fetches the cloud's script when it is first needed. Without a connection a browser may fail to.
+ * This is the only way in: a second one would move the script into what loads before the first screen.
+ */
 export const openCloud = (): Promise<Cloud> => import('./references');
+
+findPicturesWith(async (path) => {
+  const { getDownloadURL, ref, storageRef } = await openCloud();
+  return getDownloadURL(ref(storageRef(), path));
+});
 
 const TRY_AGAIN = 5_000;
 

@@ -28,6 +28,7 @@ import { getEdition } from './edition/current';
 import { environment, TABLE_NAME } from './environment';
 
 export * from '@/platform/firebase';
+export * as transactions from '@/platform/transactions';
 
 const at = (path: string) => (): CollectionReference => collection(firestore, path);
 

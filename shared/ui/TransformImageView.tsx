@@ -1,6 +1,7 @@
 import { Image, type ImageErrorEventData, type ImageProps } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { pictureAddress } from './pictureStore';
 import { type ImageSource, TransformImage, TransformImageSameTokenNo, wholeAddress } from './thumbnails';
 
 interface TransformImageViewProps extends Omit<ImageProps, 'source' | 'style'> {
@@ -15,11 +16,6 @@ interface TransformImageViewProps extends Omit<ImageProps, 'source' | 'style'> {
 }
 
 const PLACEHOLDER = 'U8PZ$Hxu00Rl00WB%LWB~Vj[%Lt64payxtaz';
-
-async function askStore(path: string) {
-  const { getDownloadURL, ref, storage } = await import('@/platform/firebase');
-  return getDownloadURL(ref(storage, path));
-}
 
 /** A picture of the file store as a thumbnail; when that fails, the picture itself. */
 export function TransformImageView({ source, size, isForceResize, ...rest }: TransformImageViewProps) {
@@ -48,7 +44,7 @@ function Picture({ source, size, style, blurHash = PLACEHOLDER, onError, ...rest
       setShown(original);
       return;
     }
-    const next = await TransformImage(original.uri, size, askStore).then(
+    const next = await TransformImage(original.uri, size, pictureAddress).then(
       (uri) => ({ uri }),
       () => original,
     );

@@ -1,24 +1,15 @@
-import {
-  type DocumentReference,
-  getDocFromServer,
-  getDocsFromServer,
-  type Query,
-  query,
-  type QueryConstraint,
-  where,
-} from '@/services/references';
+import type { Cloud } from '@/services/cloud';
+import type { DocumentReference, Query, QueryConstraint } from '@/services/references';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { pushToArray, pushToObject } from '@/shared/utilities/snapshots';
 
-/** Records whose fields have these values. A value that is missing asks for an empty one. */
-export const matching = (fields: Record<string, unknown>): QueryConstraint[] =>
-  Object.entries(fields).map(([field, value]) => where(field, '==', value ?? ''));
+/** One-time reads. The answer is the server's own, never what this device remembers. */
+export const readerOf = ({ getDocFromServer, getDocsFromServer, query, where }: Cloud) => ({
+  /** Records whose fields have these values. A value that is missing asks for an empty one. */
+  matching: (fields: Record<string, unknown>): QueryConstraint[] => Object.entries(fields).map(([field, value]) => where(field, '==', value ?? '')),
 
-/** The answer is the server's own, never what this device remembers. */
-export async function readRows<Row>(source: Query, ...constraints: QueryConstraint[]): Promise<Row[]> {
-  return pushToArray<Row>(await raceTimeOut(getDocsFromServer(query(source, ...constraints))));
-}
+  readRows: async <Row>(source: Query, ...constraints: QueryConstraint[]): Promise<Row[]> =>
+    pushToArray<Row>(await raceTimeOut(getDocsFromServer(query(source, ...constraints)))),
 
-export async function readRow<Row>(place: DocumentReference): Promise<Row | null> {
-  return pushToObject<Row>(await raceTimeOut(getDocFromServer(place)));
-}
+  readRow: async <Row>(place: DocumentReference): Promise<Row | null> => pushToObject<Row>(await raceTimeOut(getDocFromServer(place))),
+});

@@ -1,45 +1,34 @@
-import {
-  airLineRef,
-  citiesRef,
-  type CollectionReference,
-  communeRef,
-  countriesRef,
-  countryExemptionRef,
-  declarationQuestionsRef,
-  districtRef,
-  doc,
-  documentId,
-  good_currency,
-  good_unit,
-  homesRef,
-  limit,
-  occupationsRef,
-  orderBy,
-  passportTypeRef,
-  portOfEntryRef,
-  provinceRef,
-  collection,
-  settingRef,
-  startAfter,
-  travelPurposeRef,
-  villageRef,
-  visaRef,
-  where,
-} from '@/services/references';
+import type { Cloud } from '@/services/cloud';
 import { environment } from '@/services/environment';
-import { COUNTRY_LISTING } from '@/shared/domain/phoneCountries';
 import type { AirlineObj, CountryObj, DeclarationQuestion, PassportTypeObj, VisaExemption, VisaTerm, VisaType } from '@/shared/domain/records/references';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
-import type { Backend, ListPage } from '../types';
-import { matching, readRows } from './ask';
+import { phoneCountries } from '../phoneCountries';
+import type { Backend } from '../types';
+import { readerOf } from './ask';
 
 const PAGE = 30;
 
 const active = { 'status.key': STATUS_OBJ_V2.ACTIVE.key };
 
+type Source =
+  | 'airLineRef'
+  | 'citiesRef'
+  | 'communeRef'
+  | 'countriesRef'
+  | 'districtRef'
+  | 'good_currency'
+  | 'good_unit'
+  | 'homesRef'
+  | 'occupationsRef'
+  | 'passportTypeRef'
+  | 'portOfEntryRef'
+  | 'provinceRef'
+  | 'travelPurposeRef'
+  | 'villageRef';
+
 interface List {
-  source: () => CollectionReference;
+  source: Source;
   /** What every record of the list has. */
   all?: Record<string, unknown>;
   /** The field by which the chosen key of another list narrows this one. */
@@ -51,69 +40,73 @@ interface List {
 }
 
 const lists: Record<Exclude<ListDataType, 'PHONE_COUNTRIES'>, List> = {
-  HOMES: { source: homesRef },
-  CARRIER_CODES: { source: airLineRef, all: active, hasKeywords: true, standard: active },
-  GEO_COUNTRIES: { source: countriesRef, all: active, hasKeywords: true },
-  GEO_PROVINCE: { source: provinceRef, standard: 'key' },
-  GEO_DISTRICT: { source: districtRef, parent: 'province.key', standard: 'province.key' },
-  GEO_COMMUNE: { source: communeRef, parent: 'district.key', standard: 'district.key' },
-  GEO_VILLAGE: { source: villageRef, parent: 'commune.key', standard: 'commune.key' },
-  GEO_CITY: { source: citiesRef, hasKeywords: true },
-  GOOD_UNIT: { source: good_unit, standard: { isDefault: true } },
-  GOOD_CURRENCY: { source: good_currency, standard: { isDefault: true } },
-  TRAVEL_PURPOSE: { source: travelPurposeRef, standard: false },
-  OCCUPATION: { source: occupationsRef, all: active, standard: false },
-  PORT_OF_ENTRY: { source: portOfEntryRef, all: active, parent: 'travel_mode.key', hasKeywords: true, standard: 'key' },
-  PASSPORT_TYPE: { source: passportTypeRef, all: active, standard: false },
+  HOMES: { source: 'homesRef' },
+  CARRIER_CODES: { source: 'airLineRef', all: active, hasKeywords: true, standard: active },
+  GEO_COUNTRIES: { source: 'countriesRef', all: active, hasKeywords: true },
+  GEO_PROVINCE: { source: 'provinceRef', standard: 'key' },
+  GEO_DISTRICT: { source: 'districtRef', parent: 'province.key', standard: 'province.key' },
+  GEO_COMMUNE: { source: 'communeRef', parent: 'district.key', standard: 'district.key' },
+  GEO_VILLAGE: { source: 'villageRef', parent: 'commune.key', standard: 'commune.key' },
+  GEO_CITY: { source: 'citiesRef', hasKeywords: true },
+  GOOD_UNIT: { source: 'good_unit', standard: { isDefault: true } },
+  GOOD_CURRENCY: { source: 'good_currency', standard: { isDefault: true } },
+  TRAVEL_PURPOSE: { source: 'travelPurposeRef', standard: false },
+  OCCUPATION: { source: 'occupationsRef', all: active, standard: false },
+  PORT_OF_ENTRY: { source: 'portOfEntryRef', all: active, parent: 'travel_mode.key', hasKeywords: true, standard: 'key' },
+  PASSPORT_TYPE: { source: 'passportTypeRef', all: active, standard: false },
 };
-
-const phoneCountries: ListPage = { results: [...COUNTRY_LISTING], next: null };
 
 const listOf = (listType: ListDataType | undefined): List | undefined => lists[listType as keyof typeof lists];
 
-export const cloudLists = {
-  fetchDataSelector: async ({ listType, selectedKey, orderByField, searchText, pageParam }) => {
-    if (listType === 'PHONE_COUNTRIES') return phoneCountries;
-    const list = listOf(listType);
-    if (!list) return { results: [], next: null };
-    const { source, all = {}, parent, hasKeywords } = list;
-    const results = await readRows<ReferenceOption>(
-      source(),
-      ...matching(all),
-      ...(parent && (selectedKey || listType !== 'PORT_OF_ENTRY') ? matching({ [parent]: selectedKey }) : []),
-      ...(searchText && hasKeywords ? [where('keywords', 'array-contains', searchText.toUpperCase())] : []),
-      ...(orderByField ? [orderBy(orderByField)] : []),
-      // Records of one name would be lost where a page ends, without the id as a second order.
-      orderBy(documentId()),
-      ...(pageParam ? [startAfter(...(orderByField ? [pageParam[orderByField as keyof ReferenceOption] ?? null] : []), pageParam.key)] : []),
-      limit(PAGE),
-    );
-    return { results, next: (results.length >= PAGE && results.at(-1)) || null };
-  },
+export function cloudLists(cloud: Cloud) {
+  const { collection, doc, documentId, limit, orderBy, startAfter, where } = cloud;
+  const { airLineRef, countriesRef, countryExemptionRef, declarationQuestionsRef, passportTypeRef, settingRef, visaRef } = cloud;
+  const { matching, readRows } = readerOf(cloud);
 
-  fetchDefaultData: async ({ listType, selectedKey }) => {
-    const { source, standard = {} } = listOf(listType) ?? {};
-    if (!source || standard === false) return null;
-    const wanted = typeof standard === 'string' ? { [standard]: selectedKey } : standard;
-    const [first] = await readRows<ReferenceOption>(source(), ...matching(wanted), limit(1));
-    return first ?? null;
-  },
+  return {
+    fetchDataSelector: async ({ listType, selectedKey, orderByField, searchText, pageParam }) => {
+      if (listType === 'PHONE_COUNTRIES') return phoneCountries;
+      const list = listOf(listType);
+      if (!list) return { results: [], next: null };
+      const { source, all = {}, parent, hasKeywords } = list;
+      const results = await readRows<ReferenceOption>(
+        cloud[source](),
+        ...matching(all),
+        ...(parent && (selectedKey || listType !== 'PORT_OF_ENTRY') ? matching({ [parent]: selectedKey }) : []),
+        ...(searchText && hasKeywords ? [where('keywords', 'array-contains', searchText.toUpperCase())] : []),
+        ...(orderByField ? [orderBy(orderByField)] : []),
+        // Records of one name would be lost where a page ends, without the id as a second order.
+        orderBy(documentId()),
+        ...(pageParam ? [startAfter(...(orderByField ? [pageParam[orderByField as keyof ReferenceOption] ?? null] : []), pageParam.key)] : []),
+        limit(PAGE),
+      );
+      return { results, next: (results.length >= PAGE && results.at(-1)) || null };
+    },
 
-  fetchVisaType: () => readRows<VisaType>(visaRef(), ...matching({ ...active, isDelete: false }), orderBy('order')),
+    fetchDefaultData: async ({ listType, selectedKey }) => {
+      const { source, standard = {} } = listOf(listType) ?? {};
+      if (!source || standard === false) return null;
+      const wanted = typeof standard === 'string' ? { [standard]: selectedKey } : standard;
+      const [first] = await readRows<ReferenceOption>(cloud[source](), ...matching(wanted), limit(1));
+      return first ?? null;
+    },
 
-  fetchDeclarationQuestion: () => readRows<DeclarationQuestion>(declarationQuestionsRef(), ...matching(active), orderBy('order')),
+    fetchVisaType: () => readRows<VisaType>(visaRef(), ...matching({ ...active, isDelete: false }), orderBy('order')),
 
-  fetchVisaExceptions: async (nationalityKey, passportTypeKey) => {
-    const wanted = matching({ 'nationality.key': nationalityKey, 'type.key': passportTypeKey });
-    return (await readRows<VisaExemption>(countryExemptionRef(), ...wanted, limit(1)))[0] ?? null;
-  },
+    fetchDeclarationQuestion: () => readRows<DeclarationQuestion>(declarationQuestionsRef(), ...matching(active), orderBy('order')),
 
-  fetchVisaTermConditions: () =>
-    readRows<VisaTerm>(collection(doc(settingRef(), environment.CONFIG), 'terms_conditions'), orderBy('order')),
+    fetchVisaExceptions: async (nationalityKey, passportTypeKey) => {
+      const wanted = matching({ 'nationality.key': nationalityKey, 'type.key': passportTypeKey });
+      return (await readRows<VisaExemption>(countryExemptionRef(), ...wanted, limit(1)))[0] ?? null;
+    },
 
-  fetchPassportType: () => readRows<PassportTypeObj>(passportTypeRef(), ...matching(active), orderBy('order')),
+    fetchVisaTermConditions: () =>
+      readRows<VisaTerm>(collection(doc(settingRef(), environment.CONFIG), 'terms_conditions'), orderBy('order')),
 
-  fetchMrzNationality: async (alpha_3_code) => (await readRows<CountryObj>(countriesRef(), ...matching({ alpha_3_code }), limit(1)))[0] ?? null,
+    fetchPassportType: () => readRows<PassportTypeObj>(passportTypeRef(), ...matching(active), orderBy('order')),
 
-  getFlight: async (code) => (await readRows<AirlineObj>(airLineRef(), ...matching({ iata: code.trim().toUpperCase() }), limit(1)))[0] ?? null,
-} satisfies Partial<Backend>;
+    fetchMrzNationality: async (alpha_3_code) => (await readRows<CountryObj>(countriesRef(), ...matching({ alpha_3_code }), limit(1)))[0] ?? null,
+
+    getFlight: async (code) => (await readRows<AirlineObj>(airLineRef(), ...matching({ iata: code.trim().toUpperCase() }), limit(1)))[0] ?? null,
+  } satisfies Partial<Backend>;
+}

@@ -1,7 +1,7 @@
 import { API_ENDPOINT } from '@/services/rest/endpoints';
 import type { AirlineObj, CountryObj, DeclarationQuestion, PassportTypeObj, VisaExemption, VisaTerm, VisaType } from '@/shared/domain/records/references';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
-import { cloudLists } from '../cloud/lists';
+import { phoneCountries } from '../phoneCountries';
 import type { Backend } from '../types';
 import { readList, readOne } from './ask';
 
@@ -25,9 +25,8 @@ const endpoints: Record<Exclude<ListDataType, 'HOMES' | 'PHONE_COUNTRIES'>, stri
 };
 
 export const mainlandLists = {
-  fetchDataSelector: async (request) => {
-    const { listType, selectedKey, orderByField, searchText, pageParam } = request;
-    if (listType === 'PHONE_COUNTRIES') return cloudLists.fetchDataSelector(request);
+  fetchDataSelector: async ({ listType, selectedKey, orderByField, searchText, pageParam }) => {
+    if (listType === 'PHONE_COUNTRIES') return phoneCountries;
     if (!listType || listType === 'HOMES') return { results: [], next: null };
     const results = await readList<ReferenceOption>(endpoints[listType], {
       key: selectedKey || undefined,

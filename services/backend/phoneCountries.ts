@@ -1,0 +1,5 @@
+import { COUNTRY_LISTING } from '@/shared/domain/phoneCountries';
+import type { ListPage } from './types';
+
+/** The calling codes come with the application. */
+export const phoneCountries: ListPage = { results: [...COUNTRY_LISTING], next: null };
