@@ -25,3 +25,17 @@ it('keeps the list of topics and ends without a connection too', async () => {
   await subscribeToTopics('me');
   expect(await kept()).toBe('["me"]');
 });
+
+it('asks for the next person’s topics with the new registration', async () => {
+  const asked: string[] = [];
+  vi.spyOn(push, 'renewToken').mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    asked.push('registration');
+    return undefined as never;
+  });
+  vi.spyOn(push, 'subscribeToTopic').mockImplementation(async () => asked.push('topic') as never);
+  void unsubscribeAllTopics();
+  await subscribeToTopics('next');
+  expect(asked).toEqual(['registration', 'topic']);
+  expect(await asyncStorage.getItem('TOPICS')).toBe('["next"]');
+});

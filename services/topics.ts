@@ -22,7 +22,12 @@ const keepTopics = (topics: Iterable<string>) => asyncStorage.setItem(TOPICS, JS
 
 const logFailure = (error: unknown) => console.warn('The push service refused', error);
 
+/** The latest change of the device's registration. */
+let renewal: Promise<void> = Promise.resolve();
+
 export async function subscribeToTopics(topics: string | readonly string[]): Promise<void> {
+  // The new registration would lose them.
+  await renewal;
   const added = [topics].flat();
   for (const topic of added) subscribeToTopic(topic).catch(logFailure);
   await keepTopics(new Set([...(await readTopics()), ...added]));
@@ -34,8 +39,8 @@ export async function unsubscribeTopics(topics: string | readonly string[]): Pro
   await keepTopics([...(await readTopics())].filter((topic) => !removed.includes(topic)));
 }
 
-/** A new registration of the device begins without any topic. Ends in bounded time: the sign-out waits for it. */
-export async function unsubscribeAllTopics(): Promise<void> {
-  await asyncStorage.removeItem(TOPICS);
-  await raceTimeOut(renewToken()).catch(logFailure);
+/** A new registration of the device begins without any topic. Ends in bounded time: the next topics wait for it. */
+export function unsubscribeAllTopics(): Promise<void> {
+  renewal = asyncStorage.removeItem(TOPICS).then(() => raceTimeOut(renewToken()).catch(logFailure));
+  return renewal;
 }
