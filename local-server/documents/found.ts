@@ -10,7 +10,8 @@ import type { WireFields } from './types';
 const particulars = [
   ['passportNumber', 'nationality.key'],
   ['passportNumber', 'phoneCountryCode.callingCode', 'phoneNumber'],
-  ['surname', 'givenName', 'dob_key', 'gender.key', 'nationality.key', 'phoneCountryCode.callingCode', 'phoneNumber'],
+  // Some people have no surname, so it can't be asked for.
+  ['givenName', 'dob_key', 'gender.key', 'nationality.key', 'phoneCountryCode.callingCode', 'phoneNumber'],
   ['unique_ref_id'],
 ];
 

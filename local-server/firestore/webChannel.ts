@@ -17,6 +17,8 @@ const keepAliveMs = 30_000;
 const abandonedMs = 60_000;
 /** The client keeps the whole text of an answer, so a long one is ended now and then; it asks again at once. */
 const longestAnswer = 4_000_000;
+/** A client reads frame by frame, and does nothing else meanwhile. */
+const usualFrame = 250_000;
 
 /** A frame is the length of its text, a newline and the text. */
 const frame = (text: string): string => `${text.length}\n${text}`;
@@ -57,13 +59,19 @@ class Session {
 
   private flush(): void {
     const waiting = this.outgoing.filter(({ id }) => id > this.sentId);
-    if (!this.backChannel || !waiting.length) return;
-    const text = frame(`[${waiting.map((message) => message.text).join()}]`);
-    this.backChannel.response.write(text);
-    this.backChannel.size += text.length;
-    this.sentId = this.lastId;
-    this.lastSeen = Date.now();
-    if (!this.backChannel.streaming || this.backChannel.size > longestAnswer) this.endBackChannel();
+    while (this.backChannel && waiting.length) {
+      const texts: string[] = [];
+      for (let size = 0; waiting.length && size < usualFrame; size += texts.at(-1)!.length) {
+        const { id, text } = waiting.shift()!;
+        texts.push(text);
+        this.sentId = id;
+      }
+      const content = frame(`[${texts.join()}]`);
+      this.backChannel.response.write(content);
+      this.backChannel.size += content.length;
+      this.lastSeen = Date.now();
+      if (!this.backChannel.streaming || this.backChannel.size > longestAnswer) this.endBackChannel();
+    }
   }
 
   private endBackChannel(): void {
