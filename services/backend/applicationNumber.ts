@@ -2,13 +2,7 @@ import { settings } from '@/platform/settings';
 import { formatDate } from '@/shared/utilities/dates';
 import { toNumber } from '@/shared/utilities/numbers';
 import { changeDateToTimezone } from '@/shared/utilities/timeZones';
-
-/** The numbers of the running month, `settings/general`, shared by everybody's devices. */
-export interface ApplicationCounter {
-  payment_application_month_key?: string;
-  /** The one that the next application gets. */
-  payment_application_number?: number;
-}
+import type { GeneralSetting } from '../rest/general';
 
 /** All devices take the month in one zone: at its turn they would restart each other's numbers. */
 const inOneZone = (date: Date, pattern: string) => formatDate(changeDateToTimezone(date, settings.applicationTimeZone), pattern);
@@ -19,6 +13,6 @@ export const toYearReceiptKey = (date: Date): string => inOneZone(date, 'YY');
 export const applicationNumber = (date: Date, count: number): string =>
   toYearReceiptKey(date) + toMonthReceiptKey(date) + String(count).padStart(7, '0');
 
-/** The next count; every month begins with 1. */
-export const nextCount = (counter: ApplicationCounter | null | undefined, date: Date): number =>
+/** The count that the next application of everybody's gets; every month begins with 1. */
+export const nextCount = (counter: GeneralSetting | null | undefined, date: Date): number =>
   counter?.payment_application_month_key === toMonthReceiptKey(date) ? toNumber(counter.payment_application_number) : 1;

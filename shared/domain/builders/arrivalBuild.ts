@@ -69,7 +69,7 @@ export interface ArrivalBuild {
   services: ArrivalBuildServices;
   stamp: SaveStamp;
   files: UploadedFiles;
-  /** The declaration's rows as the server has them. */
+  /** The declaration's rows as the server has them, without deleted ones. */
   stored: ArrivalMovement[];
   /** The declaration's header as the server has it, else that of the previous save. */
   header: ArrivalMovement | null;

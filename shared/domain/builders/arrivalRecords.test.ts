@@ -262,6 +262,16 @@ describe('a group', () => {
     expect(last.invoiceMovement!.transaction_status).not.toEqual(TRANSACTION_STATUS.REVIEW);
   });
 
+  it('takes a member in again who was taken out', async () => {
+    const { services, write, arrivals } = server();
+    const rows = write(await mapToGroupArrival({ ...GROUP, isFinal: false }, services));
+    const [anna, bo] = rows.groupMembers!;
+    arrivals.set(bo!.arrival_key!, { ...arrivals.get(bo!.arrival_key!)!, isDeleted: true });
+    const again = await mapToGroupArrival({ ...GROUP, ...rows, groupMembers: [anna!, member('bo')] }, services);
+    const row = again.memberDetails![1]!.arrival_member;
+    expect([row.isDeleted, row.key === bo!.arrival_key]).toEqual([false, false]);
+  });
+
   it('writes the same records after a lost save', async () => {
     const { services } = server();
     const lost = await mapToGroupArrival(GROUP, services);

@@ -35,13 +35,15 @@ export async function startArrivalBuild(
   services: ArrivalBuildServices,
 ): Promise<ArrivalBuild> {
   const { edition, form, uid, isCounter, arrivalHeader } = save;
-  const [now, device, stored] = await Promise.all([
+  const [now, device, rows] = await Promise.all([
     services.getServerTime(),
     services.getDeviceLog(),
     arrivalHeader?.headerKey ? services.getArrivalsByHeaderKey(arrivalHeader.headerKey) : [],
   ]);
   const files = await uploadFormFiles(form, services.uploadMultiFile);
 
+  // A member who was taken out and comes again gets a new row.
+  const stored = rows.filter(({ isDeleted }) => !isDeleted);
   const header = stored.find(({ isHeader }) => isHeader) ?? arrivalHeader;
   const isPosted = edition === 'global' && stored.some(({ post_key }) => post_key);
   const isVisaPosted = edition === 'global' && !application.isLeftAlone && [application.header, application.detail].some((row) => row?.post_key);
