@@ -40,7 +40,14 @@ afterAll(() => Promise.all([ada.leave(), ben.leave()]));
 
 const arrivals = (person: Person) => collection(person.firestore, 'cam_arrival_movement');
 const arrival = (person: Person, key: string) => doc(arrivals(person), key);
-const declaration = (person: Person, key: string, more: object = {}) => ({ key, headerKey: key, created_by: person.user.uid, isDeleted: false, updated_at: serverTimestamp(), ...more });
+const declaration = (person: Person, key: string, more: object = {}) => ({
+  key,
+  headerKey: key,
+  created_by: person.user.uid,
+  isDeleted: false,
+  updated_at: serverTimestamp(),
+  ...more,
+});
 
 /** Follows a query; `keys` are what it shows once the server has confirmed it. */
 function follow(source: Query) {
@@ -65,7 +72,16 @@ test('writes merge by field, with what the server works out itself', async () =>
   await setDoc(at, { updated_at: { _methodName: 'serverTimestamp' }, n: { _methodName: 'increment', value: 1 } }, { merge: true });
 
   const stored = (await getDocFromServer(at)).data()!;
-  expect(stored).toEqual({ key: 'fields', headerKey: 'fields', created_by: ada.user.uid, isDeleted: false, n: 4, list: ['b'], status: { key: 4, text: 'Sent' }, updated_at: expect.any(Timestamp) as Timestamp });
+  expect(stored).toEqual({
+    key: 'fields',
+    headerKey: 'fields',
+    created_by: ada.user.uid,
+    isDeleted: false,
+    n: 4,
+    list: ['b'],
+    status: { key: 4, text: 'Sent' },
+    updated_at: expect.any(Timestamp) as Timestamp,
+  });
   await expect(updateDoc(arrival(ada, 'missing'), { n: 1 })).rejects.toMatchObject({ code: 'not-found' });
 });
 
@@ -104,7 +120,7 @@ test('a live query with an order and a limit follows what enters, moves and leav
   expect((await getCountFromServer(query(arrivals(ada), ...own))).data().count).toBe(2);
 });
 
-test('another person is refused, except on a record found by the traveller\'s particulars', async () => {
+test("another person is refused, except on a record found by the traveller's particulars", async () => {
   const traveller = { passportNumber: 'P7', nationality: { key: 'FRA' }, phoneCountryCode: { callingCode: '33' }, phoneNumber: '612' };
   await setDoc(arrival(ada, 'hers'), declaration(ada, 'hers', traveller));
   const refusal = { code: 'permission-denied' };
@@ -113,7 +129,12 @@ test('another person is refused, except on a record found by the traveller\'s pa
   await expect(getDocsFromServer(query(arrivals(ben), where('headerKey', '==', 'hers')))).rejects.toMatchObject(refusal);
   await expect(getDocsFromServer(collection(ben.firestore, `e_form_users/${ada.user.uid}/profiles`))).rejects.toMatchObject(refusal);
 
-  const named = [where('passportNumber', '==', 'P7'), where('nationality.key', '==', 'FRA'), where('phoneCountryCode.callingCode', '==', '33'), where('phoneNumber', '==', '612')];
+  const named = [
+    where('passportNumber', '==', 'P7'),
+    where('nationality.key', '==', 'FRA'),
+    where('phoneCountryCode.callingCode', '==', '33'),
+    where('phoneNumber', '==', '612'),
+  ];
   expect((await getDocsFromServer(query(arrivals(ben), ...named))).size).toBe(1);
   expect((await getDocsFromServer(query(arrivals(ben), where('headerKey', '==', 'hers')))).size).toBe(1);
 });

@@ -5,7 +5,17 @@ import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { collection, disableNetwork, doc, enableNetwork, getDocsFromServer, onSnapshot, query, where, writeBatch } from 'firebase/firestore';
+import {
+  collection,
+  disableNetwork,
+  doc,
+  enableNetwork,
+  getDocsFromServer,
+  onSnapshot,
+  query,
+  where,
+  writeBatch,
+} from 'firebase/firestore';
 import { afterAll, afterEach, expect, test, vi } from 'vitest';
 import { newPerson } from './testing/person';
 
@@ -29,7 +39,10 @@ async function freePort(): Promise<number> {
 
 /** Runs the server as a process of its own until it says that it is ready, or ends. */
 async function run(port: number, data = dataFolder) {
-  const child = spawn(process.execPath, ['--import', 'tsx', main], { env: { ...process.env, PORT: String(port), DATA_DIR: data }, stdio: 'pipe' });
+  const child = spawn(process.execPath, ['--import', 'tsx', main], {
+    env: { ...process.env, PORT: String(port), DATA_DIR: data },
+    stdio: 'pipe',
+  });
   running.add(child);
   let output = '';
   const ready = new Promise((resolve) => {
@@ -72,9 +85,15 @@ test('a killed server has every confirmed write, no half batch, and everyone sti
 
   // Looked at with an SDK that has nothing left to send: only what the killed server kept.
   await run(port);
-  const owner = { method: 'POST', headers: { Authorization: 'Bearer owner' }, body: JSON.stringify({ structuredQuery: { from: [{ collectionId: 'cam_arrival_movement' }] } }) };
+  const owner = {
+    method: 'POST',
+    headers: { Authorization: 'Bearer owner' },
+    body: JSON.stringify({ structuredQuery: { from: [{ collectionId: 'cam_arrival_movement' }] } }),
+  };
   const answer = await fetch(`http://localhost:${port}/v1/projects/demo-orvanta/databases/(default)/documents:runQuery`, owner);
-  const kept = ((await answer.json()) as { document: { fields: { pair: { integerValue: string } } } }[]).map(({ document }) => document.fields.pair.integerValue);
+  const kept = ((await answer.json()) as { document: { fields: { pair: { integerValue: string } } } }[]).map(
+    ({ document }) => document.fields.pair.integerValue,
+  );
   expect(kept.length).toBeGreaterThanOrEqual(before * 2);
   expect(kept.length).toBe(new Set(kept).size * 2);
 
@@ -88,7 +107,7 @@ test('a killed server has every confirmed write, no half batch, and everyone sti
   await person.leave();
 }, 60_000);
 
-test('says in one line why it can\'t start, and leaves a damaged database as it is', async () => {
+test("says in one line why it can't start, and leaves a damaged database as it is", async () => {
   const port = await freePort();
   const plainFile = join(folder, 'file');
   writeFileSync(plainFile, '');

@@ -4,9 +4,9 @@ import { join } from 'node:path';
 import type { Database } from 'node-sqlite3-wasm';
 import { createClock } from './clock';
 import type { ServerContext } from './context';
-import { eraseDatabase, openDatabase } from './data/database';
+import { eraseDatabase, openDatabase, unreadable } from './data/database';
 import { createAccess } from './documents/access';
-import { openDocuments } from './documents/store';
+import { type Documents, openDocuments } from './documents/store';
 
 const databaseFile = (folder: string): string => join(folder, 'orvanta.sqlite');
 const filesFolder = (folder: string): string => join(folder, 'files');
@@ -20,15 +20,33 @@ function keptSecret(database: Database): string {
   return value;
 }
 
+function readDocuments(file: string, ...source: Parameters<typeof openDocuments>): Documents {
+  try {
+    return openDocuments(...source);
+  } catch (error) {
+    // The error itself would quote somebody's record.
+    throw error instanceof SyntaxError ? unreadable(file, 'it is damaged') : error;
+  }
+}
+
 /** Opens what services work with, in a data folder that no other server uses. No commit will be as early as `earliest`. */
 export function openContext(folder: string, earliest?: string): ServerContext {
   const dataFolder = filesFolder(folder);
   mkdirSync(dataFolder, { recursive: true });
-  const database = openDatabase(databaseFile(folder));
+  const file = databaseFile(folder);
+  const database = openDatabase(file);
   const clock = createClock();
-  const documents = openDocuments(database, clock, earliest);
+  const documents = readDocuments(file, database, clock, earliest);
   clock.startFrom(new Date(documents.lastCommit()));
-  return { clock, whereabouts: { loc: 'FR' }, database, documents, access: createAccess({ documents, database }), dataFolder, secret: keptSecret(database) };
+  return {
+    clock,
+    whereabouts: { loc: 'FR' },
+    database,
+    documents,
+    access: createAccess({ documents, database }),
+    dataFolder,
+    secret: keptSecret(database),
+  };
 }
 
 export function closeContext({ documents, database }: ServerContext): void {

@@ -19,11 +19,16 @@ afterAll(() => rmSync(folder, { recursive: true }));
 const { address, ask } = testServer('empty', webFolder);
 
 const documents = '/v1/projects/demo-orvanta/databases/(default)/documents';
-const asOwner = (method: string, path: string, body?: unknown, headers?: Record<string, string>) => ask(method, `${documents}${path}`, { token: 'owner', body, headers });
+const asOwner = (method: string, path: string, body?: unknown, headers?: Record<string, string>) =>
+  ask(method, `${documents}${path}`, { token: 'owner', body, headers });
 
 test('serves the exported application', async () => {
   const main = await ask('GET', '/main.js', { headers: { 'Accept-Encoding': 'gzip, br' } });
-  expect(['content-type', 'content-encoding', 'cache-control'].map((name) => main.headers.get(name))).toEqual(['text/javascript; charset=utf-8', 'br', 'no-cache']);
+  expect(['content-type', 'content-encoding', 'cache-control'].map((name) => main.headers.get(name))).toEqual([
+    'text/javascript; charset=utf-8',
+    'br',
+    'no-cache',
+  ]);
   expect(main.text).toBe(script);
   expect((await ask('GET', '/main.js', { headers: { 'If-None-Match': main.headers.get('etag') ?? '' } })).status).toBe(304);
 
@@ -40,7 +45,9 @@ test('serves the exported application', async () => {
 test('obeys the owner and the steering calls from this machine only', async () => {
   await asOwner('PATCH', '/cam_arrival_movement/a', { fields: { key: { stringValue: 'a' }, n: { integerValue: '1' } } });
   await asOwner('PATCH', '/cam_arrival_movement/a?updateMask.fieldPaths=n', { fields: { n: { integerValue: '2' } } });
-  expect((await asOwner('GET', '/cam_arrival_movement/a')).json()).toMatchObject({ fields: { key: { stringValue: 'a' }, n: { integerValue: '2' } } });
+  expect((await asOwner('GET', '/cam_arrival_movement/a')).json()).toMatchObject({
+    fields: { key: { stringValue: 'a' }, n: { integerValue: '2' } },
+  });
 
   const elsewhere = { Origin: 'https://other.example' };
   expect((await asOwner('GET', '/cam_arrival_movement/a', undefined, elsewhere)).status).toBe(401);
@@ -53,9 +60,18 @@ test('obeys the owner and the steering calls from this machine only', async () =
 });
 
 test('tests set the time, disturb answers and start afresh', async () => {
-  const stamp = { writes: [{ update: { name: 'projects/demo-orvanta/databases/(default)/documents/c/t' }, updateTransforms: [{ fieldPath: 'at', setToServerValue: 'REQUEST_TIME' }] }] };
+  const stamp = {
+    writes: [
+      {
+        update: { name: 'projects/demo-orvanta/databases/(default)/documents/c/t' },
+        updateTransforms: [{ fieldPath: 'at', setToServerValue: 'REQUEST_TIME' }],
+      },
+    ],
+  };
   const write = async () => {
-    const answer: { writeResults: [{ transformResults: [{ timestampValue: string }] }]; commitTime: string } = (await asOwner('POST', ':commit', stamp)).json();
+    const answer: { writeResults: [{ transformResults: [{ timestampValue: string }] }]; commitTime: string } = (
+      await asOwner('POST', ':commit', stamp)
+    ).json();
     return { at: answer.writeResults[0].transformResults[0].timestampValue, commit: answer.commitTime };
   };
   await ask('POST', '/local/clock', { body: { now: '2031-05-04T10:00:00Z' } });
@@ -65,7 +81,12 @@ test('tests set the time, disturb answers and start afresh', async () => {
   const present = await write();
   expect(present.at < future.at && present.commit > future.commit).toBe(true);
 
-  await ask('POST', '/local/faults', { body: [{ method: 'GET', match: '/documents/c', status: 503, times: 1 }, { match: '/never', status: 0 }] });
+  await ask('POST', '/local/faults', {
+    body: [
+      { method: 'GET', match: '/documents/c', status: 503, times: 1 },
+      { match: '/never', status: 0 },
+    ],
+  });
   expect([(await asOwner('GET', '/c/t')).status, (await asOwner('GET', '/c/t')).status]).toEqual([503, 200]);
   const never = ask('GET', '/never').catch(() => 'cut off');
   expect(await Promise.race([never, setTimeout(100, 'waiting')])).toBe('waiting');

@@ -53,7 +53,7 @@ export async function startServer(options: Partial<ServerOptions> = {}): Promise
     const isUnreadable = error instanceof SyntaxError || error instanceof URIError;
     if (!isUnreadable) console.error(error);
     if (response.headersSent) response.destroy();
-    else sendText(response, isUnreadable ? 400 : 500, isUnreadable ? 'The request can\'t be read.' : 'The server failed.');
+    else sendText(response, isUnreadable ? 400 : 500, isUnreadable ? "The request can't be read." : 'The server failed.');
   }
 
   async function upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): Promise<void> {

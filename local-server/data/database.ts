@@ -2,6 +2,11 @@ import { rmSync } from 'node:fs';
 import { Database } from 'node-sqlite3-wasm';
 import { messageOf, StartError } from './startError';
 
+export const unreadable = (file: string, reason: string): StartError =>
+  new StartError(
+    `The database "${file}" can't be read (${reason}). It was left as it is: name another folder with DATA_DIR, or move this one away to start afresh.`,
+  );
+
 /** Opens the database of a folder that no other process uses. */
 export function openDatabase(file: string): Database {
   // The lock of a killed server stays behind.
@@ -15,7 +20,7 @@ export function openDatabase(file: string): Database {
     return database;
   } catch (error) {
     // A damaged database stays open until the process ends: closing would write its log into the file.
-    throw new StartError(`The database "${file}" can't be read (${messageOf(error)}). It was left as it is: move the file away to start afresh, or put a sound copy in its place.`);
+    throw unreadable(file, messageOf(error));
   }
 }
 

@@ -43,9 +43,14 @@ const isAllowed = (check: () => void): boolean => {
 const reads = (account: string, path: string) => isAllowed(() => access.checkRead({ account }, path));
 
 function queries(account: string, collection: string, equal: PlainRecord): boolean {
-  const filters = Object.entries(equal).map(([fieldPath, value]) => ({ fieldFilter: { field: { fieldPath }, op: 'EQUAL', value: toFields({ value }).value! } }));
+  const filters = Object.entries(equal).map(([fieldPath, value]) => ({
+    fieldFilter: { field: { fieldPath }, op: 'EQUAL', value: toFields({ value }).value! },
+  }));
   const place = collection.lastIndexOf('/');
-  const structured: StructuredQuery = { from: [{ collectionId: collection.slice(place + 1) }], where: { compositeFilter: { op: 'AND', filters } } };
+  const structured: StructuredQuery = {
+    from: [{ collectionId: collection.slice(place + 1) }],
+    where: { compositeFilter: { op: 'AND', filters } },
+  };
   const query = readQuery(collection.slice(0, Math.max(place, 0)), structured);
   return isAllowed(() => access.checkQuery({ account }, query, runQuery(documents, query)));
 }

@@ -31,8 +31,17 @@ export interface Access {
 export function createAccess({ documents, database }: Pick<ServerContext, 'documents' | 'database'>): Access {
   const found = new FoundRecords(database);
 
-  const requestOf = (account: string, path: string, before: WireFields | undefined, after: WireFields | undefined) => ({ account, collection: collectionOf(path), ids: idsOf(path), before, after, documents, found });
-  const mayRead = (rule: Rule, account: string, path: string, fields: WireFields | undefined): boolean => rule.read?.(requestOf(account, path, fields, fields)) ?? false;
+  const requestOf = (account: string, path: string, before: WireFields | undefined, after: WireFields | undefined) => ({
+    account,
+    collection: collectionOf(path),
+    ids: idsOf(path),
+    before,
+    after,
+    documents,
+    found,
+  });
+  const mayRead = (rule: Rule, account: string, path: string, fields: WireFields | undefined): boolean =>
+    rule.read?.(requestOf(account, path, fields, fields)) ?? false;
 
   return {
     checkRead: ({ account, owner }, path) => {

@@ -17,7 +17,10 @@ export class DocumentError extends Error {
   readonly code: number;
   readonly http: number;
 
-  constructor(readonly status: FailureStatus, message: string) {
+  constructor(
+    readonly status: FailureStatus,
+    message: string,
+  ) {
     super(message);
     this.code = failures[status].code;
     this.http = failures[status].http;

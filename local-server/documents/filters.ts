@@ -40,7 +40,8 @@ const listOf = (value: WireValue): WireValue[] => ('arrayValue' in value ? (valu
 const isNull = (value: WireValue): boolean => 'nullValue' in value;
 const isIn = (value: WireValue, list: WireValue) => listOf(list).some((one) => equalValues(value, one));
 /** Range comparisons hold between values of one type only. */
-const range = (holds: (order: number) => boolean) => (value: WireValue, wanted: WireValue) => typeOf(value) === typeOf(wanted) && holds(compareValues(value, wanted));
+const range = (holds: (order: number) => boolean) => (value: WireValue, wanted: WireValue) =>
+  typeOf(value) === typeOf(wanted) && holds(compareValues(value, wanted));
 
 const comparisons = new Map<string, (value: WireValue, wanted: WireValue) => boolean>([
   ['EQUAL', equalValues],
@@ -77,7 +78,9 @@ function fieldTest(fieldPath: string, holds: ((value: WireValue) => boolean) | u
 export function filterTest(filter: Filter): Test {
   if ('compositeFilter' in filter) {
     const tests = (filter.compositeFilter.filters ?? []).map(filterTest);
-    return filter.compositeFilter.op === 'OR' ? (document) => tests.some((test) => test(document)) : (document) => tests.every((test) => test(document));
+    return filter.compositeFilter.op === 'OR'
+      ? (document) => tests.some((test) => test(document))
+      : (document) => tests.every((test) => test(document));
   }
   if ('unaryFilter' in filter) return fieldTest(filter.unaryFilter.field.fieldPath, states.get(filter.unaryFilter.op));
   const { field, op, value } = filter.fieldFilter;

@@ -21,7 +21,12 @@ const value = (plain: unknown) => toFields({ plain }).plain!;
 const is = (fieldPath: string, op: string, plain: unknown) => ({ fieldFilter: { field: { fieldPath }, op, value: value(plain) } });
 const state = (fieldPath: string, op: string) => ({ unaryFilter: { field: { fieldPath }, op } });
 const all = (...filters: object[]) => ({ where: { compositeFilter: { op: 'AND', filters } } });
-const by = (...fields: string[]) => ({ orderBy: fields.map((field) => ({ field: { fieldPath: field.replace('-', '') }, direction: field.startsWith('-') ? 'DESCENDING' : 'ASCENDING' })) });
+const by = (...fields: string[]) => ({
+  orderBy: fields.map((field) => ({
+    field: { fieldPath: field.replace('-', '') },
+    direction: field.startsWith('-') ? 'DESCENDING' : 'ASCENDING',
+  })),
+});
 const from = (before: boolean, ...values: unknown[]) => ({ before, values: values.map(value) });
 const named = (id: string) => ({ referenceValue: `projects/p/databases/(default)/documents/things/${id}` });
 
@@ -42,8 +47,16 @@ test.each<[string, object, string]>([
   ['types one after the other', by('mixed'), 'abcde'],
   ['places by latitude, then longitude', by('place'), 'cab'],
   ['two orders', by('n', '-at'), 'abdc'],
-  ['a stretch of the order, upwards', { ...all(is('at', 'GREATER_THAN', new Date(1000)), is('at', 'LESS_THAN_OR_EQUAL', new Date(3000))), ...by('at') }, 'bc'],
-  ['a stretch of the order, downwards', { ...all(is('at', 'GREATER_THAN_OR_EQUAL', new Date(2000)), is('at', 'LESS_THAN', new Date(4000))), ...by('-at') }, 'cb'],
+  [
+    'a stretch of the order, upwards',
+    { ...all(is('at', 'GREATER_THAN', new Date(1000)), is('at', 'LESS_THAN_OR_EQUAL', new Date(3000))), ...by('at') },
+    'bc',
+  ],
+  [
+    'a stretch of the order, downwards',
+    { ...all(is('at', 'GREATER_THAN_OR_EQUAL', new Date(2000)), is('at', 'LESS_THAN', new Date(4000))), ...by('-at') },
+    'cb',
+  ],
   ['after a value', { ...by('-at'), startAt: from(false, new Date(3000)), limit: 1 }, 'b'],
   ['from a value up to before another', { ...by('at'), startAt: from(true, new Date(2000)), endAt: from(true, new Date(4000)) }, 'bc'],
   ['after a document', { ...by('n', '__name__'), startAt: { before: false, values: [value(3), named('c')] } }, 'de'],
@@ -51,12 +64,19 @@ test.each<[string, object, string]>([
   ['below any document', { from: [{ collectionId: 'things', allDescendants: true }], where: is('n', 'EQUAL', 3) }, 'fcd'],
 ])('finds %s', (_name, structured, expected) => {
   const query = readQuery('', { from: [{ collectionId: 'things' }], ...structured } as StructuredQuery);
-  expect(runQuery(documents, query).map(({ path }) => path.at(-1)).join('')).toBe(expected);
+  expect(
+    runQuery(documents, query)
+      .map(({ path }) => path.at(-1))
+      .join(''),
+  ).toBe(expected);
 });
 
 test('keeps a sorted list right while documents change', () => {
   const query = readQuery('', { from: [{ collectionId: 'steps' }], ...by('-n'), limit: 2 } as StructuredQuery);
-  const newest = () => runQuery(documents, query).map(({ path }) => path.at(-1)).join('');
+  const newest = () =>
+    runQuery(documents, query)
+      .map(({ path }) => path.at(-1))
+      .join('');
   documents.mergeAll(['1', '2', '3'].map((id) => ({ path: `steps/${id}`, record: { n: Number(id) } })));
   expect(newest()).toBe('32');
   documents.merge('steps/1', { n: 9 });

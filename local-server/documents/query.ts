@@ -46,8 +46,14 @@ export interface Query {
 const invalid = (message: string) => new DocumentError('INVALID_ARGUMENT', message);
 
 function sortKeys({ orderBy = [] }: StructuredQuery): SortKey[] {
-  const keys = orderBy.map(({ field, direction }): SortKey => ({ fieldPath: field.fieldPath, read: readerOf(field.fieldPath), sign: direction === 'DESCENDING' ? -1 : 1 }));
-  return keys.some(({ fieldPath }) => fieldPath === NAME) ? keys : [...keys, { fieldPath: NAME, read: readerOf(NAME), sign: keys.at(-1)?.sign ?? 1 }];
+  const keys = orderBy.map(({ field, direction }): SortKey => ({
+    fieldPath: field.fieldPath,
+    read: readerOf(field.fieldPath),
+    sign: direction === 'DESCENDING' ? -1 : 1,
+  }));
+  return keys.some(({ fieldPath }) => fieldPath === NAME)
+    ? keys
+    : [...keys, { fieldPath: NAME, read: readerOf(NAME), sign: keys.at(-1)?.sign ?? 1 }];
 }
 
 function sortOrder(keys: SortKey[]): SortOrder {
@@ -83,7 +89,10 @@ function stretchOf(filters: FieldFilter[], { fieldPath, read, sign }: SortKey): 
   const limits = filters
     .filter(({ field, op }) => field.fieldPath === fieldPath && /^(LESS|GREATER)_THAN/.test(op))
     .map(({ op, value }) => ({ isLower: op.startsWith('GREATER') === (sign === 1), value: givenValue(fieldPath, value) }));
-  const beyond = (side: 1 | -1, value: WireValue): Test => (document) => compareValues(read(document)!, value) * sign * side > 0;
+  const beyond =
+    (side: 1 | -1, value: WireValue): Test =>
+    (document) =>
+      compareValues(read(document)!, value) * sign * side > 0;
   return {
     before: limits.filter(({ isLower }) => isLower).map(({ value }) => beyond(-1, value)),
     after: limits.filter(({ isLower }) => !isLower).map(({ value }) => beyond(1, value)),
@@ -122,7 +131,8 @@ export function readQuery(parent: string, structured: StructuredQuery): Query {
   const limit = typeof structured.limit === 'object' ? structured.limit.value : structured.limit;
   return {
     collection,
-    covers: (name) => name === collection || (from.allDescendants === true && name.startsWith(prefix) && name.endsWith(`/${from.collectionId}`)),
+    covers: (name) =>
+      name === collection || (from.allDescendants === true && name.startsWith(prefix) && name.endsWith(`/${from.collectionId}`)),
     matches: (document) => passes(document) && order.includes(document) && !isBefore(document) && !isAfter(document),
     order,
     isBefore,

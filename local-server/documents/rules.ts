@@ -49,10 +49,13 @@ function belongs(fields: WireFields | undefined, collection: string, request: Re
   if (!fields) return depth === 0;
   const maker = fieldText(fields, 'created_by');
   if (maker === account || found.has(account, fields) || (depth === 0 && maker === undefined && isDeleted(fields))) return true;
-  return depth < 3 && Object.entries(headers[collection] ?? {}).some(([name, place]) => {
-    const key = fieldText(fields, name);
-    return key && belongs(documents.read(`${place}/${key}`)?.fields, place, request, depth + 1);
-  });
+  return (
+    depth < 3 &&
+    Object.entries(headers[collection] ?? {}).some(([name, place]) => {
+      const key = fieldText(fields, name);
+      return key && belongs(documents.read(`${place}/${key}`)?.fields, place, request, depth + 1);
+    })
+  );
 }
 
 const ownRecord: Condition = (request) => [request.before, request.after].every((fields) => belongs(fields, request.collection, request));
@@ -68,7 +71,10 @@ const ownInvoice: Condition = (request) => ownRecord(request) && (isPaid(request
 const onlyChanges =
   (...names: string[]): Condition =>
   ({ before = {}, after }) =>
-    after !== undefined && Object.keys({ ...before, ...after }).every((name) => names.includes(name) || JSON.stringify(before[name]) === JSON.stringify(after[name]));
+    after !== undefined &&
+    Object.keys({ ...before, ...after }).every(
+      (name) => names.includes(name) || JSON.stringify(before[name]) === JSON.stringify(after[name]),
+    );
 
 /** A chat room is named after the application that it is about. */
 const ownRoom: Condition = (request) => {
@@ -78,7 +84,12 @@ const ownRoom: Condition = (request) => {
 
 const isAddressee: Condition = ({ account, before }) => {
   const addressees = before?.notifyTo;
-  return !before || (addressees !== undefined && 'arrayValue' in addressees && (addressees.arrayValue.values ?? []).some((value) => 'stringValue' in value && value.stringValue === account));
+  return (
+    !before ||
+    (addressees !== undefined &&
+      'arrayValue' in addressees &&
+      (addressees.arrayValue.values ?? []).some((value) => 'stringValue' in value && value.stringValue === account))
+  );
 };
 
 const anyone: Rule = { open: true };
@@ -88,7 +99,10 @@ export const rules: Record<string, Rule> = {
   sys_apps: anyone,
   'settings/*/announcements': anyone,
   'settings/*/terms_conditions': anyone,
-  settings: { open: true, write: (request) => request.ids[0] === 'general' && onlyChanges('payment_application_month_key', 'payment_application_number')(request) },
+  settings: {
+    open: true,
+    write: (request) => request.ids[0] === 'general' && onlyChanges('payment_application_month_key', 'payment_application_number')(request),
+  },
 
   visa: anyone,
   countries: anyone,
@@ -122,11 +136,16 @@ export const rules: Record<string, Rule> = {
   cam_visa_online_movement: { read: ownRecord, write: ownRecord, findable: true },
   invoice: { read: ownRecord, write: ownInvoice },
 
-  notifications: { read: isAddressee, write: (request) => request.after !== undefined && belongs(request.before, request.collection, request) },
+  notifications: {
+    read: isAddressee,
+    write: (request) => request.after !== undefined && belongs(request.before, request.collection, request),
+  },
   sessions: { write: ({ after }) => after !== undefined },
   contact_room_chat: { read: ownRoom },
   'contact_room_chat/*/contact_room_chat_messages': {
     read: ownRoom,
-    write: (request) => ownRoom(request) && [request.before ?? request.after, request.after].every((message) => fieldText(message, 'senderKey') === request.account),
+    write: (request) =>
+      ownRoom(request) &&
+      [request.before ?? request.after, request.after].every((message) => fieldText(message, 'senderKey') === request.account),
   },
 };

@@ -9,7 +9,8 @@ const isNumber = (value: WireValue): boolean => 'integerValue' in value || 'doub
 export function add(existing: WireValue | undefined, amount: WireValue): WireValue {
   if (!isNumber(amount)) throw new DocumentError('INVALID_ARGUMENT', 'Only a number can be added.');
   if (!existing || !isNumber(existing)) return amount;
-  if ('integerValue' in existing && 'integerValue' in amount) return { integerValue: String(BigInt(existing.integerValue) + BigInt(amount.integerValue)) };
+  if ('integerValue' in existing && 'integerValue' in amount)
+    return { integerValue: String(BigInt(existing.integerValue) + BigInt(amount.integerValue)) };
   return { doubleValue: numberOf(existing) + numberOf(amount) };
 }
 
@@ -26,23 +27,28 @@ function outcome(fields: WireFields, before: WireValue | undefined, now: string)
 }
 
 /** For each type the kept form of a value as it came in; undefined when it is none. */
-const simpleForms = new Map<string, (raw: unknown) => WireValue | undefined>(Object.entries({
-  nullValue: () => ({ nullValue: null }),
-  booleanValue: (raw: unknown) => (typeof raw === 'boolean' ? { booleanValue: raw } : undefined),
-  integerValue: (raw: unknown) => (/^-?\d{1,19}$/.test(String(raw)) ? { integerValue: String(raw) } : undefined),
-  doubleValue: (raw: unknown) => (typeof raw === 'number' || ['NaN', 'Infinity', '-Infinity', '-0'].includes(String(raw)) ? { doubleValue: raw as number | string } : undefined),
-  timestampValue: (raw: unknown) => {
-    const time = readTime(String(raw));
-    return time ? { timestampValue: time } : undefined;
-  },
-  stringValue: (raw: unknown) => (typeof raw === 'string' ? { stringValue: raw } : undefined),
-  bytesValue: (raw: unknown) => (typeof raw === 'string' ? { bytesValue: raw } : undefined),
-  referenceValue: (raw: unknown) => (typeof raw === 'string' ? { referenceValue: raw } : undefined),
-  geoPointValue: (raw: unknown) => {
-    const { latitude = 0, longitude = 0 } = (raw ?? {}) as { latitude?: unknown; longitude?: unknown };
-    return typeof latitude === 'number' && typeof longitude === 'number' ? { geoPointValue: { latitude, longitude } } : undefined;
-  },
-}));
+const simpleForms = new Map<string, (raw: unknown) => WireValue | undefined>(
+  Object.entries({
+    nullValue: () => ({ nullValue: null }),
+    booleanValue: (raw: unknown) => (typeof raw === 'boolean' ? { booleanValue: raw } : undefined),
+    integerValue: (raw: unknown) => (/^-?\d{1,19}$/.test(String(raw)) ? { integerValue: String(raw) } : undefined),
+    doubleValue: (raw: unknown) =>
+      typeof raw === 'number' || ['NaN', 'Infinity', '-Infinity', '-0'].includes(String(raw))
+        ? { doubleValue: raw as number | string }
+        : undefined,
+    timestampValue: (raw: unknown) => {
+      const time = readTime(String(raw));
+      return time ? { timestampValue: time } : undefined;
+    },
+    stringValue: (raw: unknown) => (typeof raw === 'string' ? { stringValue: raw } : undefined),
+    bytesValue: (raw: unknown) => (typeof raw === 'string' ? { bytesValue: raw } : undefined),
+    referenceValue: (raw: unknown) => (typeof raw === 'string' ? { referenceValue: raw } : undefined),
+    geoPointValue: (raw: unknown) => {
+      const { latitude = 0, longitude = 0 } = (raw ?? {}) as { latitude?: unknown; longitude?: unknown };
+      return typeof latitude === 'number' && typeof longitude === 'number' ? { geoPointValue: { latitude, longitude } } : undefined;
+    },
+  }),
+);
 
 const mapOf = (value: WireValue | undefined): WireFields | undefined => (value && 'mapValue' in value ? value.mapValue.fields : undefined);
 
@@ -50,7 +56,10 @@ const mapOf = (value: WireValue | undefined): WireFields | undefined => (value &
 export function settleValue(value: WireValue, before: WireValue | undefined, now: string): WireValue {
   if (value === before) return value;
   const [type, raw] = Object.entries(value ?? {})[0] ?? [];
-  if (type === 'arrayValue') return { arrayValue: { values: ((raw as { values?: WireValue[] } | null)?.values ?? []).map((item) => settleValue(item, undefined, now)) } };
+  if (type === 'arrayValue')
+    return {
+      arrayValue: { values: ((raw as { values?: WireValue[] } | null)?.values ?? []).map((item) => settleValue(item, undefined, now)) },
+    };
   if (type === 'mapValue') {
     const fields = (raw as { fields?: WireFields } | null)?.fields ?? {};
     return outcome(fields, before, now) ?? { mapValue: { fields: settleFields(fields, mapOf(before), now) } };

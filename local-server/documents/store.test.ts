@@ -9,7 +9,14 @@ const clock = { now: () => now, set: () => undefined };
 
 test('keeps plain records, merges by field and resolves written instructions', () => {
   const documents = openDocuments(new Database(), clock);
-  const record = { key: 'a', born: new Date('1980-01-02'), place: new GeoPoint(11.5, 104.9), tags: ['x', null], n: 1.5, status: { key: 1, text: 'Active' } };
+  const record = {
+    key: 'a',
+    born: new Date('1980-01-02'),
+    place: new GeoPoint(11.5, 104.9),
+    tags: ['x', null],
+    n: 1.5,
+    status: { key: 1, text: 'Active' },
+  };
   documents.replace('people/a', record);
   expect(documents.get('people/a')).toEqual(record);
 
@@ -32,8 +39,16 @@ test('writes a batch as a whole or not at all, and tells everyone in order', () 
     if (changes[0]?.path === 'c/1') documents.merge('c/answer', { ok: true });
   });
   documents.watch(hear);
-  documents.mergeAll([{ path: 'c/1', record: { a: 1 } }, { path: 'c/2', record: { a: 2 } }]);
+  documents.mergeAll([
+    { path: 'c/1', record: { a: 1 } },
+    { path: 'c/2', record: { a: 2 } },
+  ]);
   expect(heard).toEqual(['c/1,c/2', 'c/answer']);
-  expect(() => documents.mergeAll([{ path: 'c/3', record: { a: 1 } }, { path: 'c/4/odd', record: {} }])).toThrow('names no document');
+  expect(() =>
+    documents.mergeAll([
+      { path: 'c/3', record: { a: 1 } },
+      { path: 'c/4/odd', record: {} },
+    ]),
+  ).toThrow('names no document');
   expect(documents.get('c/3')).toBeUndefined();
 });

@@ -82,7 +82,12 @@ export function openDocuments(database: Database, clock: Clock, earliest = timeO
   }
 
   for (const row of database.all('SELECT * FROM documents') as Record<string, string>[]) {
-    const after = { path: row.path!, fields: JSON.parse(row.fields!) as WireFields, createTime: row.create_time!, updateTime: row.update_time! };
+    const after = {
+      path: row.path!,
+      fields: JSON.parse(row.fields!) as WireFields,
+      createTime: row.create_time!,
+      updateTime: row.update_time!,
+    };
     remember({ path: after.path, before: undefined, after });
   }
 

@@ -6,10 +6,7 @@ import { equalValues } from './values';
 
 /** What the server works out itself when the write takes effect. */
 export type FieldTransform = { path: FieldPath } & (
-  | { serverTime: true }
-  | { increment: WireValue }
-  | { union: WireValue[] }
-  | { without: WireValue[] }
+  { serverTime: true } | { increment: WireValue } | { union: WireValue[] } | { without: WireValue[] }
 );
 
 export interface DocumentWrite {

@@ -53,10 +53,21 @@ export function readWrite(write: WireWrite): DocumentWrite {
   };
 }
 
-export const writeResult = ({ transformResults }: WriteOutcome, updateTime: string) => ({ updateTime, ...(transformResults.length ? { transformResults } : {}) });
+export const writeResult = ({ transformResults }: WriteOutcome, updateTime: string) => ({
+  updateTime,
+  ...(transformResults.length ? { transformResults } : {}),
+});
+
+function knownFailure(error: unknown): DocumentError {
+  if (error instanceof DocumentError) return error;
+  // Its message would quote the request.
+  if (error instanceof SyntaxError) return new DocumentError('INVALID_ARGUMENT', "The request can't be read.");
+  console.error(error);
+  return new DocumentError('UNAVAILABLE', 'The server could not do this now.');
+}
 
 /** The protocol's form of a failure. What the caller can't mend is told without its details. */
 export function wireError(error: unknown) {
-  const known = error instanceof DocumentError ? error : new DocumentError('UNAVAILABLE', 'The server could not do this now.');
-  return { code: known.code, http: known.http, body: { error: { code: known.http, status: known.status, message: known.message } } };
+  const { code, http, status, message } = knownFailure(error);
+  return { code, http, body: { error: { code: http, status, message } } };
 }

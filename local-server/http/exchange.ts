@@ -19,4 +19,5 @@ export function sendText(response: ServerResponse, status: number, text: string,
   response.writeHead(status, { 'Content-Type': type, 'Content-Length': Buffer.byteLength(text) }).end(text);
 }
 
-export const sendJson = (response: ServerResponse, status: number, body: unknown): void => sendText(response, status, JSON.stringify(body), 'application/json; charset=utf-8');
+export const sendJson = (response: ServerResponse, status: number, body: unknown): void =>
+  sendText(response, status, JSON.stringify(body), 'application/json; charset=utf-8');

@@ -1,9 +1,14 @@
 import { deleteApp, initializeApp } from 'firebase/app';
 import { connectAuthEmulator, initializeAuth, signInAnonymously, type User } from 'firebase/auth';
-import { connectFirestoreEmulator, type Firestore, initializeFirestore, memoryLocalCache, setLogLevel, terminate } from 'firebase/firestore';
-import { FetchingRequest } from './xmlHttpRequest';
+import {
+  connectFirestoreEmulator,
+  type Firestore,
+  initializeFirestore,
+  memoryLocalCache,
+  setLogLevel,
+  terminate,
+} from 'firebase/firestore';
 
-globalThis.XMLHttpRequest ??= FetchingRequest as unknown as typeof XMLHttpRequest;
 setLogLevel('silent');
 
 export interface Person {

@@ -11,7 +11,12 @@ export function testServer(seed: SeedName = 'empty', webFolder?: string) {
   const dataFolder = mkdtempSync(join(tmpdir(), 'orvanta-'));
   let running: RunningServer;
   const start = async () => {
-    running = await startServer({ port: running ? Number(new URL(running.url).port) : 0, dataFolder, seed, ...(webFolder && { webFolder }) });
+    running = await startServer({
+      port: running ? Number(new URL(running.url).port) : 0,
+      dataFolder,
+      seed,
+      ...(webFolder && { webFolder }),
+    });
   };
   beforeAll(start);
   afterAll(async () => {
@@ -20,10 +25,18 @@ export function testServer(seed: SeedName = 'empty', webFolder?: string) {
   });
 
   const address = (path: string) => new URL(path, running.url).href;
-  const ask = async (method: string, path: string, { token, body, headers }: { token?: string; body?: unknown; headers?: Record<string, string> } = {}) => {
+  const ask = async (
+    method: string,
+    path: string,
+    { token, body, headers }: { token?: string; body?: unknown; headers?: Record<string, string> } = {},
+  ) => {
     const response = await fetch(address(path), {
       method,
-      headers: { ...(token && { Authorization: `Bearer ${token}` }), ...(body !== undefined && { 'Content-Type': 'application/json' }), ...headers },
+      headers: {
+        ...(token && { Authorization: `Bearer ${token}` }),
+        ...(body !== undefined && { 'Content-Type': 'application/json' }),
+        ...headers,
+      },
       body: body === undefined ? undefined : JSON.stringify(body),
     });
     const text = await response.text();
@@ -40,7 +53,9 @@ export function testServer(seed: SeedName = 'empty', webFolder?: string) {
     },
     /** Signs a new guest in over the REST service. */
     guest: async () => {
-      const { data } = (await ask('POST', '/api/auth/guest_login', { body: {} })).json() as { data: { localId: string; idToken: string; refreshToken: string } };
+      const { data } = (await ask('POST', '/api/auth/guest_login', { body: {} })).json() as {
+        data: { localId: string; idToken: string; refreshToken: string };
+      };
       return { id: data.localId, token: data.idToken, refreshToken: data.refreshToken };
     },
   };
