@@ -1,3 +1,5 @@
+import { reasonOf } from './reasonOf';
+
 import { findPicturesWith } from '@/shared/ui/pictureStore';
 
 /** The cloud's operations and every place in it. */
@@ -27,7 +29,7 @@ export function followCloud(start: (cloud: Cloud) => () => void): () => void {
       const cloud = await openCloud();
       if (!isStopped) stop = start(cloud);
     } catch (error) {
-      console.warn('The cloud could not be reached', error);
+      console.warn('The cloud could not be reached:', reasonOf(error));
       if (!isStopped) timer = setTimeout(() => void begin(), TRY_AGAIN);
     }
   };

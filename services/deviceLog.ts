@@ -1,8 +1,11 @@
-import { deviceInformation, readDeviceId } from '@/platform/device';
+import { deviceInformation, readDeviceId, readIsRooted } from '@/platform/device';
 import { openStore } from '@/platform/kv';
+import { readToken } from '@/platform/push';
 import { randomBytes } from '@/platform/randomBytes';
 import { settings } from '@/platform/settings';
 import type { DeviceLog } from '@/shared/domain/records/device';
+import { getEdition } from './edition/current';
+import { getEchoedIpAddress, getPublicIpAddress } from './edition/probe';
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 
@@ -23,4 +26,12 @@ export function getUidFromKeychain(): string {
 export async function getDeviceLog(): Promise<DeviceLog> {
   const { brand, modelName, osName, osVersion, deviceName, buildNumber, version, bundleId } = deviceInformation;
   return { key: getUidFromKeychain(), brand, modelName, osName, osVersion, deviceName, buildNumber, version, bundleId, deviceId: readDeviceId() };
+}
+
+/** The same with what may be another tomorrow. */
+export async function getDeviceInfo() {
+  const readAddress = getEdition() === 'global' ? getPublicIpAddress : getEchoedIpAddress;
+  const [log, isRootedExperimentalAsync, fcmToken, address] = await Promise.all([getDeviceLog(), readIsRooted(), readToken(), readAddress()]);
+  const { supportedCpuArchitectures } = deviceInformation;
+  return { ...log, supportedCpuArchitectures, isRootedExperimentalAsync, isDelete: false, fcmToken: fcmToken || null, ...address };
 }

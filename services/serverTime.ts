@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { toDateKey } from '@/shared/utilities/dates';
 import { openCloud } from './cloud';
+import { reasonOf } from './reasonOf';
 
 const LIMIT = 3_000;
 
@@ -15,7 +16,7 @@ async function askCloud(): Promise<Date> {
 /** A clock that nobody moves by changing the phone's date. Without a quick answer the device's own time. */
 export const getServerTime = (): Promise<Date> =>
   raceTimeOut(askCloud(), LIMIT).catch((error: unknown) => {
-    console.warn('The device\'s clock stands in for the server\'s', error);
+    console.warn('The clock of the device stands in for the server:', reasonOf(error));
     return new Date();
   });
 

@@ -30,14 +30,17 @@ function firstSuccess<T>(attempts: Promise<T>[]): Promise<T> {
   });
 }
 
-async function askTraceService(address: string) {
-  const answer = await fetch(`${address}/cdn-cgi/trace`);
+async function ask(address: string) {
+  const answer = await fetch(address);
   if (!answer.ok) throw new Error('Failed to fetch');
   const date = answer.headers.get('date');
-  return { trace: parseTrace(await answer.text()), date: date ? new Date(date) : null };
+  return { body: await answer.text(), date: date ? new Date(date) : null };
 }
 
-const askTraceServices = () => firstSuccess(settings.traceServices.map(askTraceService));
+async function askTraceServices() {
+  const { body, date } = await firstSuccess(settings.traceServices.map((address) => ask(`${address}/cdn-cgi/trace`)));
+  return { trace: parseTrace(body), date };
+}
 
 /** False when the device's public address lies in mainland China. Fails when no service answers. */
 export async function getIsGlobalVersion(): Promise<boolean> {
@@ -50,6 +53,16 @@ export async function getPublicIpAddress(): Promise<PublicIpInfo> {
   try {
     const { trace, date } = await askTraceServices();
     return { ip: trace, ipDate: date };
+  } catch {
+    return { ip: null, ipDate: null };
+  }
+}
+
+/** The same from services that answer with the address alone. */
+export async function getEchoedIpAddress(): Promise<{ ip: string | null; ipDate: Date | null }> {
+  try {
+    const { body, date } = await firstSuccess(settings.addressServices.map(ask));
+    return { ip: body, ipDate: date };
   } catch {
     return { ip: null, ipDate: null };
   }

@@ -1,5 +1,6 @@
 import { openStore } from '@/platform/kv';
 import { syncStorage } from '../keyValue';
+import { reasonOf } from '../reasonOf';
 import { isExpired } from './accessToken';
 import { API_ENDPOINT, pathTo } from './endpoints';
 import { parseReply, request, type RestRequest } from './request';
@@ -36,9 +37,6 @@ const SESSION_LIMIT = 20_000;
 
 const tokens = openStore('tokens', { secret: true });
 
-/** The second part of "<account>:<token>". */
-const tokenOf = (pair = '') => pair.slice(pair.indexOf(':') + 1) || null;
-
 const encode = (query: Query) =>
   Object.entries(query)
     .flatMap(([name, value]) => (value === undefined || value === null ? [] : `${encodeURIComponent(name)}=${encodeURIComponent(value)}`))
@@ -54,8 +52,6 @@ export class ArrivalApi {
   account: object | null = null;
   baseUrl: string;
   baseFileUrl: string;
-  refreshToken: string | null;
-  accessToken: string | null;
   private renewal?: Promise<string | false>;
 
   constructor(
@@ -65,8 +61,16 @@ export class ArrivalApi {
   ) {
     this.baseUrl = syncStorage.getItem(`${prefix}_baseUrl`) || standard.baseUrl;
     this.baseFileUrl = syncStorage.getItem(`${prefix}_baseFileUrl`) || standard.baseFileUrl;
-    this.refreshToken = tokenOf(tokens.getText(`${prefix}_refreshToken`));
-    this.accessToken = tokens.getText(`${prefix}_accessToken`) || null;
+  }
+
+  // Read from the device each time: in a browser another tab may have signed out.
+  get refreshToken(): string | null {
+    const pair = tokens.getText(`${this.prefix}_refreshToken`) ?? '';
+    return pair.slice(pair.indexOf(':') + 1) || null;
+  }
+
+  get accessToken(): string | null {
+    return tokens.getText(`${this.prefix}_accessToken`) || null;
   }
 
   init(baseUrl: string | undefined, baseFileUrl: string | undefined, user: Holder | null, account: object | null): void {
@@ -87,8 +91,6 @@ export class ArrivalApi {
   }
 
   updateRefreshToken({ uid, accessToken, refreshingToken }: TokenSet): void {
-    this.refreshToken = refreshingToken;
-    this.accessToken = accessToken;
     tokens.set(`${this.prefix}_refreshToken`, `${uid}:${refreshingToken ?? ''}`);
     tokens.set(`${this.prefix}_accessToken`, accessToken ?? '');
   }
@@ -96,8 +98,6 @@ export class ArrivalApi {
   /** Forgets the account and its tokens. */
   clear(): void {
     this.init(this.standard.baseUrl, this.standard.baseFileUrl, null, null);
-    this.refreshToken = null;
-    this.accessToken = null;
     tokens.remove(`${this.prefix}_refreshToken`);
     tokens.remove(`${this.prefix}_accessToken`);
   }
@@ -108,7 +108,7 @@ export class ArrivalApi {
     try {
       reply = parseReply(await this.send('POST', API_ENDPOINT.LOGIN_GUEST, { token: undefined, body: {}, limit: SESSION_LIMIT }));
     } catch (error) {
-      console.warn('The guest could not be signed in', error);
+      console.warn('The guest could not be signed in:', reasonOf(error));
       return null;
     }
     const { data } = reply;
@@ -123,7 +123,7 @@ export class ArrivalApi {
     const { accessToken: token, baseUrl } = this;
     this.clear();
     if (!token) return;
-    this.send('GET', `${API_ENDPOINT.LOGOUT}?`, { token, baseUrl }).catch((error: unknown) => console.warn('The service was not told of the sign-out', error));
+    this.send('GET', `${API_ENDPOINT.LOGOUT}?`, { token, baseUrl }).catch((error: unknown) => console.warn('The service was not told of the sign-out:', reasonOf(error)));
   }
 
   /** The access token, renewed when its time is nearly over. False when that fails. */
@@ -181,7 +181,7 @@ export class ArrivalApi {
       const body = { refresh_token: refreshToken };
       answer = parseReply(await this.send('POST', API_ENDPOINT.REFRESH_TOKEN, { token: refreshToken, body, limit: SESSION_LIMIT }));
     } catch (error) {
-      console.warn('The access token could not be renewed', error);
+      console.warn('The access token could not be renewed:', reasonOf(error));
       return false;
     }
     // The person has signed out meanwhile, or somebody else has signed in.

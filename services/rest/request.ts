@@ -7,6 +7,7 @@ export class RestError extends Error {
     reply: string,
   ) {
     super(messageOf(reply) ?? `The service answered with status ${status}`);
+    this.name = `Status ${status}`;
   }
 }
 

@@ -1,0 +1,41 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { settings } from '@/platform/settings';
+import { getDeviceInfo } from '../deviceLog';
+import { setEdition } from './current';
+import { getIsGlobalVersion, getPublicIpAddress, parseTrace } from './probe';
+
+/** The services by what they answer; a status is a failure. */
+function serve(...answers: (string | number)[]) {
+  settings.traceServices = settings.addressServices = answers.map((_, at) => `https://trace-${at}.example`);
+  vi.stubGlobal('fetch', async (address: string) => {
+    const answer = answers[Number(/\d+/.exec(address)?.[0])]!;
+    return typeof answer === 'number' ? new Response('', { status: answer }) : new Response(answer, { headers: { date: 'Tue, 05 Mar 2024 10:00:00 GMT' } });
+  });
+}
+afterEach(() => vi.unstubAllGlobals());
+
+it('reads the lines of an answer', () => {
+  expect(parseTrace(' a=1\nb=2=3\nplain\na=4\n')).toEqual({ a: '4', b: '2', plain: undefined });
+});
+
+it('finds the place and the address of the device by the first service that knows them', async () => {
+  for (const [trace, isGlobal] of [['loc=CN', false], ['loc=KH', true], ['ip=1', true]] as const) {
+    serve(500, 404, trace);
+    expect(await getIsGlobalVersion(), trace).toBe(isGlobal);
+  }
+  serve(500, 'ip=203.0.113.10\nloc=KH');
+  expect(await getPublicIpAddress()).toEqual({ ip: { ip: '203.0.113.10', loc: 'KH' }, ipDate: new Date('2024-03-05T10:00:00Z') });
+
+  serve(500, 404);
+  await expect(getIsGlobalVersion()).rejects.toThrow();
+  expect(await getPublicIpAddress()).toEqual({ ip: null, ipDate: null });
+});
+
+it('knows the installation by one id, in both editions', async () => {
+  serve('ip=203.0.113.10');
+  setEdition('global');
+  const { key, ip } = await getDeviceInfo();
+  expect([key, ip]).toEqual([expect.stringMatching(/^\w{20}$/), { ip: '203.0.113.10' }]);
+  setEdition('mainland');
+  expect(await getDeviceInfo()).toMatchObject({ key, ip: 'ip=203.0.113.10', isDelete: false });
+});
