@@ -3,7 +3,9 @@ import {
   arrayUnion,
   collection,
   deleteField,
+  disableNetwork,
   doc,
+  enableNetwork,
   getCountFromServer,
   getDocFromServer,
   getDocsFromServer,
@@ -150,5 +152,11 @@ test('listeners and writes go on by themselves after a restart', async () => {
   await add('r2');
   await soon(() => expect(list.seen.keys).toEqual(['r1', 'r2']));
   expect(await ada.user.getIdToken(true)).toBeTruthy();
+
+  // What went on during a break comes with the return.
+  await disableNetwork(ada.firestore);
+  await server.ask('DELETE', '/v1/projects/demo-orvanta/databases/(default)/documents/cam_arrival_movement/r1', { token: 'owner' });
+  await enableNetwork(ada.firestore);
+  await soon(() => expect(list.seen.keys).toEqual(['r2']));
   list.stop();
 });
