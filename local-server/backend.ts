@@ -4,6 +4,7 @@ import type { ServerContext, Service } from './context';
 import { createControl } from './control';
 import { Faults } from './control/faults';
 import { RequestLog } from './control/requests';
+import { justAfter } from './documents/time';
 import { closeContext, eraseData, openContext } from './openContext';
 import { loadSeed, type SeedName } from './seed/load';
 import { serviceFactories } from './services';
@@ -39,7 +40,8 @@ export class Backend {
   }
 
   private reset(seed: SeedName): void {
-    const earliest = this.run.context.documents.lastCommit();
+    // Later than anything that a client has heard of, so that none takes the new data for its own.
+    const earliest = justAfter(this.run.context.documents.lastCommit());
     this.close();
     eraseData(this.folder);
     this.faults.set([]);

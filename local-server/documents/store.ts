@@ -4,7 +4,7 @@ import { Collection, type SortOrder } from './collection';
 import { DocumentError } from './errors';
 import { type FieldPath, fieldAt, parseFieldPath } from './fieldPaths';
 import { toFields, toPlain } from './plain';
-import { microseconds, timeOf, timeText } from './time';
+import { justAfter, timeOf } from './time';
 import type { DocumentChange, DocumentStore, PlainRecord, StoredDocument, WireFields, WireValue } from './types';
 import { equalValues } from './values';
 import { applyWrite, type DocumentWrite, type WriteOutcome } from './writes';
@@ -132,7 +132,9 @@ export function openDocuments(database: Database, clock: Clock, earliest = timeO
   }
 
   function commit(writes: DocumentWrite[], check?: (changes: DocumentChange[]) => void): Commit {
-    const time = timeText(Math.max(Date.now() * 1000, microseconds(lastCommit) + 1));
+    const present = timeOf(new Date());
+    const next = justAfter(lastCommit);
+    const time = present > next ? present : next;
     const now = timeOf(clock.now());
     const staged = new Map<string, DocumentChange>();
     const outcomes = writes.map((write) => {

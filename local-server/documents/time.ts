@@ -2,14 +2,16 @@
  * Times are kept as texts of one form, "2026-05-01T08:30:00.123456Z":
  * they sort as they stand, and hold the microseconds that the protocol promises.
  */
-export function timeText(microseconds: number): string {
+function timeText(microseconds: number): string {
   const time = new Date(Math.floor(microseconds / 1000)).toISOString().slice(0, -1);
   return `${time}${String(microseconds % 1000).padStart(3, '0')}Z`;
 }
 
 export const timeOf = (date: Date): string => timeText(date.getTime() * 1000);
 
-export const microseconds = (text: string): number => Date.parse(`${text.slice(0, 23)}Z`) * 1000 + Number(text.slice(23, 26));
+const microseconds = (text: string): number => Date.parse(`${text.slice(0, 23)}Z`) * 1000 + Number(text.slice(23, 26));
+
+export const justAfter = (text: string): string => timeText(microseconds(text) + 1);
 
 /** Any spelling of a time as the kept form; undefined when the text is no time. */
 export function readTime(text: string): string | undefined {

@@ -136,7 +136,8 @@ class ListenConversation implements Conversation {
     const present = new Map(
       candidates.filter((document) => source.includes?.(document) ?? true).map((document) => [document.path, document]),
     );
-    const updated = [...present.values()].filter(({ path }) => !shown.has(path) || covered.includes(path));
+    const touched = new Set(covered);
+    const updated = [...present.values()].filter(({ path }) => !shown.has(path) || touched.has(path));
     const gone = (source.includes ? covered : [...shown]).filter((path) => shown.has(path) && !present.has(path));
     source.check(this.caller, updated);
     for (const document of updated) {
