@@ -55,14 +55,14 @@ test('writes a batch as a whole or not at all, and tells everyone in order', () 
 
 test('commits later than everything before, whatever the clock says', () => {
   const database = new Database();
-  const ahead = '2999-01-01T00:00:00.000000Z';
+  const ahead = '2999-01-01T00:00:00.000998Z';
   const first = openDocuments(database, clock, ahead);
   first.merge('c/1', {});
-  expect(first.lastCommit()).toBe('2999-01-01T00:00:00.000001Z');
+  expect(first.lastCommit()).toBe('2999-01-01T00:00:00.000999Z');
   first.delete('c/1');
   expect([first.deletedSince(ahead), first.deletedSince('2026-01-01T00:00:00.000000Z')]).toEqual([['c/1'], undefined]);
 
   const second = openDocuments(database, clock);
   second.merge('c/2', {});
-  expect(second.read('c/2')?.updateTime).toBe('2999-01-01T00:00:00.000003Z');
+  expect(second.read('c/2')?.updateTime).toBe('2999-01-01T00:00:00.001001Z');
 });

@@ -2,16 +2,14 @@
  * Times are kept as texts of one form, "2026-05-01T08:30:00.123456Z":
  * they sort as they stand, and hold the microseconds that the protocol promises.
  */
-function timeText(microseconds: number): string {
-  const time = new Date(Math.floor(microseconds / 1000)).toISOString().slice(0, -1);
-  return `${time}${String(microseconds % 1000).padStart(3, '0')}Z`;
+export const timeOf = (date: Date): string => `${date.toISOString().slice(0, -1)}000Z`;
+
+/** The next microsecond. */
+export function justAfter(time: string): string {
+  const next = Number(time.slice(23, 26)) + 1;
+  if (next === 1000) return timeOf(new Date(Date.parse(`${time.slice(0, 23)}Z`) + 1));
+  return `${time.slice(0, 23)}${String(next).padStart(3, '0')}Z`;
 }
-
-export const timeOf = (date: Date): string => timeText(date.getTime() * 1000);
-
-const microseconds = (text: string): number => Date.parse(`${text.slice(0, 23)}Z`) * 1000 + Number(text.slice(23, 26));
-
-export const justAfter = (text: string): string => timeText(microseconds(text) + 1);
 
 /** Any spelling of a time as the kept form; undefined when the text is no time. */
 export function readTime(text: string): string | undefined {
