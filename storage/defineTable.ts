@@ -1,4 +1,4 @@
-import type { SqlRow, SqlValue, Statement } from '@/platform/database';
+import type { SqlRow, SqlValue } from '@/platform/database';
 import type { Cloud } from '@/services/cloud';
 import type { Query as CloudQuery } from '@/services/references';
 import { type Column, KINDS } from './columns';
@@ -15,8 +15,8 @@ export interface Sync {
 interface Options {
   /** Columns by which large tables are sorted. */
   indexes?: readonly string[];
-  /** The rows are one account's: nobody else may find them here. */
-  isPersonal?: true;
+  /** The rows belong to one account, or to a chat room of its own: nobody else may find them here. */
+  rowsOf?: 'account' | 'room';
   sync?: Sync;
 }
 
@@ -33,7 +33,8 @@ export interface Table<RowType = unknown> extends Options {
   columns: readonly string[];
   /** The record's field that each column is made from. */
   fields: readonly string[];
-  create: readonly Statement[];
+  /** The columns in SQL. */
+  definition: string;
   /** A record in the server's shape as the values of a row. Fields without a column are left out. */
   toValues: (record: object) => SqlValue[];
   /** A row as the server's record, with dates. It can be saved again as it is. */
@@ -64,7 +65,7 @@ function writer(name: string, column: Column): (record: Source) => SqlValue {
  */
 export const defineTable =
   <Fields extends object>() =>
-  <const Columns extends Record<string, Column>>(name: string, columns: Columns, options: Options = {}): Table<Row<Columns, Fields>> => {
+  <const Columns extends Record<string, Column>, Settings extends Options = Options>(name: string, columns: Columns, options?: Settings): Table<Row<Columns, Fields>> & Settings => {
     const entries = Object.entries<Column>(columns);
     const writers = entries.map(([column, settings]) => writer(column, settings));
     const readers = entries.map(([column, { kind }]) => [column, KINDS[kind].read] as const);
@@ -73,14 +74,11 @@ export const defineTable =
     );
 
     return {
-      ...options,
+      ...(options as Settings),
       name,
       columns: Object.keys(columns),
       fields: entries.map(([column, { from = column }]) => from.split('.')[0] ?? column),
-      create: [
-        { sql: `CREATE TABLE ${quote(name)} (${definitions.join(', ')})` },
-        ...(options.indexes ?? []).map((column) => ({ sql: `CREATE INDEX ${quote(`${name} by ${column}`)} ON ${quote(name)} (${quote(column)})` })),
-      ],
+      definition: definitions.join(', '),
       toValues: (record) => writers.map((write) => write(record as Source)),
       toRow: (values) => Object.fromEntries(readers.map(([column, read]) => [column, read(values[column] as never)])) as Row<Columns, Fields>,
     };

@@ -1,6 +1,7 @@
 import type { SqlRow } from '@/platform/database';
 import type { Table } from './defineTable';
 import { type Query, select } from './query';
+import { repeatable } from './repeatable';
 import { onTablesChanged, readSql } from './store';
 
 interface Known<Row> {
@@ -33,8 +34,6 @@ export function observeRows<Row>(
   const watched = ['key', ...columns];
   let last: string | undefined;
   let isStopped = false;
-  let isReading = false;
-  let isOutdated = false;
 
   const toKnown = (values: SqlRow) => ({ mark: JSON.stringify(watched.map((column) => values[column])), row: table.toRow(values) });
 
@@ -53,26 +52,19 @@ export function observeRows<Row>(
     }));
   }
 
-  async function update() {
-    isOutdated = true;
-    if (isReading) return;
-    isReading = true;
-    while (isOutdated && !isStopped) {
-      isOutdated = false;
-      try {
-        const rows = await read();
-        const state = [...rows.values()].map(({ mark }) => mark).join();
-        if (isStopped || state === last) continue;
-        last = state;
-        known.clear();
-        rows.forEach((entry, key) => known.set(key, entry));
-        onRows([...rows.values()].map(({ row }) => row));
-      } catch (error) {
-        if (!isStopped) onError(error);
-      }
+  const update = repeatable(async () => {
+    try {
+      const rows = await read();
+      const state = [...rows.values()].map(({ mark }) => mark).join();
+      if (isStopped || state === last) return;
+      last = state;
+      known.clear();
+      rows.forEach((entry, key) => known.set(key, entry));
+      onRows([...rows.values()].map(({ row }) => row));
+    } catch (error) {
+      if (!isStopped) onError(error);
     }
-    isReading = false;
-  }
+  });
 
   const stop = onTablesChanged((tables) => {
     if (tables.includes(table.name)) void update();

@@ -29,13 +29,17 @@ export const tables: readonly Table[] = [
   ...unfilledTables,
 ];
 
-const drop = (name: string): Statement => ({ sql: `DROP TABLE IF EXISTS ${quote(name)}` });
+const create = (name: string, columns: string): Statement[] => [{ sql: `DROP TABLE IF EXISTS ${quote(name)}` }, { sql: `CREATE TABLE ${quote(name)} (${columns})` }];
 
 export const setUp: readonly Statement[] = [
-  ...tables.flatMap(({ name, create }) => [drop(name), ...create]),
-  // How far the synchronisation has come, beside the rows so that both are written together.
-  drop('marks'),
-  { sql: 'CREATE TABLE marks (name TEXT PRIMARY KEY, value TEXT)' },
+  ...tables.flatMap(({ name, definition, indexes = [] }) => [
+    ...create(name, definition),
+    ...indexes.map((column) => ({ sql: `CREATE INDEX ${quote(`${name} by ${column}`)} ON ${quote(name)} (${quote(column)})` })),
+  ]),
+  // How far each pull has come. It lies beside the rows so that both are written together.
+  ...create('cursors', 'pull TEXT PRIMARY KEY, oldest TEXT, newest INTEGER'),
+  // Whose rows the personal tables hold.
+  ...create('account', 'uid TEXT'),
   // Work that waits for the server comes from the person, so it outlives the tables.
   { sql: 'CREATE TABLE IF NOT EXISTS jobs (id INTEGER PRIMARY KEY AUTOINCREMENT, worker TEXT, payload TEXT, failures INTEGER DEFAULT 0, due INTEGER DEFAULT 0, UNIQUE (worker, payload))' },
   { sql: `PRAGMA user_version = ${SCHEMA_VERSION}` },

@@ -106,7 +106,7 @@ export const camArrivalMovement = defineTable<ArrivalMovement>()(
   },
   {
     indexes: ['updated_at'],
-    isPersonal: true,
+    rowsOf: 'account',
     sync: {
       worker: 'FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD',
       source: ({ cam_arrival_movement_ref, query, where }, uid) => query(cam_arrival_movement_ref(), where('created_by', '==', uid)),

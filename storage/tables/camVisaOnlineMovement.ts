@@ -101,7 +101,7 @@ export const camVisaOnlineMovement = defineTable<VisaMovement>()(
   },
   {
     indexes: ['updated_at'],
-    isPersonal: true,
+    rowsOf: 'account',
     sync: {
       worker: 'FETCH_VISA_ONLINE_MOVEMENT_DOWNLOAD',
       source: ({ cam_visa_online_movement_ref, query, where }, uid) => query(cam_visa_online_movement_ref(), where('created_by', '==', uid)),

@@ -23,7 +23,7 @@ export const chatMessages = defineTable<{ status: Status; files: AttachmentFile[
     files: json,
     message_type_key: number,
   },
-  { indexes: ['created_at'], isPersonal: true, sync: { source: ({ chatMessagesRef }, roomKey) => chatMessagesRef(roomKey) } },
+  { indexes: ['created_at'], rowsOf: 'room', sync: { source: ({ chatMessagesRef }, roomKey) => chatMessagesRef(roomKey) } },
 );
 
 export type ChatMessageRow = RowOf<typeof chatMessages>;

@@ -44,7 +44,7 @@ export const profiles = defineTable<Profile>()(
   },
   {
     indexes: ['updated_at'],
-    isPersonal: true,
+    rowsOf: 'account',
     sync: { worker: 'FETCH_PROFILE_DOWNLOAD', source: ({ profileRef }, uid) => profileRef(uid) },
   },
 );

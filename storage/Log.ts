@@ -1,0 +1,41 @@
+import { reasonOf } from '@/services/reasonOf';
+import { appendToFile, deleteFile, fileSize } from '@/platform/files';
+
+const FILE = 'logs/background.txt';
+const LARGEST = 200_000;
+
+let writing: Promise<unknown> = Promise.resolve();
+
+async function write(line: string) {
+  if (((await fileSize(FILE)) ?? 0) > LARGEST) await deleteFile(FILE);
+  await appendToFile(FILE, new TextEncoder().encode(`${new Date().toISOString()} ${line}\n`));
+}
+
+/** Lines for the console, and for a file on the device where the work runs without a screen. No personal data. */
+export class Log {
+  constructor(private readonly tag = '') {}
+
+  debug(message: string, toFile = false): void {
+    this.put(`${this.tag}: ${message}`, toFile);
+  }
+
+  /** Gives the present time, so that a later line can say how long it took since then. */
+  debugTime(message: string, since?: number, toFile = false): number {
+    const time = Date.now();
+    if (since === undefined) this.debug(message, toFile);
+    else this.put(`${this.tag} [${time - since}ms]: ${message}`, toFile);
+    return time;
+  }
+
+  private put(line: string, toFile: boolean): void {
+    console.debug(line);
+    if (toFile) writing = writing.then(() => write(line)).catch(() => {});
+  }
+}
+
+const log = new Log('Background');
+
+/** One line for a failure. */
+export function logFailure(what: string, error: unknown): void {
+  log.debug(`${what}: ${reasonOf(error)}`, true);
+}

@@ -1,0 +1,96 @@
+import { create } from 'zustand';
+import { readNetwork, subscribeNetwork } from '@/platform/network';
+import { Log, logFailure } from '../Log';
+import { repeatable } from '../repeatable';
+import { databaseHeld, onTablesChanged, readSql, writeSql } from '../store';
+import type { WorkerName } from './workerNames';
+
+interface Job {
+  id: number;
+  payload: string;
+  failures: number;
+}
+
+const FIRST_PAUSE = 3_000;
+const LONGEST_PAUSE = 300_000;
+
+const log = new Log('Background');
+const lanes = new Map<WorkerName, () => Promise<void>>();
+
+/** What the queue is doing. */
+export const useBackgroundStore = create(() => ({ isProcessing: false, currentJobId: '' }));
+
+const write = (sql: string, ...values: (string | number)[]) => writeSql({ statements: [{ sql, values }] });
+
+async function carryOut(name: WorkerName, run: (payload: never) => Promise<unknown>, { id, payload, failures }: Job) {
+  useBackgroundStore.setState({ isProcessing: true, currentJobId: String(id) });
+  const start = log.debugTime(`WORKER: started on ${name} id: ${id}`, undefined, true);
+  try {
+    await run(JSON.parse(payload) as never);
+    await write('DELETE FROM jobs WHERE id = ?', id);
+    log.debugTime(`WORKER: success on ${name} id: ${id}`, start, true);
+  } catch (error) {
+    const pause = Math.min(FIRST_PAUSE * 2 ** failures, LONGEST_PAUSE);
+    await write('UPDATE jobs SET failures = failures + 1, due = ? WHERE id = ?', Date.now() + pause, id);
+    setTimeout(() => void runJobs(), pause);
+    logFailure(`WORKER: failure on ${name} id: ${id}`, error);
+  }
+}
+
+/**
+ * Says who does the jobs of this name. The payload comes from JSON: times are texts in it.
+ * A job ends when the promise resolves; rejected, it is done again after a pause, when the
+ * connection returns or in the next run of the application. So doing it twice must do no harm.
+ */
+export function registerWorker<Payload>(name: WorkerName, run: (payload: Payload) => Promise<unknown>): void {
+  if (lanes.has(name)) return;
+  lanes.set(
+    name,
+    repeatable(async () => {
+      const next = { sql: 'SELECT * FROM jobs WHERE worker = ? AND due <= ? ORDER BY id LIMIT 1' };
+      for (;;) {
+        const [job] = await readSql<Job>({ ...next, values: [name, Date.now()] });
+        if (!job) return;
+        await carryOut(name, run as (payload: never) => Promise<unknown>, job);
+      }
+    }),
+  );
+}
+
+/** Does the jobs that are due, one of each name at a time, if there is a connection. Resolves when none is left. */
+export async function runJobs(): Promise<void> {
+  try {
+    // Of several browser tabs one works for all.
+    await databaseHeld;
+    const { isConnected, isReachable } = await readNetwork();
+    if (!isConnected || isReachable === false) return;
+    await Promise.all([...lanes.values()].map((run) => run()));
+    useBackgroundStore.setState({ isProcessing: false, currentJobId: '' });
+  } catch (error) {
+    logFailure('WORKER: the jobs cannot be read', error);
+  }
+}
+
+/**
+ * Keeps work until it is done, also beyond the end of the application. The same work is not
+ * kept twice. Resolves when it is on the device.
+ */
+export async function addJobToWorker(name: WorkerName, payload: object): Promise<void> {
+  await writeSql({
+    statements: [{ sql: 'INSERT OR IGNORE INTO jobs (worker, payload) VALUES (?, ?)', values: [name, JSON.stringify(payload)] }],
+    tables: ['jobs'],
+  });
+}
+
+/** From now on jobs are done as they come, and the failed ones again when the connection returns. */
+export function startQueue(): void {
+  let wasOnline = false;
+  onTablesChanged((tables) => {
+    if (tables.includes('jobs')) void runJobs();
+  });
+  subscribeNetwork(({ isConnected, isReachable }) => {
+    const isOnline = Boolean(isConnected && isReachable);
+    if (isOnline && !wasOnline) write('UPDATE jobs SET due = 0').then(runJobs, (error: unknown) => logFailure('WORKER: the jobs cannot be put back', error));
+    wasOnline = isOnline;
+  });
+}

@@ -1,0 +1,44 @@
+import { readNetwork } from '@/platform/network';
+import { onRecordsSaved } from '@/services/backend/events';
+import { onAccountChanged, onSessionReset } from '@/services/session/events';
+import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import { CamArrivalMovementDAO, ProfileDAO, type TableAccess, VisaOnlineMovementDAO } from './DBLocal';
+import { runJobs, startQueue } from './jobs/queue';
+import { Log, logFailure } from './Log';
+import { belongTo, clearAllData } from './sync/account';
+import { addWorkers } from './sync/workers';
+
+/** The tables of what the application saves itself. */
+const SAVED: Partial<Record<string, Pick<TableAccess<unknown>, 'merge'>>> = {
+  profiles: ProfileDAO,
+  cam_arrival_movement: CamArrivalMovementDAO,
+  cam_visa_online_movement: VisaOnlineMovementDAO,
+};
+
+async function own(uid: string) {
+  if (uid) await belongTo(uid);
+}
+
+/** Ties the local tables to the session and begins with the waiting work. Once in each run, also in one without a screen. */
+export function startStorage(): void {
+  const report = (error: unknown) => logFailure('The tables do not follow the session', error);
+  addWorkers();
+  startQueue();
+  onSessionReset(() => void clearAllData().catch(report));
+  onAccountChanged((uid) => void own(uid).catch(report));
+  onRecordsSaved(async (writes) => {
+    await own(accountKeyOf(useAuthStore.getState()));
+    for (const { collection, record } of writes) await SAVED[collection]?.merge([record]);
+  });
+}
+
+const log = new Log('Background');
+
+/** What the system's scheduler wakes the application for. */
+export async function backgroundEvent(): Promise<void> {
+  const start = log.debugTime('WORKER: Background event started', undefined, true);
+  const { isConnected, isReachable } = await readNetwork();
+  log.debug(`WORKER: Background net connected: ${Boolean(isConnected)} reachable: ${Boolean(isReachable)}`, true);
+  if (isConnected) await runJobs();
+  log.debugTime('WORKER: Background event finished', start, true);
+}

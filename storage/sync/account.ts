@@ -1,0 +1,53 @@
+import type { Write } from '@/platform/database';
+import { quote } from '../defineTable';
+import { ENUM_WORKER_NAME } from '../jobs/workerNames';
+import { tables } from '../schema';
+import { readSql, writeSql } from '../store';
+import { getReadyPull, syncStorage } from '../syncStorage';
+
+const personal = tables.filter(({ rowsOf }) => rowsOf);
+const sharedWorkers = tables.flatMap(({ rowsOf, sync }) => (!rowsOf && sync?.worker) || []);
+
+/** Whose rows the personal tables hold; null while nobody has signed in. */
+export async function readAccount(): Promise<string | null> {
+  const [account] = await readSql<{ uid: string }>({ sql: 'SELECT uid FROM account' });
+  return account?.uid ?? null;
+}
+
+/**
+ * Makes sure that the personal tables hold this account's rows alone: another's are removed,
+ * with the work that was still to be done for them. Call it with whoever is signed in.
+ */
+export async function belongTo(uid: string): Promise<void> {
+  if ((await readAccount()) === uid) return;
+  const forgetDownloads = () => [ENUM_WORKER_NAME.FETCH_ALL_READY, ...personal.flatMap(({ sync }) => sync?.worker ?? [])].forEach((flag) => syncStorage.remove(flag));
+  await emptyTables(forgetDownloads, {
+    onlyIf: { sql: 'SELECT 1 WHERE (SELECT uid FROM account) IS NOT ?', values: [uid] },
+    statements: [
+      ...personal.flatMap(({ name }) => [{ sql: `DELETE FROM ${quote(name)}` }, { sql: 'DELETE FROM cursors WHERE pull GLOB ?', values: [`${name} *`] }]),
+      { sql: `DELETE FROM jobs WHERE worker NOT IN (${sharedWorkers.map(() => '?').join()})`, values: sharedWorkers },
+      { sql: 'DELETE FROM account' },
+      { sql: 'INSERT INTO account VALUES (?)', values: [uid] },
+    ],
+    tables: personal.map(({ name }) => name),
+  });
+}
+
+/** Empties what is on the device, once the first downloads had come to their end. They begin again. */
+export async function clearAllData(): Promise<void> {
+  const emptied = getReadyPull(ENUM_WORKER_NAME.FETCH_ALL_READY) ? tables.map(({ name }) => name) : [];
+  await emptyTables(() => syncStorage.clear(), {
+    statements: ['cursors', ...emptied].map((name) => ({ sql: `DELETE FROM ${quote(name)}` })),
+    tables: emptied,
+  });
+}
+
+/**
+ * The flags of the downloads go before the rows, so that an end in between leaves no empty
+ * table that counts as full, and after them, as a download may have ended meanwhile.
+ */
+async function emptyTables(forgetDownloads: () => void, write: Write) {
+  forgetDownloads();
+  await writeSql(write);
+  forgetDownloads();
+}

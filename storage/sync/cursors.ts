@@ -1,0 +1,70 @@
+import type { DocumentSnapshot } from '@/services/references';
+import { formatFormDate } from '@/shared/utilities/dates';
+import type { Sync, Table } from '../defineTable';
+import { replaceRows, type ServerRecord } from '../rows';
+import { readSql, writeSql } from '../store';
+import { readAccount } from './account';
+
+export type SyncedTable = Table & { sync: Sync };
+
+/** The copying of one part of the server's records into a table. */
+export interface Pull {
+  table: SyncedTable;
+  /** The account's key, in a chat the room's. */
+  owner: string;
+  /** Whose rows the table must hold for it; null when they are everybody's. */
+  account: string | null;
+}
+
+export async function beginPull(table: SyncedTable, owner: string): Promise<Pull> {
+  const account = { account: owner, room: await readAccount(), everybody: null }[table.rowsOf ?? 'everybody'];
+  return { table, owner, account };
+}
+
+/** How far a pull has come. */
+export interface Cursor {
+  /** Where the next page of older records begins. */
+  oldest: string | null;
+  /** What the server changed before this time, in milliseconds, is here. */
+  newest: number;
+}
+
+const nameOf = ({ table, owner }: Pull) => `${table.name} ${owner}`;
+
+export async function readCursor(pull: Pull): Promise<Cursor> {
+  const [cursor] = await readSql<Cursor>({ sql: 'SELECT oldest, newest FROM cursors WHERE pull = ?', values: [nameOf(pull)] });
+  return cursor ?? { oldest: null, newest: 0 };
+}
+
+/** Times may come a little out of order, so that the next live pull begins so much earlier. */
+const STEP_BACK = 85;
+
+/** A page of older records: where it began and where it ends. */
+interface Page {
+  after: string | null;
+  last: string;
+}
+
+/**
+ * Writes records and the new cursor together. False when that would be wrong by now: the
+ * tables were emptied meanwhile, for another account or to start afresh.
+ */
+export function keepPulled(pull: Pull, documents: readonly DocumentSnapshot[], page?: Page): Promise<boolean> {
+  const records = documents.map((document) => document.data() as ServerRecord & { updated_at?: unknown });
+  const times = records.flatMap(({ updated_at: time }) => formatFormDate(time)?.getTime() ?? []);
+  const newest = times.length ? Math.max(...times) - STEP_BACK : 0;
+  return writeSql({
+    onlyIf: {
+      sql: 'SELECT 1 WHERE (?1 IS NULL OR (SELECT uid FROM account) IS ?1) AND (?2 OR (SELECT oldest FROM cursors WHERE pull = ?3) IS ?4)',
+      values: [pull.account, page ? 0 : 1, nameOf(pull), page?.after ?? null],
+    },
+    statements: [
+      ...replaceRows(pull.table, records.filter(({ key }) => key)),
+      {
+        sql: 'INSERT INTO cursors VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET oldest = coalesce(excluded.oldest, oldest), newest = max(newest, excluded.newest)',
+        values: [nameOf(pull), page?.last ?? null, newest],
+      },
+    ],
+    tables: [pull.table.name],
+  });
+}

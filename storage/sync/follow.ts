@@ -1,0 +1,104 @@
+import { type Cloud, openCloud } from '@/services/cloud';
+import type { QueryConstraint, QueryDocumentSnapshot } from '@/services/references';
+import { logFailure } from '../Log';
+import { belongTo } from './account';
+import { beginPull, keepPulled, type Pull, readCursor, type SyncedTable } from './cursors';
+import { downloadPage } from './download';
+
+/** So many records are watched at once. */
+const WINDOW = 100;
+const TRY_AGAIN = 15_000;
+
+/**
+ * Copies every change of the server's records as it happens, from where the last run stopped.
+ * Gives the function that ends it.
+ */
+function follow(table: SyncedTable, owner: string): () => void {
+  let stopListening = () => {};
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let isStopped = false;
+  let isOurs = table.rowsOf !== 'account';
+  /** One after the other; a failure ends them all, so that the cursor never goes over it. */
+  let writing: Promise<unknown> = Promise.resolve();
+
+  function tryAgain(error: unknown) {
+    stopListening();
+    if (isStopped) return;
+    logFailure(`${table.name} is not followed`, error);
+    clearTimeout(timer);
+    timer = setTimeout(begin, TRY_AGAIN);
+  }
+
+  /** Follows one window of records, the oldest change first. A full one leads on to the next. */
+  function watch(cloud: Cloud, pull: Pull, from: QueryConstraint[]) {
+    const { documentId, limit, onSnapshot, orderBy, query, startAfter } = cloud;
+    const waiting = new Map<string, QueryDocumentSnapshot>();
+
+    stopListening = onSnapshot(
+      query(table.sync.source(cloud, owner), orderBy('updated_at'), orderBy(documentId()), ...from, limit(WINDOW)),
+      // Tells when the server has confirmed what this device wrote.
+      { includeMetadataChanges: true },
+      (snapshot) => {
+        for (const { type, doc } of snapshot.docChanges({ includeMetadataChanges: true })) {
+          if (type === 'removed') waiting.delete(doc.id);
+          else waiting.set(doc.id, doc);
+        }
+        // Without the server's word there may be gaps, over which the cursor must not go.
+        if (snapshot.metadata.fromCache) return;
+
+        const confirmed = [...waiting.values()].filter(({ metadata }) => !metadata.hasPendingWrites);
+        for (const { id } of confirmed) waiting.delete(id);
+        if (confirmed.length) {
+          writing = writing.then(() => keepPulled(pull, confirmed));
+          writing.catch(tryAgain);
+        }
+        if (snapshot.size === WINDOW && !waiting.size) {
+          stopListening();
+          watch(cloud, pull, [startAfter(snapshot.docs.at(-1))]);
+        }
+      },
+      tryAgain,
+    );
+  }
+
+  async function start() {
+    writing = Promise.resolve();
+    const cloud = await openCloud();
+    if (!isOurs) await belongTo(owner);
+    isOurs = true;
+    const pull = await beginPull(table, owner);
+    let { newest } = await readCursor(pull);
+    if (!newest) {
+      await downloadPage(pull);
+      ({ newest } = await readCursor(pull));
+    }
+    if (!isStopped) watch(cloud, pull, newest ? [cloud.where('updated_at', '>=', new Date(newest))] : []);
+  }
+
+  function begin() {
+    start().catch(tryAgain);
+  }
+
+  begin();
+  return () => {
+    isStopped = true;
+    clearTimeout(timer);
+    stopListening();
+  };
+}
+
+const shared = new Map<string, { count: number; stop: () => void }>();
+
+/** One listener, however many screens want it. */
+export function followShared(table: SyncedTable, owner: string): () => void {
+  const name = `${table.name} ${owner}`;
+  const entry = shared.get(name) ?? { count: 0, stop: follow(table, owner) };
+  shared.set(name, entry);
+  entry.count += 1;
+  return () => {
+    entry.count -= 1;
+    if (entry.count) return;
+    shared.delete(name);
+    entry.stop();
+  };
+}
