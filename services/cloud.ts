@@ -1,6 +1,5 @@
-import { reasonOf } from './reasonOf';
-
 import { findPicturesWith } from '@/shared/ui/pictureStore';
+import { reasonOf } from './reasonOf';
 
 /** The cloud's operations and every place in it. */
 export type Cloud = typeof import('./references');

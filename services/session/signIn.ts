@@ -35,6 +35,8 @@ export const onSignInWithSocialCredential = (credential: AuthCredential): Promis
 async function signInToCloud(signIn: (cloud: Cloud) => Promise<SignInResult>): Promise<EFormUser | null> {
   const { action } = useAuthStore.getState();
   action.setProcess(true);
+  // Whoever was here before is nobody to the one who comes, also if this fails half-way.
+  action.setUser(null);
   try {
     const cloud = await openCloud();
     const account = await readAccount(cloud, await signIn(cloud));
@@ -76,7 +78,7 @@ async function signInToServices(): Promise<EFormUser | null> {
     action.setUser(account);
     action.setConfig(configuration?.data ?? null);
     // Some records of this edition lie in the cloud.
-    void openCloud().then(loginWithToken);
+    openCloud().then(loginWithToken, (error: unknown) => console.warn('The cloud could not be reached:', reasonOf(error)));
     return account;
   } catch (error) {
     console.warn('The guest could not be signed in:', reasonOf(error));
