@@ -2,10 +2,12 @@ import { QueryClient } from '@tanstack/react-query';
 import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
 import { useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { subscribePush } from '@/platform/push';
 import { useAppStateService } from '@/services/appState';
 import { setEdition, useEditionStore } from '@/services/edition/current';
 import { onNetworkChange } from '@/services/edition/editionWatch';
 import { clientPersister } from '@/services/keyValue';
+import { localNotification } from '@/services/localNotification';
 import { switchUpdateAuth } from '@/services/session/bridge';
 import { onSessionReset } from '@/services/session/events';
 import { AppFontProvider } from '@/shared/ui/AppFontProvider';
@@ -31,6 +33,7 @@ export function Setup() {
     [],
   );
   useEffect(() => onSessionReset(() => void queryClient.resetQueries()), []);
+  useEffect(() => subscribePush((data) => void localNotification(data.title, data.body, data, true)), []);
 
   return (
     <SafeAreaProvider>

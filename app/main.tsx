@@ -1,7 +1,18 @@
 import { AppRegistry, Platform } from 'react-native';
+import { defineBackgroundTask, scheduleBackgroundTask } from '@/platform/backgroundTask';
+import { handleBackgroundPush } from '@/platform/push';
 import { Setup } from './Setup';
 
 const NAME = 'NivraMobileAppV2';
+
+const storage = import('@/storage/startStorage').then((module) => {
+  module.startStorage();
+  return module;
+});
+
+// The system shows such a message by itself.
+handleBackgroundPush(async () => {});
+defineBackgroundTask(async () => (await storage).backgroundEvent());
 
 /** Started by the background scheduler there is nobody to draw for. */
 function HeadlessCheck({ isHeadless }: { isHeadless?: boolean }) {
@@ -15,3 +26,5 @@ AppRegistry.registerComponent('main', () => HeadlessCheck);
 if (Platform.OS === 'web') {
   AppRegistry.runApplication(NAME, { rootTag: document.getElementById('root') });
 }
+
+void scheduleBackgroundTask();
