@@ -6,7 +6,7 @@
 import { initializeApp } from 'firebase/app';
 import { connectAuthEmulator } from 'firebase/auth';
 import { connectDatabaseEmulator, forceWebSockets, getDatabase } from 'firebase/database';
-import { connectFirestoreEmulator, initializeFirestore, memoryLocalCache, setLogLevel } from 'firebase/firestore';
+import { connectFirestoreEmulator, initializeFirestore, memoryEagerGarbageCollector, memoryLocalCache, setLogLevel } from 'firebase/firestore';
 import { connectFunctionsEmulator, getFunctions } from 'firebase/functions';
 import { connectStorageEmulator, getStorage } from 'firebase/storage';
 import { createAuth } from './firebaseAuth';
@@ -21,7 +21,11 @@ setLogLevel('error');
 forceWebSockets();
 
 export const auth = createAuth(app);
-export const firestore = initializeFirestore(app, { ignoreUndefinedProperties: true, localCache: memoryLocalCache() });
+export const firestore = initializeFirestore(app, {
+  ignoreUndefinedProperties: true,
+  // Documents that nobody listens to are forgotten: a new query looks through all that it holds.
+  localCache: memoryLocalCache({ garbageCollector: memoryEagerGarbageCollector() }),
+});
 export const storage = getStorage(app);
 export const functions = getFunctions(app, functionsRegion);
 export const realtimeDatabase = getDatabase(app);
