@@ -1,0 +1,39 @@
+import { openStore } from '@/platform/kv';
+import { onSessionReset } from '@/services/session/events';
+
+/** What was typed and not saved, should the application end before it is. */
+
+const LIFETIME = 24 * 60 * 60 * 1000;
+
+interface Draft {
+  keptAt: number;
+  values: object;
+}
+
+const drafts = openStore('form-drafts', { secret: true });
+onSessionReset(() => drafts.clear());
+
+const WRITTEN_DATE = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/;
+
+const revive = (_name: string, value: unknown) => (typeof value === 'string' && WRITTEN_DATE.test(value) ? new Date(value) : value);
+
+/** A file that isn't uploaded yet may be gone when the application comes back. */
+const isOnDevice = (value: unknown): boolean =>
+  Array.isArray(value) ? value.some(isOnDevice) : /^(?!https?:)/.test((value as { downloadUrl?: string } | null)?.downloadUrl ?? 'http:');
+
+export function keepDraft(key: string, values: object): void {
+  const kept = Object.fromEntries(Object.entries(values).filter(([, value]) => !isOnDevice(value)));
+  if (Object.keys(kept).length === 0) drafts.remove(key);
+  else drafts.set(key, JSON.stringify({ keptAt: Date.now(), values: kept } satisfies Draft));
+}
+
+/** The kept values of the form; those that nobody came back for are forgotten. */
+export function readDraft(key: string): object {
+  const read = (name: string) => JSON.parse(drafts.getText(name) ?? '{}', revive) as Partial<Draft>;
+  for (const name of drafts.keys()) {
+    if (Date.now() - (read(name).keptAt ?? 0) > LIFETIME) drafts.remove(name);
+  }
+  return read(key).values ?? {};
+}
+
+export const dropDraft = (key: string): void => drafts.remove(key);

@@ -1,0 +1,134 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { answerAlert, currentAlert } from '@/shared/ui/alerts';
+import { REQUIRED } from '../formValues';
+import { createStepForm } from './stepForm';
+import type { StepFormOptions } from './stepForm.types';
+
+interface Trip {
+  visa?: string | null;
+  day?: Date;
+  hotel?: string;
+  province?: string;
+  district?: string | null;
+  isCitizen?: boolean;
+}
+
+const steps: StepFormOptions<Trip, string>['steps'] = [
+  { id: 'visa', required: () => ['visa'], isShown: ({ isCitizen }) => !isCitizen },
+  { id: 'trip', required: ({ isCitizen }) => (isCitizen ? ['day'] : ['day', 'hotel']) },
+  { id: 'payment', isShown: ({ visa }) => visa === 'paid' },
+];
+
+function openForm(options: Partial<StepFormOptions<Trip, string>> = {}) {
+  const calls = { save: vi.fn(async (_values: Trip, _isFinal: boolean): Promise<string | null> => 'saved'), onFinish: vi.fn(), onLeave: vi.fn() };
+  const { form } = createStepForm<Trip, string>({ steps, ...calls, ...options });
+  return { form, state: form.store.getState, ...calls };
+}
+
+beforeEach(() => {
+  for (let alert = currentAlert(); alert; alert = currentAlert()) answerAlert(alert);
+});
+
+test('a step is left once its fields are filled, and only changes are saved', async () => {
+  const { form, state, save, onFinish } = openForm({ refusal: ({ visa }) => (visa ? 'pleaseSelectVisa' : 'Pleasefillallrequiredfields') });
+  await form.next();
+  expect(state()).toMatchObject({ step: 'visa', errors: { visa: REQUIRED }, refusals: 1 });
+  expect(currentAlert()?.message).toBe('Please select a visa option');
+
+  form.set('visa', 'free');
+  expect(state().errors).toEqual({});
+  await form.next();
+  form.back();
+  await form.next();
+  expect(state().step).toBe('trip');
+  expect(save).toHaveBeenCalledTimes(1);
+
+  form.set('day', new Date());
+  form.set('hotel', ' ');
+  await form.next();
+  expect(state().errors).toEqual({ hotel: REQUIRED });
+  form.set('hotel', 'Raffles');
+  await form.next();
+  expect(save).toHaveBeenLastCalledWith(expect.objectContaining({ hotel: 'Raffles' }), true);
+  expect(onFinish).toHaveBeenCalledWith('saved');
+});
+
+test('steps come and go with the answers, and the form never stands on a missing one', async () => {
+  const { form, state } = openForm({ initial: { visa: 'paid' } });
+  expect(state().shown).toEqual(['visa', 'trip', 'payment']);
+  form.fill({ isCitizen: true, visa: null });
+  expect(state()).toMatchObject({ step: 'trip', shown: ['trip'] });
+});
+
+test('a second press waits for the first, and what is typed meanwhile is still to be saved', async () => {
+  let answer = (_saved: string | null) => {};
+  const { form, state, save } = openForm({ onSaved: (_saved, _step, fill) => fill({ visa: 'of the server', hotel: 'of the server' }) });
+  save.mockImplementation(() => new Promise((resolve) => (answer = resolve)));
+  form.set('visa', 'free');
+  const pressed = form.next();
+  void form.next();
+  form.back();
+  form.set('hotel', 'Raffles');
+  answer('saved');
+  await pressed;
+  expect(save).toHaveBeenCalledTimes(1);
+  expect(state()).toMatchObject({ step: 'trip', isSaving: false, isChanged: true, values: { visa: 'of the server', hotel: 'Raffles' } });
+});
+
+test('a failed save is told, and the next press saves again', async () => {
+  const { form, state, save } = openForm();
+  save.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce(null);
+  form.set('visa', 'free');
+  for (const presses of [1, 2]) {
+    await form.next();
+    expect(save).toHaveBeenCalledTimes(presses);
+    expect(state()).toMatchObject({ step: 'visa', isSaving: false, isChanged: true });
+    expect(currentAlert()?.title).toBe('Failed to save data');
+  }
+  await form.next();
+  expect(state()).toMatchObject({ step: 'trip', isChanged: false });
+});
+
+test('late answers fill what nobody has typed; presets fill what is empty', async () => {
+  const { form, state } = openForm({ load: async () => ({ visa: 'stored', hotel: 'stored', province: 'stored' }) });
+  expect(state().isLoading).toBe(true);
+  form.preset({ province: 'default' });
+  form.set('hotel', 'typed');
+  await form.open();
+  form.preset({ visa: 'default', district: 'default' });
+  expect(state()).toMatchObject({ isLoading: false, values: { visa: 'stored', hotel: 'typed', province: 'stored', district: 'default' } });
+});
+
+test('a form whose records cannot be read closes', async () => {
+  const { form, onLeave } = openForm({ load: () => Promise.reject(new Error('offline')) });
+  await form.open();
+  expect(onLeave).toHaveBeenCalled();
+  expect(currentAlert()?.title).toBe('Something went wrong, please try again');
+});
+
+test('one change brings others with it', () => {
+  const { form, state } = openForm({ follow: (field) => (field === 'province' ? { district: null } : {}) });
+  form.set('district', 'Dangkao');
+  form.set('province', 'Kampot');
+  expect(state().values).toMatchObject({ province: 'Kampot', district: null });
+});
+
+test('what was typed and not saved outlives the form, until it is saved or given up', async () => {
+  const draftKey = 'trip/1';
+  const day = new Date(2026, 4, 3);
+  const first = openForm({ draftKey, asksToLeave: true }).form;
+  first.set('visa', 'free');
+  await first.next();
+  first.set('day', day);
+
+  const second = openForm({ draftKey, asksToLeave: true, initial: { visa: 'free' }, load: async () => ({ hotel: 'stored', day: new Date(0) }) });
+  await second.form.open();
+  expect(second.state()).toMatchObject({ isChanged: true, values: { visa: 'free', hotel: 'stored', day } });
+
+  second.form.back();
+  const question = currentAlert()!;
+  expect(question.title).toBe('Do you want to exit?');
+  answerAlert(question, question.buttons[1]);
+  expect(second.onLeave).toHaveBeenCalled();
+  expect(openForm({ draftKey }).state().values).toEqual({});
+});

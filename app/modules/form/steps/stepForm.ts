@@ -1,0 +1,175 @@
+import { createStore } from 'zustand/vanilla';
+import { reasonOf } from '@/services/reasonOf';
+import { strings } from '@/shared/i18n/catalogue';
+import { showAlert } from '@/shared/ui/alerts';
+import { type FormErrors, isMissing, REQUIRED } from '../formValues';
+import { dropDraft, keepDraft, readDraft } from './drafts';
+import type { StepForm, StepFormOptions, StepFormState } from './stepForm.types';
+
+/**
+ * The state of a form of several steps, and the rules by which it moves. `update`
+ * replaces the options; steps, first values and draft stay those of the beginning.
+ */
+export function createStepForm<Values extends object, Saved>(
+  given: StepFormOptions<Values, Saved>,
+): { form: StepForm<Values>; update: (options: StepFormOptions<Values, Saved>) => void } {
+  type Field = keyof Values;
+  type Part = Partial<Values>;
+  const { steps, initial, load, draftKey } = given;
+  let options = given;
+  const order = steps.map(({ id }) => id);
+  const shownFor = (values: Values) => steps.filter(({ isShown }) => isShown?.(values) ?? true).map(({ id }) => id);
+
+  /** Changes are counted: each field remembers its last one, the form the last that is saved. */
+  let count = 0;
+  let savedCount = 0;
+  const lastChange = new Map<Field, number>();
+
+  const draft = (draftKey ? readDraft(draftKey) : {}) as Part;
+  const first = { ...initial, ...draft } as Values;
+  const store = createStore<StepFormState<Values>>(() => ({
+    values: first,
+    errors: {},
+    step: shownFor(first)[0] ?? '',
+    shown: shownFor(first),
+    isLoading: Boolean(load),
+    isSaving: false,
+    isChanged: false,
+    refusals: 0,
+  }));
+  const { getState, setState } = store;
+
+  function write(changes: Part) {
+    const state = getState();
+    const values = { ...state.values, ...changes };
+    const shown = shownFor(values);
+    const stillWrong = Object.entries(state.errors).filter(([field]) => !(field in changes) || isMissing(values[field as Field]));
+    setState({
+      values,
+      errors: Object.fromEntries(stillWrong) as FormErrors<Values>,
+      shown: shown.join() === state.shown.join() ? state.shown : shown,
+      // A step that is no longer part of the form gives way to the next one that is.
+      step: shown.find((id) => order.indexOf(id) >= order.indexOf(state.step)) ?? shown.at(-1) ?? '',
+      isChanged: count > savedCount,
+    });
+  }
+
+  function change(changes: Part) {
+    count += 1;
+    for (const field of Object.keys(changes)) lastChange.set(field as Field, count);
+    write(changes);
+    keepUnsaved();
+  }
+
+  function keepUnsaved() {
+    if (!draftKey) return;
+    const { values } = getState();
+    const unsaved = [...lastChange].filter(([, at]) => at > savedCount);
+    keepDraft(draftKey, Object.fromEntries(unsaved.map(([field]) => [field, values[field]])));
+  }
+
+  const fillUnlessChangedSince = (moment: number) => (answer: Part) => {
+    const untouched = Object.entries(answer).filter(([field]) => (lastChange.get(field as Field) ?? 0) <= moment);
+    write(Object.fromEntries(untouched) as Part);
+  };
+
+  function findErrors({ step, values }: StepFormState<Values>): FormErrors<Values> {
+    const rules = steps.find(({ id }) => id === step);
+    const missing = (rules?.required?.(values) ?? []).filter((field) => isMissing(values[field]));
+    return { ...rules?.check?.(values), ...(Object.fromEntries(missing.map((field) => [field, REQUIRED])) as FormErrors<Values>) };
+  }
+
+  async function save(values: Values, isFinal: boolean): Promise<Saved | null> {
+    try {
+      return await options.save(values, isFinal);
+    } catch (error) {
+      console.warn('A form could not be saved:', reasonOf(error));
+      return null;
+    }
+  }
+
+  async function next() {
+    const state = getState();
+    const { step, values } = state;
+    if (state.isSaving || state.isLoading) return;
+    const errors = findErrors(state);
+    if (Object.keys(errors).length > 0) {
+      setState({ errors, refusals: state.refusals + 1 });
+      showAlert(strings('accessDenied'), strings(options.refusal?.(errors) ?? 'Pleasefillallrequiredfields'));
+      return;
+    }
+
+    const isFinal = step === state.shown.at(-1);
+    if (isFinal || state.isChanged) {
+      const moment = count;
+      setState({ errors, isSaving: true });
+      const saved = await save(values, isFinal);
+      if (saved === null) {
+        setState({ isSaving: false });
+        showAlert(strings('failedToSave'), strings('checkInternetCon'), [{ text: strings('ok') }]);
+        return;
+      }
+      savedCount = moment;
+      options.onSaved?.(saved, step, fillUnlessChangedSince(moment));
+      setState({ isSaving: false, isChanged: count > savedCount });
+      keepUnsaved();
+      if (isFinal) return options.onFinish(saved);
+    }
+    const { shown } = getState();
+    setState({ errors: {}, step: shown[shown.indexOf(step) + 1] ?? step });
+  }
+
+  function leave() {
+    const { asksToLeave, onLeave } = options;
+    if (!asksToLeave) return onLeave();
+    const exit = () => {
+      if (draftKey) dropDraft(draftKey);
+      onLeave();
+    };
+    showAlert(strings('existForm?'), strings('existFormNote'), [
+      { text: strings('cancel'), style: 'cancel' },
+      { text: strings('exit'), style: 'destructive', onPress: exit },
+    ]);
+  }
+
+  if (Object.keys(draft).length > 0) change(draft);
+
+  const form: StepForm<Values> = {
+    store,
+    async open() {
+      if (!load) return;
+      try {
+        fillUnlessChangedSince(0)(await load());
+        setState({ isLoading: false });
+      } catch (error) {
+        console.warn('A form could not be opened:', reasonOf(error));
+        showAlert(strings('Somethingwentwrongpleasetryagain'), strings('checkInternetCon'));
+        options.onLeave();
+      }
+    },
+    set(field, value) {
+      const changes = { [field]: value } as unknown as Part;
+      change({ ...changes, ...options.follow?.(field, { ...getState().values, ...changes }) });
+    },
+    fill: fillUnlessChangedSince(0),
+    preset(values) {
+      const empty = Object.entries(values).filter(([field]) => isMissing(getState().values[field as Field]));
+      if (empty.length === 0) return;
+      count += 1;
+      write(Object.fromEntries(empty) as Part);
+    },
+    next,
+    back() {
+      const { isSaving, shown, step } = getState();
+      const previous = shown[shown.indexOf(step) - 1];
+      if (isSaving) return;
+      if (previous) setState({ errors: {}, step: previous });
+      else if (options.asksToLeave) leave();
+    },
+    leave,
+  };
+  const update = (changed: StepFormOptions<Values, Saved>) => {
+    options = changed;
+  };
+  return { form, update };
+}

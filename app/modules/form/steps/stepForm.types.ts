@@ -1,0 +1,68 @@
+import type { StoreApi } from 'zustand/vanilla';
+import type { TextKey } from '@/shared/i18n/texts/en';
+import type { FormErrors, FormValues } from '../formValues';
+
+/** What a form knows of a step besides its page. Rules name steps by their id, never by their place. */
+export interface StepRules<Values extends object = FormValues> {
+  id: string;
+  /** The fields without which the step can't be left. */
+  required?: (values: Values) => readonly (keyof Values & string)[];
+  /** What else is wrong, as texts that say what to do. */
+  check?: (values: Values) => FormErrors<Values>;
+  /** Whether the step is part of the form; always when left out. */
+  isShown?: (values: Values) => boolean;
+}
+
+export interface StepFormOptions<Values extends object, Saved> {
+  steps: readonly StepRules<Values>[];
+  /** What a new form begins with. */
+  initial?: Values;
+  /** Reads what the form is opened for. When it rejects, the form closes: saved as it is, it would be a second record. */
+  load?: () => Promise<Partial<Values>>;
+  /** Further fields that a change brings with it. */
+  follow?: (field: keyof Values, values: Values) => Partial<Values>;
+  /** Stores the values. Null or a rejection says that the server hasn't got them. */
+  save: (values: Values, isFinal: boolean) => Promise<Saved | null>;
+  /** Called after every save. `fill` spares what was changed while the save ran. */
+  onSaved?: (saved: Saved, step: string, fill: (values: Partial<Values>) => void) => void;
+  /** The last step is saved. */
+  onFinish: (saved: Saved) => void;
+  /** Closes the screen. */
+  onLeave: () => void;
+  /** The person is asked before the form is left. */
+  asksToLeave?: boolean;
+  /** What to say when a step is incomplete. */
+  refusal?: (errors: FormErrors<Values>) => TextKey;
+  /** Names this form on the device: what was typed and not saved then outlives the end of the application. */
+  draftKey?: string;
+}
+
+export interface StepFormState<Values extends object = FormValues> {
+  values: Values;
+  errors: FormErrors<Values>;
+  /** The present step, and all that are part of the form now. */
+  step: string;
+  shown: readonly string[];
+  isLoading: boolean;
+  isSaving: boolean;
+  /** Something isn't saved yet. */
+  isChanged: boolean;
+  /** How often a step was found incomplete: each time the page scrolls to its first error. */
+  refusals: number;
+}
+
+export interface StepForm<Values extends object = FormValues> {
+  store: StoreApi<StepFormState<Values>>;
+  /** Reads what the form is opened for. */
+  open(): Promise<void>;
+  /** The person changes a field. */
+  set<Field extends keyof Values>(field: Field, value: Values[Field]): void;
+  /** Lays an answer over the fields that the person hasn't changed. */
+  fill(values: Partial<Values>): void;
+  /** Fills fields that are still empty; the next save stores them. */
+  preset(values: Partial<Values>): void;
+  /** Checks the step, saves what has changed and goes on; after the last step the form ends. */
+  next(): Promise<void>;
+  back(): void;
+  leave(): void;
+}

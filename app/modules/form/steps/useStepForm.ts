@@ -1,0 +1,35 @@
+import { type ComponentType, createContext, useContext, useEffect, useLayoutEffect, useState } from 'react';
+import { useStore } from 'zustand';
+import { useShallow } from 'zustand/react/shallow';
+import type { FormValues } from '../formValues';
+import { createStepForm } from './stepForm';
+import type { StepForm, StepFormOptions, StepFormState, StepRules } from './stepForm.types';
+
+export interface Step<Values extends object = FormValues> extends StepRules<Values> {
+  /** Draws the step. It reads and changes the form with the hooks below. */
+  page: ComponentType;
+}
+
+/** A form of several steps. Hand it to `StepFormScreen`, which draws it. */
+export function useStepForm<Saved, Values extends object = FormValues>(options: StepFormOptions<Values, Saved>): StepForm<Values> {
+  const [{ form, update }] = useState(() => createStepForm(options));
+  useLayoutEffect(() => update(options));
+  useEffect(() => void form.open(), [form]);
+  return form;
+}
+
+export const StepFormContext = createContext<StepForm | null>(null);
+
+/** The form that the component stands in, to change it. */
+export function useFormActions(): StepForm {
+  const form = useContext(StepFormContext);
+  if (!form) throw new Error('This component belongs into the page of a form');
+  return form;
+}
+
+/** What the selector takes of the form's state; draws the component again when that changes. */
+export const useFormState = <Part>(select: (state: StepFormState) => Part): Part => useStore(useFormActions().store, select);
+
+/** Some of the form's values. */
+export const useFormValues = <Field extends keyof FormValues>(...fields: readonly Field[]): Pick<FormValues, Field> =>
+  useFormState(useShallow(({ values }) => Object.fromEntries(fields.map((field) => [field, values[field]])) as Pick<FormValues, Field>));
