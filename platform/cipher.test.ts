@@ -6,8 +6,8 @@ import { encryptWithPassphrase } from './cipher';
 function decrypt(text: string, passphrase: string): string {
   const bytes = Buffer.from(text, 'base64');
   expect(bytes.subarray(0, 8).toString()).toBe('Salted__');
-  let derived = Buffer.alloc(0);
-  for (let last = Buffer.alloc(0); derived.length < 48; derived = Buffer.concat([derived, last])) {
+  let derived: Buffer = Buffer.alloc(0);
+  for (let last: Buffer = Buffer.alloc(0); derived.length < 48; derived = Buffer.concat([derived, last])) {
     last = createHash('md5').update(last).update(passphrase).update(bytes.subarray(8, 16)).digest();
   }
   const decipher = createDecipheriv('aes-256-cbc', derived.subarray(0, 32), derived.subarray(32, 48));

@@ -2,6 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { copyRecogniser } from './recogniser';
 
 /** What the web application is made of; the local server and the tests are not. */
 const SOURCES = ['app', 'assets', 'platform', 'services', 'shared', 'storage'];
@@ -29,6 +30,7 @@ export function buildWeb(folder: string) {
   if (existsSync(mark) && readFileSync(mark, 'utf8') === sources) return;
   console.log('Building the web application …');
   expo('export', '--platform', 'web', '--output-dir', folder);
+  copyRecogniser(folder);
   writeFileSync(mark, sources);
 }
 

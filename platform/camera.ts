@@ -1,0 +1,6 @@
+import { getDefaultCameraDevice, VisionCamera } from 'react-native-vision-camera';
+
+/** Asks for the permission when that is still open. True when there is a back camera and it may be used. */
+export async function requestCamera(): Promise<boolean> {
+  return (await VisionCamera.requestCameraPermission()) && (await getDefaultCameraDevice('back')) !== undefined;
+}

@@ -1,0 +1,31 @@
+import { type ComponentProps, type ReactNode, useMemo } from 'react';
+import { AndroidSoftInputModes, KeyboardAwareScrollView, KeyboardController, KeyboardProvider as Provider, useKeyboardHandler } from 'react-native-keyboard-controller';
+import { type SharedValue, useSharedValue } from 'react-native-reanimated';
+
+/** Stands above whatever uses this module's hooks and views. */
+export const KeyboardProvider = ({ children }: { children: ReactNode }) => <Provider statusBarTranslucent>{children}</Provider>;
+
+/** Follows the keyboard frame by frame, also while it is dragged. */
+export function useKeyboardHeight(initial = 0): SharedValue<number> {
+  const height = useSharedValue(initial);
+  const handler = useMemo(() => {
+    const follow = (event: { height: number }) => {
+      'worklet';
+      height.set(event.height);
+    };
+    return { onMove: follow, onInteractive: follow, onEnd: follow };
+  }, [height]);
+  useKeyboardHandler(handler, [handler]);
+  return height;
+}
+
+/** Scrolls the focused field into sight; `bottomOffset` is the room between it and the keyboard. */
+export const KeyboardScrollView = (props: ComponentProps<typeof KeyboardAwareScrollView>) => <KeyboardAwareScrollView {...props} />;
+
+/** On Android the keyboard then moves the window up instead of making it smaller. Undone by the returned function. */
+export function panWithKeyboard(): () => void {
+  KeyboardController.setInputMode(AndroidSoftInputModes.SOFT_INPUT_ADJUST_PAN);
+  return () => KeyboardController.setDefaultMode();
+}
+
+export const dismissKeyboard = (): void => void KeyboardController.dismiss();

@@ -1,0 +1,151 @@
+import type { Map as LeafletMap, LatLngBounds } from 'leaflet';
+import { type ReactNode, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { StyleSheet, View } from 'react-native';
+import './map.css';
+import type { MapMarker, MapPadding, MapRegion, MapViewProps } from './map.types';
+import type { Position } from './location.types';
+import { settings } from './settings';
+
+export type * from './map.types';
+
+type Leaflet = typeof import('leaflet');
+
+interface Ground {
+  leaflet: Leaflet;
+  map: LeafletMap;
+}
+
+const boundsOf = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion): [[number, number], [number, number]] => [
+  [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
+  [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
+];
+
+function regionOf(bounds: LatLngBounds): MapRegion {
+  const { lat: latitude, lng: longitude } = bounds.getCenter();
+  return { latitude, longitude, latitudeDelta: bounds.getNorth() - bounds.getSouth(), longitudeDelta: bounds.getEast() - bounds.getWest() };
+}
+
+const pointOf = ({ latitude, longitude }: Position): [number, number] => [latitude, longitude];
+
+export function MapView({ ref, initialRegion, markers = [], route, showsPosition = false, onReady, onRegionSettled, onPress, style }: MapViewProps) {
+  const element = useRef<HTMLDivElement>(null);
+  const [ground, setGround] = useState<Ground>();
+  const start = useRef(initialRegion);
+  const listeners = useRef({ onReady, onRegionSettled, onPress });
+  useEffect(() => {
+    listeners.current = { onReady, onRegionSettled, onPress };
+  });
+
+  useEffect(() => {
+    let map: LeafletMap | undefined;
+    let isOver = false;
+    const observer = new ResizeObserver(() => map?.invalidateSize());
+    void import('leaflet').then((leaflet) => {
+      if (isOver || !element.current) return;
+      const opened = leaflet.map(element.current, { zoomControl: false });
+      map = opened;
+      opened.on('moveend', () => listeners.current.onRegionSettled?.(regionOf(opened.getBounds())));
+      opened.on('click', ({ latlng }) => listeners.current.onPress?.({ latitude: latlng.lat, longitude: latlng.lng }));
+      opened.fitBounds(boundsOf(start.current));
+      leaflet.tileLayer(settings.mapTiles.url, { attribution: settings.mapTiles.credit }).addTo(opened);
+      observer.observe(element.current);
+      setGround({ leaflet, map: opened });
+      listeners.current.onReady?.();
+    });
+    return () => {
+      isOver = true;
+      observer.disconnect();
+      map?.remove();
+    };
+  }, []);
+
+  useImperativeHandle(ref, () => {
+    const fit = (positions: Position[], padding: MapPadding = { top: 0, right: 0, bottom: 0, left: 0 }) => {
+      if (!positions.length) return;
+      ground?.map.fitBounds(positions.map(pointOf), { paddingTopLeft: [padding.left, padding.top], paddingBottomRight: [padding.right, padding.bottom], maxZoom: 16 });
+    };
+    return {
+      animateToRegion: (region) => void ground?.map.fitBounds(boundsOf(region)),
+      fitToCoordinates: fit,
+      fitToMarkers: (ids, padding) => fit(markers.filter(({ id }) => ids.includes(id)), padding),
+    };
+  });
+
+  useEffect(() => {
+    if (!ground || !route) return undefined;
+    const line = ground.leaflet.polyline(route.coordinates.map(pointOf), { color: route.color, weight: route.width, interactive: false }).addTo(ground.map);
+    return () => void line.remove();
+  }, [ground, route]);
+
+  return (
+    <View style={[styles.view, style]}>
+      <div ref={element} style={GROUND} />
+      {ground && markers.map((marker, index) => <Marker key={`${marker.id} ${index}`} ground={ground} marker={marker} />)}
+      {ground && showsPosition && <OwnPosition ground={ground} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ view: { overflow: 'hidden' } });
+// Its layers must not rise above what the screen lays over the map.
+const GROUND = { position: 'absolute', inset: 0, isolation: 'isolate' } as const;
+const FOOT = { position: 'absolute', transform: 'translate(-50%, -100%)' } as const;
+
+/** Draws React's views into an element that the map places. */
+function Placed({ ground, latitude, longitude, onPress, children }: Position & { ground: Ground; onPress?: () => void; children: ReactNode }) {
+  const [element] = useState(() => document.createElement('div'));
+  const press = useRef(onPress);
+  useEffect(() => {
+    press.current = onPress;
+  });
+
+  useEffect(() => {
+    const { leaflet, map } = ground;
+    const icon = leaflet.divIcon({ html: element, className: '', iconSize: [0, 0] });
+    const marker = leaflet.marker([latitude, longitude], { icon, interactive: press.current !== undefined }).addTo(map);
+    marker.on('click', () => press.current?.());
+    return () => void marker.remove();
+  }, [ground, element, latitude, longitude]);
+
+  return createPortal(children, element);
+}
+
+const Marker = ({ ground, marker: { view, ...place } }: { ground: Ground; marker: MapMarker }) => (
+  <Placed ground={ground} {...place}>
+    <div style={FOOT}>{view}</div>
+  </Placed>
+);
+
+const DOT = { position: 'absolute', width: 14, height: 14, margin: -10, borderRadius: 10, border: '3px solid white', background: '#1a73e8', boxShadow: '0 0 4px #0006' } as const;
+
+/** Shows nothing until the person has let the page know the position; it doesn't ask. */
+function OwnPosition({ ground }: { ground: Ground }) {
+  const [position, setPosition] = useState<Position>();
+  useEffect(() => {
+    let watch: number | undefined;
+    let permission: PermissionStatus | undefined;
+    let isOver = false;
+    const follow = () => {
+      if (permission?.state !== 'granted' || watch !== undefined) return;
+      watch = navigator.geolocation.watchPosition(({ coords: { latitude, longitude } }) => setPosition({ latitude, longitude }));
+    };
+    void navigator.permissions.query({ name: 'geolocation' }).then((status) => {
+      if (isOver) return;
+      permission = status;
+      status.addEventListener('change', follow);
+      follow();
+    });
+    return () => {
+      isOver = true;
+      permission?.removeEventListener('change', follow);
+      if (watch !== undefined) navigator.geolocation.clearWatch(watch);
+    };
+  }, []);
+
+  return position && (
+    <Placed ground={ground} {...position}>
+      <div style={DOT} />
+    </Placed>
+  );
+}

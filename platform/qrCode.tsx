@@ -1,0 +1,24 @@
+import encodeQR from 'qr';
+import { useMemo } from 'react';
+import Svg, { Path } from 'react-native-svg';
+
+interface QrCodeProps {
+  text: string;
+  size: number;
+  color?: string;
+}
+
+/** A QR code without a ground of its own: give it a light one, and a margin of a tenth of its size. */
+export function QrCode({ text, size, color = 'black' }: QrCodeProps) {
+  const { path, modules } = useMemo(() => {
+    const rows = encodeQR(text, 'raw', { ecc: 'medium', border: 0 });
+    const squares = rows.flatMap((row, y) => row.flatMap((isDark, x) => (isDark ? [`M${x} ${y}h1v1h-1z`] : [])));
+    return { path: squares.join(''), modules: rows.length };
+  }, [text]);
+
+  return (
+    <Svg width={size} height={size} viewBox={`0 0 ${modules} ${modules}`} accessibilityRole="image" accessibilityLabel="QR">
+      <Path d={path} fill={color} />
+    </Svg>
+  );
+}

@@ -1,0 +1,42 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+/** A piece of text and where it stands, in pixels of the upright camera image. */
+export interface RecognisedText {
+  text: string;
+  frame: { origin: { x: number; y: number }; size: { width: number; height: number } };
+}
+
+export interface RecognisedLine extends RecognisedText {
+  elements: RecognisedText[];
+}
+
+export interface RecognisedBlock extends RecognisedText {
+  lines: RecognisedLine[];
+}
+
+export interface RecognisedFrame {
+  blocks: RecognisedBlock[];
+  size: { width: number; height: number };
+}
+
+export interface CameraPhoto {
+  /** Address of a JPEG file that ends with the run. */
+  address: string;
+  width: number;
+  height: number;
+}
+
+export interface RecognisingCameraHandle {
+  takePhoto(): Promise<CameraPhoto>;
+}
+
+/** Use it once `requestCamera` has given true. The image fills the view's width and is centred in its height. */
+export interface RecognisingCameraProps {
+  ref?: Ref<RecognisingCameraHandle>;
+  /** Off while another screen covers this one or the application is in the background. */
+  isActive: boolean;
+  /** Called once for each image that was read, also when it shows no text. */
+  onFrame: (frame: RecognisedFrame) => void;
+  style?: StyleProp<ViewStyle>;
+}

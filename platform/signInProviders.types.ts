@@ -1,0 +1,7 @@
+/** What a provider gives for a person; the cloud makes a session of it. */
+export interface ProviderTokens {
+  idToken: string;
+  accessToken?: string;
+  /** Belongs to the token: the cloud asks for both. */
+  nonce?: string;
+}

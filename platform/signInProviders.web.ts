@@ -1,0 +1,68 @@
+import { openStore } from './kv';
+import { settings } from './settings';
+import type { ProviderTokens } from './signInProviders.types';
+
+export type { ProviderTokens } from './signInProviders.types';
+
+const PAGE = `
+<style>
+  dialog { width: min(22rem, calc(100vw - 3rem)); box-sizing: border-box; border: 0; border-radius: 1rem; padding: 1.5rem; font: 1rem/1.4 system-ui, sans-serif; color: #1f2328 }
+  dialog::backdrop { background: #0008 }
+  h1 { font-size: 1.2rem; margin: 0 0 .25rem }
+  p { margin: 0 0 1rem; color: #59636e }
+  label { display: block; margin-bottom: .75rem; font-size: .85rem }
+  input { display: block; width: 100%; box-sizing: border-box; margin-top: .25rem; padding: .7rem; font: inherit; border: 1px solid #c9d1d9; border-radius: .5rem }
+  footer { display: flex; justify-content: flex-end; gap: .5rem }
+  button { font: inherit; padding: .7rem 1.1rem; border: 0; border-radius: .5rem; background: none; color: #0b57d0; cursor: pointer }
+  button[type=submit] { background: #0b57d0; color: white }
+</style>
+<dialog aria-labelledby="title">
+  <form method="dialog">
+    <h1 id="title"></h1>
+    <p>No outside account is asked: say who you are.</p>
+    <label>Name <input name="name" autocomplete="name" required></label>
+    <label>E-mail <input name="email" type="email" autocomplete="email" required></label>
+    <footer><button type="button">Cancel</button><button type="submit">Continue</button></footer>
+  </form>
+</dialog>`;
+
+/**
+ * Stands in for the provider's own page. The local server takes the identity as it is
+ * written here; the real cloud would refuse it.
+ */
+function ask(provider: 'Google' | 'Apple'): Promise<ProviderTokens> {
+  if (!settings.firebase.local) throw new Error(`Signing in with ${provider} works in the installed application only`);
+  const known = openStore('sign-in');
+  const host = document.body.appendChild(document.createElement('div'));
+  // Neither the application's styles nor these reach the other.
+  const page = host.attachShadow({ mode: 'open' });
+  page.innerHTML = PAGE;
+  const dialog = page.querySelector('dialog') as HTMLDialogElement;
+  const form = page.querySelector('form') as HTMLFormElement;
+  const field = (name: string) => form.elements.namedItem(name) as HTMLInputElement;
+  (page.querySelector('h1') as HTMLElement).textContent = `Sign in with ${provider}`;
+  for (const name of ['name', 'email']) field(name).value = known.getText(name) ?? '';
+
+  return new Promise((resolve, reject) => {
+    page.querySelector('button')?.addEventListener('click', () => dialog.close());
+    form.addEventListener('submit', () => {
+      const [name, email] = ['name', 'email'].map((each) => field(each).value.trim());
+      known.set('name', name);
+      known.set('email', email);
+      const picture = `${settings.origin}/account-photo`;
+      resolve({ idToken: JSON.stringify({ sub: `${provider}:${email.toLowerCase()}`, email, name, picture }) });
+    });
+    dialog.addEventListener('close', () => {
+      host.remove();
+      reject(new Error('The sign-in was cancelled'));
+    });
+    dialog.showModal();
+  });
+}
+
+export const signInWithGoogle = async (): Promise<ProviderTokens> => ask('Google');
+export const signInWithApple = async (): Promise<ProviderTokens> => ask('Apple');
+export const signOutOfGoogle = async (): Promise<void> => {};
+
+/** Only Android needs one. */
+export const AppleSignInPage = () => null;

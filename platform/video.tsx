@@ -1,0 +1,31 @@
+import { useEventListener } from 'expo';
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import type { VideoProps } from './video.types';
+
+export type { VideoHandle, VideoProps } from './video.types';
+
+/** A film that fits whole into its view; what was played lies in a cache on the device. */
+export function Video({ ref, address, isPaused, isMuted = false, isLooping = false, hasControls = false, onLoad, onProgress, onFullscreenExit, style }: VideoProps) {
+  const view = useRef<VideoView>(null);
+  const player = useVideoPlayer({ uri: address, useCaching: true }, (created) => {
+    created.timeUpdateEventInterval = 0.25;
+  });
+  useEventListener(player, 'sourceLoad', ({ duration }) => onLoad?.(duration));
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => onProgress?.(currentTime));
+
+  useEffect(() => {
+    Object.assign(player, { loop: isLooping, muted: isMuted });
+  }, [player, isLooping, isMuted]);
+  useEffect(() => {
+    if (isPaused) player.pause();
+    else player.play();
+  }, [player, isPaused]);
+
+  useImperativeHandle(ref, () => ({
+    seek: (currentTime) => void Object.assign(player, { currentTime }),
+    enterFullscreen: () => void view.current?.enterFullscreen(),
+  }));
+
+  return <VideoView ref={view} player={player} nativeControls={hasControls} contentFit="contain" onFullscreenExit={onFullscreenExit} style={style} />;
+}

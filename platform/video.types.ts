@@ -1,0 +1,24 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface VideoHandle {
+  seek(seconds: number): void;
+  /** Hands the film to the system's player. */
+  enterFullscreen(): void;
+}
+
+export interface VideoProps {
+  ref?: Ref<VideoHandle>;
+  address: string;
+  isPaused: boolean;
+  isMuted?: boolean;
+  isLooping?: boolean;
+  /** Shows the system's buttons. */
+  hasControls?: boolean;
+  /** The length in seconds. */
+  onLoad?: (duration: number) => void;
+  /** The place in seconds, several times a second. */
+  onProgress?: (seconds: number) => void;
+  onFullscreenExit?: () => void;
+  style?: StyleProp<ViewStyle>;
+}

@@ -1,0 +1,73 @@
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { VideoProps } from './video.types';
+
+export type { VideoHandle, VideoProps } from './video.types';
+
+/** iPhones show films alone on the whole screen, by a call of their own. */
+interface FilmElement extends HTMLVideoElement {
+  webkitEnterFullscreen?: () => void;
+}
+
+export function Video({ ref, address, isPaused, isMuted = false, isLooping = false, hasControls = false, onLoad, onProgress, onFullscreenExit, style }: VideoProps) {
+  const video = useRef<FilmElement>(null);
+
+  useEffect(() => {
+    if (video.current) video.current.muted = isMuted;
+  }, [isMuted]);
+  useEffect(() => {
+    const element = video.current;
+    if (!element) return;
+    if (isPaused) {
+      element.pause();
+      return;
+    }
+    element.play().catch((error: unknown) => {
+      if (!(error instanceof DOMException) || error.name !== 'NotAllowedError') return;
+      // Before the first touch of a page a browser plays without sound only.
+      element.muted = true;
+      element.play().catch(() => {});
+    });
+  }, [address, isPaused]);
+
+  useImperativeHandle(ref, () => ({
+    seek(seconds) {
+      if (video.current) video.current.currentTime = seconds;
+    },
+    enterFullscreen() {
+      if (video.current?.requestFullscreen) video.current.requestFullscreen().catch(() => {});
+      else video.current?.webkitEnterFullscreen?.();
+    },
+  }));
+
+  useEffect(() => {
+    const element = video.current;
+    const leave = () => {
+      if (!document.fullscreenElement) onFullscreenExit?.();
+    };
+    element?.addEventListener('fullscreenchange', leave);
+    element?.addEventListener('webkitendfullscreen', leave);
+    return () => {
+      element?.removeEventListener('fullscreenchange', leave);
+      element?.removeEventListener('webkitendfullscreen', leave);
+    };
+  }, [onFullscreenExit]);
+
+  return (
+    <View style={[styles.view, style]}>
+      <video
+        ref={video}
+        src={address}
+        loop={isLooping}
+        controls={hasControls}
+        playsInline
+        onLoadedMetadata={({ currentTarget }) => onLoad?.(currentTarget.duration)}
+        onTimeUpdate={({ currentTarget }) => onProgress?.(currentTarget.currentTime)}
+        style={FILLING}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ view: { overflow: 'hidden' } });
+const FILLING = { position: 'absolute', width: '100%', height: '100%', objectFit: 'contain' } as const;

@@ -1,0 +1,22 @@
+import { firstRows } from './bench/firstRows';
+import { firstSync } from './bench/firstSync';
+import { liveChange } from './bench/liveChange';
+import { storageMemory } from './bench/storageMemory';
+import type { Measure } from './bench/types';
+
+/** One figure after the other, so that none disturbs the next. */
+const measures: Measure[] = [firstSync, firstRows, liveChange, storageMemory];
+
+const round = (value: number) => Math.round(value * 100) / 100;
+
+async function main() {
+  const isJson = process.argv.includes('--json');
+  for (const measure of measures) {
+    const { what, value, unit, floor } = await measure();
+    const ratio = floor && value / floor;
+    if (isJson) console.log(JSON.stringify({ what, value: round(value), unit, floor: floor && round(floor), ratio: ratio && round(ratio) }));
+    else console.log(`${what}: ${round(value)} ${unit}${floor && ratio ? `, floor ${round(floor)} ${unit} (× ${round(ratio)})` : ''}`);
+  }
+}
+
+void main();

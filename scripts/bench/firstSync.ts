@@ -1,0 +1,9 @@
+import { withStoragePage } from './storagePage';
+import type { Measure } from './types';
+
+/** The floor fetches the same documents and writes the same rows with bare SQL. */
+export const firstSync: Measure = () =>
+  withStoragePage(10_000, async ({ page, uid }) => {
+    const [value, floor] = await page.evaluate((owner) => tools.firstSync(owner), uid);
+    return { what: 'First synchronisation of 10,000 declarations', value, unit: 'ms', floor };
+  });

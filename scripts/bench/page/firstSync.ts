@@ -1,0 +1,43 @@
+import type { SqlValue } from '@/platform/database';
+import { connect } from '@/platform/databaseConnection';
+import { openCloud } from '@/services/cloud';
+import { download } from '@/storage/sync/download';
+import { camArrivalMovement as table } from '@/storage/tables/camArrivalMovement';
+
+/** Fetches everything page by page, as simply as the cloud's SDK allows. */
+async function fetchAll(uid: string, onPage: (records: object[], index: number) => Promise<unknown>) {
+  const { cam_arrival_movement_ref, getDocsFromServer, limit, orderBy, query, startAfter, where } = await openCloud();
+  const first = query(cam_arrival_movement_ref(), where('created_by', '==', uid), orderBy('updated_at', 'desc'), limit(200));
+  let { docs } = await getDocsFromServer(first);
+  for (let index = 0; docs.length; index += 1) {
+    await onPage(docs.map((document) => document.data()), index);
+    ({ docs } = await getDocsFromServer(query(first, startAfter(docs.at(-1)))));
+  }
+}
+
+/** Milliseconds of the synchronisation, and of the same fetches and inserts without it. */
+export async function firstSync(uid: string): Promise<[value: number, floor: number]> {
+  const database = await connect('D-AVI');
+  const row = `(${table.columns.map(() => '?').join()})`;
+  const insert = (values: SqlValue[] = []) =>
+    database.run({ sql: `INSERT OR REPLACE INTO ${table.name} VALUES ${Array(values.length / table.columns.length).fill(row).join()}`, values });
+
+  async function time(work: () => Promise<unknown>) {
+    await database.run({ sql: `DELETE FROM ${table.name}; DELETE FROM cursors` });
+    const start = performance.now();
+    await work();
+    return performance.now() - start;
+  }
+
+  // The first pass warms the server up, and converts the records so that the floor need not.
+  const pages: SqlValue[][] = [];
+  await fetchAll(uid, async (records) => pages.push(records.flatMap(table.toValues)));
+
+  const values: number[] = [];
+  const floors: number[] = [];
+  for (let round = 0; round < 2; round += 1) {
+    values.push(await time(() => download(table, uid)));
+    floors.push(await time(() => fetchAll(uid, (_records, index) => insert(pages[index]))));
+  }
+  return [Math.min(...values), Math.min(...floors)];
+}

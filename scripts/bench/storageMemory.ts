@@ -1,0 +1,19 @@
+import { withStoragePage } from './storagePage';
+import type { Measure } from './types';
+
+/** Megabytes of script memory after a first synchronisation. */
+const memoryAfter = (count: number) =>
+  withStoragePage(count, async ({ page, uid }) => {
+    await page.evaluate((owner) => tools.download(owner), uid);
+    const session = await page.context().newCDPSession(page);
+    await session.send('HeapProfiler.collectGarbage');
+    return (await session.send('Runtime.getHeapUsage')).usedSize / 1_000_000;
+  });
+
+/** The floor is the memory with a hundredth of the records. */
+export const storageMemory: Measure = async () => ({
+  what: 'Memory after the synchronisation of 10,000 declarations',
+  value: await memoryAfter(10_000),
+  unit: 'MB',
+  floor: await memoryAfter(100),
+});
