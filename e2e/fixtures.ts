@@ -37,15 +37,17 @@ export class Operator {
 }
 
 interface Fixtures {
+  /** The pages that the server shows. */
+  webFolder: string;
   operator: Operator;
 }
 
 /** A server of its own for each test, and pages that reach nothing else. */
 export const test = base.extend<Fixtures>({
-  // oxlint-disable-next-line no-empty-pattern
-  operator: async ({}, provide) => {
+  webFolder: [process.env.WEB_DIR ?? 'dist', { option: true }],
+  operator: async ({ webFolder }, provide) => {
     const dataFolder = mkdtempSync(join(tmpdir(), 'orvanta-journey-'));
-    const server: RunningServer = await startServer({ port: 0, dataFolder, webFolder: process.env.WEB_DIR ?? 'dist' });
+    const server: RunningServer = await startServer({ port: 0, dataFolder, webFolder });
     await provide(new Operator(server.url));
     await server.close();
     rmSync(dataFolder, { recursive: true, force: true });

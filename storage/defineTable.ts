@@ -80,6 +80,10 @@ export const defineTable =
       fields: entries.map(([column, { from = column }]) => from.split('.')[0] ?? column),
       definition: definitions.join(', '),
       toValues: (record) => writers.map((write) => write(record as Source)),
-      toRow: (values) => Object.fromEntries(readers.map(([column, read]) => [column, read(values[column] as never)])) as Row<Columns, Fields>,
+      toRow: (values) => {
+        const row: Source = {};
+        for (const [column, read] of readers) row[column] = read(values[column] as never);
+        return row as Row<Columns, Fields>;
+      },
     };
   };

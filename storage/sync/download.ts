@@ -1,46 +1,57 @@
 import { type Cloud, openCloud } from '@/services/cloud';
+import type { QueryDocumentSnapshot } from '@/services/references';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
-import { beginPull, keepPulled, type Pull, readCursor, type SyncedTable } from './cursors';
 import { readAccount } from './account';
+import { beginPull, keepPulled, type Pull, readCursor, type SyncedTable } from './cursors';
 
 const PAGE = 200;
 const PAGE_LIMIT = 30_000;
 
-/** Times are kept in full: whole batches of records share one millisecond. */
+/** Where a page ends. The time is kept in full and with the id, as whole batches of records share one moment. */
+const positionOf = (document: QueryDocumentSnapshot): string => JSON.stringify([document.get('updated_at'), document.id]);
+
 function parsePosition({ Timestamp }: Cloud, text: string): [time: unknown, id: string] {
   const [time, id] = JSON.parse(text) as [{ seconds: number; nanoseconds: number } | null, string];
   return [typeof time?.seconds === 'number' ? new Timestamp(time.seconds, time.nanoseconds) : time, id];
 }
 
-/** Copies the next older page. False when it was the last one. */
-export async function downloadPage(pull: Pull): Promise<boolean> {
+/** The newest records that are older than the given ones. */
+async function fetchPage({ table, owner }: Pull, after: string | null): Promise<QueryDocumentSnapshot[]> {
   const cloud = await openCloud();
   const { documentId, getDocsFromServer, limit, orderBy, query, startAfter } = cloud;
-  const { oldest } = await readCursor(pull);
-  const page = await raceTimeOut(
-    getDocsFromServer(
-      query(
-        pull.table.sync.source(cloud, pull.owner),
-        orderBy('updated_at', 'desc'),
-        orderBy(documentId(), 'desc'),
-        ...(oldest ? [startAfter(...parsePosition(cloud, oldest))] : []),
-        limit(PAGE),
-      ),
-    ),
-    PAGE_LIMIT,
-  );
+  const start = after === null ? [] : [startAfter(...parsePosition(cloud, after))];
+  const wanted = query(table.sync.source(cloud, owner), orderBy('updated_at', 'desc'), orderBy(documentId(), 'desc'), ...start, limit(PAGE));
+  const page = await raceTimeOut(getDocsFromServer(wanted), PAGE_LIMIT);
   // Only what the server has confirmed may enter the tables.
   if (page.metadata.hasPendingWrites) throw new Error('Writes are still under way');
-
-  const last = page.docs.at(-1);
-  if (!last) return false;
-  const isKept = await keepPulled(pull, page.docs, { after: oldest, last: JSON.stringify([last.get('updated_at'), last.id]) });
-  if (!isKept && pull.account !== null && pull.account !== (await readAccount())) throw new Error('Another account has signed in');
-  return !isKept || page.size === PAGE;
+  return page.docs;
 }
 
-/** Copies all records that are not here yet, the newest first. Cut off, it goes on where it was. */
-export async function download(table: SyncedTable, owner: string, onPage?: () => void): Promise<void> {
+interface Options {
+  onPage?: () => void;
+  mostPages?: number;
+}
+
+/** Copies the records that are not here yet, the newest first. Cut off at any moment, it goes on where it was. */
+export async function download(table: SyncedTable, owner: string, { onPage, mostPages = Infinity }: Options = {}): Promise<void> {
   const pull = await beginPull(table, owner);
-  while (await downloadPage(pull)) onPage?.();
+  let { oldest } = await readCursor(pull);
+  let page = await fetchPage(pull, oldest);
+
+  for (let count = 1; page.length; count += 1) {
+    const last = positionOf(page.at(-1)!);
+    const isLast = page.length < PAGE || count === mostPages;
+    // The next page comes while this one is written.
+    const next = isLast ? Promise.resolve([]) : fetchPage(pull, last);
+    next.catch(() => {});
+    if (await keepPulled(pull, page, { after: oldest, last })) {
+      onPage?.();
+      oldest = last;
+      page = await next;
+    } else {
+      if (pull.account !== null && pull.account !== (await readAccount())) throw new Error('Another account has signed in');
+      ({ oldest } = await readCursor(pull));
+      page = await fetchPage(pull, oldest);
+    }
+  }
 }

@@ -3,7 +3,7 @@ import type { QueryConstraint, QueryDocumentSnapshot } from '@/services/referenc
 import { logFailure } from '../Log';
 import { belongTo } from './account';
 import { beginPull, keepPulled, type Pull, readCursor, type SyncedTable } from './cursors';
-import { downloadPage } from './download';
+import { download } from './download';
 
 /** So many records are watched at once. */
 const WINDOW = 100;
@@ -69,7 +69,7 @@ function follow(table: SyncedTable, owner: string): () => void {
     const pull = await beginPull(table, owner);
     let { newest } = await readCursor(pull);
     if (!newest) {
-      await downloadPage(pull);
+      await download(table, owner, { mostPages: 1 });
       ({ newest } = await readCursor(pull));
     }
     if (!isStopped) watch(cloud, pull, newest ? [cloud.where('updated_at', '>=', new Date(newest))] : []);

@@ -17,7 +17,7 @@ export function addWorkers(): void {
     const setReady = () => setReadyPull(worker);
     registerWorker(worker, async ({ uid }: { uid: string }) => {
       // With an account's newest records its lists can be shown; the older ones follow.
-      await download(table, uid, table.rowsOf ? setReady : undefined);
+      await download(table, uid, { onPage: table.rowsOf ? setReady : undefined });
       setReady();
     });
   }

@@ -4,7 +4,7 @@ const DATABASE = 'projects/demo-orvanta/databases/(default)/documents';
 const MOST = 500;
 
 /** Writes records as the operator does, past the access rules. Without a time of their own they get the server's. */
-export async function writeRecords(serverUrl: string, collection: string, records: readonly { key: string; updated_at?: unknown }[]): Promise<void> {
+export async function writeRecords(serverUrl: string, collection: string, records: readonly ({ key: string } & Record<string, unknown>)[]): Promise<void> {
   for (let start = 0; start < records.length; start += MOST) {
     const writes = records.slice(start, start + MOST).map((record) => ({
       update: { name: `${DATABASE}/${collection}/${record.key}`, fields: toFields(record) },
