@@ -23,7 +23,7 @@ test('tabs share the tables, and one that closes takes nothing with it', async (
   const heard = second.evaluate(
     () => new Promise<string>((resolve) => tools.CamArrivalMovementDAO.observe({ where: [['surname', '=', 'SOK']] }, ([row]) => row && resolve(row.key))),
   );
-  await first.evaluate(() => tools.CamArrivalMovementDAO.batch([{ key: 'a', surname: 'SOK' } as { key: string }]));
+  await first.evaluate(() => tools.CamArrivalMovementDAO.batch([{ key: 'a', surname: 'SOK' }]));
   expect(await heard).toBe('a');
 
   const writing = second.evaluate(async () => {
@@ -48,4 +48,13 @@ test('a first synchronisation goes on wherever the page was closed', async ({ pa
   }
   await page.evaluate((owner) => tools.download(owner), uid);
   expect(await count(page)).toBe(records.length);
+});
+
+test('where a browser keeps no files, the tables last as long as the page', async ({ page }) => {
+  await page.addInitScript(() => {
+    navigator.storage.getDirectory = () => Promise.reject(new Error('Not in this window'));
+  });
+  await open(page);
+  await page.evaluate(() => tools.CamArrivalMovementDAO.batch([{ key: 'a' }]));
+  expect(await count(page)).toBe(1);
 });

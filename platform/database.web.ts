@@ -1,4 +1,4 @@
-import type { Database, Statement, Write } from './database.types';
+import type { Connection, Database, Statement, Write } from './database.types';
 import { connect } from './databaseConnection';
 import { changeListeners, inOrder } from './databaseQueue';
 
@@ -19,6 +19,16 @@ interface Waiting {
   reject: (error: unknown) => void;
 }
 
+/** Some browsers give a private window no place for files, and none to pages without a safe connection. */
+async function open(name: string): Promise<Connection> {
+  try {
+    await navigator.storage.getDirectory();
+  } catch {
+    return (await import('./databaseInMemory')).connectInMemory(name);
+  }
+  return connect(name);
+}
+
 /**
  * A browser lets one tab at a time open the file. Whoever has the lock does, and answers
  * the others. When it closes, the next one takes over and the calls without an answer are
@@ -30,7 +40,7 @@ export function openDatabase(name: string): Database {
   const send = (message: Message) => channel.postMessage(message);
   const { tell, subscribe } = changeListeners();
   const waiting = new Map<string, Waiting>();
-  const file = inOrder(() => connect(name));
+  const file = inOrder(() => open(name));
   let isHolder = false;
   let count = 0;
 
@@ -80,14 +90,16 @@ export function openDatabase(name: string): Database {
   };
 
   const held = new Promise<void>((resolve) => {
-    // Never given back: the browser frees it when the tab is gone.
-    void navigator.locks.request(`database ${name}`, () => {
+    function hold() {
       isHolder = true;
       askAgain();
       send({ type: 'held' });
       resolve();
+      // Never given back: the browser frees the lock when the tab is gone.
       return new Promise<never>(() => {});
-    });
+    }
+    if ('locks' in navigator) void navigator.locks.request(`database ${name}`, hold);
+    else void hold();
   });
 
   return {

@@ -21,9 +21,9 @@ export interface TableAccess<Row> {
   /** The rows now and after every change. Gives the function that ends it. */
   observe(query: Query<Row>, onRows: (rows: Row[]) => void, options?: ObserveOptions<Row>): () => void;
   /** Keeps records that the server has confirmed: all or none, each as a whole. */
-  batch(records: readonly ServerRecord[]): Promise<void>;
+  batch<Given extends ServerRecord>(records: readonly Given[]): Promise<void>;
   /** Keeps parts of records: the rows' other fields stay. */
-  merge(records: readonly PartOfRecord[]): Promise<void>;
+  merge<Given extends PartOfRecord>(records: readonly Given[]): Promise<void>;
 }
 
 function accessTo<Row>(table: Table<Row>): TableAccess<Row> {

@@ -2,10 +2,9 @@ import { expect, it, vi } from 'vitest';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { CamArrivalMovementDAO, CountriesDAO, PassportTypeDAO, ProfileDAO, type TableAccess, TempleDAO, VisaOnlineMovementDAO } from './DBLocal';
-import type { ServerRecord } from './rows';
 
 async function keep<Row extends { key: string }>(access: TableAccess<Row>, record: object): Promise<Row | undefined> {
-  await access.batch([{ key: 'one', ...record } as ServerRecord]);
+  await access.batch([{ key: 'one', ...record }]);
   return (await access.get({ where: [['key', '=', 'one']] }))[0];
 }
 

@@ -1,9 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
-import { CamArrivalMovementDAO, VisaOnlineMovementDAO } from './DBLocal';
+import { CamArrivalMovementDAO, ChatMessageDAO, VisaOnlineMovementDAO } from './DBLocal';
 import type { Query } from './query';
 import { writeSql } from './store';
 import type { ArrivalRow } from './tables/camArrivalMovement';
 import { restart } from './testing/restart';
+import { updateMessage } from './updateMessage';
 
 const at = <Fields extends object>(time: number, record: Fields) => ({ updated_at: new Date(time), ...record });
 const keysOf = (rows: { key: string }[]) => rows.map(({ key }) => key).join('');
@@ -36,6 +37,15 @@ it('lays parts of records over their rows', async () => {
     { key: 'a', surname: 'SOK', status_key: -1, isDeleted: true, updated_at: new Date(2) },
     { key: 'new', surname: 'CHAN' },
   ]);
+});
+
+it('changes a chat message where it is told to', async () => {
+  const read = async () => (await ChatMessageDAO.get())[0];
+  await ChatMessageDAO.batch([{ key: 'a', message: 'Hello', isPin: true, files: [{ key: 'f' }], message_type_key: 1, status: { key: 1 } }]);
+  await updateMessage('a', { isPin: false, message: '', files: [] });
+  expect(await read()).toMatchObject({ message: 'Hello', isPin: false, files: [{ key: 'f' }], message_type_key: 1, status_key: 1 });
+  await updateMessage('a', { status: { key: -1, text: 'Deleted' } });
+  expect(await read()).toMatchObject({ message: 'Hello', isPin: false, status_key: -1 });
 });
 
 it('finds rows by their columns', async () => {
