@@ -28,13 +28,16 @@ const screen = <Name extends string>(load: () => Promise<Record<Name, ComponentT
   lazy(() => load().then((feature) => ({ default: feature[name] })));
 
 const account = () => import('./modules/account');
+const form = () => import('./modules/form');
+const payment = () => import('./modules/payment');
+const web = () => import('./modules/web');
 
 /** Every screen of both editions. The first is where a start begins. */
 export const ROUTES: Route[] = [
   { name: 'WELCOME', screen: screen(account, 'WelcomeContainer'), options: fade },
   { name: 'INTRODUCTION', options: lockedModal },
   { name: 'SYNC_SCREEN', options: lockedModal },
-  { name: 'CHECK_PAYMENT', editions: ['global'], options: lockedModal },
+  { name: 'CHECK_PAYMENT', editions: ['global'], screen: screen(payment, 'CheckPaymentContainer'), options: lockedModal },
   { name: 'APP_TAB', screen: AppTabs, options: { animation: 'fade', gestureEnabled: false } },
   { name: 'NO_ACCOUNT' },
   { name: 'SIGN_IN', editions: ['global'] },
@@ -66,19 +69,19 @@ export const ROUTES: Route[] = [
   { name: 'APPLY_MEMBER_ARRIVAL' },
   { name: 'APPLY_GROUP_ARRIVAL' },
   { name: 'GROUP_MEMBER_DECLARATION_INPUT' },
-  { name: 'DATA_SELECTOR', options: modal },
+  { name: 'DATA_SELECTOR', screen: screen(form, 'ListOptionContainer'), options: modal },
   { name: 'DATA_SELECTOR_LOCAL', options: modal },
-  { name: 'MULTI_DATA_SELECTOR', options: modal },
-  { name: 'COUNTRY', options: modal },
+  { name: 'MULTI_DATA_SELECTOR', screen: screen(form, 'MultiDataSelectorContainer'), options: modal },
+  { name: 'COUNTRY', screen: screen(form, 'CountryContainer'), options: modal },
   { name: 'DETAIL_SUMMIT_INFO' },
   { name: 'DETAIL_PROFILE_INFO' },
   { name: 'DETAIL_E_VISA_INFO' },
   { name: 'EMPTY' },
   { name: 'YOUTUBE_VIDEO' },
-  { name: 'DECLARATION_SELECTOR', options: modal },
-  { name: 'WEB_VIEW', options: fromBottom },
-  { name: 'WEB_DISPLAY', options: { ...modal, ...fromBottom } },
-  { name: 'TRANSACTION', options: fade },
+  { name: 'DECLARATION_SELECTOR', screen: screen(form, 'SelectedGoodDeclaration'), options: modal },
+  { name: 'WEB_VIEW', screen: screen(payment, 'WebViewContainer'), options: fromBottom },
+  { name: 'WEB_DISPLAY', screen: screen(web, 'WebDisplayContainer'), options: { ...modal, ...fromBottom } },
+  { name: 'TRANSACTION', screen: screen(payment, 'TransactionContainer'), options: fade },
   { name: 'VISA_FOUND_MODAL', options: modal },
   { name: 'CONFIRM_TOKEN_HOTLINE', options: modal },
   { name: 'HOTLINE_LISTING' },

@@ -11,13 +11,14 @@ interface QrCodeProps {
 /** A QR code without a ground of its own: give it a light one, and a margin of a tenth of its size. */
 export function QrCode({ text, size, color = 'black' }: QrCodeProps) {
   const { path, modules } = useMemo(() => {
-    const rows = encodeQR(text, 'raw', { ecc: 'medium', border: 0 });
+    // The library gives no symbol without a border.
+    const rows = encodeQR(text, 'raw', { ecc: 'medium', border: 1 });
     const squares = rows.flatMap((row, y) => row.flatMap((isDark, x) => (isDark ? [`M${x} ${y}h1v1h-1z`] : [])));
-    return { path: squares.join(''), modules: rows.length };
+    return { path: squares.join(''), modules: rows.length - 2 };
   }, [text]);
 
   return (
-    <Svg width={size} height={size} viewBox={`0 0 ${modules} ${modules}`} accessibilityRole="image" accessibilityLabel="QR">
+    <Svg width={size} height={size} viewBox={`1 1 ${modules} ${modules}`} accessibilityRole="image" accessibilityLabel="QR">
       <Path d={path} fill={color} />
     </Svg>
   );

@@ -1,4 +1,70 @@
 import type { NavigationProp } from '@react-navigation/native';
+import type { GoodDeclaration } from './domain/records/arrival';
+import type { PhoneCountryCode } from './domain/records/references';
+import type { TravellerDetail } from './domain/records/traveller';
+import type { ListDataType, ReferenceOption } from './domain/referenceLists';
+
+/** A web page inside the application. */
+export interface BrowserParams {
+  link?: string;
+  /** The title of the page, also when its address is shared. */
+  name?: string;
+  /** Shows no address, and offers nothing but closing. */
+  hideRoute?: boolean;
+  closeIcon?: string;
+  /** Shows `onlyTitle` in place of name and address. */
+  onlyTitleDisplay?: boolean;
+  onlyTitle?: string;
+  /** Keeps the page's cookies, as a sign-in there needs. */
+  isNormal?: boolean;
+}
+
+/** A bill and whose it is. The page where it is paid gets its address when it opens: that carries a token. */
+export interface CheckoutParams {
+  invoiceKey: string;
+  /** The header row of the visa application. */
+  headerKey: string;
+  /** The traveller's row of it. */
+  detailKey?: string | null;
+  profileKey?: string | null;
+  /** The declaration that the application belongs to. */
+  formKey?: string | null;
+  profile?: Pick<TravellerDetail, 'photo' | 'surname' | 'givenName' | 'passportNumber'>;
+}
+
+/** Which list of records a picker shows, and how. */
+interface RecordListParams {
+  listType: ListDataType;
+  /** The name of the list in the language in force. */
+  title?: string;
+  /** The field by which the records are sorted. */
+  orderByField?: string;
+  /** The key of a record in another list, to which this one is narrowed. */
+  selectedKey?: string | null;
+  /** The sign before each record; a letter in place of it, or nothing. */
+  icon?: string;
+  useLetterAvatar?: boolean;
+  noAvatar?: boolean;
+}
+
+/** Asks for one record. The answer is the event "event.selectedItem" with this `field`. */
+export interface DataSelectorParams extends RecordListParams {
+  field?: string;
+  /** Tells cached lists apart. */
+  params?: unknown;
+  /** Records that stand before the list's own. */
+  additionalOptions?: readonly ReferenceOption[];
+  /** Called with the record as the list has it. */
+  callback?: (listType: ListDataType, record: ReferenceOption) => void;
+  isNationality?: boolean;
+}
+
+/** Asks for several records, and calls back with those that were ticked. */
+export interface MultiDataSelectorParams extends RecordListParams {
+  /** Keys of records that were chosen before. */
+  selectedKeys?: readonly string[];
+  callbackMultiItem: (listType: ListDataType, records: ReferenceOption[]) => void;
+}
 
 /**
  * Every screen that can be opened, with the parameters that it takes.
@@ -8,7 +74,7 @@ export type RouteParameters = {
   WELCOME: undefined;
   INTRODUCTION: undefined;
   SYNC_SCREEN: { fromHome?: boolean } | undefined;
-  CHECK_PAYMENT: Parameters;
+  CHECK_PAYMENT: { visa_header_key: string };
   APP_TAB: undefined;
   NO_ACCOUNT: { nextScreenName?: RouteName } | undefined;
   SIGN_IN: { nextScreenName?: RouteName } | undefined;
@@ -38,19 +104,19 @@ export type RouteParameters = {
   APPLY_MEMBER_ARRIVAL: Parameters;
   APPLY_GROUP_ARRIVAL: Parameters;
   GROUP_MEMBER_DECLARATION_INPUT: Parameters;
-  DATA_SELECTOR: Parameters;
-  DATA_SELECTOR_LOCAL: Parameters;
-  MULTI_DATA_SELECTOR: Parameters;
-  COUNTRY: Parameters;
+  DATA_SELECTOR: DataSelectorParams;
+  DATA_SELECTOR_LOCAL: DataSelectorParams;
+  MULTI_DATA_SELECTOR: MultiDataSelectorParams;
+  COUNTRY: { selectedItem?: PhoneCountryCode | null; callBack?: (country: PhoneCountryCode) => void };
   DETAIL_SUMMIT_INFO: Parameters;
   DETAIL_PROFILE_INFO: Parameters;
-  DETAIL_E_VISA_INFO: Parameters;
+  DETAIL_E_VISA_INFO: { selectedEVisaKey: string; title?: string };
   EMPTY: Parameters;
   YOUTUBE_VIDEO: Parameters;
-  DECLARATION_SELECTOR: Parameters;
-  WEB_VIEW: Parameters;
-  WEB_DISPLAY: Parameters;
-  TRANSACTION: Parameters;
+  DECLARATION_SELECTOR: { selectedGoodDeclaration?: GoodDeclaration | null };
+  WEB_VIEW: BrowserParams | CheckoutParams;
+  WEB_DISPLAY: Omit<BrowserParams, 'isNormal'>;
+  TRANSACTION: CheckoutParams;
   VISA_FOUND_MODAL: Parameters;
   CONFIRM_TOKEN_HOTLINE: Parameters;
   HOTLINE_LISTING: Parameters;
@@ -84,4 +150,10 @@ export function openRoute<Name extends RouteName>(
   params?: RouteParameters[Name],
 ) {
   navigation.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } });
+}
+
+/** Leaves every screen but the first, and opens another one above that. */
+export function openFromStart<Name extends RouteName>(navigation: Pick<Navigation, 'dispatch'>, name: Name, params?: RouteParameters[Name]) {
+  navigation.dispatch({ type: 'POP_TO_TOP' });
+  openRoute(navigation, name, params);
 }

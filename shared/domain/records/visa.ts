@@ -20,6 +20,7 @@ export type VisaMovement = Movement &
 
     /** Written by the server alone. */
     issue_date: TimeValue;
+    issue_date_key: DayKey;
     exp_visa_date: TimeValue;
     exp_visa_date_key: DayKey;
     isPaid: Status;

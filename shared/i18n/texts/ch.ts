@@ -319,6 +319,8 @@ export const ch: Texts = {
   Pleasesavetoyourphoto: '请保存到您的相册',
   Transactiondate: '交易日期',
   Paidamount: '已付金额',
+  PaymentNotReceived: '我们尚未收到您的付款',
+  PaymentNotReceivedDes: '您的申请已保存，付款后将立即转交官员审核。',
   Detail: '详情',
   Employmentnotpermitted: '不允许就业',
   VisaNotFound: '未找到签证',

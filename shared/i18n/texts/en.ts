@@ -331,6 +331,8 @@ export const en = {
   Pleasesavetoyourphoto: 'Please save to your photo',
   Transactiondate: 'Transaction date',
   Paidamount: 'Paid amount',
+  PaymentNotReceived: 'We have not received your payment yet',
+  PaymentNotReceivedDes: 'Your application is saved. It goes to the officers as soon as it is paid.',
   Detail: 'Detail',
   Employmentnotpermitted: 'Employment not permitted',
   VisaNotFound: 'Visa not found',

@@ -319,6 +319,8 @@ export const es: Texts = {
   Pleasesavetoyourphoto: 'Guárdelo en sus fotos',
   Transactiondate: 'Fecha de la transacción',
   Paidamount: 'Importe pagado',
+  PaymentNotReceived: 'Todavía no hemos recibido su pago',
+  PaymentNotReceivedDes: 'Su solicitud está guardada. Pasará a los funcionarios en cuanto se pague.',
   Detail: 'Detalle',
   Employmentnotpermitted: 'No se permite trabajar',
   VisaNotFound: 'Visa no encontrada',

@@ -319,6 +319,8 @@ export const fr: Texts = {
   Pleasesavetoyourphoto: "Veuillez l'enregistrer dans vos photos",
   Transactiondate: 'Date de la transaction',
   Paidamount: 'Montant payé',
+  PaymentNotReceived: 'Nous n’avons pas encore reçu votre paiement',
+  PaymentNotReceivedDes: 'Votre demande est enregistrée. Elle sera transmise aux agents dès qu’elle sera payée.',
   Detail: 'Détails',
   Employmentnotpermitted: 'Emploi non autorisé',
   VisaNotFound: 'Visa introuvable',

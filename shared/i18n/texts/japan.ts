@@ -319,6 +319,8 @@ export const japan: Texts = {
   Pleasesavetoyourphoto: '写真に保存してください',
   Transactiondate: '取引日',
   Paidamount: '支払金額',
+  PaymentNotReceived: 'お支払いをまだ確認できていません',
+  PaymentNotReceivedDes: '申請は保存されています。お支払いが完了すると、担当官に送られます。',
   Detail: '詳細',
   Employmentnotpermitted: '就労不可',
   VisaNotFound: 'ビザが見つかりません',

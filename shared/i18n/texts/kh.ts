@@ -319,6 +319,8 @@ export const kh: Texts = {
   Pleasesavetoyourphoto: 'សូមរក្សាទុកក្នុងរូបថតរបស់អ្នក',
   Transactiondate: 'កាល\u200bបរិច្ឆេទ\u200bប្រតិបត្តិការ',
   Paidamount: 'ចំនួនប្រាក់បានបង់',
+  PaymentNotReceived: 'យើងមិនទាន់បានទទួលការបង់ប្រាក់របស់អ្នកនៅឡើយទេ',
+  PaymentNotReceivedDes: 'ពាក្យសុំរបស់អ្នកត្រូវបានរក្សាទុក។ វានឹងត្រូវបញ្ជូនទៅមន្ត្រី នៅពេលបង់ប្រាក់រួច។',
   Detail: 'ព័ត៌មានលម្អិត',
   Employmentnotpermitted: 'មិនអនុញ្ញាតឱ្យធ្វើការងារ',
   VisaNotFound: 'រកមិនឃើញទិដ្ឋាការ',

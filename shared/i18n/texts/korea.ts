@@ -319,6 +319,8 @@ export const korea: Texts = {
   Pleasesavetoyourphoto: '사진에 저장해 주세요',
   Transactiondate: '거래일',
   Paidamount: '결제 금액',
+  PaymentNotReceived: '아직 결제가 확인되지 않았습니다',
+  PaymentNotReceivedDes: '신청서는 저장되어 있습니다. 결제가 완료되면 담당 공무원에게 전달됩니다.',
   Detail: '세부정보',
   Employmentnotpermitted: '취업 불가',
   VisaNotFound: '비자를 찾을 수 없습니다',

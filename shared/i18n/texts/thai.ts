@@ -319,6 +319,8 @@ export const thai: Texts = {
   Pleasesavetoyourphoto: 'กรุณาบันทึกลงในรูปภาพของคุณ',
   Transactiondate: 'วันที่ทำธุรกรรม',
   Paidamount: 'จำนวนเงินที่ชำระ',
+  PaymentNotReceived: 'เรายังไม่ได้รับการชำระเงินของคุณ',
+  PaymentNotReceivedDes: 'คำขอของคุณถูกบันทึกไว้แล้ว และจะถูกส่งถึงเจ้าหน้าที่ทันทีที่ชำระเงิน',
   Detail: 'รายละเอียด',
   Employmentnotpermitted: 'ไม่อนุญาตให้ทำงาน',
   VisaNotFound: 'ไม่พบวีซ่า',

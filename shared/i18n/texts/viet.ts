@@ -319,6 +319,8 @@ export const viet: Texts = {
   Pleasesavetoyourphoto: 'Vui lòng lưu vào ảnh của bạn',
   Transactiondate: 'Ngày giao dịch',
   Paidamount: 'Số tiền đã thanh toán',
+  PaymentNotReceived: 'Chúng tôi chưa nhận được khoản thanh toán của bạn',
+  PaymentNotReceivedDes: 'Đơn của bạn đã được lưu. Đơn sẽ được chuyển đến cán bộ ngay khi được thanh toán.',
   Detail: 'Chi tiết',
   Employmentnotpermitted: 'Không được phép làm việc',
   VisaNotFound: 'Không tìm thấy visa',

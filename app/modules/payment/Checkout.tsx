@@ -1,0 +1,74 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { useSubscribeVisaInvoice } from '@/app/modules/visa';
+import { Browser } from '@/app/modules/web';
+import { getBackend } from '@/services/backend';
+import { useEdition } from '@/services/edition/current';
+import { isOneOf, PAYMENT_STATUS } from '@/shared/domain/statuses';
+import { strings } from '@/shared/i18n/catalogue';
+import { type CheckoutParams, type Navigation, openFromStart } from '@/shared/routes';
+import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
+import { showAlert } from '@/shared/ui/alerts';
+import { CheckoutNotice } from './CheckoutNotice';
+import { useIsOffline } from './useIsOffline';
+import { usePaymentPage } from './usePaymentPage';
+
+/** In the mainland edition the page stays open after the payment, and a button leads on. */
+const LEADS_ON = { global: true, mainland: false };
+
+/**
+ * The page where a bill is paid. What the page says counts for nothing: a payment is
+ * one when the bill on the server is paid.
+ */
+export function Checkout({ bill }: { bill: CheckoutParams }) {
+  const { invoiceKey, headerKey, formKey } = bill;
+  const navigation = useNavigation<Navigation>();
+  const leadsOn = LEADS_ON[useEdition()];
+  const isOffline = useIsOffline();
+  const { address, openAnew } = usePaymentPage(invoiceKey);
+  /** How many pages were opened here. With the second one something was done. */
+  const [pages, setPages] = useState(0);
+  const [isChecking, setChecking] = useState(false);
+
+  const invoice = useSubscribeVisaInvoice(headerKey, formKey, invoiceKey, pages);
+  const isPaid = isOneOf(invoice?.isPaid, PAYMENT_STATUS.Paid);
+  const showReceipt = useCallback(() => openFromStart(navigation, 'TRANSACTION', bill), [navigation, bill]);
+  useEffect(() => {
+    if (isPaid && leadsOn) showReceipt();
+  }, [isPaid, leadsOn, showReceipt]);
+
+  /** A payment can be on its way still when its page is closed. */
+  const close = async () => {
+    if (isPaid) return showReceipt();
+    if (pages < 2) return navigation.goBack();
+    setChecking(true);
+    const { code } = await getBackend()
+      .then(({ checkPayment }) => checkPayment(invoiceKey))
+      .catch(() => ({ code: 0 }));
+    setChecking(false);
+    // Meanwhile the payment has arrived, or the traveller has gone back.
+    if (!navigation.isFocused()) return undefined;
+    if (code === 1) return showReceipt();
+    showAlert(strings('PaymentNotReceived'), strings('PaymentNotReceivedDes'), [
+      { text: strings('GoBack'), style: 'cancel', onPress: () => navigation.goBack() },
+      { text: strings('Paynow') },
+    ]);
+  };
+
+  return (
+    <>
+      <Browser
+        key={address}
+        link={address}
+        hideRoute
+        name={strings('CheckOut')}
+        close={() => void close()}
+        onOpened={() => setPages(pages + 1)}
+        onRetry={openAnew}
+      >
+        {isPaid ? <CheckoutNotice kind="paid" onPress={showReceipt} /> : isOffline && <CheckoutNotice kind="offline" />}
+      </Browser>
+      {isChecking && <AbsoluteLoading label={strings('checkPayment')} />}
+    </>
+  );
+}

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { LabelValueRow } from '@/shared/ui/LabelValueRow';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { type Bill, billLines, billTotal, nameOf } from './billLines';
+
+interface InvoiceCardProps {
+  item?: Bill | null;
+  /** Without it the card only shows. */
+  onPress?: () => void;
+}
+
+/** What a visa costs and whether it is paid: of a bill, or of an application. */
+export function InvoiceCard({ item, onPress }: InvoiceCardProps) {
+  const { language } = useHookLanguage();
+  const bill = item ?? {};
+  const entries = strings(bill.visaType?.entry_type?.key === 2 ? 'multipleEntry' : 'singleEntry');
+  return (
+    <PressableScale disabled={!onPress} accessibilityRole={onPress ? 'button' : 'none'} onPress={onPress} style={styles.card}>
+      <Text weight="bold" style={styles.name}>
+        {nameOf(bill)}
+      </Text>
+      {billLines(bill, language === 'kh').map(([label, value]) => (
+        <LabelValueRow key={label} title={strings(label)} value={value} />
+      ))}
+      <View style={styles.foot}>
+        <View style={STYLES.flx1}>
+          <Text weight="semi" style={styles.visa}>{`${strings('Visa')} ${bill.visaType?.code ?? ''}`}</Text>
+          <Text style={styles.entries}>{`(${entries})`}</Text>
+        </View>
+        <Text weight="bold" style={styles.total}>{`${strings('Total')} ${billTotal(bill)}`}</Text>
+      </View>
+    </PressableScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...STYLES.card, marginTop: 12, padding: 16 },
+  name: { marginBottom: 4, fontSize: THEME.FONT_H6 },
+  foot: { ...STYLES.rows, alignItems: 'flex-end', gap: 12, marginTop: 12, paddingTop: 12, borderTopWidth: 1, borderTopColor: THEME.BORDER },
+  visa: { fontSize: THEME.FONT_H6 },
+  entries: { fontSize: THEME.FONT_S, color: THEME.SUB_TEXT },
+  total: { fontSize: THEME.FONT_H5 },
+});

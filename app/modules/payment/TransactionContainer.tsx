@@ -1,0 +1,24 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useFetchInvoice } from '@/services/queries';
+import { FORM_TYPE_OBJ } from '@/shared/domain/formChoices';
+import { type Navigation, openFromStart, type RouteParameters } from '@/shared/routes';
+import { TransactionScreen } from './TransactionScreen';
+
+/** The route "TRANSACTION": the receipt of a payment. */
+export function TransactionContainer() {
+  const { invoiceKey, formKey, detailKey, profileKey, profile } = useRoute<RouteProp<RouteParameters, 'TRANSACTION'>>().params;
+  const navigation = useNavigation<Navigation>();
+  const { data: invoice } = useFetchInvoice(invoiceKey);
+
+  const showDetail = () => {
+    if (formKey) openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: formKey });
+    else openFromStart(navigation, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: detailKey ?? '' });
+  };
+  // A visa that was applied for by itself still lacks its declaration.
+  const goOn = () => {
+    if (formKey) navigation.dispatch({ type: 'POP_TO_TOP' });
+    else openFromStart(navigation, 'APPLY_ARRIVAL_FORM', { formKey: '', visaKey: detailKey, selectedProfileKey: profileKey, formType: FORM_TYPE_OBJ.FOREIGN.key });
+  };
+
+  return <TransactionScreen invoice={invoice} traveller={profile} hasDeclaration={Boolean(formKey)} goBack={navigation.goBack} onDetail={showDetail} onNext={goOn} />;
+}

@@ -1,0 +1,100 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { Invoice } from '@/shared/domain/records/invoice';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import type { CheckoutParams } from '@/shared/routes';
+import { ActivityButton } from '@/shared/ui/ActivityButton';
+import { RobotoMonoBold } from '@/shared/ui/fonts';
+import { Glyph } from '@/shared/ui/Glyph';
+import { IconButton } from '@/shared/ui/IconButton';
+import { IMAGES } from '@/shared/ui/images';
+import { LabelValueRow } from '@/shared/ui/LabelValueRow';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { SafeArea } from '@/shared/ui/SafeArea';
+import { shareView } from '@/shared/ui/shareView';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { nameOf, receiptLines } from './billLines';
+
+interface TransactionScreenProps {
+  /** Undefined while it is being read. */
+  invoice?: Invoice | null;
+  traveller?: CheckoutParams['profile'];
+  /** The payment was for the visa of a declaration. */
+  hasDeclaration: boolean;
+  goBack: () => void;
+  onDetail: () => void;
+  onNext: () => void;
+}
+
+export function TransactionScreen({ invoice, traveller = {}, hasDeclaration, goBack, onDetail, onNext }: TransactionScreenProps) {
+  const { language } = useHookLanguage();
+  const receipt = useRef<View>(null);
+  const photo = traveller.photo?.downloadUrl;
+
+  return (
+    <View style={STYLES.containerPrimary}>
+      <SafeArea edges="safeTop" style={styles.top}>
+        <IconButton icon="chevron-back" label={strings('GoBack')} onPress={goBack} style={styles.round} />
+      </SafeArea>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Glyph name="checkmark-circle" size={75} color={THEME.GREEN} />
+        <Text weight="semi" accessibilityRole="header" style={styles.title}>
+          {strings('Success')}
+        </Text>
+
+        <View ref={receipt} collapsable={false} style={styles.receipt}>
+          <View style={styles.traveller}>
+            <TransformImageView source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="200" style={styles.photo} />
+            <View style={STYLES.flx1}>
+              <Text weight="semi" style={styles.name}>
+                {nameOf(traveller)}
+              </Text>
+              <Text style={styles.passport}>{traveller.passportNumber}</Text>
+            </View>
+          </View>
+          {receiptLines(invoice, language === 'kh').map(([label, value]) => (
+            <LabelValueRow key={label} title={strings(label)} value={value} />
+          ))}
+        </View>
+
+        <View style={styles.actions}>
+          <RoundAction icon="receipt-outline" label={strings('Detail')} onPress={onDetail} />
+          <RoundAction icon="share-outline" label={strings('Share')} onPress={() => void shareView(receipt, strings('dravelin'))} />
+        </View>
+      </ScrollView>
+      <ActivityButton mainButtonLabel={strings(hasDeclaration ? 'done' : 'applyEArrival')} onSave={onNext} />
+    </View>
+  );
+}
+
+function RoundAction({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) {
+  return (
+    <PressableScale onPress={onPress} style={styles.action}>
+      <View style={styles.round}>
+        <Glyph name={icon} color={THEME.LINK} />
+      </View>
+      <Text weight="semi" style={styles.caption}>
+        {label}
+      </Text>
+    </PressableScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { paddingTop: 8, paddingHorizontal: 12 },
+  round: { ...STYLES.center, ...STYLES.shadow_facebook, width: 44, height: 44, borderRadius: 22, backgroundColor: THEME.WHITE },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
+  title: { marginBottom: 24, fontSize: THEME.FONT_H2, color: THEME.DARKGREEN },
+  receipt: { ...STYLES.cardShadow, width: '100%', maxWidth: 420, gap: 8, padding: 16, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.WHITE },
+  traveller: { ...STYLES.rows, gap: 12, marginBottom: 8, padding: 12, borderWidth: 1, borderStyle: 'dashed', borderColor: THEME.BORDER_COLOR, borderRadius: THEME.CARD_RADIUS },
+  photo: { width: 45, height: 45, borderRadius: 23, backgroundColor: THEME.BACKGROUND_IMAGE },
+  name: { fontSize: THEME.FONT_H6 },
+  passport: { ...RobotoMonoBold, fontSize: THEME.FONT_H7, color: THEME.DARK_TEXT },
+  actions: { flexDirection: 'row', gap: 40, marginTop: 32 },
+  action: { alignItems: 'center', gap: 8, minWidth: 64 },
+  caption: { fontSize: THEME.FONT_P },
+});

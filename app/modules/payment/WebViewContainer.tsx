@@ -1,0 +1,11 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { Browser } from '@/app/modules/web';
+import type { Navigation, RouteParameters } from '@/shared/routes';
+import { Checkout } from './Checkout';
+
+/** The route "WEB_VIEW": a web page, or the page where a bill is paid. */
+export function WebViewContainer() {
+  const { params } = useRoute<RouteProp<RouteParameters, 'WEB_VIEW'>>();
+  const { goBack } = useNavigation<Navigation>();
+  return 'invoiceKey' in params ? <Checkout bill={params} /> : <Browser {...params} close={goBack} />;
+}

@@ -1,0 +1,25 @@
+import { useEffect, useState } from 'react';
+import { reasonOf } from '@/services/reasonOf';
+import { paymentPage } from './paymentPage';
+
+/** The payment page's address: undefined while its token is on the way, empty when none could be had. */
+export function usePaymentPage(invoiceKey: string) {
+  const [attempt, setAttempt] = useState(0);
+  const [answer, setAnswer] = useState<{ attempt: number; address: string }>();
+
+  useEffect(() => {
+    let isGone = false;
+    const take = (address: string) => {
+      if (!isGone) setAnswer({ attempt, address });
+    };
+    paymentPage(invoiceKey).then(take, (error: unknown) => {
+      console.warn('The payment page has no address:', reasonOf(error));
+      take('');
+    });
+    return () => {
+      isGone = true;
+    };
+  }, [invoiceKey, attempt]);
+
+  return { address: answer?.attempt === attempt ? answer.address : undefined, openAnew: () => setAttempt(attempt + 1) };
+}

@@ -1,0 +1,82 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { QrCode } from '@/platform/qrCode';
+import { useEdition } from '@/services/edition/current';
+import { SUBMISSION_MENU } from '@/shared/domain/menus';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import type { Navigation } from '@/shared/routes';
+import { Glyph } from '@/shared/ui/Glyph';
+import { IMAGES } from '@/shared/ui/images';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { type ApprovalCard, approvalCard } from './approvalCard';
+import { onVisaMenu } from './visaActions';
+
+/** How an application went, as a card to keep and to show, with a button that shares it as a picture. */
+export function VisaCardViewShot({ data }: { data: VisaMovement }) {
+  const navigation = useNavigation<Navigation>();
+  const { language } = useHookLanguage();
+  const view = useRef<View>(null);
+  const card = approvalCard(data, useEdition(), language);
+  if (!card) return null;
+  return (
+    <View style={styles.box}>
+      <View ref={view} collapsable={false} style={styles.card}>
+        <Image source={card.isRefused ? IMAGES.QR_REJECT_VISA : IMAGES.QR_VISA_COVER} contentFit="cover" style={StyleSheet.absoluteFill} />
+        <Text weight="bold" style={styles.heading}>
+          {strings('KingdomofDoreduru')}
+        </Text>
+        <Text weight="bold" accessibilityRole="header" style={styles.title}>
+          {strings(card.title)}
+        </Text>
+        <TransformImageView source={card.photo ? { uri: card.photo } : IMAGES.AVATAR_ACCOUNT} size="400" style={styles.photo} />
+        <Text weight="bold" style={styles.name}>
+          {card.name}
+        </Text>
+        <Lines of={card.person} />
+        {!card.isRefused && (
+          <View style={styles.code}>
+            <QrCode text={data.key} size={150} color={THEME.TEXT} />
+          </View>
+        )}
+        <Lines of={card.visa} />
+      </View>
+      <PressableScale onPress={() => onVisaMenu(SUBMISSION_MENU.SHARE, data, navigation, view)} style={styles.share}>
+        <Glyph name="share-outline" color={THEME.BLUE_LABEL} />
+        <Text weight="semi" style={styles.shareLabel}>
+          {strings('Share')}
+        </Text>
+      </PressableScale>
+    </View>
+  );
+}
+
+const Lines = ({ of }: { of: ApprovalCard['person'] }) =>
+  of.map(([label, value]) => (
+    <Text key={label} weight="bold" style={styles.line}>
+      <Text style={styles.label}>{`${strings(label)}: `}</Text>
+      {value}
+    </Text>
+  ));
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', gap: 12 },
+  // Longer texts, as in Khmer, make it higher.
+  card: { alignItems: 'center', width: 300, minHeight: 533, paddingVertical: 22, paddingHorizontal: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', backgroundColor: THEME.WHITE },
+  heading: { ...STYLES.text_dark_shadow, fontSize: THEME.FONT_H5, color: THEME.WHITE },
+  title: { ...STYLES.text_dark_shadow, color: THEME.WHITE },
+  photo: { width: 75, height: 75, marginVertical: 8, borderWidth: 2, borderColor: THEME.WHITE, borderRadius: 38, backgroundColor: THEME.BACKGROUND_IMAGE },
+  name: { fontSize: THEME.FONT_H6, textAlign: 'center' },
+  line: { fontSize: THEME.FONT_P, textAlign: 'center' },
+  label: { color: THEME.SUB_TEXT },
+  code: { marginVertical: 8, padding: 15, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.WHITE },
+  share: { ...STYLES.rows, justifyContent: 'center', gap: 8, width: 300, minHeight: 48, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.LIGHT_BLUE },
+  shareLabel: { fontSize: THEME.FONT_H6, color: THEME.BLUE_LABEL },
+});

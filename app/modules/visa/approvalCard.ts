@@ -1,0 +1,87 @@
+import type { Edition } from '@/shared/domain/edition';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
+import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
+import type { TextKey } from '@/shared/i18n/texts/en';
+import { formatFormDate, numberToDate, toDateDMY } from '@/shared/utilities/dates';
+import { dayjs } from '@/shared/utilities/dayjs';
+
+type Line = readonly [label: TextKey, value: string | null | undefined];
+
+export interface ApprovalCard {
+  isRefused: boolean;
+  title: TextKey;
+  name: string;
+  photo: string | null | undefined;
+  /** Who it is, above the QR code. */
+  person: Line[];
+  /** What was decided, below it. */
+  visa: Line[];
+}
+
+const joined = (...parts: (string | number | null | undefined)[]) => parts.filter(Boolean).join(' ');
+
+const UNITS = { 1: 'day', 2: 'month', 3: 'year' } as const;
+
+/** The mainland's rows tell of an application's day, from which its stay is counted. */
+function mainlandExpiry({ application_date, visaType }: VisaMovement): Date | null {
+  const start = formatFormDate(application_date);
+  const unit = UNITS[visaType?.limit_duration_of_stay_type?.key as keyof typeof UNITS];
+  return start && unit ? dayjs(start).add(visaType?.limit_duration_of_stay ?? 0, unit).toDate() : null;
+}
+
+function datesOf(row: VisaMovement, edition: Edition) {
+  const isMainland = edition === 'mainland';
+  const granted = numberToDate(row.issue_date_key) ?? formatFormDate(row.issue_date);
+  const expiry = numberToDate(row.exp_visa_date_key) ?? formatFormDate(row.exp_visa_date);
+  return {
+    granted: granted ?? (isMainland ? formatFormDate(row.application_date) : null),
+    expiry: isMainland ? (expiry ?? mainlandExpiry(row)) : row.visaType?.code === 'K' ? null : expiry,
+  };
+}
+
+function nationalityLine({ nationality }: Pick<VisaMovement, 'nationality'>, edition: Edition, language: LanguageCode): Line {
+  const { en_nationality, kh_nationality, alpha_3_code } = nationality ?? {};
+  if (edition === 'mainland') return ['nationality', en_nationality || kh_nationality];
+  const name = (language === 'kh' && kh_nationality) || en_nationality;
+  return ['countryCode', [name, alpha_3_code].filter(Boolean).join(' · ')];
+}
+
+/** The texts of the card that says how an application went; null when it has none, as no officer decides on it. */
+export function approvalCard(row: VisaMovement, edition: Edition, language: LanguageCode): ApprovalCard | null {
+  const isGlobal = edition === 'global';
+  if (isGlobal && isVisaOptionIn(row.visaOption, no_application_options)) return null;
+
+  const isRefused = isOneOf(row.status, VISA_STATUS_OBJ.REJECTED);
+  const isGranted = isOneOf(row.status, VISA_STATUS_OBJ.GRANTED);
+  const { visaType, portOfEntry, application_no } = row;
+  const code = visaType?.code;
+  const traveller = (isGlobal && row.groupLeader) || row;
+
+  const entries = strings(visaType?.entry_type?.key === 2 ? 'multipleEntry' : 'singleEntry');
+  const stay = joined(visaType?.limit_duration_of_stay, visaType?.limit_duration_of_stay_type?.name, `(${entries})`);
+  const port = language === 'kh' ? portOfEntry?.name || portOfEntry?.name_en : portOfEntry?.name_en || portOfEntry?.name;
+  const { granted, expiry } = datesOf(row, edition);
+
+  const decided: Line[] = [
+    ...(code?.includes('E') ? [] : [['Remark', strings('Employmentnotpermitted')] as const]),
+    ['lengthOfStay', code === 'K' ? entries : stay],
+    ...(granted ? [['VisaGrantedDate', toDateDMY(granted)] as const] : []),
+    ...(expiry ? [['VisaExpiredDate', toDateDMY(expiry)] as const] : []),
+  ];
+
+  return {
+    isRefused,
+    title: isRefused ? 'NotificationofRefusal' : isGranted ? 'VisaApprovalConfirmation' : 'dravelin',
+    name: joined(traveller.surname, traveller.givenName),
+    photo: traveller.photo?.downloadUrl,
+    person: [['passportNo', traveller.passportNumber], nationalityLine(traveller, edition, language)],
+    visa: [
+      ['applicationNo', application_no],
+      ['VisaType', code],
+      ...(isRefused ? [['IntendedDateOfEntry', toDateDMY(row.intendedDateOfEntry)] as const] : decided),
+      ['PortofEntry', port],
+    ],
+  };
+}

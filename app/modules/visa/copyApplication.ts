@@ -1,0 +1,14 @@
+import type { VisaMovement } from '@/shared/domain/records/visa';
+
+/** The visa and the journey; nothing of the traveller, nor of how the application went. */
+const COPIED: readonly string[] = [
+  'email', 'visaType', 'visaOption', 'intendedDateOfEntry', 'intendedDateOfEntryKey', 'portOfEntry', 'travelPurpose', 'travelPurposeOption',
+  'refOtherDocumentsFiles', 'isConfirmed', 'is_accept_term_condition', 'accommodationType', 'accommodationTypeOptions', 'accommodationHotel',
+  'hotelName', 'hotelNumber', 'province', 'district', 'commune', 'village', 'homeNo', 'streetNo', 'hotelReservationDocumentFile',
+  'modeOfTravel', 'typeOfAirTransport', 'carrierCode', 'carrierName', 'flightNumber', 'vehicleType', 'vehicleCompanyName', 'vesselType',
+  'vesselCompanyName', 'dateOfArrival', 'dateArrivalKey', 'dateDoreduruDeparture', 'dateDepartureKey', 'dateDeparture', 'flightTicketInOutFile',
+];
+
+/** What a new application takes over from the header row of an earlier one. */
+export const mapCopyHeaderVisaForm = (header: VisaMovement): Partial<VisaMovement> =>
+  Object.fromEntries(Object.entries(header).filter(([field]) => COPIED.includes(field)));

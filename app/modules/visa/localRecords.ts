@@ -1,0 +1,31 @@
+import { useEdition } from '@/services/edition/current';
+import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { ProfileDAO, VisaOnlineMovementDAO } from '@/storage/DBLocal';
+import type { Query } from '@/storage/query';
+import type { VisaRow } from '@/storage/tables/camVisaOnlineMovement';
+import { useLiveList } from '@/storage/useLiveList';
+import { useRow, useRows } from '@/storage/useRows';
+import { mapVisaCondition, type VisaListFilter } from './visaQuery';
+
+/** Records as the device has them, live and without a connection. */
+
+const newest = (where: Query<VisaRow>['where'] = []) => ({ where: [['isHeader', '=', false], ...where], orderBy: 'updated_at', descending: true }) as const;
+
+/** A list of applications that grows by a page a fling. */
+export const useVisaList = (filter: VisaListFilter) => useLiveList(VisaOnlineMovementDAO, mapVisaCondition(filter, useEdition()));
+
+/** One traveller's application. */
+export const useSubscribeVisaDetails = (key: string) => useRow(VisaOnlineMovementDAO, newest([['key', '=', key]]));
+
+/** The applications, in the officers' hands or granted, that belong to a declaration. */
+export const useFetchVisaArrivalDetail = (arrivalHeaderKey: string | null | undefined) =>
+  useRows(
+    VisaOnlineMovementDAO,
+    arrivalHeaderKey
+      ? { ...newest([['arrival_header_key', '=', arrivalHeaderKey], ['status_key', 'in', [VISA_STATUS_OBJ.REVIEW.key, VISA_STATUS_OBJ.GRANTED.key]]]), take: 2 }
+      : null,
+  );
+
+/** The profiles of a group's travellers, as far as they still exist. */
+export const useSubscribeGroupProfiles = (keys: readonly string[]) =>
+  useRows(ProfileDAO, { where: [['key', 'in', keys], ['status_key', '=', STATUS_OBJ_V2.ACTIVE.key]], orderBy: 'updated_at', descending: true });

@@ -1,0 +1,49 @@
+import type { Edition } from '@/shared/domain/edition';
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { listing_visa_types } from '@/shared/domain/visaOptionSets';
+import type { Condition, Query } from '@/storage/query';
+import type { VisaRow } from '@/storage/tables/camVisaOnlineMovement';
+
+const { DRAFT, REVIEW, GRANTED, REJECTED } = VISA_STATUS_OBJ;
+
+const LISTINGS = {
+  DRAFT: ['status_key', '=', DRAFT.key],
+  REVIEW: ['status_key', '=', REVIEW.key],
+  PAYMENT: ['status_key', 'in', [REVIEW.key, GRANTED.key]],
+  GRANTED: ['status_key', '=', GRANTED.key],
+  REJECTED: ['status_key', '=', REJECTED.key],
+  /** The section of the home screen. */
+  VISA_ONLINE_SECTION: ['status_key', 'in', [DRAFT.key, REVIEW.key]],
+  INDIVIDUAL: ['type_key', '=', E_FORM_TYPE.INDIVIDUAL.key],
+  GROUP: ['type_key', '=', E_FORM_TYPE.GROUP.key],
+} as const satisfies Record<string, Condition<VisaRow>>;
+
+export type VisaListing = keyof typeof LISTINGS;
+
+export interface VisaListFilter {
+  listing_type?: VisaListing;
+  /** Narrows the listing further. */
+  status_keys?: readonly number[];
+  /** A part of a name, phone number or passport number. */
+  search_text?: string;
+}
+
+const SEARCHED = ['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const;
+
+/** The travellers' rows that a list of visa applications shows, the last changed first. */
+export function mapVisaCondition({ listing_type, status_keys, search_text }: VisaListFilter, edition: Edition): Query<VisaRow> {
+  const part = search_text?.trim().toUpperCase();
+  return {
+    where: [
+      ['isHeader', '=', false],
+      ['isDeleted', '!=', true],
+      ['visaOptionKey', 'in', listing_visa_types[edition]],
+      ...(listing_type ? [LISTINGS[listing_type]] : []),
+      ...(status_keys?.length ? [['status_key', 'in', status_keys] as const] : []),
+      ...(part ? [{ any: SEARCHED.map((column) => [column, 'contains', part] as const) }] : []),
+    ],
+    orderBy: 'updated_at',
+    descending: true,
+  };
+}

@@ -1,0 +1,107 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
+import { WebView, type WebViewHandle } from '@/platform/webView';
+import { strings } from '@/shared/i18n/catalogue';
+import type { BrowserParams } from '@/shared/routes';
+import { IconButton } from '@/shared/ui/IconButton';
+import { ListState } from '@/shared/ui/ListState';
+import { moving, MovingView } from '@/shared/ui/motion/moving';
+import type { PopupModalHandle } from '@/shared/ui/PopupModal';
+import { SafeArea } from '@/shared/ui/SafeArea';
+import { shareToMessage } from '@/shared/ui/share';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { BrowserOptionsSheet } from './BrowserOptionsSheet';
+import { usePageLoad } from './usePageLoad';
+
+interface BrowserProps extends BrowserParams {
+  ref?: Ref<Pick<WebViewHandle, 'reload' | 'clearCache'>>;
+  close: () => void;
+  /** The page is shown as a sheet, which keeps clear of the status bar by itself. */
+  isSheet?: boolean;
+  /** Every page that was opened, the first one and those that it led to. */
+  onOpened?: () => void;
+  /** Takes the place of loading the page again after a failure. */
+  onRetry?: () => void;
+  /** Stands below the page. */
+  children?: ReactNode;
+}
+
+/** A web page with its header and, unless it hides them, the controls of a browser. Without a `link` it waits for one. */
+export function Browser({ ref, link, name = '', hideRoute, closeIcon = 'close', onlyTitleDisplay, onlyTitle = '', isNormal, close, isSheet, onOpened, onRetry, children }: BrowserProps) {
+  const page = useRef<WebViewHandle>(null);
+  const sheet = useRef<PopupModalHandle>(null);
+  const { state, progress, address, events, restart } = usePageLoad(link, onOpened);
+
+  const reload = () => {
+    if (state === 'failed') restart();
+    else page.current?.reload();
+  };
+  useImperativeHandle(ref, () => ({ reload, clearCache: () => page.current?.clearCache() }));
+  const share = () => void shareToMessage(name, link ?? '');
+
+  return (
+    <View style={STYLES.containerWhite}>
+      <SafeArea edges={isSheet && Platform.OS === 'ios' ? [] : 'safeTop'} />
+      <View style={[styles.header, state === 'loading' && styles.loading]}>
+        <IconButton icon={closeIcon} label={strings('GoBack')} onPress={close} />
+        <View style={styles.titles}>
+          <Text weight="bold" numberOfLines={1} accessibilityRole="header" style={onlyTitleDisplay ? styles.onlyTitle : styles.title}>
+            {onlyTitleDisplay ? onlyTitle : name}
+          </Text>
+          {!onlyTitleDisplay && !hideRoute && (
+            <Text weight="semi" numberOfLines={1} style={styles.address}>
+              {address}
+            </Text>
+          )}
+        </View>
+        {hideRoute ? (
+          <View style={styles.noButton} />
+        ) : (
+          <IconButton icon="ellipsis-horizontal" label={strings('Moreoptions')} onPress={() => sheet.current?.open()} />
+        )}
+      </View>
+      <View style={styles.strip}>
+        {state === 'loading' && <MovingView style={[styles.progress, { width: `${progress * 100}%` }]} />}
+      </View>
+
+      <View style={STYLES.flx1}>
+        {state === 'failed' ? (
+          <ListState state="failed" onRetry={onRetry ?? restart} />
+        ) : (
+          !!link && <WebView ref={page} address={link} label={onlyTitle || name} isPrivate={!isNormal} {...events} style={styles.page} />
+        )}
+        {state === 'loading' && <ActivityIndicator color={THEME.LINK} style={styles.waiting} />}
+      </View>
+
+      {children}
+      {!hideRoute && (
+        <SafeArea edges="safeBottom" style={styles.toolbar}>
+          <IconButton icon="chevron-back" label={strings('GoBack')} onPress={() => page.current?.goBack()} style={STYLES.flx1} />
+          <IconButton icon="chevron-forward" label={strings('next')} onPress={() => page.current?.goForward()} style={STYLES.flx1} />
+          <IconButton icon="share-outline" label={strings('Share')} onPress={share} style={STYLES.flx1} />
+          <IconButton icon="refresh" label={strings('Refresh')} onPress={reload} style={STYLES.flx1} />
+        </SafeArea>
+      )}
+      {!hideRoute && <BrowserOptionsSheet ref={sheet} link={link ?? ''} onRefresh={reload} onShare={share} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { ...STYLES.rows, minHeight: 52, paddingHorizontal: 4, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  loading: { borderBottomColor: 'transparent' },
+  titles: { flex: 1, alignItems: 'center' },
+  title: { fontSize: THEME.FONT_H6 },
+  onlyTitle: { fontSize: THEME.FONT_H5 },
+  address: { fontSize: THEME.FONT_S, color: THEME.SUB_TEXT },
+  // Keeps the title in the middle.
+  noButton: { width: 44 },
+  strip: { height: 2 },
+  progress: { height: 2, backgroundColor: THEME.LINK, ...moving(200, 'width') },
+  // On Android a page that is drawn as opaque while its screen moves can bring the application down.
+  page: { flex: 1, minHeight: 1, opacity: 0.99 },
+  waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  toolbar: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: THEME.BORDER },
+});

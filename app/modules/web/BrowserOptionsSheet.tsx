@@ -1,0 +1,60 @@
+import type { RefObject } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { onLink } from '@/services/links';
+import { strings } from '@/shared/i18n/catalogue';
+import { Glyph } from '@/shared/ui/Glyph';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+interface BrowserOptionsSheetProps {
+  ref: RefObject<PopupModalHandle | null>;
+  /** What the system's browser opens. */
+  link: string;
+  onRefresh: () => void;
+  onShare: () => void;
+}
+
+/** What else can be done with a web page. */
+export function BrowserOptionsSheet({ ref, link, onRefresh, onShare }: BrowserOptionsSheetProps) {
+  const closeAnd = (action: () => void) => () => {
+    ref.current?.close();
+    action();
+  };
+
+  return (
+    <PopupModal ref={ref} label={strings('Moreoptions')} containerStyle={STYLES.bottomModal}>
+      <View style={styles.handle} />
+      <Text weight="bold" accessibilityRole="header" style={styles.title}>
+        {strings('Moreoptions')}
+      </Text>
+      <ScrollView style={styles.rows}>
+        <OptionRow icon="open-outline" label={strings('Openinexternalbrowser')} onPress={closeAnd(() => void onLink(link))} />
+        <OptionRow icon="refresh" label={strings('Refresh')} onPress={closeAnd(onRefresh)} />
+        <OptionRow icon="share-outline" label={strings('Share')} onPress={onShare} />
+      </ScrollView>
+    </PopupModal>
+  );
+}
+
+function OptionRow({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) {
+  return (
+    <PressableScale onPress={onPress} style={styles.row}>
+      <View style={styles.disc}>
+        <Glyph name={icon} />
+      </View>
+      <Text style={styles.label}>{label}</Text>
+    </PressableScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  handle: { alignSelf: 'center', width: 38, height: 4, marginTop: 8, borderRadius: 2, backgroundColor: '#D1D3D9' },
+  title: { padding: 12, fontSize: THEME.FONT_H5, textAlign: 'center', borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  rows: { flexGrow: 0, paddingVertical: 8 },
+  row: { ...STYLES.rows, gap: 12, minHeight: 56, paddingHorizontal: 16 },
+  disc: { ...STYLES.center, width: 40, height: 40, borderRadius: 20, backgroundColor: THEME.BACKGROUND_BUTTON },
+  label: { flex: 1, fontSize: THEME.FONT_H6 },
+});

@@ -1,0 +1,3 @@
+// Web pages inside the application.
+export { Browser } from './Browser';
+export { WebDisplayContainer } from './WebDisplayContainer';
