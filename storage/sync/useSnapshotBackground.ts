@@ -19,8 +19,9 @@ const EVERYBODY = 'everybody';
 /**
  * Keeps the tables in step with the server while its component is there, and says when all
  * that the first screens need is on the device. A counter keeps no records of its own.
+ * Gives how much of it is there, from 0 to 1.
  */
-export function useSnapshotBackground(uid: string | undefined, isCounter: boolean): void {
+export function useSnapshotBackground(uid: string | undefined, isCounter: boolean): number {
   const shared = uid && EVERYBODY;
   const own = isCounter ? undefined : uid;
   const sharedFlags = [
@@ -31,7 +32,8 @@ export function useSnapshotBackground(uid: string | undefined, isCounter: boolea
     useSyncedTable(temples, EVERYBODY),
   ];
   const ownFlags = [useSyncedTable(profiles, own), useSyncedTable(camArrivalMovement, own), useSyncedTable(camVisaOnlineMovement, own)];
-  const isReady = [...sharedFlags, ...(isCounter ? [] : ownFlags)].every(Boolean);
+  const flags = isCounter ? sharedFlags : [...sharedFlags, ...ownFlags];
+  const isReady = flags.every(Boolean);
 
   useEffect(() => {
     if (isReady) setReadyPull(ENUM_WORKER_NAME.FETCH_ALL_READY);
@@ -39,6 +41,7 @@ export function useSnapshotBackground(uid: string | undefined, isCounter: boolea
   useEffect(() => {
     if (own) subscribeToTopics(own).catch((error: unknown) => logFailure('The push topic is not kept', error));
   }, [own]);
+  return flags.filter(Boolean).length / flags.length;
 }
 
 /** Whether all that the first screens need has been on the device once. */
