@@ -1,5 +1,6 @@
 import type { SqlRow } from '@/platform/database';
 import type { Table } from './defineTable';
+import { logFailure } from './Log';
 import { type Query, select } from './query';
 import { repeatable } from './repeatable';
 import { onTablesChanged, readSql } from './store';
@@ -29,7 +30,7 @@ export function observeRows<Row>(
   table: Table<Row>,
   query: Query<Row>,
   onRows: (rows: Row[]) => void,
-  { columns = ['updated_at' as keyof Row & string], known = new Map(), onError = (error) => console.warn(`${table.name} cannot be read`, error) }: ObserveOptions<Row> = {},
+  { columns = ['updated_at' as keyof Row & string], known = new Map(), onError = (error) => logFailure(`${table.name} cannot be read`, error) }: ObserveOptions<Row> = {},
 ): () => void {
   const watched = ['key', ...columns];
   let last: string | undefined;

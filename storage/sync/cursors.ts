@@ -1,5 +1,4 @@
 import type { DocumentSnapshot } from '@/services/references';
-import { formatFormDate } from '@/shared/utilities/dates';
 import type { Sync, Table } from '../defineTable';
 import { replaceRows, type ServerRecord } from '../rows';
 import { readSql, writeSql } from '../store';
@@ -17,7 +16,7 @@ export interface Pull {
 }
 
 export async function beginPull(table: SyncedTable, owner: string): Promise<Pull> {
-  const account = { account: owner, room: await readAccount(), everybody: null }[table.rowsOf ?? 'everybody'];
+  const account = table.rowsOf === 'room' ? await readAccount() : table.rowsOf ? owner : null;
   return { table, owner, account };
 }
 
@@ -36,6 +35,15 @@ export async function readCursor(pull: Pull): Promise<Cursor> {
   return cursor ?? { oldest: null, newest: 0 };
 }
 
+const DAY = 86_400_000;
+
+/** When the server changed the record. A time that is still to come would hide all changes before it, so it counts as none. */
+export function changeTime(document: DocumentSnapshot): number {
+  const time = document.get('updated_at') as { toMillis?: () => number } | null | undefined;
+  const milliseconds = time?.toMillis?.() ?? 0;
+  return milliseconds < Date.now() + DAY ? milliseconds : 0;
+}
+
 /** Times may come a little out of order, so that the next live pull begins so much earlier. */
 const STEP_BACK = 85;
 
@@ -50,19 +58,17 @@ interface Page {
  * tables were emptied meanwhile, for another account or to start afresh.
  */
 export function keepPulled(pull: Pull, documents: readonly DocumentSnapshot[], page?: Page): Promise<boolean> {
-  const records = documents.map((document) => document.data() as ServerRecord & { updated_at?: unknown });
-  const times = records.flatMap(({ updated_at: time }) => formatFormDate(time)?.getTime() ?? []);
-  const newest = times.length ? Math.max(...times) - STEP_BACK : 0;
+  const name = nameOf(pull);
+  const newest = Math.max(...documents.map(changeTime), STEP_BACK) - STEP_BACK;
+  const isOurs = '(?1 IS NULL OR (SELECT uid FROM account) IS ?1)';
+  const goesOn = '(SELECT oldest FROM cursors WHERE pull = ?2) IS ?3';
   return writeSql({
-    onlyIf: {
-      sql: 'SELECT 1 WHERE (?1 IS NULL OR (SELECT uid FROM account) IS ?1) AND (?2 OR (SELECT oldest FROM cursors WHERE pull = ?3) IS ?4)',
-      values: [pull.account, page ? 0 : 1, nameOf(pull), page?.after ?? null],
-    },
+    onlyIf: page ? { sql: `SELECT 1 WHERE ${isOurs} AND ${goesOn}`, values: [pull.account, name, page.after] } : { sql: `SELECT 1 WHERE ${isOurs}`, values: [pull.account] },
     statements: [
-      ...replaceRows(pull.table, records.filter(({ key }) => key)),
+      ...replaceRows(pull.table, documents.map((document) => document.data() as ServerRecord).filter(({ key }) => key)),
       {
         sql: 'INSERT INTO cursors VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET oldest = coalesce(excluded.oldest, oldest), newest = max(newest, excluded.newest)',
-        values: [nameOf(pull), page?.last ?? null, newest],
+        values: [name, page?.last ?? null, newest],
       },
     ],
     tables: [pull.table.name],

@@ -2,7 +2,7 @@ import { type Cloud, openCloud } from '@/services/cloud';
 import type { QueryConstraint, QueryDocumentSnapshot } from '@/services/references';
 import { logFailure } from '../Log';
 import { belongTo } from './account';
-import { beginPull, keepPulled, type Pull, readCursor, type SyncedTable } from './cursors';
+import { beginPull, changeTime, keepPulled, type Pull, readCursor, type SyncedTable } from './cursors';
 import { download } from './download';
 
 /** So many records are watched at once. */
@@ -52,9 +52,10 @@ function follow(table: SyncedTable, owner: string): () => void {
           writing = writing.then(() => keepPulled(pull, confirmed));
           writing.catch(tryAgain);
         }
-        if (snapshot.size === WINDOW && !waiting.size) {
+        const last = snapshot.docs.findLast(changeTime);
+        if (snapshot.size === WINDOW && !waiting.size && last) {
           stopListening();
-          watch(cloud, pull, [startAfter(snapshot.docs.at(-1))]);
+          watch(cloud, pull, [startAfter(last)]);
         }
       },
       tryAgain,

@@ -65,7 +65,8 @@ it('has every record after a download that was cut off fifty times', { timeout: 
 it('follows changes in order, however many come at once, and takes no write for done before the server has it', async () => {
   const { belongTo, camArrivalMovement, CamArrivalMovementDAO, followShared } = await start();
   await belongTo(uid);
-  await write(arrivals(3));
+  // One comes from a clock that is wrong.
+  await write([...arrivals(2), arrival(2, { updated_at: new Date('2099-01-01') })]);
   const heard: number[] = [];
   const stopObserving = CamArrivalMovementDAO.observe({}, (rows) => heard.push(rows.length));
   const stop = followShared(camArrivalMovement, uid);
