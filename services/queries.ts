@@ -1,4 +1,4 @@
-import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { keepPreviousData, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import type { ReferenceOption } from '@/shared/domain/referenceLists';
 import { getBackend } from './backend';
 import type { Backend, ListRequest } from './backend/types';
@@ -20,7 +20,7 @@ type Selection = Omit<ListRequest, 'pageParam'> & {
   params?: unknown;
 };
 
-/** A list of the server in pages. */
+/** A list of the server in pages. While another search is on its way, the former records stay. */
 export const useFetchDataSelector = ({ params, ...request }: Selection, enabled = true) => {
   const { listType, selectedKey, orderByField, searchText } = request;
   return useInfiniteQuery({
@@ -28,6 +28,7 @@ export const useFetchDataSelector = ({ params, ...request }: Selection, enabled 
     queryFn: async ({ pageParam }) => (await getBackend()).fetchDataSelector({ ...request, pageParam }),
     initialPageParam: null as ReferenceOption | null,
     getNextPageParam: ({ next }) => next,
+    placeholderData: keepPreviousData,
     enabled,
   });
 };

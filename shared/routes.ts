@@ -73,7 +73,7 @@ export interface MultiDataSelectorParams extends RecordListParams {
 export type RouteParameters = {
   WELCOME: undefined;
   INTRODUCTION: undefined;
-  SYNC_SCREEN: { fromHome?: boolean } | undefined;
+  SYNC_SCREEN: undefined;
   CHECK_PAYMENT: { visa_header_key: string };
   APP_TAB: undefined;
   NO_ACCOUNT: { nextScreenName?: RouteName } | undefined;

@@ -14,7 +14,6 @@ import { ArrowBackHeaderForMenu } from '@/shared/ui/ArrowBackHeaderForMenu';
 import { BubbleTopTabNav } from '@/shared/ui/BubbleTopTabNav';
 import { Button } from '@/shared/ui/Button';
 import { ConditionView } from '@/shared/ui/ConditionView';
-import { showEdition } from '@/shared/ui/edition';
 import { switchFlag } from '@/shared/ui/Flag';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
 import { GestureRoot } from '@/shared/ui/GestureRoot';
@@ -41,11 +40,13 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TopTabBar } from '@/shared/ui/TopTabBar';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { setEdition } from '@/services/edition/current';
+import { FormPage } from './FormPage';
 
 /** The address says what is shown: `?page=lists&edition=mainland&language=kh`. */
 const query = new URLSearchParams(window.location.search);
 const edition = (query.get('edition') ?? 'global') as Edition;
-showEdition(edition);
+setEdition(edition);
 
 export function Gallery() {
   const Page = PAGES[query.get('page') as keyof typeof PAGES] ?? PAGES.cards;
@@ -268,6 +269,7 @@ const PAGES = {
   failed: listPage('failed'),
   offline: listPage('offline'),
   empty: listPage('ready'),
+  form: FormPage,
 };
 
 const styles = StyleSheet.create({

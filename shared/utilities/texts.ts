@@ -3,7 +3,7 @@
 const LATIN = /^[\w\s!@#$%^&*()+\-=[\]{};':"\\|,.<>/?]*$/;
 
 /** The sets that text fields name. Both "symbol" and "no-symbol" let the symbols of a keyboard through. */
-const CHARACTER_SETS = { symbol: LATIN, 'no-symbol': LATIN, number: /^\d*$/ };
+const CHARACTER_SETS = { symbol: LATIN, 'no-symbol': LATIN, number: /^\d*$/, decimal: /^\d*[.,]?\d*$/ };
 
 export type CharacterSet = keyof typeof CHARACTER_SETS;
 
@@ -12,7 +12,7 @@ export const validateString = (text: string, set?: CharacterSet | null): boolean
   (set ? CHARACTER_SETS[set] : /^[\w\s\-,.&#/\\()]+$/).test(text);
 
 /** Digits with at most one decimal point or comma; the empty text passes. */
-export const validateDecimalNumber = (text: string | null | undefined): boolean => text != null && /^\d*[.,]?\d*$/.test(text);
+export const validateDecimalNumber = (text: string | null | undefined): boolean => text != null && CHARACTER_SETS.decimal.test(text);
 
 /** The id of a video from its address, null when it holds none. */
 export function getYoutubeId(address: string | null | undefined): string | null {

@@ -1,5 +1,41 @@
 // What every form stands on: its steps, its fields, the pickers of its lists, and the sections that forms share.
 export { type FormErrors, type FormValues, isMissing, REQUIRED } from './formValues';
-export { type FormContext, FormProvider, useForm } from './FormProvider';
+
 export type { StepForm, StepFormOptions, StepFormState, StepRules } from './steps/stepForm.types';
 export { type Step, useFormActions, useFormState, useFormValues, useStepForm } from './steps/useStepForm';
+
+export { ArrowBackHeaderCalender } from './frame/ArrowBackHeaderCalender';
+export { CheckConnectionModal } from './frame/CheckConnectionModal';
+export { useFieldSheets } from './frame/FieldSheets';
+export { type FormContext, type FormFacts, FormProvider, useForm } from './frame/FormProvider';
+export { ScrollForm } from './frame/ScrollForm';
+export { StepFormScreen } from './frame/StepFormScreen';
+
+export { ActionSheetModal, type ActionSheetHandle } from './fields/ActionSheetModal';
+export { AgreeCheckBox } from './fields/AgreeCheckBox';
+export { FormChoice, FormDate, FormFile, FormList, FormText, FormTravelMode, useSelectData } from './fields/boundFields';
+export { CheckBox } from './fields/CheckBox';
+export { DatePickerModal, type DatePickerHandle } from './fields/DatePickerModal';
+export { FilesInput } from './fields/FilesInput';
+export { ManualInput, type ManualInputProps } from './fields/ManualInput';
+export { ManualText } from './fields/ManualText';
+export { MultilineTextInput } from './fields/MultilineTextInput';
+export { Note } from './fields/Note';
+export { PhoneInput } from './fields/PhoneInput';
+export { ShadowViewer, Viewer } from './fields/ShadowViewer';
+export { Tick } from './fields/Tick';
+export { TitleTextInput } from './fields/TitleTextInput';
+
+export { CountryContainer } from './pickers/CountryContainer';
+export { LetterAvatar } from './pickers/LetterAvatar';
+export { ListOptionContainer } from './pickers/ListOptionContainer';
+export { MultiDataSelectorContainer } from './pickers/MultiDataSelectorContainer';
+export type { PickedRecords } from './pickers/pickedRecord';
+export { recordName } from './pickers/recordName';
+export { SearchBar } from './pickers/SearchBar';
+export { usePicker } from './pickers/usePicker';
+
+export { AccommodationForm } from './sections/AccommodationForm';
+export { followTrip } from './sections/followTrip';
+export { SelectedGoodDeclaration, useGoodsEditor } from './sections/SelectedGoodDeclaration';
+export { TravelModeForm } from './sections/TravelModeForm';

@@ -167,6 +167,8 @@ export function createStepForm<Values extends object, Saved>(
       else if (options.asksToLeave) leave();
     },
     leave,
+    close: () => options.onLeave(),
+    asksToLeave: Boolean(given.asksToLeave),
   };
   const update = (changed: StepFormOptions<Values, Saved>) => {
     options = changed;

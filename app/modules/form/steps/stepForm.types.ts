@@ -54,15 +54,19 @@ export interface StepFormState<Values extends object = FormValues> {
 export interface StepForm<Values extends object = FormValues> {
   store: StoreApi<StepFormState<Values>>;
   /** Reads what the form is opened for. */
-  open(): Promise<void>;
+  open: () => Promise<void>;
   /** The person changes a field. */
-  set<Field extends keyof Values>(field: Field, value: Values[Field]): void;
+  set: <Field extends keyof Values>(field: Field, value: Values[Field]) => void;
   /** Lays an answer over the fields that the person hasn't changed. */
-  fill(values: Partial<Values>): void;
+  fill: (values: Partial<Values>) => void;
   /** Fills fields that are still empty; the next save stores them. */
-  preset(values: Partial<Values>): void;
+  preset: (values: Partial<Values>) => void;
   /** Checks the step, saves what has changed and goes on; after the last step the form ends. */
-  next(): Promise<void>;
-  back(): void;
-  leave(): void;
+  next: () => Promise<void>;
+  back: () => void;
+  /** Closes the form, after a question where it has one. */
+  leave: () => void;
+  /** Closes it at once; what was typed comes back with the form. */
+  close: () => void;
+  asksToLeave: boolean;
 }

@@ -3,7 +3,7 @@ import type { GroupMemberEntry } from '@/shared/domain/builders/groupMembers';
 import type { MemberEntry } from '@/shared/domain/builders/visaBuild';
 import type { VisaOptionObj } from '@/shared/domain/records/movement';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import type { FormValues } from './formValues';
+import type { FormValues } from '../formValues';
 
 /** What the sections of a form need to know of the form that they stand in. */
 export interface FormContext {

@@ -1,0 +1,97 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { strings, stringsOf } from '@/shared/i18n/catalogue';
+import { shownEdition } from '@/shared/ui/edition';
+import { Glyph } from '@/shared/ui/Glyph';
+import { useOrientation } from '@/shared/ui/OrientationProvider';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+export interface SheetRequest<Item extends object> {
+  title?: string;
+  items: readonly Item[];
+  /** The field with the label: a message key, or a text that is translated already. */
+  field: keyof Item;
+  /** The row that is chosen now. */
+  selected?: Item | null;
+  onSelectedItem: (item: Item) => void;
+}
+
+export interface ActionSheetHandle {
+  open<Item extends object>(request: SheetRequest<Item>): void;
+  close(): void;
+}
+
+const labelOf = (text: unknown) => {
+  const label = stringsOf(String(text));
+  return label.includes('[missing') ? String(text) : label;
+};
+
+/** A few choices that slide up from the foot of the screen. */
+export function ActionSheetModal({ ref }: { ref?: Ref<ActionSheetHandle> }) {
+  const [request, setRequest] = useState<SheetRequest<object>>();
+  const sheet = useRef<PopupModalHandle>(null);
+  const { isTablet, isFoldable } = useOrientation();
+  const isWide = isTablet || isFoldable;
+  const close = () => sheet.current?.close();
+
+  useImperativeHandle(ref, () => ({
+    open(next) {
+      Keyboard.dismiss();
+      setRequest(next as unknown as SheetRequest<object>);
+      sheet.current?.open();
+    },
+    close,
+  }));
+
+  return (
+    <PopupModal
+      ref={sheet}
+      label={request?.title}
+      notCancelable={shownEdition() === 'global'}
+      containerStyle={isWide ? STYLES.center : styles.bottom}
+      style={isWide && styles.box}
+    >
+      <View style={styles.header}>
+        <Text weight="bold" style={styles.title}>
+          {request?.title}
+        </Text>
+        <PressableScale onPress={close} style={styles.cancel}>
+          <Text style={styles.cancelText}>{strings('Cancel')}</Text>
+        </PressableScale>
+      </View>
+      <ScrollView style={styles.list}>
+        {request?.items.map((item, index) => (
+          <PressableScale
+            key={index}
+            aria-selected={item === request.selected}
+            onPress={() => {
+              request.onSelectedItem(item);
+              close();
+            }}
+            style={[styles.row, index > 0 && styles.line]}
+          >
+            <Text style={styles.label}>{labelOf(item[request.field])}</Text>
+            {item === request.selected && <Glyph name="checkmark" color={THEME.LINK} />}
+          </PressableScale>
+        ))}
+      </ScrollView>
+    </PopupModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  bottom: { justifyContent: 'flex-end' },
+  box: { width: 380 },
+  header: { ...STYLES.rows, minHeight: 52, paddingLeft: 16 },
+  title: { flex: 1, fontSize: THEME.FONT_H5 },
+  cancel: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 16 },
+  cancelText: { fontSize: THEME.FONT_H6, color: THEME.LINK },
+  list: { flexGrow: 0 },
+  row: { ...STYLES.rows, minHeight: 52, marginHorizontal: 16 },
+  line: { borderTopWidth: 1, borderTopColor: THEME.BORDER },
+  label: { flex: 1, fontSize: THEME.FONT_H6 },
+});

@@ -1,0 +1,61 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { strings, stringsOf } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { useErrorPlace } from './errorPlaces';
+import { Tick } from './Tick';
+
+interface Answer {
+  key: string | number;
+  /** A message key. */
+  text: string;
+  /** Its own word in Khmer. */
+  text_kh?: string;
+}
+
+interface CheckBoxProps<Option extends Answer> {
+  title?: string;
+  options: readonly Option[];
+  /** The chosen answer, also a copy of it from a stored record. */
+  initValue?: Pick<Answer, 'key'> | null;
+  onSelected: (option: Option) => void;
+  required?: boolean;
+  error?: boolean;
+}
+
+/** A question with one answer, such as yes or no. */
+export function CheckBox<Option extends Answer>({ title, options, initValue, onSelected, required, error }: CheckBoxProps<Option>) {
+  const { language } = useHookLanguage();
+  const isWrong = Boolean(error) && !initValue;
+  const field = useRef<View>(null);
+  useErrorPlace(field, isWrong);
+
+  return (
+    <View ref={field} role="radiogroup" aria-label={title} style={styles.field}>
+      {!!title && (
+        <Text style={[styles.title, isWrong && styles.wrong]}>
+          {title}
+          {required && <Text style={STYLES.star}>{' *'}</Text>}
+        </Text>
+      )}
+      <View style={styles.answers}>
+        {options.map((option) => (
+          <Tick key={option.key} isAnswer label={(language === 'kh' && option.text_kh) || stringsOf(option.text)} isTicked={option.key === initValue?.key} onPress={() => onSelected(option)} style={styles.answer} />
+        ))}
+      </View>
+      {isWrong && <Text style={[styles.note, styles.wrong]}>{strings('required')}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { paddingHorizontal: 16, paddingVertical: 12, gap: 4 },
+  title: { fontSize: THEME.FONT_H6 },
+  answers: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
+  answer: { flexGrow: 1, flexBasis: 120 },
+  note: { fontSize: THEME.FONT_P },
+  wrong: { color: THEME.RED },
+});

@@ -1,0 +1,93 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Keyboard, Platform, StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { shownEdition } from '@/shared/ui/edition';
+import { useOrientation } from '@/shared/ui/OrientationProvider';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { DateChooser } from './DateChooser';
+
+export interface DateRequest {
+  title?: string;
+  /** Where the choice begins; now when left out. */
+  initDate?: Date | null;
+  minimumDate?: Date;
+  maximumDate?: Date;
+  onSelectedDate: (date: Date) => void;
+}
+
+export interface DatePickerHandle {
+  open(request: DateRequest): void;
+  close(): void;
+}
+
+/** Asks for a date: on Android in the system's dialog, elsewhere in a sheet. */
+export function DatePickerModal({ ref }: { ref?: Ref<DatePickerHandle> }) {
+  const [request, setRequest] = useState<DateRequest>();
+  const [date, setDate] = useState(() => new Date());
+  const sheet = useRef<PopupModalHandle>(null);
+  const { isTablet, isFoldable } = useOrientation();
+
+  const close = () => {
+    if (Platform.OS === 'android') setRequest(undefined);
+    else sheet.current?.close();
+  };
+
+  useImperativeHandle(ref, () => ({
+    open(next) {
+      Keyboard.dismiss();
+      setRequest(next);
+      setDate(next.initDate ?? new Date());
+      sheet.current?.open();
+    },
+    close,
+  }));
+
+  const choose = (chosen: Date) => {
+    const { minimumDate, onSelectedDate } = request!;
+    close();
+    onSelectedDate(minimumDate && chosen < minimumDate ? minimumDate : chosen);
+  };
+
+  const limits = { minimumDate: request?.minimumDate, maximumDate: request?.maximumDate };
+  if (Platform.OS === 'android') return request && <DateChooser value={date} {...limits} onChange={choose} onDismiss={close} />;
+
+  const isWide = isTablet || isFoldable;
+  return (
+    <PopupModal
+      ref={sheet}
+      label={request?.title}
+      notCancelable={shownEdition() === 'global'}
+      containerStyle={isWide ? STYLES.center : styles.bottom}
+      style={isWide && styles.box}
+    >
+      <View style={styles.header}>
+        <PressableScale onPress={close} style={styles.button}>
+          <Text style={styles.action}>{strings('cancel')}</Text>
+        </PressableScale>
+        <Text weight="bold" numberOfLines={2} style={styles.title}>
+          {request?.title}
+        </Text>
+        <PressableScale onPress={() => choose(date)} style={styles.button}>
+          <Text weight="semi" style={[styles.action, styles.confirm]}>
+            {strings('confirm')}
+          </Text>
+        </PressableScale>
+      </View>
+      {request && <DateChooser value={date} {...limits} onChange={setDate} />}
+    </PopupModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  bottom: { justifyContent: 'flex-end' },
+  box: { width: 380 },
+  header: { ...STYLES.rows, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  button: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 16 },
+  title: { flex: 1, textAlign: 'center' },
+  action: { fontSize: THEME.FONT_H6 },
+  confirm: { color: THEME.LINK },
+});

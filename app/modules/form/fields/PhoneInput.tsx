@@ -1,0 +1,39 @@
+import { strings } from '@/shared/i18n/catalogue';
+import type { PhoneCountryCode } from '@/shared/domain/records/references';
+import { ManualInput } from './ManualInput';
+
+interface PhoneInputProps {
+  country?: PhoneCountryCode | null;
+  /** The number without the calling code. */
+  phone?: string | null;
+  onCountry: () => void;
+  phoneChange: (phone: string) => void;
+  required?: boolean;
+  error?: boolean;
+  errorText?: string;
+  disabled?: boolean;
+}
+
+/** A phone number with the country of its calling code. */
+export function PhoneInput({ country, phone, onCountry, phoneChange, required, disabled, ...number }: PhoneInputProps) {
+  const code = `+${country?.callingCode ?? ''}`;
+  return (
+    <>
+      <ManualInput option label={strings('countryCode')} value={country && `${code} ${country.name ?? ''}`} required={required} disabled={disabled} onOption={onCountry} />
+      <ManualInput
+        {...number}
+        label={strings('PersonalContact')}
+        required
+        prefix={code}
+        value={phone}
+        disabled={disabled}
+        stringType="symbol"
+        keyboardType="number-pad"
+        inputMode="tel"
+        autoCapitalize="none"
+        autoComplete="tel-national"
+        onChangeText={phoneChange}
+      />
+    </>
+  );
+}

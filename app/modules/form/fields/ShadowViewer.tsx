@@ -1,0 +1,37 @@
+import type { PropsWithChildren } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+interface CardProps {
+  /** Says what the fields of the card are about. */
+  title?: string;
+  style?: StyleProp<ViewStyle>;
+  /** The last card of a page. */
+  lastItem?: boolean;
+}
+
+/** A white card around the fields of one subject. */
+export const ShadowViewer = ({ title, style, lastItem, children }: PropsWithChildren<CardProps>) => (
+  <View style={[STYLES.card, styles.card, lastItem && styles.last, style]}>
+    {!!title && (
+      <Text weight="bold" accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+    )}
+    <View style={styles.rows}>{children}</View>
+  </View>
+);
+
+/** The same without a shadow, for pages that are only read. */
+export const Viewer = ({ style, ...card }: PropsWithChildren<CardProps>) => <ShadowViewer {...card} style={[styles.flat, style]} />;
+
+const styles = StyleSheet.create({
+  card: { marginTop: 16 },
+  last: { marginBottom: 16 },
+  // The line under the last row falls outside the card.
+  rows: { marginBottom: -1 },
+  flat: { boxShadow: [] },
+  title: { fontSize: THEME.FONT_H5, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 4 },
+});

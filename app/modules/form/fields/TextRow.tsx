@@ -1,0 +1,88 @@
+import { useId, useRef, useState } from 'react';
+import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { STYLES } from '@/shared/ui/styles';
+import { Text, useTextStyle } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { validateString } from '@/shared/utilities/texts';
+import { FieldFrame } from './FieldFrame';
+import type { ManualInputProps } from './ManualInput';
+
+/** A text field. Characters outside its set are not taken, and the field says so. */
+export function TextRow({
+  label = '',
+  value,
+  placeholder,
+  required,
+  requiredNote,
+  error,
+  errorText,
+  note,
+  disabled,
+  prefix,
+  stringType,
+  onChangeText,
+  onFocus,
+  onBlur,
+  ...input
+}: Omit<ManualInputProps, 'option' | 'onOption'>) {
+  const field = useRef<TextInput>(null);
+  const noteId = useId();
+  const [isRefused, setRefused] = useState(false);
+  const [isFocused, setFocused] = useState(false);
+  const text = value == null ? '' : String(value);
+  const textStyle = useTextStyle(styles.input, text ? 'semi' : undefined);
+  const name = label.toLowerCase();
+  const wrongText = errorText || (text.trim() ? '' : `${strings('Pleaseenter')} ${name}`);
+  const message = isRefused ? `${strings('Pleaseenter')} ${name} ${strings('usingEnglishlanguageonly')}` : error ? wrongText || note : note;
+  const isWrong = isRefused || error;
+
+  const change = (typed: string) => {
+    const isTaken = typed === '' || validateString(typed, stringType);
+    setRefused(!isTaken);
+    if (isTaken) onChangeText?.(typed);
+  };
+
+  return (
+    // A touch anywhere in the row puts the cursor into the field.
+    <Pressable accessible={false} tabIndex={-1} disabled={disabled} onPress={() => field.current?.focus()}>
+      <FieldFrame label={label} required={required || requiredNote} error={isWrong} note={message} noteId={noteId} isFocused={isFocused} isLive={isRefused}>
+        <View style={STYLES.rows}>
+          {prefix !== undefined && (
+            <Text weight="semi" style={styles.prefix}>
+              {prefix}
+            </Text>
+          )}
+          <TextInput
+            placeholder={disabled ? '' : strings(required ? 'required' : 'optional')}
+            {...input}
+            {...(placeholder !== undefined && { placeholder })}
+            {...{ 'aria-describedby': message && noteId, 'aria-invalid': isWrong, 'aria-required': required }}
+            ref={field}
+            accessibilityLabel={label}
+            accessibilityHint={message}
+            placeholderTextColor={THEME.SUB_TEXT}
+            value={text}
+            onChangeText={change}
+            editable={!disabled}
+            onFocus={(event) => {
+              setFocused(true);
+              onFocus?.(event);
+            }}
+            onBlur={(event) => {
+              setFocused(false);
+              onBlur?.(event);
+            }}
+            style={[textStyle, input.style]}
+          />
+        </View>
+      </FieldFrame>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Safari enlarges the page around a field of smaller type.
+  input: { flex: 1, minWidth: 0, padding: 0, fontSize: THEME.FONT_H6, outlineStyle: 'solid', outlineWidth: 0 },
+  prefix: { fontSize: THEME.FONT, color: THEME.BLUE_LABEL, backgroundColor: THEME.LIGHT_BLUE, borderRadius: THEME.RADIUS, paddingHorizontal: 8, marginRight: 8 },
+});

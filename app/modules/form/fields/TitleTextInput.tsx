@@ -1,0 +1,79 @@
+import { useRef } from 'react';
+import { Pressable, type StyleProp, StyleSheet, TextInput, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Glyph } from '@/shared/ui/Glyph';
+import { STYLES } from '@/shared/ui/styles';
+import { Text, useTextStyle } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { useErrorPlace } from './errorPlaces';
+
+interface TitleTextInputProps {
+  title: string;
+  /** The value. */
+  subTitle?: string | null;
+  placeHolder?: string;
+  isRequire?: boolean;
+  isError?: boolean;
+  valueFont?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  disable?: boolean;
+  onChangeText?: (text: string) => void;
+}
+
+/** A boxed field for what counts most, such as the passport number. */
+export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire, isError, valueFont, containerStyle, disable, onChangeText }: TitleTextInputProps) {
+  const box = useRef<View>(null);
+  const field = useRef<TextInput>(null);
+  useErrorPlace(box, Boolean(isError));
+  const textStyle = useTextStyle([styles.value, subTitle ? valueFont : null]);
+  return (
+    <Pressable
+      ref={box}
+      accessible={false}
+      tabIndex={-1}
+      disabled={disable}
+      onPress={() => field.current?.focus()}
+      style={[styles.box, isError && styles.wrongBox, containerStyle]}
+    >
+      <View style={STYLES.flx1}>
+        <Text weight="semi" style={[styles.title, isError && styles.wrong]}>
+          {title}
+          {isRequire && <Text style={STYLES.star}>{' *'}</Text>}
+        </Text>
+        <TextInput
+          ref={field}
+          accessibilityLabel={title}
+          {...{ 'aria-invalid': isError, 'aria-required': isRequire }}
+          value={subTitle ?? ''}
+          placeholder={placeHolder}
+          placeholderTextColor={THEME.SUB_TEXT}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          editable={!disable}
+          onChangeText={onChangeText}
+          style={textStyle}
+        />
+      </View>
+      {isError && <Glyph name="information-circle-outline" color={THEME.RED} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginVertical: 8,
+    marginHorizontal: 12,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderColor: THEME.BORDER_COLOR,
+    borderRadius: THEME.CARD_RADIUS,
+    backgroundColor: THEME.WHITE,
+  },
+  wrongBox: { borderColor: THEME.RED },
+  title: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
+  wrong: { color: THEME.RED },
+  value: { fontSize: THEME.FONT_H4, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
+});

@@ -1,0 +1,103 @@
+import { useEdition } from '@/services/edition/current';
+import type { ModeOfTravel } from '@/shared/domain/formChoices';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import { strings, stringsOf } from '@/shared/i18n/catalogue';
+import { useHookLanguage, useLocalDateCode } from '@/shared/i18n/LanguageProvider';
+import { formatFormDate, toFormDate } from '@/shared/utilities/dates';
+import { type FormValues, REQUIRED } from '../formValues';
+import { useFieldSheets } from '../frame/FieldSheets';
+import { recordName } from '../pickers/recordName';
+import { usePicker } from '../pickers/usePicker';
+import { useFormActions, useFormState } from '../steps/useStepForm';
+import type { DateRequest } from './DatePickerModal';
+import { type ChoiceField, FIELD_CHOICES, TRAVEL_MODES } from './fieldChoices';
+import { fieldList, type ListField } from './fieldLists';
+import { FilesInput } from './FilesInput';
+import { ManualInput, type ManualInputProps } from './ManualInput';
+import { ManualText } from './ManualText';
+
+/**
+ * Fields that read and change the form in which they stand. Each is drawn again
+ * only when its own value or error changes.
+ */
+
+type FieldsOf<Value> = { [Field in keyof FormValues]-?: Value extends NonNullable<FormValues[Field]> ? Field : never }[keyof FormValues];
+
+type OwnRow<Field> = Omit<ManualInputProps, 'value' | 'error' | 'errorText' | 'option' | 'onOption' | 'onChangeText'> & { field: Field; label: string };
+
+function useField<Field extends keyof FormValues>(field: Field) {
+  const value = useFormState(({ values }) => values[field]);
+  const error = useFormState(({ errors }) => errors[field]);
+  const mark = { error: Boolean(error), requiredNote: Boolean(error), errorText: error === REQUIRED ? undefined : error };
+  return { value, mark };
+}
+
+/** A text. */
+export function FormText<Field extends FieldsOf<string>>({ field, ...row }: OwnRow<Field>) {
+  const { set } = useFormActions();
+  const { value, mark } = useField(field);
+  return <ManualInput {...row} {...mark} value={value as string} onChangeText={(text) => set(field, text as FormValues[Field])} />;
+}
+
+/** Opens the list of a field; the chosen record becomes its value. */
+export function useSelectData() {
+  const { store, set } = useFormActions();
+  const pick = usePicker();
+  const edition = useEdition();
+  return (field: ListField) => pick(fieldList(field, store.getState().values, edition), (record) => set(field, record as FormValues[ListField]));
+}
+
+/** A record of one of the server's lists. */
+export function FormList({ field, ...row }: OwnRow<ListField>) {
+  const { language } = useHookLanguage();
+  const onSelectData = useSelectData();
+  const { value, mark } = useField(field);
+  return <ManualInput option {...row} {...mark} value={recordName(value, language)} onOption={() => onSelectData(field)} />;
+}
+
+/** One of a few fixed options. */
+export function FormChoice({ field, ...row }: OwnRow<ChoiceField>) {
+  const { set } = useFormActions();
+  const { openOptions } = useFieldSheets();
+  const { value, mark } = useField(field);
+  const { options, label } = FIELD_CHOICES[field] as unknown as { options: readonly { key: unknown }[]; label: keyof { key: unknown } };
+  const selected = options.find(({ key }) => key === value?.key);
+  const open = () => openOptions({ title: row.label, items: options, field: label, selected, onSelectedItem: (option) => set(field, option as FormValues[ChoiceField]) });
+  return <ManualInput option {...row} {...mark} value={selected && stringsOf(String(selected[label]))} onOption={open} />;
+}
+
+export function FormTravelMode(row: Omit<OwnRow<never>, 'field'>) {
+  const { set } = useFormActions();
+  const { openOptions } = useFieldSheets();
+  const { value, mark } = useField('modeOfTravel');
+  const items = TRAVEL_MODES.options;
+  const selected = items.find(({ mode }) => mode === value);
+  const open = () => openOptions({ title: row.label, items, field: 'mode', selected, onSelectedItem: ({ mode }) => set('modeOfTravel', mode) });
+  return <ManualInput option {...row} {...mark} value={value && strings(value as ModeOfTravel)} onOption={open} />;
+}
+
+type DateField = FieldsOf<Date>;
+
+/** A day. */
+export function FormDate({ field, minimumDate, maximumDate, initDate, ...row }: OwnRow<DateField> & Pick<DateRequest, 'minimumDate' | 'maximumDate' | 'initDate'>) {
+  const { set } = useFormActions();
+  const { openDate } = useFieldSheets();
+  const { code } = useLocalDateCode();
+  const { value, mark } = useField(field);
+  const open = () =>
+    openDate({ title: row.label, initDate: formatFormDate(value) ?? initDate, minimumDate, maximumDate, onSelectedDate: (date) => set(field, date as FormValues[DateField]) });
+  return <ManualInput option {...row} {...mark} value={toFormDate(value, code)} onOption={open} />;
+}
+
+/** One attached picture. */
+export function FormFile({ field, label, subTitle, required }: { field: FieldsOf<AttachmentFile>; label: string; subTitle: string; required?: boolean }) {
+  const { set } = useFormActions();
+  const { attachFile } = useFieldSheets();
+  const { value, mark } = useField(field);
+  return (
+    <>
+      <ManualText label={label} required={required} error={mark.error} />
+      <FilesInput img={(value as AttachmentFile | null)?.downloadUrl} subTitle={subTitle} error={mark.error} onPress={() => attachFile(field)} onRemove={() => set(field, null)} />
+    </>
+  );
+}

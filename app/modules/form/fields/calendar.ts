@@ -1,0 +1,42 @@
+import { type DateLocale, dayjs } from '@/shared/utilities/dayjs';
+
+/** The days that a calendar draws. */
+
+interface Limits {
+  minimumDate?: Date;
+  maximumDate?: Date;
+}
+
+/** How far a calendar reaches that has no limits. */
+const YEARS_AROUND = 100;
+
+/** Only days count: a limit's own day is allowed whatever the hour. */
+const isWithin = (date: Date, { minimumDate, maximumDate }: Limits): boolean =>
+  !(minimumDate && dayjs(date).isBefore(minimumDate, 'day')) && !(maximumDate && dayjs(date).isAfter(maximumDate, 'day'));
+
+/** The weeks of the date's month, begun as the language begins them, at the date's time of day. */
+export function calendarMonth(value: Date, locale: DateLocale, limits: Limits) {
+  const month = dayjs(value).locale(locale);
+  const first = month.date(1);
+  const begin = first.subtract((7 + first.day() - first.startOf('week').day()) % 7, 'day');
+  const count = Math.ceil((first.diff(begin, 'day') + month.daysInMonth()) / 7);
+  return Array.from({ length: count }, (_, week) =>
+    Array.from({ length: 7 }, (_day, weekday) => {
+      const day = begin.add(week * 7 + weekday, 'day');
+      return { date: day.toDate(), isOfMonth: day.month() === month.month(), isAllowed: isWithin(day.toDate(), limits) };
+    }),
+  );
+}
+
+/** Another day, kept within the limits. */
+export function moveDay(value: Date, amount: number, unit: 'day' | 'month' | 'year', limits: Limits): Date {
+  const moved = dayjs(value).add(amount, unit).toDate();
+  if (isWithin(moved, limits)) return moved;
+  return (amount < 0 ? limits.minimumDate : limits.maximumDate) ?? moved;
+}
+
+export function yearsBetween(value: Date, { minimumDate, maximumDate }: Limits): number[] {
+  const first = Math.min(value.getFullYear(), minimumDate?.getFullYear() ?? value.getFullYear() - YEARS_AROUND);
+  const last = Math.max(value.getFullYear(), maximumDate?.getFullYear() ?? value.getFullYear() + YEARS_AROUND);
+  return Array.from({ length: last - first + 1 }, (_, index) => first + index);
+}

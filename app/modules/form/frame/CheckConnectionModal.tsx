@@ -1,0 +1,57 @@
+import { Image } from 'expo-image';
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { subscribeNetwork } from '@/platform/network';
+import { strings } from '@/shared/i18n/catalogue';
+import { Button } from '@/shared/ui/Button';
+import { IMAGES } from '@/shared/ui/images';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+/** A connection that comes back within this time was never missed. */
+const PATIENCE = 500;
+
+interface CheckConnectionModalProps {
+  onGoBack: () => void;
+  /** A touch beside the notice closes it. */
+  cancelable?: boolean;
+}
+
+/** Covers the screen while the device has no connection. What lies beneath stays as it was. */
+export function CheckConnectionModal({ onGoBack, cancelable = true }: CheckConnectionModalProps) {
+  const notice = useRef<PopupModalHandle>(null);
+
+  useEffect(() => {
+    let waiting: ReturnType<typeof setTimeout> | undefined;
+    const stop = subscribeNetwork(({ type, isConnected }) => {
+      clearTimeout(waiting);
+      if (type === 'unknown' || isConnected) notice.current?.close();
+      else waiting = setTimeout(() => notice.current?.open(), PATIENCE);
+    });
+    return () => {
+      clearTimeout(waiting);
+      stop();
+    };
+  }, []);
+
+  return (
+    <PopupModal ref={notice} notCancelable={!cancelable} label={strings('checkConnectTitle')} containerStyle={STYLES.center} style={styles.notice}>
+      <Image source={IMAGES.NO_CONNECTION} contentFit="contain" style={styles.picture} />
+      <Text weight="bold" accessibilityRole="header" style={styles.title}>
+        {strings('checkConnectTitle')}
+      </Text>
+      <Text style={styles.text}>{strings('checkConnectSubTitle')}</Text>
+      <Button label={strings('GoBack')} onPress={onGoBack} style={styles.button} />
+    </PopupModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { width: '90%', maxWidth: 380, padding: 24, gap: 12, alignItems: 'center' },
+  picture: { width: 150, height: 130 },
+  title: { fontSize: THEME.FONT_H5, textAlign: 'center' },
+  text: { color: THEME.DARK_TEXT, textAlign: 'center' },
+  button: { alignSelf: 'stretch', marginTop: 8 },
+});

@@ -1,0 +1,36 @@
+import { createContext, type PropsWithChildren, useContext, useMemo, useRef } from 'react';
+import { ActionSheetModal, type ActionSheetHandle } from '../fields/ActionSheetModal';
+import { DatePickerModal, type DatePickerHandle } from '../fields/DatePickerModal';
+import type { FormValues } from '../formValues';
+
+interface Sheets {
+  /** Lets the person attach a file to a field. */
+  attachFile: (field: keyof FormValues) => void;
+  openDate: DatePickerHandle['open'];
+  openOptions: ActionSheetHandle['open'];
+}
+
+const Context = createContext<Sheets | null>(null);
+
+/** The sheets in which fields of a form ask for a date or for one of a few options. */
+export function useFieldSheets(): Sheets {
+  const sheets = useContext(Context);
+  if (!sheets) throw new Error('This field belongs into the page of a form');
+  return sheets;
+}
+
+export function FieldSheets({ attachFile, children }: PropsWithChildren<Pick<Sheets, 'attachFile'>>) {
+  const dates = useRef<DatePickerHandle>(null);
+  const options = useRef<ActionSheetHandle>(null);
+  const sheets = useMemo(
+    (): Sheets => ({ attachFile, openDate: (request) => dates.current?.open(request), openOptions: (request) => options.current?.open(request) }),
+    [attachFile],
+  );
+  return (
+    <Context value={sheets}>
+      {children}
+      <DatePickerModal ref={dates} />
+      <ActionSheetModal ref={options} />
+    </Context>
+  );
+}

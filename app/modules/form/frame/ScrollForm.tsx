@@ -1,0 +1,49 @@
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { useOrientation } from '@/shared/ui/OrientationProvider';
+import { STYLES } from '@/shared/ui/styles';
+import { ErrorPlaces } from '../fields/errorPlaces';
+import { KeyboardScrollView } from './keyboard';
+
+/** The room between the focused field and the keyboard: the form's buttons stand there. */
+const ABOVE_KEYBOARD = 180;
+
+const ABOVE_ERROR = 56;
+
+/** The fields of a page. Each time `refusals` grows, the page scrolls to the first field with an error. */
+export function ScrollForm({ refusals = 0, children }: PropsWithChildren<{ refusals?: number }>) {
+  const scroll = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const [places] = useState(() => new Set<React.RefObject<View | null>>());
+  const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
+
+  useEffect(() => {
+    let first = Infinity;
+    const measured = (_left: number, top: number) => {
+      if (top >= first) return;
+      first = top;
+      scroll.current?.scrollTo({ y: Math.max(0, top - ABOVE_ERROR) });
+    };
+    for (const place of places) if (content.current) place.current?.measureLayout(content.current, measured);
+  }, [refusals, places]);
+
+  return (
+    <ErrorPlaces value={places}>
+      <KeyboardScrollView
+        ref={scroll as never}
+        bottomOffset={ABOVE_KEYBOARD}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={STYLES.containerNewBg}
+        contentContainerStyle={{ paddingHorizontal: isFoldable ? foldPadding : isTablet ? ipadPadding : 0 }}
+      >
+        <View ref={content} style={styles.content}>
+          {children}
+        </View>
+      </KeyboardScrollView>
+    </ErrorPlaces>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingBottom: 80 } });

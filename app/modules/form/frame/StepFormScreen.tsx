@@ -1,0 +1,103 @@
+import { type PropsWithChildren, useState } from 'react';
+import { View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import type { TextKey } from '@/shared/i18n/texts/en';
+import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
+import { ActivityButton } from '@/shared/ui/ActivityButton';
+import { STYLES } from '@/shared/ui/styles';
+import type { FormValues } from '../formValues';
+import type { StepForm, StepFormState } from '../steps/stepForm.types';
+import { type Step, StepFormContext, useFormActions, useFormState } from '../steps/useStepForm';
+import { ArrowBackHeaderCalender } from './ArrowBackHeaderCalender';
+import { CheckConnectionModal } from './CheckConnectionModal';
+import { FieldSheets } from './FieldSheets';
+import { type FormFacts, FormProvider } from './FormProvider';
+import { KeyboardProvider, KeyboardSpace } from './keyboard';
+import { NextStepBar } from './NextStepBar';
+import { StepPager } from './StepPager';
+
+interface StepFormScreenProps<Values extends object> {
+  form: StepForm<Values>;
+  steps: readonly Step<Values>[];
+  title?: string;
+  /** What the last step's button says. */
+  finalLabel?: TextKey;
+  /** The colour of the step bar. */
+  color?: string;
+  /** What the sections need to know of the form, besides its values. */
+  facts?: FormFacts;
+  onLanguage?: () => void;
+  /** Lets the person attach a file to a field. */
+  onAttachFile?: (field: keyof FormValues) => void;
+}
+
+const nothing = () => {};
+
+/** A form of several steps: its header, its pages, how far it has come, and the one button that leads on. */
+export function StepFormScreen<Values extends object>({ form, steps, title = 'Orvanta', finalLabel = 'confirm', color, facts, onLanguage, onAttachFile = nothing }: StepFormScreenProps<Values>) {
+  return (
+    <StepFormContext value={form as unknown as StepForm}>
+      <KeyboardProvider>
+        <View style={STYLES.containerNewBg}>
+          <Facts facts={facts}>
+            <FieldSheets attachFile={onAttachFile}>
+              <FormHeader title={title} finalLabel={finalLabel} onLanguage={onLanguage} />
+              <StepPager steps={steps} />
+              <FormFoot finalLabel={finalLabel} color={color} />
+              <Loading />
+            </FieldSheets>
+          </Facts>
+          <CheckConnectionModal cancelable={false} onGoBack={form.close} />
+        </View>
+      </KeyboardProvider>
+    </StepFormContext>
+  );
+}
+
+/** The traveller's fields on which sections depend; typing in other fields doesn't draw them again. */
+const WATCHED = ['photo', 'visaType', 'nationality', 'profile_key', 'passportNumber', 'passportType', 'isKhmerCitizen'] as const;
+
+function followTraveller() {
+  let last: FormValues | undefined;
+  return ({ values }: StepFormState) => {
+    if (!last || WATCHED.some((field) => last?.[field] !== values[field])) last = values;
+    return last;
+  };
+}
+
+function Facts({ facts, children }: PropsWithChildren<{ facts?: FormFacts }>) {
+  const [travellerOf] = useState(followTraveller);
+  const profile = useFormState(travellerOf);
+  return (
+    <FormProvider profile={profile} {...facts}>
+      {children}
+    </FormProvider>
+  );
+}
+
+const useIsLast = () => useFormState(({ step, shown }) => step === shown.at(-1));
+
+function FormHeader({ title, finalLabel, onLanguage }: { title: string; finalLabel: TextKey; onLanguage?: () => void }) {
+  const { next, leave } = useFormActions();
+  const isSaving = useFormState((state) => state.isSaving);
+  const label = strings(useIsLast() ? finalLabel : 'save');
+  return <ArrowBackHeaderCalender title={title} onGoBack={leave} onLanguage={onLanguage} rightText={label} onRight={() => void next()} process={isSaving} />;
+}
+
+function FormFoot({ finalLabel, color }: { finalLabel: TextKey; color?: string }) {
+  const { next, back, asksToLeave } = useFormActions();
+  const isSaving = useFormState((state) => state.isSaving);
+  const index = useFormState(({ step, shown }) => shown.indexOf(step));
+  const length = useFormState(({ shown }) => shown.length);
+  const goOn = () => void next();
+  const label = useIsLast() ? strings(finalLabel) : `${strings('save')} & ${strings('next')}`;
+  return (
+    <View>
+      {length > 1 && <NextStepBar index={index} length={length} color={color} onBack={back} onNext={goOn} disableBack={index === 0 && !asksToLeave} disableNext={isSaving} />}
+      <ActivityButton mainButtonLabel={label} onSave={goOn} loading={isSaving} />
+      <KeyboardSpace />
+    </View>
+  );
+}
+
+const Loading = () => useFormState((state) => state.isLoading) && <AbsoluteLoading />;

@@ -1,0 +1,54 @@
+import { type PropsWithChildren, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { moving, MovingView } from '@/shared/ui/motion/moving';
+import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
+import { outOfReach } from '@/shared/ui/overlay/outOfReach';
+import { type Step, useFormState } from '../steps/useStepForm';
+import { ScrollForm } from './ScrollForm';
+
+const TURN = 250;
+
+/** The steps side by side. Only the form turns the pages, and only the present one and its neighbours are built. */
+export function StepPager<Values extends object>({ steps }: { steps: readonly Step<Values>[] }) {
+  const shown = useFormState((state) => state.shown);
+  const present = useFormState((state) => shown.indexOf(state.step));
+  const window = useWindowDimensions();
+  const [width, setWidth] = useState(window.width);
+  return (
+    <View style={styles.pager} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {steps.map(({ id, page: Page }) => {
+        const place = shown.indexOf(id) - present;
+        return (
+          shown.includes(id) &&
+          Math.abs(place) <= 1 && (
+            <LazyLoadView key={id} place={place} width={width}>
+              <Page />
+            </LazyLoadView>
+          )
+        );
+      })}
+    </View>
+  );
+}
+
+/** A page in its place beside the present one. */
+function LazyLoadView({ place, width, children }: PropsWithChildren<{ place: number; width: number }>) {
+  const isPresent = place === 0;
+  const isStill = useReducedMotion();
+  const refusals = useFormState((state) => (isPresent ? state.refusals : 0));
+  const isSubmitting = useFormState(({ isSaving, step, shown }) => isSaving && step === shown.at(-1));
+  return (
+    <MovingView
+      {...outOfReach(!isPresent || isSubmitting)}
+      style={[
+        StyleSheet.absoluteFill,
+        moving(TURN, isStill ? 'opacity' : 'transform'),
+        { transform: [{ translateX: place * width }], opacity: isStill && !isPresent ? 0 : 1 },
+      ]}
+    >
+      <ScrollForm refusals={refusals}>{children}</ScrollForm>
+    </MovingView>
+  );
+}
+
+const styles = StyleSheet.create({ pager: { flex: 1, overflow: 'hidden' } });

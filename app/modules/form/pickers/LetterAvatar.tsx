@@ -1,0 +1,20 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { avatarColors } from '@/shared/domain/avatarColors';
+import { NokoraBold } from '@/shared/ui/fonts';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+interface LetterAvatarProps {
+  letter: string;
+  /** The diameter. */
+  size: number;
+  fontSize?: number;
+}
+
+/** Stands for somebody or something without a picture; the name beside it says who. */
+export const LetterAvatar = ({ letter, size, fontSize = THEME.FONT_H2 }: LetterAvatarProps) => (
+  <LinearGradient aria-hidden importantForAccessibility="no-hide-descendants" colors={avatarColors(letter)} style={[STYLES.center, { width: size, height: size, borderRadius: size / 2 }]}>
+    <Text style={[NokoraBold, { fontSize, lineHeight: size, color: THEME.WHITE }]}>{letter.toUpperCase()}</Text>
+  </LinearGradient>
+);

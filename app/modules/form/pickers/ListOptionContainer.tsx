@@ -1,0 +1,53 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { getOptionTitle, type ListDataType, type ReferenceOption } from '@/shared/domain/referenceLists';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import type { LanguageCode } from '@/shared/i18n/languages';
+import type { Navigation, RouteParameters } from '@/shared/routes';
+import { tellAnswer } from './answers';
+import { ListPicker } from './ListPicker';
+import { toPickedRecord } from './pickedRecord';
+import { RecordRow } from './RecordRow';
+
+/** A country is told apart by its three letters. */
+const titleOf = (listType: ListDataType, record: ReferenceOption, language: LanguageCode) => {
+  const title = getOptionTitle(listType, record, language);
+  return listType === 'GEO_COUNTRIES' && title && record.alpha_3_code ? `${title} (${record.alpha_3_code})` : title;
+};
+
+/** Route "DATA_SELECTOR": asks for one record of a list. */
+export function ListOptionContainer() {
+  const navigation = useNavigation<Navigation>();
+  const { params } = useRoute<RouteProp<RouteParameters, 'DATA_SELECTOR'>>();
+  const { language } = useHookLanguage();
+  const { listType, field, title, additionalOptions, callback, icon, useLetterAvatar, noAvatar } = params;
+
+  const choose = (record: ReferenceOption) => {
+    callback?.(listType, record);
+    tellAnswer('event.selectedItem', { field, item: toPickedRecord(listType, record, language) });
+    navigation.goBack();
+  };
+
+  return (
+    <ListPicker
+      request={params}
+      title={title}
+      first={additionalOptions}
+      renderRow={(record) => {
+        const name = titleOf(listType, record, language);
+        return (
+          name !== '' && (
+            <RecordRow
+              title={name}
+              code={listType === 'CARRIER_CODES' ? record.iata : null}
+              detail={record.code}
+              icon={icon}
+              useLetterAvatar={useLetterAvatar}
+              noAvatar={noAvatar}
+              onPress={() => choose(record)}
+            />
+          )
+        );
+      }}
+    />
+  );
+}

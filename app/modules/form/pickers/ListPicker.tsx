@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useDeferredValue, useState } from 'react';
+import { ActivityIndicator, type ListRenderItem, Platform, View } from 'react-native';
+import type { ReferenceOption } from '@/shared/domain/referenceLists';
+import { strings } from '@/shared/i18n/catalogue';
+import type { Navigation } from '@/shared/routes';
+import { shownEdition } from '@/shared/ui/edition';
+import { MyFlashList } from '@/shared/ui/MyFlashList';
+import { STYLES } from '@/shared/ui/styles';
+import { ArrowBackHeaderCalender } from '../frame/ArrowBackHeaderCalender';
+import { SearchBar } from './SearchBar';
+import { type RecordListRequest, useRecordList } from './useRecordList';
+
+interface ListPickerProps {
+  request: RecordListRequest;
+  title?: string;
+  /** Records before those of the list; a search doesn't touch them. */
+  first?: readonly ReferenceOption[];
+  renderRow: (record: ReferenceOption) => ReactNode;
+  /** The action at the right of the header. */
+  onDone?: () => void;
+}
+
+const NONE: readonly ReferenceOption[] = [];
+
+/** A list of records with a search that narrows it as one types. */
+export function ListPicker({ request, title = '', first = NONE, renderRow, onDone }: ListPickerProps) {
+  const navigation = useNavigation<Navigation>();
+  const [searchText, setSearchText] = useState('');
+  // The list may follow a little later than the letters.
+  const { rows, list, isLoading, isLoadingMore } = useRecordList(request, useDeferredValue(searchText));
+  const renderItem: ListRenderItem<ReferenceOption> = ({ item }) => <>{renderRow(item)}</>;
+  return (
+    <View style={STYLES.containerWhite}>
+      <ArrowBackHeaderCalender
+        isModal
+        title={`${strings('choose')} ${title.toLowerCase()}`}
+        onGoBack={navigation.goBack}
+        onRight={onDone}
+        rightText={strings('done')}
+        process={isLoading}
+      />
+      <SearchBar value={searchText} onChangeText={setSearchText} placeholder={`${strings('search')} ${title.toLowerCase()}`} autoFocus={shownEdition() === 'mainland' || Platform.OS === 'web'} />
+      <MyFlashList
+        {...list}
+        data={[...first, ...rows]}
+        renderItem={renderItem as never}
+        ListFooterComponent={<View style={STYLES.fake}>{isLoadingMore && <ActivityIndicator />}</View>}
+      />
+    </View>
+  );
+}

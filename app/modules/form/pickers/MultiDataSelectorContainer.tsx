@@ -1,0 +1,49 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import type { ReferenceOption } from '@/shared/domain/referenceLists';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import type { Navigation, RouteParameters } from '@/shared/routes';
+import { Glyph } from '@/shared/ui/Glyph';
+import { THEME } from '@/shared/ui/theme';
+import { ListPicker } from './ListPicker';
+import { RecordRow } from './RecordRow';
+import { recordName } from './recordName';
+
+/** Route "MULTI_DATA_SELECTOR": asks for several records of a list. */
+export function MultiDataSelectorContainer() {
+  const navigation = useNavigation<Navigation>();
+  const { params } = useRoute<RouteProp<RouteParameters, 'MULTI_DATA_SELECTOR'>>();
+  const { language } = useHookLanguage();
+  const { listType, title, selectedKeys = [], callbackMultiItem, icon, useLetterAvatar } = params;
+  const [chosen, setChosen] = useState<readonly ReferenceOption[]>([]);
+
+  const isChosen = ({ key }: ReferenceOption) => chosen.some((record) => record.key === key);
+  const toggle = (record: ReferenceOption) => setChosen(isChosen(record) ? chosen.filter(({ key }) => key !== record.key) : [...chosen, record]);
+
+  return (
+    <ListPicker
+      request={params}
+      title={title}
+      onDone={() => {
+        callbackMultiItem(listType, [...chosen]);
+        navigation.goBack();
+      }}
+      renderRow={(record) => {
+        const isHeld = selectedKeys.includes(record.key ?? '');
+        const isTicked = isHeld || isChosen(record);
+        return (
+          <RecordRow
+            title={recordName(record, language)}
+            icon={icon}
+            useLetterAvatar={useLetterAvatar}
+            disabled={isHeld}
+            accessibilityRole="checkbox"
+            aria-checked={isTicked}
+            onPress={() => toggle(record)}
+            right={<Glyph name={isTicked ? 'checkbox' : 'square-outline'} size={24} color={isTicked ? THEME.LINK : THEME.SUB_TEXT} />}
+          />
+        );
+      }}
+    />
+  );
+}

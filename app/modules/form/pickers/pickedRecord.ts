@@ -1,0 +1,50 @@
+import { mapFlagOutOfCountry, toCountryObj, toPassportType, toSmallObj } from '@/shared/domain/recordMappers';
+import type { AirlineObj, CityObj, CountryObj, GeoObj, NamedOptionObj, PassportTypeObj, PhoneCountryCode, PortObj } from '@/shared/domain/records/references';
+import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
+import { toCarrierCode, toCityObj, toGeoObj, toPortOfEntry, toTravelPurposeAndOccupation } from '@/shared/domain/storedShapes';
+import type { LanguageCode } from '@/shared/i18n/languages';
+
+/** What a form gets of a record that was chosen from a list. */
+export interface PickedRecords {
+  HOMES: ReferenceOption;
+  CARRIER_CODES: AirlineObj;
+  GEO_COUNTRIES: CountryObj;
+  GEO_PROVINCE: GeoObj;
+  GEO_DISTRICT: GeoObj;
+  GEO_COMMUNE: GeoObj;
+  GEO_VILLAGE: GeoObj;
+  GEO_CITY: CityObj;
+  GOOD_UNIT: ReferenceOption;
+  GOOD_CURRENCY: ReferenceOption;
+  TRAVEL_PURPOSE: NamedOptionObj;
+  OCCUPATION: NamedOptionObj;
+  PORT_OF_ENTRY: PortObj;
+  PASSPORT_TYPE: PassportTypeObj;
+  PHONE_COUNTRIES: PhoneCountryCode;
+}
+
+type Shape = (record: ReferenceOption, language: LanguageCode) => object | null;
+
+/** Lists without an entry keep their records' short form. */
+const SHAPES: Partial<Record<ListDataType, Shape>> = {
+  CARRIER_CODES: toCarrierCode,
+  GEO_COUNTRIES: toCountryObj,
+  GEO_PROVINCE: toGeoObj,
+  GEO_DISTRICT: toGeoObj,
+  GEO_COMMUNE: toGeoObj,
+  GEO_VILLAGE: toGeoObj,
+  GEO_CITY: toCityObj,
+  TRAVEL_PURPOSE: toTravelPurposeAndOccupation,
+  // The names in all languages, for whoever reads the record in another one.
+  OCCUPATION: (record, language) => ({ ...toSmallObj(record, language), ...toTravelPurposeAndOccupation(record) }),
+  PORT_OF_ENTRY: toPortOfEntry,
+  PASSPORT_TYPE: toPassportType,
+  PHONE_COUNTRIES: mapFlagOutOfCountry,
+};
+
+/** The chosen record in the shape that forms store, with its name in the language in which it was chosen. */
+export function toPickedRecord(listType: ListDataType, record: ReferenceOption, language: LanguageCode): object {
+  const shape = SHAPES[listType] ?? toSmallObj;
+  const name = `name_${language}`;
+  return { ...shape(record, language), [name]: (record as Partial<Record<string, unknown>>)[name] ?? null };
+}

@@ -1,0 +1,65 @@
+import { useEdition } from '@/services/edition/current';
+import { useAuthStore } from '@/services/session/store';
+import { toGeoObj } from '@/shared/domain/storedShapes';
+import { strings } from '@/shared/i18n/catalogue';
+import { FormChoice, FormFile, FormList, FormText } from '../fields/boundFields';
+import { Note } from '../fields/Note';
+import { ShadowViewer } from '../fields/ShadowViewer';
+import { useForm } from '../frame/FormProvider';
+import { useFormValues } from '../steps/useStepForm';
+import { useDefaultRecord } from './useDefaultRecord';
+
+/** Where the traveller stays. */
+export function AccommodationForm() {
+  const provinceKey = useAuthStore(({ config }) => config?.province_key);
+  useDefaultRecord('province', 'GEO_PROVINCE', provinceKey, toGeoObj);
+  return (
+    <ShadowViewer title={strings('AddressInDoreduru')}>
+      <FormChoice field="accommodationType" label={strings('accommodationType')} placeholder={strings('selectAddressInDoreduru')} />
+      <Note>{strings('accomNote')}</Note>
+      <AccommodationContent />
+    </ShadowViewer>
+  );
+}
+
+/** What the kind of accommodation asks for. What was typed for another kind stays in the form. */
+function AccommodationContent() {
+  const { accommodationType } = useFormValues('accommodationType');
+  const { is_visa_form, isForeignerForm } = useForm();
+  const province = <FormList field="province" label={strings('province')} required={isForeignerForm && !is_visa_form} />;
+  switch (accommodationType?.key) {
+    case 'HOTEL':
+      return <Hotel />;
+    case 'PRIVATE_RESIDENTIAL':
+      return (
+        <>
+          <FormText field="hotelNumber" label={strings('PrivateResidentialContactNumber')} required keyboardType="number-pad" stringType="symbol" />
+          {province}
+          <Note>{strings('addressNote')}</Note>
+        </>
+      );
+    case 'OTHER':
+      return province;
+    default:
+      return null;
+  }
+}
+
+function Hotel() {
+  const { is_visa_form } = useForm();
+  const isCounter = useAuthStore((state) => state.isCounter);
+  const isShort = useEdition() === 'global' && isCounter;
+  return (
+    <>
+      <FormText field="hotelName" label={strings('hotelName')} required={!is_visa_form} stringType="symbol" />
+      {!isShort && (
+        <>
+          <FormText field="hotelNumber" label={strings('hotelContactNumber')} keyboardType="number-pad" stringType="symbol" />
+          <FormList field="province" label={strings('province')} />
+        </>
+      )}
+      <Note>{strings('addressNote')}</Note>
+      {is_visa_form && <FormFile field="hotelReservationDocumentFile" label={strings('HotelReservationDocuments')} subTitle={strings('Pressheretouploadfilesorphotos')} />}
+    </>
+  );
+}

@@ -1,0 +1,114 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { useFetchDefaultData } from '@/services/queries';
+import type { GoodDeclaration } from '@/shared/domain/records/arrival';
+import { toCurrencyObj, toUnitObj } from '@/shared/domain/storedShapes';
+import { strings } from '@/shared/i18n/catalogue';
+import type { Navigation, RouteParameters } from '@/shared/routes';
+import { ActivityButton } from '@/shared/ui/ActivityButton';
+import { showAlert } from '@/shared/ui/alerts';
+import { STYLES } from '@/shared/ui/styles';
+import { ManualInput } from '../fields/ManualInput';
+import { MultilineTextInput } from '../fields/MultilineTextInput';
+import { ShadowViewer } from '../fields/ShadowViewer';
+import type { FormErrors } from '../formValues';
+import { ArrowBackHeaderCalender } from '../frame/ArrowBackHeaderCalender';
+import { KeyboardProvider, KeyboardSpace } from '../frame/keyboard';
+import { ScrollForm } from '../frame/ScrollForm';
+import { tellAnswer } from '../pickers/answers';
+import { useAnswer } from '../pickers/useAnswer';
+import { usePicker } from '../pickers/usePicker';
+import { closeGoods, findGoodsErrors, type GoodsValues, openGoods } from './goods';
+
+/** Opens the editor for an item of goods, or for a new one, and gives the item when it is saved. */
+export function useGoodsEditor() {
+  const ask = useAnswer('event.selectedDeclaration');
+  return useCallback(
+    (item: GoodDeclaration | null, onSaved: (item: GoodDeclaration) => void) => ask('DECLARATION_SELECTOR', { selectedGoodDeclaration: item }, (answer) => onSaved(answer.item)),
+    [ask],
+  );
+}
+
+const inOneLine = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(' · ');
+
+/** Route "DECLARATION_SELECTOR": one item of the goods that a traveller declares at customs. */
+export function SelectedGoodDeclaration() {
+  const navigation = useNavigation<Navigation>();
+  const { params } = useRoute<RouteProp<RouteParameters, 'DECLARATION_SELECTOR'>>();
+  const [typed, setTyped] = useState(() => openGoods(params?.selectedGoodDeclaration));
+  const [check, setCheck] = useState<{ errors: FormErrors<GoodsValues>; refusals: number }>({ errors: {}, refusals: 0 });
+  const pick = usePicker();
+
+  const { data: unit } = useFetchDefaultData({ listType: 'GOOD_UNIT' });
+  const { data: currency } = useFetchDefaultData({ listType: 'GOOD_CURRENCY' });
+  const values: GoodsValues = { ...typed, unit: typed.unit ?? toUnitObj(unit), currency: typed.currency ?? (currency ? toCurrencyObj(currency) : null) };
+
+  const set = (changes: Partial<GoodsValues>) => {
+    setTyped((former) => ({ ...former, ...changes }));
+    const stillWrong = Object.entries(check.errors).filter(([field]) => !(field in changes));
+    setCheck({ ...check, errors: Object.fromEntries(stillWrong) });
+  };
+
+  const save = () => {
+    const errors = findGoodsErrors(values);
+    if (Object.keys(errors).length > 0) {
+      setCheck({ errors, refusals: check.refusals + 1 });
+      showAlert(strings('accessDenied'), strings('Pleasefillintherequiredinformation'));
+      return;
+    }
+    tellAnswer('event.selectedDeclaration', { item: closeGoods(values) });
+    navigation.goBack();
+  };
+
+  const row = (field: keyof typeof check.errors) => ({ required: true, error: Boolean(check.errors[field]) });
+  const amount = { keyboardType: 'decimal-pad', stringType: 'decimal' } as const;
+  return (
+    <KeyboardProvider>
+      <View style={STYLES.containerNewBg}>
+        <ArrowBackHeaderCalender isModal title={strings('goodsToDeclare')} onGoBack={navigation.goBack} />
+        <ScrollForm refusals={check.refusals}>
+          <ShadowViewer>
+            <ManualInput {...row('quantity')} label={strings('quantity')} value={values.quantity} keyboardType="number-pad" stringType="number" onChangeText={(quantity) => set({ quantity })} />
+          </ShadowViewer>
+          <ShadowViewer>
+            <ManualInput {...row('weight')} {...amount} label={strings('weight')} value={values.weight} onChangeText={(weight) => set({ weight })} />
+            <ManualInput
+              {...row('unit')}
+              option
+              label={strings('unit')}
+              value={inOneLine(values.unit?.text, values.unit?.code)}
+              onOption={() =>
+                pick({ listType: 'GOOD_UNIT', field: 'unit', orderByField: 'text', title: strings('unit'), icon: 'cube-outline' }, (record) => set({ unit: toUnitObj(record) }))
+              }
+            />
+          </ShadowViewer>
+          <ShadowViewer>
+            <ManualInput {...row('price')} {...amount} label={strings('price')} value={values.price} onChangeText={(price) => set({ price })} />
+            <ManualInput
+              {...row('currency')}
+              option
+              label={strings('currency')}
+              value={inOneLine(values.currency?.name, values.currency?.code)}
+              onOption={() =>
+                pick({ listType: 'GOOD_CURRENCY', field: 'currency', orderByField: 'name', title: strings('currency'), icon: 'cash-outline' }, (record) =>
+                  set({ currency: toCurrencyObj(record) }),
+                )
+              }
+            />
+          </ShadowViewer>
+          <ShadowViewer>
+            <MultilineTextInput
+              label={strings('description')}
+              value={values.description}
+              placeholder={strings('Enterdescriptionofyourgoods')}
+              onChangeText={(description) => set({ description })}
+            />
+          </ShadowViewer>
+        </ScrollForm>
+        <ActivityButton onSave={save} />
+        <KeyboardSpace />
+      </View>
+    </KeyboardProvider>
+  );
+}

@@ -1,0 +1,78 @@
+import { useAuthStore } from '@/services/session/store';
+import { OTHER_ORDER } from '@/shared/domain/formChoices';
+import { toPortOfEntry } from '@/shared/domain/storedShapes';
+import { strings } from '@/shared/i18n/catalogue';
+import { FormChoice, FormFile, FormList, FormText, FormTravelMode } from '../fields/boundFields';
+import { ShadowViewer } from '../fields/ShadowViewer';
+import { useForm } from '../frame/FormProvider';
+import { useFormValues } from '../steps/useStepForm';
+import { useAirline } from './useAirline';
+import { useDefaultRecord } from './useDefaultRecord';
+
+/** How and where the traveller enters Doreduru. */
+export function TravelModeForm() {
+  const config = useAuthStore((state) => state.config);
+  const { is_visa_form } = useForm();
+  const { isKhmerCitizen, travelPurposeOption } = useFormValues('isKhmerCitizen', 'travelPurposeOption');
+  const asksPurpose = !isKhmerCitizen && !is_visa_form;
+  useDefaultRecord('portOfEntry', 'PORT_OF_ENTRY', config?.port_of_entry_key, toPortOfEntry);
+
+  return (
+    <ShadowViewer title={strings('modeTravel')}>
+      {!config?.is_counter && <FormList field="portOfEntry" label={strings('PortofEntry')} required />}
+      {asksPurpose && <FormList field="travelPurposeOption" label={strings('travelPurpose')} required />}
+      {asksPurpose && travelPurposeOption?.order === OTHER_ORDER && (
+        <FormText field="travelPurpose" label={`${strings('travelPurpose')} (${strings('Others')})`} required stringType="no-symbol" />
+      )}
+      {!config?.hide_travel_mode && <FormTravelMode label={strings('modeTravel')} placeholder={strings('selectModeTravel')} required />}
+      <TravelOption />
+    </ShadowViewer>
+  );
+}
+
+/** What the mode of travel asks for. What was typed under another mode stays in the form. */
+export function TravelOption() {
+  const { modeOfTravel } = useFormValues('modeOfTravel');
+  switch (modeOfTravel) {
+    case 'AIR':
+      return <AIRComponent />;
+    case 'LAND':
+      return <LANDComponent />;
+    case 'SEA':
+      return <SEAComponent />;
+    default:
+      return null;
+  }
+}
+
+function AIRComponent() {
+  const { is_visa_form } = useForm();
+  const { typeOfAirTransport } = useFormValues('typeOfAirTransport');
+  useAirline();
+  return (
+    <>
+      <FormChoice field="typeOfAirTransport" label={strings('typeAirTransport')} required />
+      {typeOfAirTransport?.key === 'COMMERCIAL' && (
+        <>
+          <FormText field="flightNumber" label={strings('flightNumber')} required={!is_visa_form} autoCapitalize="characters" autoCorrect={false} returnKeyType="done" />
+          {is_visa_form && <FormFile field="flightTicketInOutFile" label={strings('FlightTicketDocuments')} subTitle={strings('Tapheretouploadfilesorphotos')} />}
+        </>
+      )}
+      {typeOfAirTransport?.key === 'PRIVATE' && <FormText field="carrierName" label={strings('carrierName')} required={!is_visa_form} />}
+    </>
+  );
+}
+
+const LANDComponent = () => (
+  <>
+    <FormChoice field="vehicleType" label={strings('typeVehicle')} placeholder={strings('selectVehicle')} required />
+    <FormText field="vehicleCompanyName" label={strings('companyName')} required />
+  </>
+);
+
+const SEAComponent = () => (
+  <>
+    <FormChoice field="vesselType" label={strings('typeVessel')} placeholder={strings('selectVessel')} required />
+    <FormText field="vesselCompanyName" label={strings('companyName')} required />
+  </>
+);

@@ -1,0 +1,39 @@
+import type { GoodDeclaration } from '@/shared/domain/records/arrival';
+import { convertNum } from '@/shared/utilities/numbers';
+import { validateDecimalNumber } from '@/shared/utilities/texts';
+import { type FormErrors, REQUIRED } from '../formValues';
+
+/** An item of goods while it is edited: amounts are texts as typed. */
+export interface GoodsValues extends Pick<GoodDeclaration, 'description' | 'unit' | 'currency'> {
+  quantity: string;
+  weight: string;
+  price: string;
+}
+
+const typed = (amount: number | null | undefined) => (amount ? String(amount) : '');
+
+export const openGoods = (item?: GoodDeclaration | null): GoodsValues => ({
+  description: item?.description || null,
+  quantity: typed(item?.quantity),
+  weight: typed(item?.weight),
+  unit: item?.unit ?? null,
+  price: typed(item?.price),
+  currency: item?.currency ?? null,
+});
+
+const isAmount = (text: string) => /\d/.test(text) && validateDecimalNumber(text);
+
+export function findGoodsErrors(values: GoodsValues): FormErrors<GoodsValues> {
+  const missing = [
+    ...(['quantity', 'weight', 'price'] as const).filter((field) => !isAmount(values[field])),
+    ...(['unit', 'currency'] as const).filter((field) => !values[field]),
+  ];
+  return Object.fromEntries(missing.map((field) => [field, REQUIRED]));
+}
+
+export const closeGoods = (values: GoodsValues): GoodDeclaration => ({
+  ...values,
+  quantity: convertNum(values.quantity),
+  weight: convertNum(values.weight),
+  price: convertNum(values.price),
+});

@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+import { useFetchDefaultData } from '@/services/queries';
+import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
+import { type FormValues, isMissing } from '../formValues';
+import { useFormActions, useFormState } from '../steps/useStepForm';
+
+/** Fills an empty field with the record that the configuration names; the traveller's own choice stays. */
+export function useDefaultRecord<Field extends keyof FormValues>(field: Field, listType: ListDataType, key: string | undefined, toValue: (record: ReferenceOption) => FormValues[Field]): void {
+  const { preset } = useFormActions();
+  const isEmpty = useFormState(({ values, isLoading }) => !isLoading && isMissing(values[field]));
+  const { data } = useFetchDefaultData({ listType, selectedKey: key }, Boolean(key));
+  useEffect(() => {
+    if (isEmpty && data) preset({ [field]: toValue(data) });
+  }, [isEmpty, data, preset, field, toValue]);
+}
