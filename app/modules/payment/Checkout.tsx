@@ -66,7 +66,8 @@ export function Checkout({ bill }: { bill: CheckoutParams }) {
         onOpened={() => setPages(pages + 1)}
         onRetry={openAnew}
       >
-        {isPaid ? <CheckoutNotice kind="paid" onPress={showReceipt} /> : isOffline && <CheckoutNotice kind="offline" />}
+        {isPaid && !leadsOn && <CheckoutNotice kind="paid" onPress={showReceipt} />}
+        {!isPaid && isOffline && <CheckoutNotice kind="offline" />}
       </Browser>
       {isChecking && <AbsoluteLoading label={strings('checkPayment')} />}
     </>

@@ -17,7 +17,7 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
 import { type ApprovalCard, approvalCard } from './approvalCard';
-import { onVisaMenu } from './visaActions';
+import { onVisaMenu } from './onVisaMenu';
 
 /** How an application went, as a card to keep and to show, with a button that shares it as a picture. */
 export function VisaCardViewShot({ data }: { data: VisaMovement }) {

@@ -3,6 +3,7 @@ export { mapCopyHeaderVisaForm } from './copyApplication';
 export { getDefaultPassportType } from './defaultPassportType';
 export { useSubscribeSelectedInvoice, useSubscribeSelectedVisa, useSubscribeVisa, useSubscribeVisaInvoice } from './liveRecords';
 export { useFetchVisaArrivalDetail, useSubscribeGroupProfiles, useSubscribeVisaDetails, useVisaList } from './localRecords';
-export { onDeleteVisaOnline, onVisaCard, onVisaMenu } from './visaActions';
+export { onVisaCard } from './onVisaCard';
+export { onDeleteVisaOnline, onVisaMenu } from './onVisaMenu';
 export { VisaCardViewShot } from './VisaCardViewShot';
 export type { VisaListFilter, VisaListing } from './visaQuery';

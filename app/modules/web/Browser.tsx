@@ -44,7 +44,7 @@ export function Browser({ ref, link, name = '', hideRoute, closeIcon = 'close', 
   return (
     <View style={STYLES.containerWhite}>
       <SafeArea edges={isSheet && Platform.OS === 'ios' ? [] : 'safeTop'} />
-      <View style={[styles.header, state === 'loading' && styles.loading]}>
+      <View style={styles.header}>
         <IconButton icon={closeIcon} label={strings('GoBack')} onPress={close} />
         <View style={styles.titles}>
           <Text weight="bold" numberOfLines={1} accessibilityRole="header" style={onlyTitleDisplay ? styles.onlyTitle : styles.title}>
@@ -61,8 +61,6 @@ export function Browser({ ref, link, name = '', hideRoute, closeIcon = 'close', 
         ) : (
           <IconButton icon="ellipsis-horizontal" label={strings('Moreoptions')} onPress={() => sheet.current?.open()} />
         )}
-      </View>
-      <View style={styles.strip}>
         {state === 'loading' && <MovingView style={[styles.progress, { width: `${progress * 100}%` }]} />}
       </View>
 
@@ -91,15 +89,14 @@ export function Browser({ ref, link, name = '', hideRoute, closeIcon = 'close', 
 
 const styles = StyleSheet.create({
   header: { ...STYLES.rows, minHeight: 52, paddingHorizontal: 4, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
-  loading: { borderBottomColor: 'transparent' },
   titles: { flex: 1, alignItems: 'center' },
   title: { fontSize: THEME.FONT_H6 },
   onlyTitle: { fontSize: THEME.FONT_H5 },
   address: { fontSize: THEME.FONT_S, color: THEME.SUB_TEXT },
   // Keeps the title in the middle.
   noButton: { width: 44 },
-  strip: { height: 2 },
-  progress: { height: 2, backgroundColor: THEME.LINK, ...moving(200, 'width') },
+  // Runs along the border.
+  progress: { position: 'absolute', bottom: -1, left: 0, height: 2, backgroundColor: THEME.LINK, ...moving(200, 'width') },
   // On Android a page that is drawn as opaque while its screen moves can bring the application down.
   page: { flex: 1, minHeight: 1, opacity: 0.99 },
   waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },

@@ -454,6 +454,8 @@ export const en = {
   description3: 'Submit your health information through our secure online form for a smooth travel experience.',
   instructions4: 'Customs Declaration',
   description4: 'Provide your customs information online to expedite the customs process upon arrival.',
+  firstSyncRunning: 'Saving what you need on this device, for use without a connection',
+  firstSyncWaiting: 'No connection. This goes on by itself as soon as there is one.',
   goNow: 'Explore Now',
   Brask: 'Doreduru National Police',
   emergencyCall: 'Emergency Call',

@@ -1,0 +1,14 @@
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { type Navigation, openRoute } from '@/shared/routes';
+
+/** Opens an application: its detail when the officers have it, else its form. The flag begins a new application from a copy of it. */
+export function onVisaCard(row: VisaMovement, navigation: Pick<Navigation, 'dispatch'>, is_copy?: boolean): void {
+  const { REVIEW, GRANTED, REJECTED } = VISA_STATUS_OBJ;
+  if (isOneOf(row.status, REVIEW, GRANTED, REJECTED)) return openRoute(navigation, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: row.key });
+
+  const application = { visaHeaderKey: row.headerKey || row.key, selectedProfileKey: row.profile_key || row.groupLeader?.key };
+  if (isOneOf(row.type, E_FORM_TYPE.GROUP)) openRoute(navigation, 'APPLY_GROUP_VISA_FORM', application);
+  else openRoute(navigation, 'APPLY_VISA_FORM', { ...application, visaKey: row.key, is_copy });
+}

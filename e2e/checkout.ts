@@ -1,0 +1,20 @@
+import type { Page } from '@playwright/test';
+import { expect } from './fixtures';
+
+/** What a traveller does once a form has led to the checkout. Amounts read like "35.50". */
+
+const paymentPage = (page: Page) => page.frameLocator('iframe[title="Check Out"]');
+
+export async function letPaymentFail(page: Page) {
+  await paymentPage(page).getByRole('button', { name: 'Let the payment fail' }).click();
+  await expect(paymentPage(page).getByRole('alert')).toContainText('did not go through');
+}
+
+/** Pays, and waits for the receipt: in the mainland edition a button leads there. */
+export async function pay(page: Page, amount: string, edition: 'global' | 'mainland' = 'global') {
+  await paymentPage(page).getByRole('button', { name: `Pay ${amount} USD` }).click();
+  if (edition === 'mainland') await page.getByRole('button', { name: 'View details' }).click();
+  await expect(page).toHaveURL(/TRANSACTION$/);
+  await expect(page.getByRole('heading', { name: 'Success' })).toBeVisible();
+  await expect(page.getByText(`${Number(amount)} USD`)).toBeVisible();
+}
