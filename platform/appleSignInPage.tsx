@@ -10,7 +10,7 @@ import type { ProviderTokens } from './signInProviders.types';
 interface Request {
   nonce: string;
   state: string;
-  resolve(tokens: ProviderTokens): void;
+  resolve(tokens: ProviderTokens | null): void;
   reject(error: Error): void;
 }
 
@@ -46,7 +46,7 @@ function addressFor({ nonce, state }: Request): string {
 let show: ((request: Request) => void) | undefined;
 
 /** Needs an `AppleSignInPage` on the screen. */
-export const openAppleSignIn = (): Promise<ProviderTokens> =>
+export const openAppleSignIn = (): Promise<ProviderTokens | null> =>
   new Promise((resolve, reject) => {
     if (!show) throw new Error('There is no page to sign in with Apple');
     show({ nonce: newNonce(), state: newNonce(), resolve, reject });
@@ -71,7 +71,7 @@ export function AppleSignInPage() {
     setRequest(undefined);
   };
   const cancel = () => {
-    request.reject(new Error('The sign-in was cancelled'));
+    request.resolve(null);
     setRequest(undefined);
   };
   return (

@@ -44,6 +44,12 @@ export const settings = {
   /** Checkout page and payment check, unless the remote configuration names others. */
   paymentUrl: process.env.EXPO_PUBLIC_PAYMENT_URL ?? `${origin}/e-payment`,
   checkPaymentUrl: process.env.EXPO_PUBLIC_CHECK_PAYMENT_URL ?? `${origin}/demo-orvanta/asia-east2/onRequestCheckPaymentStatus`,
+  /** The operator's own pages. */
+  pages: {
+    portal: process.env.EXPO_PUBLIC_PORTAL_URL ?? `${origin}/portal`,
+    facebook: process.env.EXPO_PUBLIC_FACEBOOK_URL ?? `${origin}/facebook`,
+    youtube: process.env.EXPO_PUBLIC_YOUTUBE_URL ?? `${origin}/youtube`,
+  },
   /** Police IDs sign in as mail addresses of this domain. */
   policeMailDomain: process.env.EXPO_PUBLIC_POLICE_MAIL_DOMAIN ?? 'police.orvanta.example',
   /** The account that receives the officers' notices. */

@@ -15,12 +15,10 @@ GoogleSignin.configure({
   forceCodeForRefreshToken: true,
 });
 
-/** Fails when the person cancels. */
-export async function signInWithGoogle(): Promise<ProviderTokens> {
+export async function signInWithGoogle(): Promise<ProviderTokens | null> {
   await GoogleSignin.hasPlayServices();
   const { type } = await GoogleSignin.signIn();
-  if (type !== 'success') throw new Error('User cancelled the login process');
-  return GoogleSignin.getTokens();
+  return type === 'success' ? GoogleSignin.getTokens() : null;
 }
 
 /** Takes the application's access back, so that the next sign-in asks for the account again. */
@@ -28,14 +26,18 @@ export async function signOutOfGoogle(): Promise<void> {
   await Promise.allSettled([GoogleSignin.revokeAccess(), GoogleSignin.signOut()]);
 }
 
-/** Fails when the person cancels. */
-export async function signInWithApple(): Promise<ProviderTokens> {
+export async function signInWithApple(): Promise<ProviderTokens | null> {
   if (isAndroid) return openAppleSignIn();
   const nonce = newNonce();
-  const { identityToken } = await signInAsync({
-    requestedScopes: [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME],
-    nonce: hashNonce(nonce),
-  });
-  if (!identityToken) throw new Error('Apple Sign-In failed - no identify token returned');
-  return { idToken: identityToken, nonce };
+  try {
+    const { identityToken } = await signInAsync({
+      requestedScopes: [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME],
+      nonce: hashNonce(nonce),
+    });
+    if (!identityToken) throw new Error('Apple Sign-In failed - no identify token returned');
+    return { idToken: identityToken, nonce };
+  } catch (error) {
+    if ((error as { code?: string }).code === 'ERR_REQUEST_CANCELED') return null;
+    throw error;
+  }
 }

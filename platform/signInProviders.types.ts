@@ -1,4 +1,4 @@
-/** What a provider gives for a person; the cloud makes a session of it. */
+/** What a provider gives for a person; the cloud makes a session of it. Null stands for a person who changed their mind. */
 export interface ProviderTokens {
   idToken: string;
   accessToken?: string;

@@ -30,7 +30,7 @@ const PAGE = `
  * Stands in for the provider's own page. The local server takes the identity as it is
  * written here; the real cloud would refuse it.
  */
-function ask(provider: 'Google' | 'Apple'): Promise<ProviderTokens> {
+async function ask(provider: 'Google' | 'Apple'): Promise<ProviderTokens | null> {
   if (!settings.firebase.local) throw new Error(`Signing in with ${provider} works in the installed application only`);
   const known = openStore('sign-in');
   const host = document.body.appendChild(document.createElement('div'));
@@ -43,7 +43,7 @@ function ask(provider: 'Google' | 'Apple'): Promise<ProviderTokens> {
   (page.querySelector('h1') as HTMLElement).textContent = `Sign in with ${provider}`;
   for (const name of ['name', 'email']) field(name).value = known.getText(name) ?? '';
 
-  return new Promise((resolve, reject) => {
+  return new Promise((resolve) => {
     page.querySelector('button')?.addEventListener('click', () => dialog.close());
     form.addEventListener('submit', () => {
       const [name, email] = ['name', 'email'].map((each) => field(each).value.trim());
@@ -54,14 +54,14 @@ function ask(provider: 'Google' | 'Apple'): Promise<ProviderTokens> {
     });
     dialog.addEventListener('close', () => {
       host.remove();
-      reject(new Error('The sign-in was cancelled'));
+      resolve(null);
     });
     dialog.showModal();
   });
 }
 
-export const signInWithGoogle = async (): Promise<ProviderTokens> => ask('Google');
-export const signInWithApple = async (): Promise<ProviderTokens> => ask('Apple');
+export const signInWithGoogle = (): Promise<ProviderTokens | null> => ask('Google');
+export const signInWithApple = (): Promise<ProviderTokens | null> => ask('Apple');
 export const signOutOfGoogle = async (): Promise<void> => {};
 
 /** Only Android needs one. */

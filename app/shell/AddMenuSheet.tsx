@@ -7,20 +7,19 @@ import { ADD_MENU, type AddMenuItem, onCreateArrival } from '@/app/modules/arriv
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
 import { IMAGES } from '@/shared/ui/images';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
 import { PressableScale } from '@/shared/ui/PressableScale';
+import { SheetHeader } from '@/shared/ui/SheetHeader';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { useSheetPlace } from '@/shared/ui/useSheetPlace';
 
 const ITEMS: AddMenuItem[] = Object.values(ADD_MENU).filter(({ show }) => show);
 
 /** What a traveller can start from anywhere; opened by the tab bar's add button. */
 export function AddMenuSheet({ ref }: { ref: RefObject<PopupModalHandle | null> }) {
   const navigation = useNavigation<Navigation>();
-  const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
-  const centred = isTablet || isFoldable;
 
   const choose = (item: AddMenuItem) => {
     ref.current?.close();
@@ -28,24 +27,8 @@ export function AddMenuSheet({ ref }: { ref: RefObject<PopupModalHandle | null> 
   };
 
   return (
-    <PopupModal
-      ref={ref}
-      style={styles.sheet}
-      containerStyle={centred ? { justifyContent: 'center', paddingHorizontal: isTablet ? ipadPadding : foldPadding } : styles.atFoot}
-    >
-      <View style={styles.header}>
-        <Text accessibilityRole="header" weight="bold" style={styles.title}>
-          Orvanta
-        </Text>
-        <PressableScale
-          style={styles.close}
-          accessibilityRole="button"
-          accessibilityLabel={strings('cancel')}
-          onPress={() => ref.current?.close()}
-        >
-          <Ionicons name="close" size={THEME.FONT_H4} color={THEME.TEXT} />
-        </PressableScale>
-      </View>
+    <PopupModal ref={ref} label="Orvanta" style={styles.sheet} containerStyle={useSheetPlace()}>
+      <SheetHeader title="Orvanta" onClose={() => ref.current?.close()} />
       <ScrollView contentContainerStyle={styles.list}>
         {ITEMS.map((item) => (
           <Card key={item.key} item={item} onPress={() => choose(item)} />
@@ -69,11 +52,7 @@ function Card({ item, onPress }: { item: AddMenuItem; onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  atFoot: { justifyContent: 'flex-end' },
   sheet: { backgroundColor: THEME.BACKGROUND_PRIMARY },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 15 },
-  title: { fontSize: THEME.FONT_H5, color: THEME.ACTIVE_LABEL },
-  close: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: THEME.BACKGROUND_BUTTON },
   list: { paddingBottom: 15 },
   card: {
     flexDirection: 'row',

@@ -20,9 +20,10 @@ import { TAB_DATA } from './tabs';
 
 const Tabs = createBottomTabNavigator();
 
-const HomeContainer = lazy(() => import('@/app/modules/home').then(({ HomeContainer: default_ }) => ({ default: default_ })));
-
-const SCREENS: Record<string, ComponentType> = { HomeTab: HomeContainer };
+const SCREENS: Record<string, ComponentType> = {
+  HomeTab: lazy(() => import('@/app/modules/home').then((home) => ({ default: home.HomeContainer }))),
+  MoreTab: lazy(() => import('@/app/modules/account').then((account) => ({ default: account.MoreContainer }))),
+};
 
 /** The route "APP_TAB": the main tabs of the edition that runs. */
 export function AppTabs() {

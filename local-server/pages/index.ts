@@ -2,7 +2,7 @@ import type { RequestHandler, ServiceFactory } from '../context';
 import { checkout } from './checkout';
 import { film } from './film';
 import { hotline } from './hotline';
-import { terms, tickets, visaTerms } from './information';
+import { operatorPage, terms, tickets, visaTerms } from './information';
 import { directions, reverseGeocode } from './places';
 import { accountPhoto } from './portrait';
 import { address, reachable, trace } from './trace';
@@ -18,6 +18,9 @@ export const createPages: ServiceFactory = (context) => {
     '/e-payment': checkout(context),
     '/user-dashboard/': hotline(context),
     '/terms': terms,
+    '/portal': operatorPage('Web portal'),
+    '/facebook': operatorPage('Facebook'),
+    '/youtube': operatorPage('YouTube'),
     '/visa-terms': visaTerms(context),
     '/tickets': tickets(context),
     '/account-photo': accountPhoto,

@@ -44,3 +44,11 @@ export const tickets =
     sendPage(response, 'Zezode tickets', content);
     return true;
   };
+
+/** Stands where one of the operator's own pages elsewhere would open. */
+export const operatorPage =
+  (name: string): RequestHandler =>
+  (_request, response) => {
+    sendPage(response, name, html`<h1>${name}</h1><p>The operator’s own page opens here.</p>`);
+    return true;
+  };

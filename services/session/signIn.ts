@@ -24,6 +24,9 @@ interface ProviderProfile {
 
 const deny = (message: string) => showAlert('Access Denied', message);
 
+/** Says why somebody was not signed in. */
+export const denySignIn = (error: unknown): void => deny(error instanceof Error ? error.message : String(error));
+
 /** Signs a new guest in. Null when that failed; the person was told. */
 export const onSignInWithAnonymously = (): Promise<EFormUser | null> =>
   getEdition() === 'global' ? signInToCloud(({ auth, signInAnonymously }) => signInAnonymously(auth)) : signInToServices();
@@ -45,7 +48,7 @@ async function signInToCloud(signIn: (cloud: Cloud) => Promise<SignInResult>): P
     action.setUser(account);
     return account;
   } catch (error) {
-    deny(error instanceof Error ? error.message : String(error));
+    denySignIn(error);
     return null;
   } finally {
     action.setProcess(false);

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import type { AccountMenuRow } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from './Glyph';
@@ -7,23 +7,25 @@ import { Text } from './Text';
 import { THEME } from './theme';
 
 interface MenuCardProps {
-  menu: AccountMenuRow;
+  menu: Omit<AccountMenuRow, 'key'> & { key?: AccountMenuRow['key'] };
   /** Shown at the right: the language in force. */
   status?: string;
+  /** What the row does is running. */
+  loading?: boolean;
   onPress?: () => void;
 }
 
 /** A row of the account menu. */
-export function MenuCard({ menu, status, onPress }: MenuCardProps) {
+export function MenuCard({ menu, status, loading, onPress }: MenuCardProps) {
   return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+    <Pressable accessibilityRole="button" disabled={loading} aria-busy={!!loading} onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
       <View style={[styles.sign, !!menu.color && { backgroundColor: menu.color }]}>
         <Glyph name={menu.icon} set={menu.glyphSet} size={menu.color ? THEME.FONT_H4 : THEME.FONT_H2} color={menu.color ? THEME.WHITE : THEME.TEXT} />
       </View>
       <View style={[styles.details, !menu.isLast && styles.separated]}>
         <Text style={styles.title}>{strings(menu.title)}</Text>
         {menu.key === 'LANGUAGES' && !!status && <Text style={styles.status}>{status}</Text>}
-        <Glyph name="chevron-forward" color={THEME.SUB_TITLE} />
+        {loading ? <ActivityIndicator color={THEME.LINK} /> : <Glyph name="chevron-forward" color={THEME.SUB_TITLE} />}
       </View>
     </Pressable>
   );

@@ -1,2 +1,6 @@
 // Starting, signing in and out, and the account's menu.
+export { Introduction } from './Introduction';
+export { MoreContainer } from './MoreContainer';
+export { NoAccountContainer } from './NoAccountContainer';
+export { SyncContainer } from './SyncContainer';
 export { WelcomeContainer } from './WelcomeContainer';

@@ -3,15 +3,24 @@ import { getEdition } from '@/services/edition/current';
 import { canActive } from '@/services/session/authWatch';
 import { useAuthStore } from '@/services/session/store';
 import type { Navigation } from '@/shared/routes';
+import { ENUM_WORKER_NAME } from '@/storage/jobs/workerNames';
+import { getReadyPull } from '@/storage/syncStorage';
 
 type Stack = Pick<Navigation, 'dispatch'>;
 
-/** Makes the main tabs the whole stack. Tabs that are open already stay as they are. */
-const openTabs = (navigation: Stack) =>
+/** Makes the main tabs the whole stack, or all that lies under `above`. Tabs that are open already stay as they are. */
+export const openTabs = (navigation: Stack, above?: 'SYNC_SCREEN') =>
   navigation.dispatch((state) => {
     const tabs = state.routes.find(({ name }) => name === 'APP_TAB') ?? { name: 'APP_TAB' };
-    return CommonActions.reset({ ...state, index: 0, routes: [tabs] });
+    const routes = above ? [tabs, { name: above }] : [tabs];
+    return CommonActions.reset({ ...state, index: routes.length - 1, routes });
   });
+
+/** Somebody who is signed in waits until what the first screens need is on the device. */
+const enter = (navigation: Stack) => {
+  const isWaiting = getEdition() === 'global' && !getReadyPull(ENUM_WORKER_NAME.FETCH_ALL_READY);
+  openTabs(navigation, isWaiting ? 'SYNC_SCREEN' : undefined);
+};
 
 let stopWatch = () => {};
 
@@ -27,13 +36,14 @@ function watchSignOut(navigation: Stack) {
 /** Where the application begins. */
 export function canActiveAuthWelcome(navigation: Stack): void {
   stopWatch();
-  if (getEdition() === 'global' && useAuthStore.getState().user) watchSignOut(navigation);
-  openTabs(navigation);
+  if (getEdition() === 'mainland' || !useAuthStore.getState().user) return openTabs(navigation);
+  watchSignOut(navigation);
+  enter(navigation);
 }
 
 /** Where somebody goes who has just signed in. */
 export function canActiveAuth(navigation: Stack): void {
   stopWatch();
   watchSignOut(navigation);
-  openTabs(navigation);
+  enter(navigation);
 }

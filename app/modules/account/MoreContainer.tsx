@@ -1,0 +1,49 @@
+import { useNavigation } from '@react-navigation/native';
+import { isTablet } from '@/platform/device';
+import { useEdition } from '@/services/edition/current';
+import { onSignOut } from '@/services/session/signOut';
+import { useAuthStore } from '@/services/session/store';
+import { checkUpdate } from '@/services/update/appUpdate';
+import { strings } from '@/shared/i18n/catalogue';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { onClearAllData } from './clearCaches';
+import { MoreScreen } from './MoreScreen';
+
+/** The tab "MoreTab": settings, help, and the way in and out. */
+export function MoreContainer() {
+  const navigation = useNavigation<Navigation>();
+  const edition = useEdition();
+  const user = useAuthStore((state) => state.user);
+  const userCredential = useAuthStore((state) => state.userCredential);
+  const config = useAuthStore((state) => state.config);
+  const process = useAuthStore((state) => state.process);
+
+  const isGlobal = edition === 'global';
+  const isSignedIn = Boolean(isGlobal ? userCredential : user);
+  const openTerms = () =>
+    openRoute(navigation, isTablet() ? 'WEB_VIEW' : 'WEB_DISPLAY', {
+      link: config?.termsAndConditions ?? '',
+      name: isGlobal ? strings('TermsandConditions') : 'Terms and Conditions',
+    });
+
+  return (
+    <MoreScreen
+      edition={edition}
+      user={user}
+      config={config}
+      // Officers neither leave a counter nor surf there.
+      isCounter={isGlobal && Boolean(config?.is_counter)}
+      isSignedIn={isSignedIn}
+      process={process}
+      onMenu={{
+        TERM_CONDITION: openTerms,
+        CLEAR_CACHES: () => onClearAllData(navigation),
+        TUTORIAL: () => openRoute(navigation, 'TUTORIAL'),
+        HELP_SUPPORT: () => openRoute(navigation, 'HOTLINE_LISTING'),
+      }}
+      onOpenWebView={(link, name) => openRoute(navigation, 'WEB_VIEW', { link, name })}
+      onSign={isSignedIn ? onSignOut : () => openRoute(navigation, 'NO_ACCOUNT', { nextScreenName: 'APP_TAB' })}
+      onUpdate={() => void checkUpdate()}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { useEdition } from '@/services/edition/current';
+import { useAuthStore } from '@/services/session/store';
+import type { RouteParameters } from '@/shared/routes';
+import { logFailure } from '@/storage/Log';
+import { clearAllData } from '@/storage/sync/account';
+import { NoAccountScreen } from './NoAccountScreen';
+import { canActiveAuth } from './routing';
+import { SIGN_IN_WAYS, signInBy, useRunningSignIn } from './signInWays';
+
+/** The route "NO_ACCOUNT": how somebody signs in. */
+export function NoAccountContainer() {
+  const { params } = useRoute<RouteProp<RouteParameters, 'NO_ACCOUNT'>>();
+  const navigation = useNavigation<NativeStackNavigationProp<RouteParameters, 'NO_ACCOUNT'>>();
+  const config = useAuthStore((state) => state.config);
+  const running = useRunningSignIn(({ way }) => way);
+  // A provider's page is open, or its answer on the way.
+  const isLocked = running !== undefined && running !== 'guest';
+
+  // Whoever comes begins with tables of their own.
+  useEffect(() => void clearAllData().catch((error: unknown) => logFailure('The tables were not emptied', error)), []);
+  useEffect(() => navigation.setOptions({ gestureEnabled: !isLocked }), [navigation, isLocked]);
+
+  return (
+    <NoAccountScreen
+      ways={SIGN_IN_WAYS[useEdition()]}
+      running={running}
+      isLocked={isLocked}
+      config={config}
+      onBack={params?.nextScreenName && navigation.goBack}
+      onSignIn={(way) => void signInBy(way, () => canActiveAuth(navigation))}
+    />
+  );
+}

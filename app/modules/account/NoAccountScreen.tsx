@@ -1,0 +1,81 @@
+import { Image } from 'expo-image';
+import { StatusBar } from 'expo-status-bar';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppleSignInPage } from '@/platform/signInProviders';
+import type { AppConfig } from '@/services/session/types';
+import { strings } from '@/shared/i18n/catalogue';
+import { AppFooter } from '@/shared/ui/AppFooter';
+import { IconButton } from '@/shared/ui/IconButton';
+import { IMAGES } from '@/shared/ui/images';
+import { useOrientation } from '@/shared/ui/OrientationProvider';
+import { SafeArea } from '@/shared/ui/SafeArea';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import type { SignInWay } from './signInWays';
+import { SocialButton } from './SocialButton';
+
+const BUTTONS: Record<SignInWay, { title: string; logo?: number }> = {
+  guest: { title: 'Sign in as Guest' },
+  apple: { title: 'Sign in with Apple', logo: IMAGES.APPLE_LOGO },
+  google: { title: 'Sign in with Google', logo: IMAGES.GOOGLE_LOGO },
+};
+
+interface NoAccountScreenProps {
+  ways: readonly SignInWay[];
+  running?: SignInWay;
+  isLocked: boolean;
+  config: AppConfig | null;
+  /** Without it there is no way back. */
+  onBack?: () => void;
+  onSignIn: (way: SignInWay) => void;
+}
+
+export function NoAccountScreen({ ways, running, isLocked, config, onBack, onSignIn }: NoAccountScreenProps) {
+  const { isTablet, ipadPadding } = useOrientation();
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content} bounces={false}>
+      <StatusBar style="light" />
+      <Image source={IMAGES.BG_HOME} contentPosition="top" style={styles.backdrop} />
+      <SafeArea edges="safeTop" style={styles.top}>
+        <View style={styles.bar}>
+          {onBack && <IconButton icon="chevron-back" label={strings('GoBack')} size={THEME.FONT_H2} color={THEME.WHITE} disabled={isLocked} onPress={onBack} />}
+        </View>
+        <Image source={IMAGES.WEXMORLOGO_WHITE} style={styles.logo} />
+        <Text weight="bold" accessibilityRole="header" style={styles.title}>
+          Orvanta
+        </Text>
+      </SafeArea>
+
+      <SafeArea edges="safeBottom" style={[styles.sheet, isTablet && { paddingHorizontal: ipadPadding }]}>
+        {ways.map((way) => (
+          <SocialButton
+            key={way}
+            {...BUTTONS[way]}
+            progress={running === way}
+            disable={isLocked}
+            onPress={() => onSignIn(way)}
+            {...(way === 'guest' && { style: styles.main, textStyle: styles.mainTitle })}
+          />
+        ))}
+        <View style={styles.divider} />
+        <AppFooter config={config} />
+      </SafeArea>
+      <AppleSignInPage />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: THEME.WHITE },
+  content: { flexGrow: 1 },
+  backdrop: { ...StyleSheet.absoluteFill },
+  top: { flexGrow: 1, alignItems: 'center', minHeight: 300 },
+  bar: { alignSelf: 'stretch', alignItems: 'flex-start', height: 52, paddingHorizontal: 4 },
+  logo: { width: 84, height: 84, marginTop: 12 },
+  title: { marginTop: 12, fontSize: THEME.FONT_H1, color: THEME.WHITE },
+  sheet: { gap: 12, paddingTop: 24, paddingHorizontal: 24, paddingBottom: 8, borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: THEME.WHITE },
+  main: { borderColor: THEME.PRIMARY, backgroundColor: THEME.PRIMARY },
+  mainTitle: { color: THEME.WHITE },
+  divider: { ...STYLES.itemSeparator, marginVertical: 8 },
+});

@@ -1,0 +1,39 @@
+import { Image } from 'expo-image';
+import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { TouchableScale } from '@/shared/ui/TouchableScale';
+
+interface SocialButtonProps {
+  title: string;
+  logo?: number;
+  /** This sign-in is running. */
+  progress: boolean;
+  disable: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** One way to sign in. */
+export function SocialButton({ title, logo, progress, disable, onPress, style, textStyle }: SocialButtonProps) {
+  const { color = THEME.TEXT } = StyleSheet.flatten(textStyle) ?? {};
+  return (
+    <TouchableScale disabled={disable} aria-disabled={disable} aria-busy={progress} onPress={onPress} style={[styles.button, style]}>
+      <View style={styles.sign}>{progress ? <ActivityIndicator color={color} /> : logo && <Image source={logo} contentFit="contain" style={styles.logo} />}</View>
+      <Text weight="bold" style={[styles.title, textStyle]}>
+        {title}
+      </Text>
+      {/* Keeps the title in the middle. */}
+      <View style={styles.sign} />
+    </TouchableScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { ...STYLES.rows, alignSelf: 'stretch', minHeight: 52, borderWidth: 1, borderColor: THEME.BORDER_COLOR, borderRadius: THEME.RADIUS_BUTTON, backgroundColor: THEME.WHITE },
+  sign: { ...STYLES.center, width: 56 },
+  logo: { width: 22, height: 22 },
+  title: { flex: 1, fontSize: THEME.FONT_H6, textAlign: 'center' },
+});

@@ -1,0 +1,36 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { reasonOf } from '@/services/reasonOf';
+import { fetchUser } from '@/services/session/account';
+import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { useGetReadyPullSync, useSnapshotBackground } from '@/storage/sync/useSnapshotBackground';
+import { openTabs } from './routing';
+import { SyncScreen } from './SyncScreen';
+
+/** The route "SYNC_SCREEN": between a sign-in and the tabs, until what these need is on the device. */
+export function SyncContainer() {
+  const navigation = useNavigation<Navigation>();
+  const config = useAuthStore((state) => state.config);
+  const account = useAuthStore(accountKeyOf);
+  const officer = useAuthStore(({ user, userCredential }) => (user ? undefined : userCredential?.uid));
+  const progress = useSnapshotBackground(account || undefined, Boolean(config?.is_counter));
+  const isReady = useGetReadyPullSync();
+  const isOffline = useIsOffline();
+
+  // A police ID signs in without bringing the officer's record.
+  useEffect(() => {
+    if (officer) fetchUser(officer).catch((error: unknown) => console.warn('The officer could not be read:', reasonOf(error)));
+  }, [officer]);
+
+  return (
+    <SyncScreen
+      loading={!isReady}
+      progress={progress}
+      isOffline={isOffline}
+      onNext={() => openTabs(navigation)}
+      onTerms={() => openRoute(navigation, 'WEB_DISPLAY', { link: config?.termsAndConditions ?? '', name: 'Terms and Conditions' })}
+    />
+  );
+}

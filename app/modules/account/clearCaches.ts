@@ -1,0 +1,19 @@
+import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import { strings } from '@/shared/i18n/catalogue';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { showAlert } from '@/shared/ui/alerts';
+import { logFailure } from '@/storage/Log';
+import { clearAllData } from '@/storage/sync/account';
+
+/** Asks, then empties what is on the device and has it filled again. */
+export function onClearAllData(navigation: Pick<Navigation, 'dispatch'>): void {
+  const clear = () => {
+    clearAllData().catch((error: unknown) => logFailure('The tables were not emptied', error));
+    // Without an account there is nothing to wait for.
+    if (accountKeyOf(useAuthStore.getState())) openRoute(navigation, 'SYNC_SCREEN');
+  };
+  showAlert(strings('clearAllCaches'), strings('clearCachesDescription'), [
+    { text: strings('cancel'), style: 'cancel' },
+    { text: strings('Yes'), style: 'destructive', onPress: clear },
+  ]);
+}

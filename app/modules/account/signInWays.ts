@@ -1,0 +1,37 @@
+import { create } from 'zustand';
+import { denySignIn, onSignInWithAnonymously, onSignInWithSocialCredential } from '@/services/session/signIn';
+import type { EFormUser } from '@/services/session/types';
+import type { Edition } from '@/shared/domain/edition';
+import { appleLogin, googleLogin } from './socialLogin';
+
+export type SignInWay = 'guest' | 'apple' | 'google';
+
+export const SIGN_IN_WAYS: Record<Edition, readonly SignInWay[]> = {
+  global: ['guest', 'apple', 'google'],
+  mainland: ['guest'],
+};
+
+/** Each gives null when nobody was signed in; if that was a failure, the person was told. */
+const SIGN_IN: Record<SignInWay, () => Promise<EFormUser | null>> = {
+  guest: onSignInWithAnonymously,
+  apple: async () => withCredential(await appleLogin()),
+  google: async () => withCredential(await googleLogin()),
+};
+
+const withCredential = (credential: Awaited<ReturnType<typeof googleLogin>>) => credential && onSignInWithSocialCredential(credential);
+
+/** The sign-in that runs now, whichever screen began it. */
+export const useRunningSignIn = create<{ way?: SignInWay }>(() => ({}));
+
+/** Signs somebody in and then calls back. While that runs, another try counts for nothing: it would make a second account. */
+export async function signInBy(way: SignInWay, onSignedIn: () => void): Promise<void> {
+  if (useRunningSignIn.getState().way) return;
+  useRunningSignIn.setState({ way });
+  try {
+    if (await SIGN_IN[way]()) onSignedIn();
+  } catch (error) {
+    denySignIn(error);
+  } finally {
+    useRunningSignIn.setState({ way: undefined });
+  }
+}
