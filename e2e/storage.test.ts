@@ -7,7 +7,10 @@ import { expect, test } from './fixtures';
 test.use({ webFolder: pageFolder });
 // One after the other, so that the page is built once.
 test.describe.configure({ mode: 'default' });
-test.beforeAll(buildPage);
+test.beforeAll(() => {
+  test.setTimeout(180_000);
+  buildPage();
+});
 
 async function open(page: Page) {
   await page.goto('/');
