@@ -15,7 +15,9 @@ test('shows alerts one after the other, also one that an answer asks for', () =>
   expect(currentAlert()?.title).toBe('Second');
   cancelAlert(currentAlert()!);
   expect(currentAlert()?.title).toBe('Third');
+  const takeAway = showAlert('Fourth');
   answerAlert(currentAlert()!);
+  takeAway();
   expect(currentAlert()).toBeUndefined();
 });
 

@@ -16,10 +16,20 @@ const waiting: AlertRequest[] = [];
 const listeners = new Set<() => void>();
 const tell = () => listeners.forEach((listener) => listener());
 
-/** Shows a message in a box above everything else. Several are shown one after the other. */
-export function showAlert(title: string, message?: string, buttons: AlertButton[] = [], options?: { cancelable?: boolean }): void {
-  waiting.push({ title, message, buttons, cancelable: options?.cancelable ?? false });
+/**
+ * Shows a message in a box above everything else. Several are shown one after the
+ * other. Gives the function that takes it away when it is true no longer.
+ */
+export function showAlert(title: string, message?: string, buttons: AlertButton[] = [], options?: { cancelable?: boolean }): () => void {
+  const alert = { title, message, buttons, cancelable: options?.cancelable ?? false };
+  waiting.push(alert);
   tell();
+  return () => {
+    const place = waiting.indexOf(alert);
+    if (place < 0) return;
+    waiting.splice(place, 1);
+    tell();
+  };
 }
 
 /** The alert on the screen, for the host that draws it. */

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSubscribeVisaInvoice } from '@/app/modules/visa';
 import { Browser } from '@/app/modules/web';
 import { getBackend } from '@/services/backend';
@@ -32,7 +32,11 @@ export function Checkout({ bill }: { bill: CheckoutParams }) {
 
   const invoice = useSubscribeVisaInvoice(headerKey, formKey, invoiceKey, pages);
   const isPaid = isOneOf(invoice?.isPaid, PAYMENT_STATUS.Paid);
-  const showReceipt = useCallback(() => openFromStart(navigation, 'TRANSACTION', bill), [navigation, bill]);
+  const takeAlertAway = useRef(() => {});
+  const showReceipt = useCallback(() => {
+    takeAlertAway.current();
+    openFromStart(navigation, 'TRANSACTION', bill);
+  }, [navigation, bill]);
   useEffect(() => {
     if (isPaid && leadsOn) showReceipt();
   }, [isPaid, leadsOn, showReceipt]);
@@ -47,9 +51,9 @@ export function Checkout({ bill }: { bill: CheckoutParams }) {
       .catch(() => ({ code: 0 }));
     setChecking(false);
     // Meanwhile the payment has arrived, or the traveller has gone back.
-    if (!navigation.isFocused()) return undefined;
+    if (!navigation.isFocused()) return;
     if (code === 1) return showReceipt();
-    showAlert(strings('PaymentNotReceived'), strings('PaymentNotReceivedDes'), [
+    takeAlertAway.current = showAlert(strings('PaymentNotReceived'), strings('PaymentNotReceivedDes'), [
       { text: strings('GoBack'), style: 'cancel', onPress: () => navigation.goBack() },
       { text: strings('Paynow') },
     ]);
