@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import type { RefObject } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ADD_MENU, type AddMenuItem, onCreateArrival } from '@/app/modules/arrival';
+import { ADD_MENU, type AddMenuItem, onCreateArrival } from '@/app/modules/start';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
 import { IMAGES } from '@/shared/ui/images';
