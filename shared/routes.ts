@@ -41,10 +41,9 @@ interface RecordListParams {
   orderByField?: string;
   /** The key of a record in another list, to which this one is narrowed. */
   selectedKey?: string | null;
-  /** The sign before each record; a letter in place of it, or nothing. */
+  /** The sign before each record, or the record's first letter. */
   icon?: string;
   useLetterAvatar?: boolean;
-  noAvatar?: boolean;
 }
 
 /** Asks for one record. The answer is the event "event.selectedItem" with this `field`. */

@@ -32,6 +32,7 @@ import {
   useSelectData,
   useStepForm,
 } from '@/app/modules/form';
+import { linking } from '@/app/shell/linking';
 import { OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, YES_NO_DECLARATION_DATA_OBJ_ARRAY } from '@/shared/domain/formChoices';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
@@ -67,7 +68,7 @@ function TravellerPage() {
           phone={phoneNumber}
           required
           error={Boolean(errors.phoneNumber)}
-          onCountry={() => onSelectData('phoneCountryCode')}
+          onCountry={() => onSelectData('phoneCountryCode', strings('countryCode'))}
           phoneChange={(text) => set('phoneNumber', text)}
         />
         <Note>{strings('phoneNote')}</Note>
@@ -168,7 +169,7 @@ const Stack = createNativeStackNavigator<RouteParameters>();
 
 export const FormPage = () => (
   <QueryClientProvider client={queryClient}>
-    <NavigationContainer>
+    <NavigationContainer linking={linking}>
       <Stack.Navigator screenOptions={{ headerShown: false }}>
         <Stack.Screen name="EMPTY" component={SampleForm} />
         <Stack.Group screenOptions={{ presentation: 'modal' }}>

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { BackHandler } from 'react-native';
 
 /** While `active`, the back key calls `onBack` and nothing that lies beneath. */
-export function useBackKey(active: boolean, onBack: () => void) {
+export function useBackKey(active: boolean, onBack: () => void, _isPage = false) {
   const handler = useRef(onBack);
   useEffect(() => {
     handler.current = onBack;

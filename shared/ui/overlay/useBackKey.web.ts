@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
 
 /** What the back key closes next stands last. */
-const open: { current: () => void }[] = [];
+const open: { current: () => void; isPage?: boolean }[] = [];
 
 window.addEventListener(
   'keydown',
   (event) => {
     const top = open.at(-1);
-    if (!top || event.key !== 'Escape') return;
+    if (!top || top.isPage || event.key !== 'Escape') return;
     event.stopPropagation();
     top.current();
   },
@@ -31,17 +31,18 @@ window.addEventListener('popstate', (event) => {
   top?.current();
 });
 
-/** While `active`, Escape and the browser's back button call `onBack` and nothing that lies beneath. */
-export function useBackKey(active: boolean, onBack: () => void) {
+/** While `active`, Escape and the browser's back button call `onBack` and nothing that lies beneath. Escape closes no page. */
+export function useBackKey(active: boolean, onBack: () => void, isPage = false) {
   const handler = useRef(onBack);
   useEffect(() => {
     handler.current = onBack;
   });
   useEffect(() => {
     if (!active) return;
-    open.push(handler);
+    const entry = { current: () => handler.current(), isPage };
+    open.push(entry);
     return () => {
-      open.splice(open.indexOf(handler), 1);
+      open.splice(open.indexOf(entry), 1);
     };
-  }, [active]);
+  }, [active, isPage]);
 }

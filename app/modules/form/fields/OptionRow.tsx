@@ -6,6 +6,7 @@ import { PressableScale } from '@/shared/ui/PressableScale';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { FieldFrame } from './FieldFrame';
+import { inSentence } from './inSentence';
 import type { ManualInputProps } from './ManualInput';
 
 type OptionRowProps = Pick<ManualInputProps, 'label' | 'value' | 'placeholder' | 'required' | 'requiredNote' | 'error' | 'errorText' | 'note' | 'disabled'> & {
@@ -18,7 +19,7 @@ export function OptionRow({ label = '', value, placeholder, required, requiredNo
   const isEmpty = value == null || value === '';
   const isWrong = error && (isEmpty || Boolean(errorText));
   const shown = isEmpty ? (placeholder ?? strings(required ? 'required' : 'optional')) : String(value);
-  const message = isWrong ? errorText || `${strings('choose')} ${label.toLowerCase()}` : note;
+  const message = isWrong ? errorText || `${strings('choose')} ${inSentence(label)}` : note;
   return (
     <PressableScale
       disabled={disabled}

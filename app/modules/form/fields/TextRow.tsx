@@ -6,6 +6,7 @@ import { Text, useTextStyle } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { validateString } from '@/shared/utilities/texts';
 import { FieldFrame } from './FieldFrame';
+import { inSentence } from './inSentence';
 import type { ManualInputProps } from './ManualInput';
 
 /** A text field. Characters outside its set are not taken, and the field says so. */
@@ -32,7 +33,7 @@ export function TextRow({
   const [isFocused, setFocused] = useState(false);
   const text = value == null ? '' : String(value);
   const textStyle = useTextStyle(styles.input, text ? 'semi' : undefined);
-  const name = label.toLowerCase();
+  const name = inSentence(label);
   const wrongText = errorText || (text.trim() ? '' : `${strings('Pleaseenter')} ${name}`);
   const message = isRefused ? `${strings('Pleaseenter')} ${name} ${strings('usingEnglishlanguageonly')}` : error ? wrongText || note : note;
   const isWrong = isRefused || error;

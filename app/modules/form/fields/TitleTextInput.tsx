@@ -1,10 +1,12 @@
 import { useRef } from 'react';
 import { Pressable, type StyleProp, StyleSheet, TextInput, type TextStyle, View, type ViewStyle } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { STYLES } from '@/shared/ui/styles';
 import { Text, useTextStyle } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { useErrorPlace } from './errorPlaces';
+import { inSentence } from './inSentence';
 
 interface TitleTextInputProps {
   title: string;
@@ -13,6 +15,8 @@ interface TitleTextInputProps {
   placeHolder?: string;
   isRequire?: boolean;
   isError?: boolean;
+  /** What is wrong, in words that say what to do. An empty field says so by itself. */
+  errorText?: string;
   valueFont?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   disable?: boolean;
@@ -20,10 +24,11 @@ interface TitleTextInputProps {
 }
 
 /** A boxed field for what counts most, such as the passport number. */
-export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire, isError, valueFont, containerStyle, disable, onChangeText }: TitleTextInputProps) {
+export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire, isError, errorText, valueFont, containerStyle, disable, onChangeText }: TitleTextInputProps) {
   const box = useRef<View>(null);
   const field = useRef<TextInput>(null);
   useErrorPlace(box, Boolean(isError));
+  const message = isError && (errorText || (!subTitle && `${strings('Pleaseenter')} ${inSentence(title)}`));
   const textStyle = useTextStyle([styles.value, subTitle ? valueFont : null]);
   return (
     <Pressable
@@ -52,6 +57,7 @@ export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire
           onChangeText={onChangeText}
           style={textStyle}
         />
+        {!!message && <Text style={[styles.title, styles.wrong]}>{message}</Text>}
       </View>
       {isError && <Glyph name="information-circle-outline" color={THEME.RED} />}
     </Pressable>

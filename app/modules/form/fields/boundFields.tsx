@@ -39,12 +39,12 @@ export function FormText<Field extends FieldsOf<string>>({ field, ...row }: OwnR
   return <ManualInput {...row} {...mark} value={value as string} onChangeText={(text) => set(field, text as FormValues[Field])} />;
 }
 
-/** Opens the list of a field; the chosen record becomes its value. */
+/** Opens the list of a field under the field's name; the chosen record becomes its value. */
 export function useSelectData() {
   const { store, set } = useFormActions();
   const pick = usePicker();
   const edition = useEdition();
-  return (field: ListField) => pick(fieldList(field, store.getState().values, edition), (record) => set(field, record as FormValues[ListField]));
+  return (field: ListField, title: string) => pick(fieldList(field, title, store.getState().values, edition), (record) => set(field, record as FormValues[ListField]));
 }
 
 /** A record of one of the server's lists. */
@@ -52,7 +52,7 @@ export function FormList({ field, ...row }: OwnRow<ListField>) {
   const { language } = useHookLanguage();
   const onSelectData = useSelectData();
   const { value, mark } = useField(field);
-  return <ManualInput option {...row} {...mark} value={recordName(value, language)} onOption={() => onSelectData(field)} />;
+  return <ManualInput option {...row} {...mark} value={recordName(value, language)} onOption={() => onSelectData(field, row.label)} />;
 }
 
 /** One of a few fixed options. */

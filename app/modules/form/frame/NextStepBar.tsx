@@ -29,7 +29,7 @@ export function NextStepBar({ index, length, onBack, onNext, disableBack, disabl
     <View style={styles.bar}>
       <IconButton icon="chevron-back" label={strings('GoBack')} size={THEME.FONT_H4} color={disableBack ? THEME.SUB_TEXT : color} disabled={disableBack} onPress={onBack} />
       <View role="progressbar" aria-valuemin={0} aria-valuemax={count} aria-valuenow={index + 1} aria-valuetext={counter} style={styles.middle}>
-        <Text weight="semi" style={[styles.counter, { color }]}>
+        <Text weight="semi" aria-live="polite" style={[styles.counter, { color }]}>
           {language === 'kh' ? toKhmerDigits(counter) : counter}
         </Text>
         <View style={styles.track}>

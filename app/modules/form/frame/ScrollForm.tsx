@@ -46,4 +46,7 @@ export function ScrollForm({ refusals = 0, children }: PropsWithChildren<{ refus
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingBottom: 80 } });
+const styles = StyleSheet.create({
+  // Lines stay readable in a wide window.
+  content: { width: '100%', maxWidth: 760, alignSelf: 'center', paddingBottom: 80 },
+});

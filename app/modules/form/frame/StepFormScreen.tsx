@@ -1,9 +1,11 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type PropsWithChildren, useState } from 'react';
 import { View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
+import { useBackKey } from '@/shared/ui/overlay/useBackKey';
 import { STYLES } from '@/shared/ui/styles';
 import type { FormValues } from '../formValues';
 import type { StepForm, StepFormState } from '../steps/stepForm.types';
@@ -88,12 +90,14 @@ function FormFoot({ finalLabel, color }: { finalLabel: TextKey; color?: string }
   const { next, back, asksToLeave } = useFormActions();
   const isSaving = useFormState((state) => state.isSaving);
   const index = useFormState(({ step, shown }) => shown.indexOf(step));
+  const hasBack = index > 0 || asksToLeave;
+  useBackKey(useIsFocused() && hasBack, back, true);
   const length = useFormState(({ shown }) => shown.length);
   const goOn = () => void next();
   const label = useIsLast() ? strings(finalLabel) : `${strings('save')} & ${strings('next')}`;
   return (
     <View>
-      {length > 1 && <NextStepBar index={index} length={length} color={color} onBack={back} onNext={goOn} disableBack={index === 0 && !asksToLeave} disableNext={isSaving} />}
+      {length > 1 && <NextStepBar index={index} length={length} color={color} onBack={back} onNext={goOn} disableBack={!hasBack} disableNext={isSaving} />}
       <ActivityButton mainButtonLabel={label} onSave={goOn} loading={isSaving} />
       <KeyboardSpace />
     </View>

@@ -14,6 +14,7 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { ArrowBackHeaderCalender } from '../frame/ArrowBackHeaderCalender';
 import { countrySections } from './countrySections';
+import { useKeyboardFocus } from './useKeyboardFocus';
 
 /** A country, or the title above those that follow. */
 type Row = PhoneCountry | string;
@@ -21,6 +22,7 @@ type Row = PhoneCountry | string;
 /** Route "COUNTRY": asks for the country of a calling code. */
 export function CountryContainer() {
   const navigation = useNavigation<Navigation>();
+  useKeyboardFocus();
   const { params } = useRoute<RouteProp<RouteParameters, 'COUNTRY'>>();
   const list = useRef<FlashListRef<Row>>(null);
   const [sections] = useState(countrySections);

@@ -19,7 +19,7 @@ export function ListOptionContainer() {
   const navigation = useNavigation<Navigation>();
   const { params } = useRoute<RouteProp<RouteParameters, 'DATA_SELECTOR'>>();
   const { language } = useHookLanguage();
-  const { listType, field, title, additionalOptions, callback, icon, useLetterAvatar, noAvatar } = params;
+  const { listType, field, title, additionalOptions, callback, icon, useLetterAvatar } = params;
 
   const choose = (record: ReferenceOption) => {
     callback?.(listType, record);
@@ -42,7 +42,6 @@ export function ListOptionContainer() {
               detail={record.code}
               icon={icon}
               useLetterAvatar={useLetterAvatar}
-              noAvatar={noAvatar}
               onPress={() => choose(record)}
             />
           )

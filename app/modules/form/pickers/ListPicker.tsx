@@ -1,15 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useDeferredValue, useState } from 'react';
-import { ActivityIndicator, type ListRenderItem, Platform, View } from 'react-native';
+import { ActivityIndicator, type ListRenderItem, View } from 'react-native';
 import type { ReferenceOption } from '@/shared/domain/referenceLists';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
 import { shownEdition } from '@/shared/ui/edition';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
 import { STYLES } from '@/shared/ui/styles';
+import { inSentence } from '../fields/inSentence';
 import { ArrowBackHeaderCalender } from '../frame/ArrowBackHeaderCalender';
 import { SearchBar } from './SearchBar';
 import { type RecordListRequest, useRecordList } from './useRecordList';
+import { useKeyboardFocus } from './useKeyboardFocus';
 
 interface ListPickerProps {
   request: RecordListRequest;
@@ -26,6 +28,7 @@ const NONE: readonly ReferenceOption[] = [];
 /** A list of records with a search that narrows it as one types. */
 export function ListPicker({ request, title = '', first = NONE, renderRow, onDone }: ListPickerProps) {
   const navigation = useNavigation<Navigation>();
+  const hasKeyboard = useKeyboardFocus();
   const [searchText, setSearchText] = useState('');
   // The list may follow a little later than the letters.
   const { rows, list, isLoading, isLoadingMore } = useRecordList(request, useDeferredValue(searchText));
@@ -34,13 +37,13 @@ export function ListPicker({ request, title = '', first = NONE, renderRow, onDon
     <View style={STYLES.containerWhite}>
       <ArrowBackHeaderCalender
         isModal
-        title={`${strings('choose')} ${title.toLowerCase()}`}
+        title={`${strings('choose')} ${inSentence(title)}`}
         onGoBack={navigation.goBack}
         onRight={onDone}
         rightText={strings('done')}
         process={isLoading}
       />
-      <SearchBar value={searchText} onChangeText={setSearchText} placeholder={`${strings('search')} ${title.toLowerCase()}`} autoFocus={shownEdition() === 'mainland' || Platform.OS === 'web'} />
+      <SearchBar value={searchText} onChangeText={setSearchText} placeholder={`${strings('search')} ${inSentence(title)}`} autoFocus={hasKeyboard || shownEdition() === 'mainland'} />
       <MyFlashList
         {...list}
         data={[...first, ...rows]}

@@ -11,11 +11,11 @@ const countries = [
   { key: 'fr', en_short_name: 'France', en_nationality: 'French', alpha_3_code: 'FRA', kh_short_name: 'បារាំង' },
   { key: 'gf', en_short_name: 'French Guiana', alpha_3_code: 'GUF' },
   { key: 'lyon', city: 'Lyon', country: { en_short_name: 'France' } },
+  { key: 'phone', name: 'Belgium', callingCode: '32' },
 ];
 
 test.each([
-  ['', 'ci fr gf lyon'],
-  ['  ', 'ci fr gf lyon'],
+  ['  ', 'ci fr gf lyon phone'],
   ['french', 'fr gf'],
   ['gui FREN', 'gf'],
   ['cote', 'ci'],
@@ -23,6 +23,7 @@ test.each([
   ['បារាំង', 'fr'],
   ['ប', 'fr'],
   ['france', 'fr lyon'],
+  ['+32', 'phone'],
   ['atlantis', ''],
 ])('a search for "%s" finds %s', (text, keys) => {
   expect(searchRecords(countries, text).map(({ key }) => key).join(' ')).toBe(keys);

@@ -15,6 +15,7 @@ const SEARCHED = [
   'text',
   'code',
   'country.en_short_name',
+  'callingCode',
 ];
 
 /** People leave out the marks of Latin letters; Khmer vowels are marks too, and stay. */
@@ -24,7 +25,8 @@ const textAt = (record: object, path: string) => path.split('.').reduce<unknown>
 
 /** The records in which every word of the text occurs. */
 export function searchRecords<Row extends object>(records: readonly Row[], text: string): readonly Row[] {
-  const words = plain(text).split(/\s+/).filter(Boolean);
+  // A calling code may be typed with its sign.
+  const words = plain(text).split(/[\s+]+/).filter(Boolean);
   if (words.length === 0) return records;
   return records.filter((record) => {
     const texts = SEARCHED.flatMap((path) => {

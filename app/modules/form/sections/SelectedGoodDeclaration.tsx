@@ -18,6 +18,7 @@ import { KeyboardProvider, KeyboardSpace } from '../frame/keyboard';
 import { ScrollForm } from '../frame/ScrollForm';
 import { tellAnswer } from '../pickers/answers';
 import { useAnswer } from '../pickers/useAnswer';
+import { useKeyboardFocus } from '../pickers/useKeyboardFocus';
 import { usePicker } from '../pickers/usePicker';
 import { closeGoods, findGoodsErrors, type GoodsValues, openGoods } from './goods';
 
@@ -35,6 +36,7 @@ const inOneLine = (...parts: (string | null | undefined)[]) => parts.filter(Bool
 /** Route "DECLARATION_SELECTOR": one item of the goods that a traveller declares at customs. */
 export function SelectedGoodDeclaration() {
   const navigation = useNavigation<Navigation>();
+  useKeyboardFocus();
   const { params } = useRoute<RouteProp<RouteParameters, 'DECLARATION_SELECTOR'>>();
   const [typed, setTyped] = useState(() => openGoods(params?.selectedGoodDeclaration));
   const [check, setCheck] = useState<{ errors: FormErrors<GoodsValues>; refusals: number }>({ errors: {}, refusals: 0 });
