@@ -44,6 +44,7 @@ const initial: FormValues = { modeOfTravel: 'AIR', typeOfAirTransport: TYPE_OF_T
 function TravellerPage() {
   const { set } = useFormActions();
   const onSelectData = useSelectData();
+  const [today] = useState(() => new Date());
   const errors = useFormState((state) => state.errors);
   const { passportNumber, phoneCountryCode, phoneNumber, occupationOption } = useFormValues('passportNumber', 'phoneCountryCode', 'phoneNumber', 'occupationOption');
   return (
@@ -75,7 +76,7 @@ function TravellerPage() {
       </ShadowViewer>
       <ShadowViewer title={strings('PeriodTravelDoreduru')} lastItem>
         <FormList field="lastCity" label={strings('lastCountry')} required />
-        <FormDate field="dateDoreduruDeparture" label={strings('dateDepartureDoreduru')} required minimumDate={new Date()} />
+        <FormDate field="dateDoreduruDeparture" label={strings('dateDepartureDoreduru')} required minimumDate={today} />
       </ShadowViewer>
     </>
   );

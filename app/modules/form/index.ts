@@ -39,3 +39,16 @@ export { AccommodationForm } from './sections/AccommodationForm';
 export { followTrip } from './sections/followTrip';
 export { SelectedGoodDeclaration, useGoodsEditor } from './sections/SelectedGoodDeclaration';
 export { TravelModeForm } from './sections/TravelModeForm';
+
+export {
+  type ArrivalStep,
+  type GroupArrivalStep,
+  type MemberArrivalStep,
+  modifyValidateGroupMemberDeclarationFormField,
+  validateArrivalForm,
+  validateGroupArrivalForm,
+  validateMemberArrivalForm,
+} from './rules/arrivalFields';
+export { checkAnswers, checkArrivalDay } from './rules/commonFields';
+export { modifyValidateProfileField } from './rules/profileFields';
+export { type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './rules/visaFields';

@@ -1,0 +1,107 @@
+import { OTHER_ORDER } from '@/shared/domain/formChoices';
+import { exist_visa_options, isVisaOptionIn, no_visa_type_options, required_docs_options } from '@/shared/domain/visaOptionSets';
+import type { FormValues } from '../formValues';
+import { customsFields, otherPurpose, supportingDocuments, travelModeFields, when } from './commonFields';
+import { type Field, type RuleFacts, ruleFacts } from './ruleFacts';
+
+/** The fields without which a step of a declaration can't be left. */
+
+/** The global edition has the steps from "period" to "places" on one page, "trip", with the traveller's contact. */
+export type ArrivalStep = 'visa' | 'trip' | 'period' | 'travel' | 'accommodation' | 'places' | 'health' | 'customs' | 'review' | 'payment';
+
+const EXEMPTION_KIND = 5;
+
+/** The mainland's visa page asks for documents with these options only. */
+const MAINLAND_DOCUMENTS = ['VISA_A', 'VISA_B', 'VISA_C', 'VISA_K'] as const;
+
+const EXISTING_VISA = ['exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expire_date'] as const;
+
+function asksForExistingVisa({ visaOption }: FormValues, { config }: RuleFacts): boolean {
+  const isWaived = visaOption?.key === 'E_VISA' ? config?.disable_e_visa_requirement : config?.disable_stay_permit_requirement;
+  return isVisaOptionIn(visaOption, exist_visa_options) && !isWaived;
+}
+
+function visaFields(values: FormValues, facts: RuleFacts): Field[] {
+  const { visaOption, visaType } = values;
+  const isMainland = facts.edition === 'mainland';
+  const pictures: Field[] = ['passport', 'photo'];
+  // The option stands for an application of the traveller's own.
+  if (visaOption?.visaHeaderKey) return ['visaOption', ...when(isMainland, ...pictures)];
+  const documents = isMainland ? MAINLAND_DOCUMENTS : required_docs_options.global;
+  return [
+    'visaOption',
+    ...when(!isVisaOptionIn(visaOption, no_visa_type_options), 'visaType'),
+    ...when(isMainland || (!facts.isCounter && visaType && visaType.type?.key !== EXEMPTION_KIND), ...pictures),
+    ...when((isMainland || !facts.isCounter) && isVisaOptionIn(visaOption, documents), 'refOtherDocumentsFiles'),
+    ...when(isMainland && asksForExistingVisa(values, facts), ...EXISTING_VISA),
+  ];
+}
+
+const periodFields = ({ isKhmerCitizen }: FormValues): Field[] => ['dateOfArrival', ...when(!isKhmerCitizen, 'dateDoreduruDeparture')];
+
+const travelFields = (values: FormValues): Field[] => [
+  'portOfEntry',
+  ...when(!values.isKhmerCitizen, 'travelPurposeOption'),
+  ...otherPurpose(values),
+  ...travelModeFields(values),
+];
+
+function accommodationFields({ accommodationType, isKhmerCitizen }: FormValues): Field[] {
+  if (accommodationType?.key === 'HOTEL') return ['hotelName'];
+  return when(accommodationType?.key === 'PRIVATE_RESIDENTIAL', 'hotelNumber', ...when(!isKhmerCitizen, 'province'));
+}
+
+const placeFields = ({ isKhmerCitizen }: FormValues): Field[] => ['lastCity', ...when(!isKhmerCitizen, 'nextCity')];
+
+const contactFields = ({ occupationOption }: FormValues): Field[] => [
+  'phoneCountryCode',
+  'phoneNumber',
+  'socialOption',
+  'occupationOption',
+  ...when(occupationOption?.order === OTHER_ORDER, 'occupation'),
+];
+
+const ARRIVAL: Record<ArrivalStep, (values: FormValues, facts: RuleFacts) => Field[]> = {
+  visa: visaFields,
+  trip: (values) => [contactFields, periodFields, travelFields, accommodationFields, placeFields].flatMap((fields) => fields(values)),
+  period: periodFields,
+  travel: travelFields,
+  accommodation: accommodationFields,
+  places: placeFields,
+  health: () => ['declarationAnswers'],
+  customs: customsFields,
+  review: () => ['isConfirmed'],
+  payment: () => ['payment_option'],
+};
+
+/** One traveller's declaration. */
+export const validateArrivalForm = (values: FormValues, step: ArrivalStep, facts = ruleFacts()): Field[] => ARRIVAL[step](values, facts);
+
+export type GroupArrivalStep = 'group' | 'period' | 'travel' | 'accommodation' | 'places' | 'payment';
+
+/** What a group has in common. It names the address of its hotel too. */
+export function validateGroupArrivalForm(values: FormValues, step: GroupArrivalStep, facts = ruleFacts()): Field[] {
+  if (step === 'group') return ['groupName'];
+  const isAddress = step === 'accommodation' && values.accommodationType?.key === 'HOTEL';
+  return [...validateArrivalForm(values, step, facts), ...when(isAddress, 'hotelNumber', ...when(!values.isKhmerCitizen, 'province'))];
+}
+
+export type MemberArrivalStep = 'visa' | 'health' | 'customs' | 'review';
+
+/** A member's own part of a group's declaration. */
+export function validateMemberArrivalForm(values: FormValues, step: MemberArrivalStep, facts = ruleFacts()): Field[] {
+  if (step !== 'visa') return validateArrivalForm(values, step, facts);
+  if (values.visaOption?.visaHeaderKey) return ['visaOption'];
+  // Members' e-visas are always asked for.
+  const isAsked = values.visaOption?.key === 'E_VISA' || asksForExistingVisa(values, facts);
+  return [
+    'visaOption',
+    ...when(!isVisaOptionIn(values.visaOption, no_visa_type_options), 'visaType'),
+    ...supportingDocuments(values),
+    ...when(isAsked, ...EXISTING_VISA, 'exist_visa_file'),
+  ];
+}
+
+/** The short form for a member, which declares no goods one by one. */
+export const modifyValidateGroupMemberDeclarationFormField = (step: 'visa' | 'health' | 'customs'): Field[] =>
+  ({ visa: ['visaOption'] as const, health: ['declarationAnswers'] as const, customs: customsFields({}) })[step].slice();

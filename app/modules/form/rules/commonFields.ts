@@ -1,0 +1,45 @@
+import { OTHER_ORDER, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import { no_payment_visa_type } from '@/shared/domain/visaOptions';
+import { toDateKey } from '@/shared/utilities/dates';
+import type { DayKey } from '@/shared/domain/records/values';
+import { type FormErrors, type FormValues, REQUIRED } from '../formValues';
+import type { Field } from './ruleFacts';
+
+/** Requirements that several forms share. */
+
+export const when = (condition: unknown, ...fields: Field[]): Field[] => (condition ? fields : []);
+
+/** The journey's mode and what it asks for. */
+export function travelModeFields({ modeOfTravel, typeOfAirTransport }: FormValues): Field[] {
+  switch (modeOfTravel) {
+    case 'AIR':
+      return ['typeOfAirTransport', typeOfAirTransport?.key === 'PRIVATE' ? 'carrierName' : 'flightNumber'];
+    case 'LAND':
+      return ['vehicleType', 'vehicleCompanyName'];
+    case 'SEA':
+      return ['vesselType', 'vesselCompanyName'];
+    default:
+      return [];
+  }
+}
+
+/** "Other" asks for a word of the traveller's own. */
+export const otherPurpose = ({ travelPurposeOption }: FormValues): Field[] => when(travelPurposeOption?.order === OTHER_ORDER, 'travelPurpose');
+
+/** Visas that cost nothing are granted on letters. */
+export const supportingDocuments = ({ visaType }: FormValues): Field[] => when(no_payment_visa_type.includes(visaType?.code ?? ''), 'refOtherDocumentsFiles');
+
+export const customsFields = ({ haveGoodToDeclare }: FormValues): Field[] => [
+  'confirmDeclaration',
+  'overLimitMoney',
+  'haveGoodToDeclare',
+  ...when(haveGoodToDeclare?.key === YES_NO_DECLARATION_DATA_OBJ.YES.key, 'goodDeclarations'),
+];
+
+/** Every question of the health declaration has its answer. */
+export const checkAnswers = ({ declarationAnswers }: FormValues): FormErrors =>
+  declarationAnswers?.some(({ answer }) => !answer) ? { declarationAnswers: REQUIRED } : {};
+
+/** Nobody arrives before today. */
+export const checkArrivalDay = ({ dateOfArrival }: FormValues, today: DayKey): FormErrors =>
+  (toDateKey(dateOfArrival) ?? today) < today ? { dateOfArrival: REQUIRED } : {};

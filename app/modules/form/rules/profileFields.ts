@@ -1,0 +1,19 @@
+import { OTHER_ORDER } from '@/shared/domain/formChoices';
+import type { FormValues } from '../formValues';
+import { when } from './commonFields';
+import { type Field, ruleFacts } from './ruleFacts';
+
+/** The fields without which a traveller's profile can't be saved. A counter takes no pictures. */
+export const modifyValidateProfileField = ({ occupationOption }: FormValues, { edition, isCounter, config } = ruleFacts()): Field[] => [
+  'passportNumber',
+  'passportExpiry',
+  'passportType',
+  'givenName',
+  'gender',
+  'dateOfBirth',
+  'nationality',
+  ...when(!isCounter, 'photo', 'passport'),
+  ...when(edition === 'mainland', 'phoneNumber', 'occupationOption'),
+  ...when(config?.required_full_contact, 'email', 'socialText'),
+  ...when(occupationOption?.order === OTHER_ORDER, 'occupation'),
+];

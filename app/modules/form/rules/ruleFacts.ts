@@ -1,0 +1,20 @@
+import { getEdition } from '@/services/edition/current';
+import { useAuthStore } from '@/services/session/store';
+import type { AppConfig } from '@/services/session/types';
+import type { Edition } from '@/shared/domain/edition';
+import type { FormValues } from '../formValues';
+
+export type Field = keyof FormValues;
+
+/** What the rules need to know besides the form. */
+export interface RuleFacts {
+  edition: Edition;
+  isCounter: boolean;
+  config: AppConfig | null;
+}
+
+/** As it is now. */
+export function ruleFacts(): RuleFacts {
+  const { isCounter, config } = useAuthStore.getState();
+  return { edition: getEdition(), isCounter, config };
+}

@@ -1,0 +1,114 @@
+import { expect, test } from 'vitest';
+import { OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import type { FormValues } from '../formValues';
+import { type ArrivalStep, type GroupArrivalStep, type MemberArrivalStep, validateArrivalForm, validateGroupArrivalForm, validateMemberArrivalForm } from './arrivalFields';
+import { checkAnswers, checkArrivalDay } from './commonFields';
+import { modifyValidateProfileField } from './profileFields';
+import type { RuleFacts } from './ruleFacts';
+import { validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';
+
+const global: RuleFacts = { edition: 'global', isCounter: false, config: null };
+const counter: RuleFacts = { ...global, isCounter: true };
+const mainland: RuleFacts = { ...global, edition: 'mainland' };
+const waived: RuleFacts = { ...mainland, config: { disable_stay_permit_requirement: true, disable_e_visa_requirement: true } };
+
+const option = (key: string, visaHeaderKey?: string): FormValues => ({ visaOption: { key, visaHeaderKey } });
+const visaA: FormValues = { ...option('VISA_A'), visaType: { code: 'A', type: { key: 1 } } };
+const exempt: FormValues = { ...option('VISA_EXEMPTION'), visaType: { code: 'T', type: { key: 5 } } };
+const other = { order: OTHER_ORDER };
+const citizen: FormValues = { isKhmerCitizen: true };
+const hotel: FormValues = { accommodationType: TYPE_OF_ACCOMMODATION.HOTEL };
+const home: FormValues = { accommodationType: TYPE_OF_ACCOMMODATION.PRIVATE_RESIDENTIAL };
+const byPrivatePlane: FormValues = { modeOfTravel: 'AIR', typeOfAirTransport: TYPE_OF_TRANSPORT.PRIVATE };
+
+const words = (fields: readonly string[]) => [...fields].sort().join(' ');
+const sorted = (text: string) => words(text.split(' ').filter(Boolean));
+
+test.each<[ArrivalStep, RuleFacts, FormValues, string]>([
+  ['visa', global, option('VOA'), 'visaOption'],
+  ['visa', global, visaA, 'visaOption visaType passport photo refOtherDocumentsFiles'],
+  ['visa', counter, visaA, 'visaOption visaType'],
+  ['visa', global, exempt, 'visaOption visaType'],
+  ['visa', global, { ...visaA, ...option('VISA_A', 'header') }, 'visaOption'],
+  ['visa', mainland, option('VISA_T', 'header'), 'visaOption passport photo'],
+  ['visa', mainland, option('E_VISA'), 'visaOption passport photo exist_visa_no exist_visa_issue_date exist_visa_expire_date'],
+  ['visa', waived, option('E_VISA'), 'visaOption passport photo'],
+  ['visa', waived, option('VISA_EXTENSION'), 'visaOption passport photo'],
+  ['visa', mainland, option('VISA_D'), 'visaOption visaType passport photo'],
+  [
+    'trip',
+    global,
+    { ...citizen, ...byPrivatePlane, ...home, travelPurposeOption: other, occupationOption: other },
+    'dateOfArrival phoneCountryCode phoneNumber socialOption occupationOption occupation portOfEntry lastCity travelPurpose typeOfAirTransport carrierName hotelNumber',
+  ],
+  ['travel', mainland, { modeOfTravel: 'AIR' }, 'portOfEntry travelPurposeOption typeOfAirTransport flightNumber'],
+  ['travel', mainland, { modeOfTravel: 'SEA', travelPurposeOption: { order: 998 } }, 'portOfEntry travelPurposeOption vesselType vesselCompanyName'],
+  ['accommodation', mainland, hotel, 'hotelName'],
+  ['accommodation', mainland, home, 'hotelNumber province'],
+  ['accommodation', mainland, { accommodationType: TYPE_OF_ACCOMMODATION.TRANSIT }, ''],
+  ['places', mainland, {}, 'lastCity nextCity'],
+  ['customs', global, {}, 'confirmDeclaration overLimitMoney haveGoodToDeclare'],
+  ['customs', global, { haveGoodToDeclare: YES_NO_DECLARATION_DATA_OBJ.YES }, 'confirmDeclaration overLimitMoney haveGoodToDeclare goodDeclarations'],
+])('a declaration asks on "%s" (%j, %j) for: %s', (step, facts, values, fields) => {
+  expect(words(validateArrivalForm(values, step, facts))).toBe(sorted(fields));
+});
+
+test.each<[GroupArrivalStep, FormValues, string]>([
+  ['travel', { ...citizen, modeOfTravel: 'LAND' }, 'portOfEntry vehicleType vehicleCompanyName'],
+  ['travel', { ...citizen, ...byPrivatePlane }, 'portOfEntry typeOfAirTransport carrierName'],
+  ['accommodation', hotel, 'hotelName hotelNumber province'],
+  ['accommodation', { ...citizen, ...hotel }, 'hotelName hotelNumber'],
+  ['accommodation', home, 'hotelNumber province'],
+  ['accommodation', { accommodationType: TYPE_OF_ACCOMMODATION.DAY_TRIP }, ''],
+  ['group', {}, 'groupName'],
+])('a group asks on "%s" (%j) for: %s', (step, values, fields) => {
+  expect(words(validateGroupArrivalForm(values, step, global))).toBe(sorted(fields));
+});
+
+const existing = 'exist_visa_no exist_visa_issue_date exist_visa_expire_date exist_visa_file';
+
+test.each<[MemberArrivalStep, RuleFacts, FormValues, string]>([
+  ['visa', global, option('E_VISA'), `visaOption ${existing}`],
+  ['visa', waived, option('E_VISA'), `visaOption ${existing}`],
+  ['visa', global, option('VISA_EXTENSION'), `visaOption ${existing}`],
+  ['visa', waived, option('VISA_EXTENSION'), 'visaOption'],
+  ['visa', global, visaA, 'visaOption visaType refOtherDocumentsFiles'],
+  ['visa', global, option('VISA_T', 'header'), 'visaOption'],
+  ['review', global, {}, 'isConfirmed'],
+])('a member is asked on "%s" (%j, %j) for: %s', (step, facts, values, fields) => {
+  expect(words(validateMemberArrivalForm(values, step, facts))).toBe(sorted(fields));
+});
+
+test.each<[VisaStep, RuleFacts, FormValues, string]>([
+  ['visa', global, { visaType: { code: 'K' } }, 'passport photo travelPurposeOption intendedDateOfEntry visaType refOtherDocumentsFiles'],
+  ['visa', mainland, { type: { key: 1, name: 'group' }, travelPurposeOption: other }, 'travelPurposeOption intendedDateOfEntry travelPurpose groupName'],
+  ['travel', global, { modeOfTravel: 'AIR' }, 'portOfEntry typeOfAirTransport'],
+  ['travel', global, { modeOfTravel: 'LAND' }, 'portOfEntry vehicleType vehicleCompanyName'],
+  ['accommodation', global, hotel, ''],
+])('a visa application asks on "%s" (%j, %j) for: %s', (step, facts, values, fields) => {
+  expect(words(validateVisaForm(values, step, facts))).toBe(sorted(fields));
+});
+
+test('groups and members apply in shorter forms', () => {
+  expect(validateGroupVisaForm({}, 'stay')).toEqual(['travelPurposeOption', 'intendedDateOfEntry']);
+  expect(validateMemberVisaForm({ visaType: { code: 'B' } }, 'visa')).toEqual(['visaType', 'refOtherDocumentsFiles']);
+});
+
+const passport = 'passportNumber passportExpiry passportType givenName gender dateOfBirth nationality';
+
+test.each<[RuleFacts, FormValues, string]>([
+  [global, {}, `${passport} photo passport`],
+  [counter, { occupationOption: other }, `${passport} occupation`],
+  [mainland, {}, `${passport} photo passport phoneNumber occupationOption`],
+  [{ ...counter, config: { required_full_contact: true } }, {}, `${passport} email socialText`],
+])('a profile (%j, %j) needs: %s', (facts, values, fields) => {
+  expect(words(modifyValidateProfileField(values, facts))).toBe(sorted(fields));
+});
+
+test('questions without an answer and days that have passed count as missing', () => {
+  expect(checkAnswers({ declarationAnswers: [{ answer: 'none' }, {}] })).toEqual({ declarationAnswers: 'Required' });
+  expect(checkAnswers({ declarationAnswers: [{ answer: YES_NO_DECLARATION_DATA_OBJ.NO }] })).toEqual({});
+  const dateOfArrival = new Date(2026, 11, 23, 23);
+  expect(checkArrivalDay({ dateOfArrival }, 20261223)).toEqual({});
+  expect(checkArrivalDay({ dateOfArrival }, 20261224)).toEqual({ dateOfArrival: 'Required' });
+});
