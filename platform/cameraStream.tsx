@@ -1,19 +1,17 @@
 import { type Ref, type RefObject, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-const PICTURE: MediaTrackConstraints = { facingMode: { ideal: 'environment' }, width: { ideal: 1280 }, height: { ideal: 720 } };
+const PICTURE: MediaTrackConstraints = { facingMode: { ideal: 'environment' }, width: { ideal: 1920 }, height: { ideal: 1080 } };
 
 interface CameraStreamProps {
   ref: RefObject<HTMLVideoElement | null>;
   isActive: boolean;
   hasLight?: boolean;
-  /** As wide as the view and centred in its height; otherwise the image fills the view. */
-  isWhole?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The image of the browser's camera. */
-export function CameraStream({ ref, isActive, hasLight = false, isWhole = false, style }: CameraStreamProps) {
+/** The image of the browser's camera; it fills the view, which cuts what stands over. */
+export function CameraStream({ ref, isActive, hasLight = false, style }: CameraStreamProps) {
   useEffect(() => {
     if (!isActive) return undefined;
     let stream: MediaStream | undefined;
@@ -45,21 +43,22 @@ export function CameraStream({ ref, isActive, hasLight = false, isWhole = false,
 
   return (
     <View style={[styles.view, style]}>
-      <video ref={ref as Ref<HTMLVideoElement>} muted playsInline style={isWhole ? WHOLE : FILLING} />
+      <video ref={ref as Ref<HTMLVideoElement>} muted playsInline style={FILLING} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({ view: { overflow: 'hidden', backgroundColor: 'black' } });
 const FILLING = { position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' } as const;
-const WHOLE = { position: 'absolute', width: '100%', top: '50%', transform: 'translateY(-50%)' } as const;
 
-/** The present image; nothing before the first one. */
-export function grabImage(video: HTMLVideoElement | null): HTMLCanvasElement | undefined {
+/** The present image, whole or as far as the view shows it; nothing before the first one. */
+export function grabImage(video: HTMLVideoElement | null, part: 'whole' | 'shown' = 'whole'): HTMLCanvasElement | undefined {
   if (!video?.videoWidth) return undefined;
+  const { videoWidth, videoHeight, clientWidth, clientHeight } = video;
+  const scale = Math.min(videoWidth / clientWidth, videoHeight / clientHeight);
+  const [width, height] = part === 'whole' ? [videoWidth, videoHeight] : [Math.round(clientWidth * scale), Math.round(clientHeight * scale)];
   const canvas = document.createElement('canvas');
-  canvas.width = video.videoWidth;
-  canvas.height = video.videoHeight;
-  canvas.getContext('2d', { willReadFrequently: true })?.drawImage(video, 0, 0);
+  Object.assign(canvas, { width, height });
+  canvas.getContext('2d', { willReadFrequently: true })?.drawImage(video, (width - videoWidth) / 2, (height - videoHeight) / 2);
   return canvas;
 }

@@ -27,7 +27,12 @@ export function downloadFile(address: string, path: string, options: DownloadOpt
 async function fetchInto(address: string, path: string, { headers, signal, onProgress }: DownloadOptions): Promise<void> {
   const part = `${path}.download`;
   let received = (await fileSize(part)) ?? 0;
-  const answer = await fetch(address, { headers: { ...headers, ...(received > 0 && { Range: `bytes=${received}-` }) }, signal });
+  const answer = await fetch(address, {
+    // Compressed, a part of the file would not fit to what is kept; neither would a part that the cache completes.
+    headers: { ...headers, 'Accept-Encoding': 'identity', ...(received > 0 && { Range: `bytes=${received}-` }) },
+    cache: 'no-store',
+    signal,
+  });
   const [, start, size] = /^bytes (\d+)-\d+\/(\d+)/.exec(answer.headers.get('Content-Range') ?? '') ?? [];
 
   const isWhole = answer.status === 200;

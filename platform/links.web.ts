@@ -8,8 +8,9 @@ export async function openAddress(address: string): Promise<void> {
   // Such an address would run its text as a part of this page.
   if (scheme === 'javascript:') throw new Error('This address cannot be opened');
   announce('links', address);
-  if (/^(https?|blob):$/.test(scheme)) window.open(address, '_blank', 'noopener');
-  else window.location.href = address;
+  // Not by the page's own location: where nobody dials, Chromium's forms would then refuse to be sent.
+  const target = /^(https?|blob):$/.test(scheme) ? '_blank' : '_self';
+  Object.assign(document.createElement('a'), { href: address, target, rel: 'noopener' }).click();
 }
 
 export const canOpen = async (address: string): Promise<boolean> => /^(https?|blob|tel|mailto):$/.test(schemeOf(address));

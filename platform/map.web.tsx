@@ -40,7 +40,10 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
   useEffect(() => {
     let map: LeafletMap | undefined;
     let isOver = false;
-    const observer = new ResizeObserver(() => map?.invalidateSize());
+    const observer = new ResizeObserver(([entry]) => {
+      // Hidden or on its way out it has no size, and shows no region.
+      if (entry?.contentRect.width) map?.invalidateSize();
+    });
     void import('leaflet').then((leaflet) => {
       if (isOver || !element.current) return;
       const opened = leaflet.map(element.current, { zoomControl: false });
@@ -48,6 +51,7 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
       opened.on('moveend', () => listeners.current.onRegionSettled?.(regionOf(opened.getBounds())));
       opened.on('click', ({ latlng }) => listeners.current.onPress?.({ latitude: latlng.lat, longitude: latlng.lng }));
       opened.fitBounds(boundsOf(start.current));
+      opened.attributionControl.setPrefix(false);
       leaflet.tileLayer(settings.mapTiles.url, { attribution: settings.mapTiles.credit }).addTo(opened);
       observer.observe(element.current);
       setGround({ leaflet, map: opened });
@@ -90,7 +94,7 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
 const styles = StyleSheet.create({ view: { overflow: 'hidden' } });
 // Its layers must not rise above what the screen lays over the map.
 const GROUND = { position: 'absolute', inset: 0, isolation: 'isolate' } as const;
-const FOOT = { position: 'absolute', transform: 'translate(-50%, -100%)' } as const;
+const FOOT = { position: 'absolute', width: 'max-content', transform: 'translate(-50%, -100%)' } as const;
 
 /** Draws React's views into an element that the map places. */
 function Placed({ ground, latitude, longitude, onPress, children }: Position & { ground: Ground; onPress?: () => void; children: ReactNode }) {

@@ -31,7 +31,7 @@ export interface RecognisingCameraHandle {
   takePhoto(): Promise<CameraPhoto>;
 }
 
-/** Use it once `requestCamera` has given true. The image fills the view's width and is centred in its height. */
+/** Use it once `requestCamera` has given true. The image fills the view. */
 export interface RecognisingCameraProps {
   ref?: Ref<RecognisingCameraHandle>;
   /** Off while another screen covers this one or the application is in the background. */

@@ -7,7 +7,7 @@ import { settings } from './settings';
 export type * from './recognisingCamera.types';
 
 /** How many images a second are read, about. */
-export const READINGS_PER_SECOND = 3;
+export const READINGS_PER_SECOND = 5;
 
 /** Where the build puts the recogniser's files. */
 const FILES = `${settings.origin}/recogniser`;
@@ -51,7 +51,7 @@ export function RecognisingCamera({ ref, isActive, onFrame, style }: Recognising
     const read = async () => {
       const worker = await starting;
       while (!isOver) {
-        const image = grabImage(video.current);
+        const image = grabImage(video.current, 'shown');
         if (!image) {
           await new Promise((resolve) => setTimeout(resolve, PAUSE_WITHOUT_IMAGE));
           continue;
@@ -78,5 +78,5 @@ export function RecognisingCamera({ ref, isActive, onFrame, style }: Recognising
     },
   }));
 
-  return <CameraStream ref={video} isActive={isActive} isWhole style={style} />;
+  return <CameraStream ref={video} isActive={isActive} style={style} />;
 }
