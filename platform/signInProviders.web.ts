@@ -1,4 +1,3 @@
-import { openStore } from './kv';
 import { settings } from './settings';
 import type { ProviderTokens } from './signInProviders.types';
 
@@ -32,7 +31,6 @@ const PAGE = `
  */
 async function ask(provider: 'Google' | 'Apple'): Promise<ProviderTokens | null> {
   if (!settings.firebase.local) throw new Error(`Signing in with ${provider} works in the installed application only`);
-  const known = openStore('sign-in');
   const host = document.body.appendChild(document.createElement('div'));
   // Neither the application's styles nor these reach the other.
   const page = host.attachShadow({ mode: 'open' });
@@ -41,16 +39,15 @@ async function ask(provider: 'Google' | 'Apple'): Promise<ProviderTokens | null>
   const form = page.querySelector('form') as HTMLFormElement;
   const field = (name: string) => form.elements.namedItem(name) as HTMLInputElement;
   (page.querySelector('h1') as HTMLElement).textContent = `Sign in with ${provider}`;
-  for (const name of ['name', 'email']) field(name).value = known.getText(name) ?? '';
 
   return new Promise((resolve) => {
     page.querySelector('button')?.addEventListener('click', () => dialog.close());
     form.addEventListener('submit', () => {
       const [name, email] = ['name', 'email'].map((each) => field(each).value.trim());
-      known.set('name', name);
-      known.set('email', email);
       const picture = `${settings.origin}/account-photo`;
-      resolve({ idToken: JSON.stringify({ sub: `${provider}:${email.toLowerCase()}`, email, name, picture }) });
+      const [given_name, ...others] = name.split(/\s+/);
+      const profile = { sub: `${provider}:${email.toLowerCase()}`, email, name, given_name, family_name: others.join(' '), picture };
+      resolve({ idToken: JSON.stringify(profile) });
     });
     dialog.addEventListener('close', () => {
       host.remove();

@@ -20,6 +20,9 @@ export const clientStorage = {
   clear: () => middleware.clear(),
 };
 
+/** What somebody typed and has not saved yet. A session reset empties it, whether a form was opened in this run or not. */
+export const draftStore = openStore('form-drafts', { secret: true });
+
 export const clientPersister = createSyncStoragePersister({ storage: clientStorage });
 
 /** For the few values whose readers wait anyway. An absent key reads as the empty text. */

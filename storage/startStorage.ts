@@ -15,19 +15,16 @@ const SAVED: Partial<Record<string, Pick<TableAccess<unknown>, 'merge'>>> = {
   cam_visa_online_movement: VisaOnlineMovementDAO,
 };
 
-async function own(uid: string) {
-  if (uid) await belongTo(uid);
-}
-
 /** Ties the local tables to the session and begins with the waiting work. Once in each run, also in one without a screen. */
 export function startStorage(): void {
   const report = (error: unknown) => logFailure('The tables do not follow the session', error);
   addWorkers();
   startQueue();
   onSessionReset(() => void clearAllData().catch(report));
-  onAccountChanged((uid) => void own(uid).catch(report));
+  // Also when nobody is signed in any more: what comes late for the last person finds no place.
+  onAccountChanged((uid) => void belongTo(uid).catch(report));
   onRecordsSaved(async (writes) => {
-    await own(accountKeyOf(useAuthStore.getState()));
+    await belongTo(accountKeyOf(useAuthStore.getState()));
     for (const { collection, record } of writes) await SAVED[collection]?.merge([record]);
   });
 }

@@ -1,4 +1,4 @@
-import { clientStorage } from '../keyValue';
+import { clientStorage, draftStore } from '../keyValue';
 import { onUnsubscribeAccountRef } from './account';
 import { tellSessionReset } from './events';
 import { useAuthStore } from './store';
@@ -7,6 +7,7 @@ import { useAuthStore } from './store';
 export function resetAuthStore(): void {
   onUnsubscribeAccountRef();
   clientStorage.clear();
+  draftStore.clear();
   useAuthStore.getState().action.onResetAuthStore();
   tellSessionReset();
 }

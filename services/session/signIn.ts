@@ -1,5 +1,6 @@
 import type { AuthCredential, UserCredential as SignInResult } from '@/platform/firebase';
 import { settings } from '@/platform/settings';
+import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { type Cloud, openCloud } from '../cloud';
@@ -25,7 +26,10 @@ interface ProviderProfile {
 const deny = (message: string) => showAlert('Access Denied', message);
 
 /** Says why somebody was not signed in. */
-export const denySignIn = (error: unknown): void => deny(error instanceof Error ? error.message : String(error));
+export function denySignIn(error: unknown): void {
+  const isUnreachable = ['auth/network-request-failed', 'timeout'].includes(reasonOf(error));
+  deny(isUnreachable ? strings('checkInternetCon') : error instanceof Error ? error.message : String(error));
+}
 
 /** Signs a new guest in. Null when that failed; the person was told. */
 export const onSignInWithAnonymously = (): Promise<EFormUser | null> =>

@@ -8,7 +8,7 @@ import { getReadyPull, syncStorage } from '../syncStorage';
 const personal = tables.filter(({ rowsOf }) => rowsOf);
 const sharedWorkers = tables.flatMap(({ rowsOf, sync }) => (!rowsOf && sync?.worker) || []);
 
-/** Whose rows the personal tables hold; null while nobody has signed in. */
+/** Whose rows the personal tables hold; the empty text or null for nobody's. */
 export async function readAccount(): Promise<string | null> {
   const [account] = await readSql<{ uid: string }>({ sql: 'SELECT uid FROM account' });
   return account?.uid ?? null;

@@ -1,5 +1,4 @@
-import { openStore } from '@/platform/kv';
-import { onSessionReset } from '@/services/session/events';
+import { draftStore as drafts } from '@/services/keyValue';
 
 /** What was typed and not saved, should the application end before it is. */
 
@@ -9,9 +8,6 @@ interface Draft {
   keptAt: number;
   values: object;
 }
-
-const drafts = openStore('form-drafts', { secret: true });
-onSessionReset(() => drafts.clear());
 
 const WRITTEN_DATE = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/;
 
