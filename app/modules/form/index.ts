@@ -5,6 +5,7 @@ export type { StepForm, StepFormOptions, StepFormState, StepRules } from './step
 export { type Step, useFormActions, useFormState, useFormValues, useStepForm } from './steps/useStepForm';
 
 export { ArrowBackHeaderCalender } from './frame/ArrowBackHeaderCalender';
+export { BottomStepBar, BottomStepBarContext, useBottomStepBarHook } from './frame/BottomStepBar';
 export { CheckConnectionModal } from './frame/CheckConnectionModal';
 export { useFieldSheets } from './frame/FieldSheets';
 export { type FormContext, type FormFacts, FormProvider, useForm } from './frame/FormProvider';
@@ -27,8 +28,9 @@ export { Tick } from './fields/Tick';
 export { TitleTextInput } from './fields/TitleTextInput';
 
 export { CountryContainer } from './pickers/CountryContainer';
+export { findKeyAndObserve } from './pickers/findKeyAndObserve';
 export { LetterAvatar } from './pickers/LetterAvatar';
-export { ListOptionContainer } from './pickers/ListOptionContainer';
+export { DataSelectorLocalFetchContainer, ListOptionContainer } from './pickers/ListOptionContainer';
 export { MultiDataSelectorContainer } from './pickers/MultiDataSelectorContainer';
 export type { PickedRecords } from './pickers/pickedRecord';
 export { recordName } from './pickers/recordName';

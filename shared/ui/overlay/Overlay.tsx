@@ -56,6 +56,6 @@ export function Overlay({ visible, onBack, role = 'dialog', label, children }: P
 const styles = StyleSheet.create({
   // Takes no room among its neighbours.
   origin: { position: 'absolute', width: 0, height: 0 },
-  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'auto', outlineWidth: 0 },
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'auto', outlineStyle: 'solid', outlineWidth: 0 },
   hidden: { display: 'none' },
 });

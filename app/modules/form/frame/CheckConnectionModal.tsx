@@ -1,4 +1,4 @@
-import { Image } from 'expo-image';
+import { Image, useImage } from 'expo-image';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { subscribeNetwork } from '@/platform/network';
@@ -22,6 +22,8 @@ interface CheckConnectionModalProps {
 /** Covers the screen while the device has no connection. What lies beneath stays as it was. */
 export function CheckConnectionModal({ onGoBack, cancelable = true }: CheckConnectionModalProps) {
   const notice = useRef<PopupModalHandle>(null);
+  // A browser can't fetch it any more when it is needed.
+  const picture = useImage(IMAGES.NO_CONNECTION, { onError: () => {} });
 
   useEffect(() => {
     let waiting: ReturnType<typeof setTimeout> | undefined;
@@ -38,7 +40,7 @@ export function CheckConnectionModal({ onGoBack, cancelable = true }: CheckConne
 
   return (
     <PopupModal ref={notice} notCancelable={!cancelable} label={strings('checkConnectTitle')} containerStyle={STYLES.center} style={styles.notice}>
-      <Image source={IMAGES.NO_CONNECTION} contentFit="contain" style={styles.picture} />
+      <Image source={picture ?? IMAGES.NO_CONNECTION} contentFit="contain" style={styles.picture} />
       <Text weight="bold" accessibilityRole="header" style={styles.title}>
         {strings('checkConnectTitle')}
       </Text>

@@ -15,7 +15,12 @@ const titleOf = (listType: ListDataType, record: ReferenceOption, language: Lang
 };
 
 /** Route "DATA_SELECTOR": asks for one record of a list. */
-export function ListOptionContainer() {
+export const ListOptionContainer = () => <OptionPicker answerOf={toPickedRecord} />;
+
+/** Route "DATA_SELECTOR_LOCAL": the same, and the answer is the record as the device has it. */
+export const DataSelectorLocalFetchContainer = () => <OptionPicker answerOf={(_listType, record) => record} />;
+
+function OptionPicker({ answerOf }: { answerOf: typeof toPickedRecord }) {
   const navigation = useNavigation<Navigation>();
   const { params } = useRoute<RouteProp<RouteParameters, 'DATA_SELECTOR'>>();
   const { language } = useHookLanguage();
@@ -23,7 +28,7 @@ export function ListOptionContainer() {
 
   const choose = (record: ReferenceOption) => {
     callback?.(listType, record);
-    tellAnswer('event.selectedItem', { field, item: toPickedRecord(listType, record, language) });
+    tellAnswer('event.selectedItem', { field, item: answerOf(listType, record, language) });
     navigation.goBack();
   };
 

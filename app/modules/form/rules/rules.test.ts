@@ -3,6 +3,7 @@ import { OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, YES_NO_DECLARATI
 import type { FormValues } from '../formValues';
 import { type ArrivalStep, type GroupArrivalStep, type MemberArrivalStep, validateArrivalForm, validateGroupArrivalForm, validateMemberArrivalForm } from './arrivalFields';
 import { checkAnswers, checkArrivalDay } from './commonFields';
+import { case1, case2, modifyIndividualValidateCamFieldByIndex, validateGroupForm, validateIndividualForm } from './numberedSteps';
 import { modifyValidateProfileField } from './profileFields';
 import type { RuleFacts } from './ruleFacts';
 import { validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';
@@ -111,4 +112,12 @@ test('questions without an answer and days that have passed count as missing', (
   const dateOfArrival = new Date(2026, 11, 23, 23);
   expect(checkArrivalDay({ dateOfArrival }, 20261223)).toEqual({});
   expect(checkArrivalDay({ dateOfArrival }, 20261224)).toEqual({ dateOfArrival: 'Required' });
+});
+
+test('steps that are counted have their lists too', () => {
+  expect(case1({ modeOfTravel: 'AIR' })).toEqual(['portOfEntry', 'travelPurposeOption', 'typeOfAirTransport', 'carrierName']);
+  expect(case2(hotel)).toEqual(['accommodationType', 'hotelName', 'hotelNumber', 'province']);
+  expect(modifyIndividualValidateCamFieldByIndex({}, 3)).toEqual(['lastCity']);
+  expect(validateIndividualForm({ hasSymptoms: true, countriesIn14Days: [] }, 5)).toEqual({ errors: {}, isNoError: true });
+  expect(validateGroupForm({}, 5)).toEqual({ errors: { isConfirmed: 'Required' }, isNoError: false });
 });
