@@ -82,7 +82,7 @@ export const ROUTES: Route[] = [
   { name: 'APPLY_GROUP_ARRIVAL' },
   { name: 'GROUP_MEMBER_DECLARATION_INPUT' },
   { name: 'DATA_SELECTOR', screen: screen(form, 'ListOptionContainer'), options: modal },
-  { name: 'DATA_SELECTOR_LOCAL', options: modal },
+  { name: 'DATA_SELECTOR_LOCAL', screen: screen(form, 'DataSelectorLocalFetchContainer'), options: modal },
   { name: 'MULTI_DATA_SELECTOR', screen: screen(form, 'MultiDataSelectorContainer'), options: modal },
   { name: 'COUNTRY', screen: screen(form, 'CountryContainer'), options: modal },
   { name: 'DETAIL_SUMMIT_INFO' },
