@@ -23,6 +23,12 @@ export class Operator {
   faults = (faults: { match: string; method?: string; status?: number; delayMs?: number; times?: number }[]) => this.call('/local/faults', faults);
   endFaults = () => this.call('/local/faults', undefined, 'DELETE');
 
+  /** How many requests went to paths with this text. */
+  async requests(text: string): Promise<number> {
+    const requests = (await (await this.call('/local/requests', undefined, 'GET')).json()) as { path: string }[];
+    return requests.filter(({ path }) => path.includes(text)).length;
+  }
+
   /** Merges plain fields into a document, past the access rules. */
   async set(path: string, record: Record<string, string | number | boolean>) {
     const fields = Object.fromEntries(

@@ -66,7 +66,10 @@ export async function startServer(options: Partial<ServerOptions> = {}): Promise
   }
 
   const server = createServer({ keepAliveTimeout: 75_000 }, (request, response) => {
-    answer(request, response).catch((error: unknown) => fail(response, error));
+    answer(request, response).catch((error: unknown) => {
+      // A caller who has gone away is no failure.
+      if (!request.errored) fail(response, error);
+    });
   });
   server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     upgrade(request, socket, head).catch(() => socket.destroy());
