@@ -29,7 +29,6 @@ export { TitleTextInput } from './fields/TitleTextInput';
 
 export { CountryContainer } from './pickers/CountryContainer';
 export { findKeyAndObserve } from './pickers/findKeyAndObserve';
-export { LetterAvatar } from './pickers/LetterAvatar';
 export { DataSelectorLocalFetchContainer, ListOptionContainer } from './pickers/ListOptionContainer';
 export { MultiDataSelectorContainer } from './pickers/MultiDataSelectorContainer';
 export type { PickedRecords } from './pickers/pickedRecord';

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/shared/ui/Glyph';
+import { LetterAvatar } from '@/shared/ui/LetterAvatar';
 import { PressableScale, type PressableScaleProps } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { LetterAvatar } from './LetterAvatar';
 
 interface RecordRowProps extends Pick<PressableScaleProps, 'onPress' | 'disabled' | 'accessibilityRole' | 'aria-checked'> {
   title: string;

@@ -1,9 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { avatarColors } from '@/shared/domain/avatarColors';
-import { NokoraBold } from '@/shared/ui/fonts';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { NokoraBold } from './fonts';
+import { STYLES } from './styles';
+import { Text } from './Text';
+import { THEME } from './theme';
 
 interface LetterAvatarProps {
   letter: string;
