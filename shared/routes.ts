@@ -65,6 +65,16 @@ export interface MultiDataSelectorParams extends RecordListParams {
   callbackMultiItem: (listType: ListDataType, records: ReferenceOption[]) => void;
 }
 
+/** A declaration that was handed in. */
+export interface DetailSubmissionParams {
+  /** The key that joins its records. */
+  selectedSubmissionKey?: string;
+  /** The title of a group's page. */
+  title?: string;
+  /** It was handed in a moment ago: the way on leads to the start. */
+  is_form?: boolean;
+}
+
 /**
  * Every screen that can be opened, with the parameters that it takes.
  * The table of screens itself is the application's (`app/routes.tsx`).
@@ -107,10 +117,10 @@ export type RouteParameters = {
   DATA_SELECTOR_LOCAL: DataSelectorParams;
   MULTI_DATA_SELECTOR: MultiDataSelectorParams;
   COUNTRY: { selectedItem?: PhoneCountryCode | null; callBack?: (country: PhoneCountryCode) => void };
-  DETAIL_SUMMIT_INFO: Parameters;
+  DETAIL_SUMMIT_INFO: DetailSubmissionParams;
   DETAIL_PROFILE_INFO: Parameters;
   DETAIL_E_VISA_INFO: { selectedEVisaKey: string; title?: string };
-  EMPTY: Parameters;
+  EMPTY: { title?: string } | undefined;
   YOUTUBE_VIDEO: Parameters;
   DECLARATION_SELECTOR: { selectedGoodDeclaration?: GoodDeclaration | null };
   WEB_VIEW: BrowserParams | CheckoutParams;

@@ -1,0 +1,28 @@
+import { useMemo } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+import { readMarkup } from '@/shared/utilities/markup';
+import { Text, type TextProps } from './Text';
+
+interface MarkupTextProps extends Omit<TextProps, 'children'> {
+  /** A text of the operator, written as markup. */
+  markup: string;
+}
+
+const LOOKS = { bold: undefined, italic: { fontStyle: 'italic' }, underlined: { textDecorationLine: 'underline' } } as const satisfies Record<string, StyleProp<TextStyle>>;
+
+/** Draws the text of a piece of markup; whatever else is in it is left out. */
+export function MarkupText({ markup, ...rest }: MarkupTextProps) {
+  const lines = useMemo(() => readMarkup(markup), [markup]);
+  return (
+    <Text {...rest}>
+      {lines.flatMap((line, row) => [
+        row > 0 ? '\n' : '',
+        ...line.map(({ text, looks }, run) => (
+          <Text key={`${row} ${run}`} weight={looks.includes('bold') ? 'bold' : undefined} style={looks.map((look) => LOOKS[look])}>
+            {text}
+          </Text>
+        )),
+      ])}
+    </Text>
+  );
+}
