@@ -14,11 +14,23 @@ window.addEventListener(
   true,
 );
 
+// When a screen closes, the navigation takes a step back as well, though nobody pressed a key.
+let isOwnStep = false;
+const go = window.history.go.bind(window.history);
+window.history.go = (delta) => {
+  isOwnStep = true;
+  setTimeout(() => {
+    isOwnStep = false;
+  }, 100);
+  go(delta);
+};
+
 let returning = false;
 
 // Added before the navigation's own listener, which therefore never hears of a
 // step back that only closed a pop-up: that step is taken forward again.
 window.addEventListener('popstate', (event) => {
+  if (isOwnStep) return;
   const top = open.at(-1);
   if (!top && !returning) return;
   event.stopImmediatePropagation();

@@ -41,7 +41,7 @@ export function AgreeCheckBox({ title, initValue, onSelected, required, error, d
         label={
           <>
             {title}
-            {required && <Text style={STYLES.star}>{' *'}</Text>}
+            {required && <Text style={STYLES.star}>{'\u00a0*'}</Text>}
           </>
         }
       />

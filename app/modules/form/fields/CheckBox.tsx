@@ -38,7 +38,7 @@ export function CheckBox<Option extends Answer>({ title, options, initValue, onS
       {!!title && (
         <Text style={[styles.title, isWrong && styles.wrong]}>
           {title}
-          {required && <Text style={STYLES.star}>{' *'}</Text>}
+          {required && <Text style={STYLES.star}>{'\u00a0*'}</Text>}
         </Text>
       )}
       <View style={styles.answers}>

@@ -15,7 +15,7 @@ export const Label = ({ label, required, style }: LabelProps) => (
     {label}
     {required && (
       <Text aria-hidden style={STYLES.star}>
-        {' *'}
+        {'\u00a0*'}
       </Text>
     )}
   </Text>
@@ -30,7 +30,7 @@ interface ManualTextProps extends Omit<LabelProps, 'style'> {
 export const ManualText = ({ label, required, error, labelStyle }: ManualTextProps) => (
   <Text weight="bold" style={[styles.heading, error && styles.wrong, labelStyle]}>
     {label}
-    {required && <Text style={STYLES.star}>{' *'}</Text>}
+    {required && <Text style={STYLES.star}>{'\u00a0*'}</Text>}
   </Text>
 );
 

@@ -42,7 +42,7 @@ export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire
       <View style={STYLES.flx1}>
         <Text weight="semi" style={[styles.title, isError && styles.wrong]}>
           {title}
-          {isRequire && <Text style={STYLES.star}>{' *'}</Text>}
+          {isRequire && <Text style={STYLES.star}>{'\u00a0*'}</Text>}
         </Text>
         <TextInput
           ref={field}
