@@ -9,8 +9,8 @@ import { strings } from '@/shared/i18n/catalogue';
 import { type CheckoutParams, type Navigation, openFromStart } from '@/shared/routes';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
 import { showAlert } from '@/shared/ui/alerts';
+import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { CheckoutNotice } from './CheckoutNotice';
-import { useIsOffline } from './useIsOffline';
 import { usePaymentPage } from './usePaymentPage';
 
 /** In the mainland edition the page stays open after the payment, and a button leads on. */

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
+import { settings } from '@/platform/settings';
 import { WebView, type WebViewHandle } from '@/platform/webView';
 import { strings } from '@/shared/i18n/catalogue';
 import type { BrowserParams } from '@/shared/routes';
@@ -29,9 +30,11 @@ interface BrowserProps extends BrowserParams {
 }
 
 /** A web page with its header and, unless it hides them, the controls of a browser. Without a `link` it waits for one. */
-export function Browser({ ref, link, name = '', hideRoute, closeIcon = 'close', onlyTitleDisplay, onlyTitle = '', isNormal, close, isSheet, onOpened, onRetry, children }: BrowserProps) {
+export function Browser({ ref, link: given, name = '', hideRoute, closeIcon = 'close', onlyTitleDisplay, onlyTitle = '', isNormal, close, isSheet, onOpened, onRetry, children }: BrowserProps) {
   const page = useRef<WebViewHandle>(null);
   const sheet = useRef<PopupModalHandle>(null);
+  // The configuration names the server's own pages by their path.
+  const link = given?.replace(/^\//, `${settings.origin}/`);
   const { state, progress, address, events, restart } = usePageLoad(link, onOpened);
 
   const reload = () => {
