@@ -77,6 +77,7 @@ async function readAccount({ getAdditionalUserInfo }: Cloud, result: SignInResul
 
 async function signInToServices(): Promise<EFormUser | null> {
   const { action } = useAuthStore.getState();
+  action.setProcess(true);
   try {
     const guest = await arrivalApiService.signIn();
     if (!guest) throw new Error('The services signed nobody in');
@@ -92,6 +93,8 @@ async function signInToServices(): Promise<EFormUser | null> {
     arrivalApiService.signOut();
     deny('Unexpected error has occur');
     return null;
+  } finally {
+    action.setProcess(false);
   }
 }
 
