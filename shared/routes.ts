@@ -1,8 +1,11 @@
 import type { NavigationProp } from '@react-navigation/native';
+import type { TravellerCategory } from './domain/formChoices';
 import type { GoodDeclaration } from './domain/records/arrival';
-import type { PhoneCountryCode } from './domain/records/references';
+import type { AttachmentFile } from './domain/records/files';
+import type { PhoneCountryCode, VisaTypeObj } from './domain/records/references';
 import type { TravellerDetail } from './domain/records/traveller';
 import type { ListDataType, ReferenceOption } from './domain/referenceLists';
+import type { ScanRecord } from './utilities/passportScan';
 
 /** A web page inside the application. */
 export interface BrowserParams {
@@ -75,6 +78,68 @@ export interface DetailSubmissionParams {
   is_form?: boolean;
 }
 
+/** What is prepared for a traveller. It travels with the passport's reading and the choice of a profile to the form. */
+interface SubmissionPurpose {
+  cardType?: TravellerCategory;
+  is_submit_visa?: boolean;
+  is_submit_arrival?: boolean;
+  /** The header of a declaration, which `is_copy` has copied for another traveller. */
+  formKey?: string;
+  is_copy?: boolean;
+  isSelectMember?: boolean;
+}
+
+/** What the camera read in a passport, with its photo of the page. */
+export type MrzData = ScanRecord & { documentPhoto?: AttachmentFile | null };
+
+/** The form of a traveller's profile: new, read from a passport, or stored. What it was opened for decides what follows. */
+export interface NewProfileParams extends SubmissionPurpose {
+  mrzData?: MrzData;
+  /** The stored profile to edit. */
+  selectedProfileKey?: string;
+  /** The list of profiles follows. */
+  is_create_profile?: boolean;
+  /** The list of profiles opened the form, and comes back. */
+  is_view_create_profile?: boolean;
+  /** A visa application follows. */
+  isVisaForm?: boolean;
+}
+
+/** The profiles of the account, to choose one. Without a purpose the chosen one is shown. */
+export interface SelectProfileParams extends SubmissionPurpose {
+  title?: string;
+  eVisaOnline?: boolean;
+  /** The application that the chosen traveller takes over. */
+  visaKey?: string;
+  /** The kind of visa that was chosen before. */
+  visa_code?: string;
+  /** Lists only passports of this country (three letters) and of this kind. */
+  nationality_code?: string;
+  passport_type_key?: string;
+  /** Profiles that can't be chosen. */
+  selectedKeys?: readonly string[];
+}
+
+/** The profiles of the account, to choose the next member of a group. All parameters go on to the member's form. */
+export interface GroupSelectProfileParams {
+  title?: string;
+  toRoute?: 'APPLY_MEMBER_VISA' | 'APPLY_MEMBER_ARRIVAL';
+  /** Profiles that are members already. */
+  member_keys?: readonly string[];
+  /** Lists only citizens, or only others. */
+  is_kh?: boolean;
+  /** The member's form calls it with the finished member. */
+  onSaveMember?(member: object): void;
+}
+
+/** A member of a group, as lists of members show it. */
+export interface GroupMember {
+  profile_key?: string | null;
+  visaType?: VisaTypeObj | null;
+  /** In US dollars. */
+  price?: number | string | null;
+}
+
 /**
  * Every screen that can be opened, with the parameters that it takes.
  * The table of screens itself is the application's (`app/routes.tsx`).
@@ -89,13 +154,13 @@ export type RouteParameters = {
   SIGN_IN: { nextScreenName?: RouteName } | undefined;
   ATTACHMENT: Parameters;
   CHECK_VISA: Parameters;
-  SELECT_PROFILE: Parameters;
-  GROUP_SELECT_PROFILE: Parameters;
-  GROUP_MEMBER: Parameters;
+  SELECT_PROFILE: SelectProfileParams | undefined;
+  GROUP_SELECT_PROFILE: GroupSelectProfileParams | undefined;
+  GROUP_MEMBER: { group_members?: readonly GroupMember[] } | undefined;
   MESSAGE: Parameters;
   MRZ: Parameters;
   SCAN_QR: Parameters;
-  NEW_PROFILE: Parameters;
+  NEW_PROFILE: NewProfileParams | undefined;
   GROUP_DETAIL: Parameters;
   LIST_DECLARATION: Parameters;
   ARRIVAL_TAB: Parameters;
@@ -118,7 +183,7 @@ export type RouteParameters = {
   MULTI_DATA_SELECTOR: MultiDataSelectorParams;
   COUNTRY: { selectedItem?: PhoneCountryCode | null; callBack?: (country: PhoneCountryCode) => void };
   DETAIL_SUMMIT_INFO: DetailSubmissionParams;
-  DETAIL_PROFILE_INFO: Parameters;
+  DETAIL_PROFILE_INFO: { selectedProfileKey?: string; cardType?: TravellerCategory } | undefined;
   DETAIL_E_VISA_INFO: { selectedEVisaKey: string; title?: string };
   EMPTY: { title?: string } | undefined;
   YOUTUBE_VIDEO: Parameters;

@@ -29,12 +29,14 @@ import {
   useFormState,
   useFormValues,
   useGoodsEditor,
+  usePicker,
   useSelectData,
   useStepForm,
 } from '@/app/modules/form';
 import { linking } from '@/app/shell/linking';
 import { OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, YES_NO_DECLARATION_DATA_OBJ_ARRAY } from '@/shared/domain/formChoices';
 import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
 import { Button } from '@/shared/ui/Button';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
@@ -95,7 +97,9 @@ function CustomsPage() {
   const edit = useGoodsEditor();
   const errors = useFormState((state) => state.errors);
   const { haveGoodToDeclare, goodDeclarations, confirmDeclaration } = useFormValues('haveGoodToDeclare', 'goodDeclarations', 'confirmDeclaration');
+  const pick = usePicker();
   const [countries, setCountries] = useState<string[]>([]);
+  const [airline, setAirline] = useState('');
   return (
     <>
       <ShadowViewer>
@@ -128,6 +132,12 @@ function CustomsPage() {
             })
           }
         />
+        <ManualInput
+          option
+          label={strings('FlightCode')}
+          value={airline}
+          onOption={() => pick({ listType: 'CARRIER_CODES', orderByField: 'name', title: strings('FlightCode') }, ({ name }) => setAirline(name ?? ''))}
+        />
         <ManualInput option label={strings('countryCode')} onOption={() => openRoute(navigation, 'COUNTRY', {})} />
         <MultilineTextInput label={strings('description')} placeholder={strings('Enterdescriptionofyourgoods')} />
       </ShadowViewer>
@@ -152,6 +162,7 @@ const STEPS: readonly Step[] = [
 ];
 
 function SampleForm() {
+  const languages = useHookLanguage();
   const form = useStepForm({
     steps: STEPS,
     initial,
@@ -162,7 +173,7 @@ function SampleForm() {
     onFinish: (values) => console.log('finished', JSON.stringify(values)),
     onLeave: () => console.log('left'),
   });
-  return <StepFormScreen form={form} steps={STEPS} onLanguage={() => {}} />;
+  return <StepFormScreen form={form} steps={STEPS} onLanguage={() => languages.setLanguage(languages.language === 'en' ? 'kh' : 'en')} />;
 }
 
 const queryClient = new QueryClient();

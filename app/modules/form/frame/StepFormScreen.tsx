@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type PropsWithChildren, useState } from 'react';
 import { View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
@@ -37,6 +38,8 @@ const nothing = () => {};
 
 /** A form of several steps: its header, its pages, how far it has come, and the one button that leads on. */
 export function StepFormScreen<Values extends object>({ form, steps, title = 'Orvanta', finalLabel = 'confirm', color, facts, onLanguage, onAttachFile = nothing }: StepFormScreenProps<Values>) {
+  // All its texts are drawn again in another language.
+  useHookLanguage();
   return (
     <StepFormContext value={form as unknown as StepForm}>
       <KeyboardProvider>
