@@ -1,7 +1,9 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type ComponentType, lazy, useState } from 'react';
+import type { ComponentType } from 'react';
 import type { Edition } from '@/shared/domain/edition';
 import type { RouteName } from '@/shared/routes';
+import { featureScreen as screen } from './featureScreen';
+import { WelcomeContainer } from './modules/start';
 import { AppTabs } from './shell/AppTabs';
 
 export interface DeviceClass {
@@ -23,22 +25,6 @@ const lockedModal: NativeStackNavigationOptions = { presentation: 'modal', gestu
 const fade: NativeStackNavigationOptions = { animation: 'fade' };
 const fromBottom: NativeStackNavigationOptions = { animation: 'slide_from_bottom' };
 
-/** The features that are here. Their screens open at once: a lazy one, even when it is there, leaves a blank for a moment. */
-const fetched = new Map<unknown, Partial<Record<string, ComponentType>>>();
-
-/** Screens are fetched when their feature is first opened. */
-function screen<Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name) {
-  const Fetched = lazy<ComponentType>(async () => {
-    const feature = await load();
-    fetched.set(load, feature);
-    return { default: feature[name] };
-  });
-  return function FeatureScreen() {
-    const [Screen] = useState<ComponentType>(() => fetched.get(load)?.[name] ?? Fetched);
-    return <Screen />;
-  };
-}
-
 const account = () => import('./modules/account');
 const form = () => import('./modules/form');
 const payment = () => import('./modules/payment');
@@ -46,7 +32,7 @@ const web = () => import('./modules/web');
 
 /** Every screen of both editions. The first is where a start begins. */
 export const ROUTES: Route[] = [
-  { name: 'WELCOME', screen: screen(account, 'WelcomeContainer'), options: fade },
+  { name: 'WELCOME', screen: WelcomeContainer, options: fade },
   { name: 'INTRODUCTION', screen: screen(account, 'Introduction'), options: lockedModal },
   { name: 'SYNC_SCREEN', screen: screen(account, 'SyncContainer'), options: lockedModal },
   { name: 'CHECK_PAYMENT', editions: ['global'], screen: screen(payment, 'CheckPaymentContainer'), options: lockedModal },

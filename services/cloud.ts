@@ -1,4 +1,5 @@
 import { findPicturesWith } from '@/shared/ui/pictureStore';
+import { afterFirstScreen } from './firstScreen';
 import { reasonOf } from './reasonOf';
 
 /** The cloud's operations and every place in it. */
@@ -17,7 +18,7 @@ findPicturesWith(async (path) => {
 
 const TRY_AGAIN = 5_000;
 
-/** Starts a listener as soon as the cloud is there. It can be stopped at any time, also before. */
+/** Starts a listener as soon as the first screen and the cloud are there. It can be stopped at any time, also before. */
 export function followCloud(start: (cloud: Cloud) => () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isStopped = false;
@@ -25,6 +26,8 @@ export function followCloud(start: (cloud: Cloud) => () => void): () => void {
 
   const begin = async () => {
     try {
+      await afterFirstScreen();
+      if (isStopped) return;
       const cloud = await openCloud();
       if (!isStopped) stop = start(cloud);
     } catch (error) {

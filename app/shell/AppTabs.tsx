@@ -1,9 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ComponentType, lazy, Suspense, useRef } from 'react';
+import { type ComponentType, Suspense, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useEdition } from '@/services/edition/current';
+import { firstScreenDrawn } from '@/services/firstScreen';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { IMAGES } from '@/shared/ui/images';
@@ -12,6 +13,7 @@ import type { PopupModalHandle } from '@/shared/ui/PopupModal';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { THEME } from '@/shared/ui/theme';
+import { featureScreen, prepareFeature } from '../featureScreen';
 import { AddMenuSheet } from './AddMenuSheet';
 import { PlainScreen } from './PlainScreen';
 import { MAIN_TAB_BAR } from './tabBarLooks';
@@ -20,9 +22,12 @@ import { TAB_DATA } from './tabs';
 
 const Tabs = createBottomTabNavigator();
 
+const home = () => import('@/app/modules/home');
+prepareFeature(home);
+
 const SCREENS: Record<string, ComponentType> = {
-  HomeTab: lazy(() => import('@/app/modules/home').then((home) => ({ default: home.HomeContainer }))),
-  MoreTab: lazy(() => import('@/app/modules/account').then((account) => ({ default: account.MoreContainer }))),
+  HomeTab: featureScreen(home, 'HomeContainer'),
+  MoreTab: featureScreen(() => import('@/app/modules/account'), 'MoreContainer'),
 };
 
 /** The route "APP_TAB": the main tabs of the edition that runs. */
@@ -30,6 +35,11 @@ export function AppTabs() {
   const edition = useEdition();
   const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
   const tabs = Object.values(TAB_DATA[edition]).filter(({ name }) => !(isCounter && name === 'NotificationTab'));
+  // The browser paints before it comes to a timer.
+  useEffect(() => {
+    const timer = setTimeout(firstScreenDrawn);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <Tabs.Navigator
       screenOptions={{ headerShown: false, tabBarHideOnKeyboard: true }}

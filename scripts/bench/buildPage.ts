@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
@@ -7,13 +7,17 @@ import { join, resolve } from 'node:path';
 export const passingFolder = mkdtempSync(join(tmpdir(), 'orvanta-page-'));
 process.on('exit', () => rmSync(passingFolder, { recursive: true, force: true }));
 
+/** Where `buildPage` exports the page with the application's storage alone. */
 export const pageFolder = join(passingFolder, 'page');
 
-/** Exports a page with the application's storage alone, for figures and journeys that need no screens. */
-export function buildPage(): void {
-  execFileSync(process.execPath, [resolve('node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', pageFolder], {
-    cwd: 'scripts/bench/page',
+/** Exports a small page that stands in a folder beside this file, once in a run. */
+export function buildPage(name: 'page' | 'empty' = 'page'): string {
+  const folder = join(passingFolder, name);
+  if (existsSync(folder)) return folder;
+  execFileSync(process.execPath, [resolve('node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', folder], {
+    cwd: `scripts/bench/${name}`,
     stdio: 'ignore',
     env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', NODE_ENV: 'production' },
   });
+  return folder;
 }

@@ -1,10 +1,10 @@
-import { existsSync, mkdtempSync } from 'node:fs';
+import { mkdtempSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
 import { startServer } from '../../local-server/server';
 import { writeRecords } from '../../storage/testing/writeRecords';
 import { chromium as findChromium } from '../chromium';
-import { buildPage, pageFolder, passingFolder } from './buildPage';
+import { buildPage, passingFolder } from './buildPage';
 import { declarations } from './declarations';
 
 interface StoragePage {
@@ -15,8 +15,7 @@ interface StoragePage {
 
 /** The application's storage alone in a new browser, signed in to a server that holds so many declarations. */
 export async function withStoragePage<Result>(count: number, measure: (storage: StoragePage) => Promise<Result>): Promise<Result> {
-  if (!existsSync(pageFolder)) buildPage();
-  const server = await startServer({ port: 0, dataFolder: mkdtempSync(join(passingFolder, 'server-')), webFolder: pageFolder, seed: 'empty' });
+  const server = await startServer({ port: 0, dataFolder: mkdtempSync(join(passingFolder, 'server-')), webFolder: buildPage(), seed: 'empty' });
   // A private window would keep its files in another process.
   const browser = await chromium.launchPersistentContext(mkdtempSync(join(passingFolder, 'profile-')), { executablePath: findChromium() });
   try {

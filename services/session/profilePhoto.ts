@@ -7,7 +7,9 @@ export async function fetchSocialProfileImage(address: string | null | undefined
   if (!address) return null;
   const answer = await raceTimeOut(fetch(address));
   if (answer.status !== 200) throw new Error('Failed to fetch image');
-  return raceTimeOut(answer.blob());
+  const photo = await raceTimeOut(answer.blob());
+  if (!photo.type.startsWith('image/')) throw new Error('Not an image');
+  return photo;
 }
 
 /**

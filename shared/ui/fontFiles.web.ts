@@ -158,7 +158,7 @@ const SAMPLES: Partial<Record<LanguageCode, string>> = { viet: 'aăế', thai: '
 
 /** Makes faces ready for use; fails when one can't be loaded. */
 export async function loadFaces(faces: readonly FontFace[], language: LanguageCode): Promise<void> {
-  const own = missingScripts().find((script) => script.language === language);
+  const [own] = missingScripts(language);
   if (own) await bringScript(own);
   await Promise.all(faces.map((face) => document.fonts.load(`16px "${face}"`, SAMPLES[language] ?? 'a')));
 }

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { Navigation } from '@/shared/routes';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
-import { openTabs } from './routing';
+import { openTabs } from '@/app/modules/start';
 import { WelcomePage } from './WelcomePage';
 
 /** The same words in every language. */

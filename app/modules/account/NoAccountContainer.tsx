@@ -7,7 +7,7 @@ import type { RouteParameters } from '@/shared/routes';
 import { logFailure } from '@/storage/Log';
 import { clearAllData } from '@/storage/sync/account';
 import { NoAccountScreen } from './NoAccountScreen';
-import { canActiveAuth } from './routing';
+import { canActiveAuth } from '@/app/modules/start';
 import { SIGN_IN_WAYS, signInBy, useRunningSignIn } from './signInWays';
 
 /** The route "NO_ACCOUNT": how somebody signs in. */

@@ -6,7 +6,7 @@ import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { useGetReadyPullSync, useSnapshotBackground } from '@/storage/sync/useSnapshotBackground';
-import { openTabs } from './routing';
+import { openTabs } from '@/app/modules/start';
 import { SyncScreen } from './SyncScreen';
 
 /** The route "SYNC_SCREEN": between a sign-in and the tabs, until what these need is on the device. */

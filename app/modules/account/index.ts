@@ -1,6 +1,5 @@
-// Starting, signing in and out, and the account's menu.
+// Signing in and out, and the account's menu.
 export { Introduction } from './Introduction';
 export { MoreContainer } from './MoreContainer';
 export { NoAccountContainer } from './NoAccountContainer';
 export { SyncContainer } from './SyncContainer';
-export { WelcomeContainer } from './WelcomeContainer';

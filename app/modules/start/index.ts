@@ -1,3 +1,5 @@
-// What a traveller can start, and where each begins. Small: the tab bar's add button loads it with the first screen.
+// Where the application begins, what a traveller can start, and where each begins. Small: it loads with the first screen.
 export { ADD_MENU, type AddMenuItem } from './addMenu';
 export { onCreateArrival } from './onCreateArrival';
+export { canActiveAuth, openTabs } from './routing';
+export { WelcomeContainer } from './WelcomeContainer';

@@ -23,8 +23,10 @@ function looksOf(letter: string) {
   return canvas.toDataURL();
 }
 
-/** The scripts for which this browser has no font. */
-export function missingScripts(): Script[] {
+/** The scripts for which this browser has no font; with a language that of this language alone. */
+export function missingScripts(only?: LanguageCode): Script[] {
+  const scripts = SCRIPTS.filter(({ language }) => !only || language === only);
+  if (!scripts.length) return scripts;
   const unknown = looksOf('\u{10FFFD}');
-  return SCRIPTS.filter(({ letter }) => looksOf(letter) === unknown);
+  return scripts.filter(({ letter }) => looksOf(letter) === unknown);
 }
