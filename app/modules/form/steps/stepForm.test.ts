@@ -99,6 +99,35 @@ test('late answers fill what nobody has typed; presets fill what is empty', asyn
   expect(state()).toMatchObject({ isLoading: false, values: { visa: 'stored', hotel: 'typed', province: 'stored', district: 'default' } });
 });
 
+test('new values replace what was typed, and what is known of them later spares what is typed then', async () => {
+  const { form, state } = openForm();
+  form.set('visa', 'typed');
+  form.set('hotel', 'typed');
+  const fill = form.replace({ visa: 'scanned', province: 'scanned' });
+  form.set('province', 'typed since');
+  fill({ visa: 'stored', province: 'stored' });
+  expect(state().values).toEqual({ visa: 'stored', hotel: 'typed', province: 'typed since' });
+});
+
+test('the last step is saved only after a yes, with what has arrived meanwhile', async () => {
+  const confirm = vi.fn(async () => false);
+  const { form, save, onFinish, state } = openForm({ steps: steps.slice(0, 1), confirm });
+  await form.next();
+  expect(confirm).not.toHaveBeenCalled();
+  form.set('visa', 'free');
+  await form.next();
+  expect(save).not.toHaveBeenCalled();
+  expect(state()).toMatchObject({ isSaving: false, isChanged: true });
+
+  confirm.mockImplementationOnce(async () => {
+    form.fill({ hotel: 'Raffles' });
+    return true;
+  });
+  await form.next();
+  expect(save).toHaveBeenCalledWith({ visa: 'free', hotel: 'Raffles' }, true);
+  expect(onFinish).toHaveBeenCalled();
+});
+
 test('a form whose records cannot be read closes', async () => {
   const { form, onLeave } = openForm({ load: () => Promise.reject(new Error('offline')) });
   await form.open();

@@ -90,7 +90,7 @@ export function createStepForm<Values extends object, Saved>(
 
   async function next() {
     const state = getState();
-    const { step, values } = state;
+    const { step } = state;
     if (state.isSaving || state.isLoading) return;
     const errors = findErrors(state);
     if (Object.keys(errors).length > 0) {
@@ -101,9 +101,10 @@ export function createStepForm<Values extends object, Saved>(
 
     const isFinal = step === state.shown.at(-1);
     if (isFinal || state.isChanged) {
-      const moment = count;
       setState({ errors, isSaving: true });
-      const saved = await save(values, isFinal);
+      if (isFinal && options.confirm && !(await options.confirm())) return setState({ isSaving: false });
+      const moment = count;
+      const saved = await save(getState().values, isFinal);
       if (saved === null) {
         setState({ isSaving: false });
         showAlert(strings('failedToSave'), strings('checkInternetCon'), [{ text: strings('ok') }]);
@@ -152,6 +153,10 @@ export function createStepForm<Values extends object, Saved>(
       change({ ...changes, ...options.follow?.(field, { ...getState().values, ...changes }) });
     },
     fill: fillUnlessChangedSince(0),
+    replace(values) {
+      change(values);
+      return fillUnlessChangedSince(count);
+    },
     preset(values) {
       const empty = Object.entries(values).filter(([field]) => isMissing(getState().values[field as Field]));
       if (empty.length === 0) return;

@@ -21,6 +21,8 @@ export interface StepFormOptions<Values extends object, Saved> {
   load?: () => Promise<Partial<Values>>;
   /** Further fields that a change brings with it. */
   follow?: (field: keyof Values, values: Values) => Partial<Values>;
+  /** Asks the person once more before the last step is saved; "no" leaves the form as it is. */
+  confirm?: () => Promise<boolean>;
   /** Stores the values. Null or a rejection says that the server hasn't got them. */
   save: (values: Values, isFinal: boolean) => Promise<Saved | null>;
   /** Called after every save. `fill` spares what was changed while the save ran. */
@@ -59,6 +61,8 @@ export interface StepForm<Values extends object = FormValues> {
   set: <Field extends keyof Values>(field: Field, value: Values[Field]) => void;
   /** Lays an answer over the fields that the person hasn't changed. */
   fill: (values: Partial<Values>) => void;
+  /** Puts values in place of what was typed. Gives the function that fills in what becomes known of them later, as `fill` does. */
+  replace: (values: Partial<Values>) => (answer: Partial<Values>) => void;
   /** Fills fields that are still empty; the next save stores them. */
   preset: (values: Partial<Values>) => void;
   /** Checks the step, saves what has changed and goes on; after the last step the form ends. */
