@@ -1,0 +1,30 @@
+import { useAuthStore } from '@/services/session/store';
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { strings } from '@/shared/i18n/catalogue';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { showAlert } from '@/shared/ui/alerts';
+
+type Navigator = Pick<Navigation, 'dispatch'>;
+
+/** What a form needs to find a declaration again. */
+export const storedForm = ({ key, headerKey, visa_key }: ArrivalMovement) => ({ formKey: headerKey || key, visaKey: visa_key });
+
+export function openGroupForm(row: ArrivalMovement, navigation: Navigator): void {
+  if (useAuthStore.getState().config?.disable_group_submission) showAlert(strings('temporarilyDisable'));
+  else openRoute(navigation, 'APPLY_GROUP_ARRIVAL', storedForm(row));
+}
+
+/** Opens a declaration: its detail, with the QR code, once it is handed in, else its form. */
+export function onArrivalCard(row: ArrivalMovement, navigation: Navigator): void {
+  const { key, headerKey, isKhmerCitizen, profile_key, groupLeader, status, type } = row;
+  if (isOneOf(status, STATUS_OBJ_V2.ACTIVE, STATUS_OBJ_V2.IN_REVIEW)) {
+    const title = `${strings('Submission')} (${strings(isKhmerCitizen ? 'khmerCitizen' : 'ForeignerCitien')})`;
+    openRoute(navigation, 'DETAIL_SUMMIT_INFO', { title, selectedSubmissionKey: headerKey || key });
+  } else if (isOneOf(type, E_FORM_TYPE.GROUP)) {
+    openGroupForm(row, navigation);
+  } else {
+    openRoute(navigation, 'APPLY_ARRIVAL_FORM', { ...storedForm(row), selectedProfileKey: profile_key || groupLeader?.key });
+  }
+}

@@ -1,0 +1,33 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+import { onDeleteArrival } from '@/services/records/deletions';
+import { useAuthStore } from '@/services/session/store';
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { isOneOf } from '@/shared/domain/statuses';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { shareView } from '@/shared/ui/shareView';
+import { openGroupForm, storedForm } from './onArrivalCard';
+
+/** Does what was chosen in the menu of a declaration. `card` is what is shared, as a picture. */
+export function onArrivalMenu({ key }: Pick<SubmissionMenuRow, 'key'>, row: ArrivalMovement, navigation: Pick<Navigation, 'dispatch'>, card?: RefObject<View | null>): void {
+  const isGroup = isOneOf(row.type, E_FORM_TYPE.GROUP);
+  const stored = storedForm(row);
+  switch (key) {
+    case 'DELETE':
+      return onDeleteArrival(row);
+    case 'COPY_FOR_NEW_PROFILE': {
+      const copy = { is_copy: true, formKey: stored.formKey };
+      if (useAuthStore.getState().isCounter) return openRoute(navigation, 'MRZ', { ...copy, toRoute: 'NEW_PROFILE' });
+      return openRoute(navigation, 'SELECT_PROFILE', copy);
+    }
+    case 'COPY':
+      // The form of a group knows no copies: it would change the declaration itself.
+      return isGroup ? undefined : openRoute(navigation, 'APPLY_ARRIVAL_FORM', { ...stored, is_copy: true });
+    case 'EDIT':
+      return isGroup ? openGroupForm(row, navigation) : openRoute(navigation, 'APPLY_ARRIVAL_FORM', { ...stored, is_copy: false });
+    case 'SHARE':
+      if (card) void shareView(card, 'Orvanta');
+  }
+}
