@@ -35,6 +35,22 @@ export interface CheckoutParams {
   profile?: Pick<TravellerDetail, 'photo' | 'surname' | 'givenName' | 'passportNumber'>;
 }
 
+/** The attachment picker. With `cb` the first file that is picked is the answer; else the person may select several. */
+export interface AttachmentRouteParams {
+  title?: string;
+  /** Photos only. */
+  disable_files?: boolean;
+  /** The tab that shows first. */
+  initial?: 'GALLERY' | 'FILES' | null;
+  cb?: (file: AttachmentFile) => void;
+  onSave?: (files: AttachmentFile[]) => void;
+  /** These two take the selection instead of `onSave`: photos and documents apart. */
+  onSaveImages?: (files: AttachmentFile[]) => void;
+  onSaveFiles?: (files: AttachmentFile[]) => void;
+  /** What is selected can't be taken back. */
+  disable_remove?: boolean;
+}
+
 /** Which list of records a picker shows, and how. */
 interface RecordListParams {
   listType: ListDataType;
@@ -152,7 +168,7 @@ export type RouteParameters = {
   APP_TAB: undefined;
   NO_ACCOUNT: { nextScreenName?: RouteName } | undefined;
   SIGN_IN: { nextScreenName?: RouteName } | undefined;
-  ATTACHMENT: Parameters;
+  ATTACHMENT: AttachmentRouteParams | undefined;
   CHECK_VISA: Parameters;
   SELECT_PROFILE: SelectProfileParams | undefined;
   GROUP_SELECT_PROFILE: GroupSelectProfileParams | undefined;

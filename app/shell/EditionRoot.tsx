@@ -4,6 +4,7 @@ import type { Edition } from '@/shared/domain/edition';
 import { useAuthStore } from '@/services/session/store';
 import { LanguageProvider } from '@/shared/i18n/LanguageProvider';
 import { openRoute, type RouteParameters } from '@/shared/routes';
+import { ActionSheetHost } from '@/shared/ui/actionSheet';
 import { FontGate } from '@/shared/ui/languageFonts';
 import { InactivityWatcher } from './InactivityWatcher';
 import { linking } from './linking';
@@ -27,6 +28,7 @@ export function EditionRoot({ edition }: { edition: Edition }) {
             <RootStack edition={edition} />
           )}
         </NavigationContainer>
+        <ActionSheetHost />
       </FontGate>
     </LanguageProvider>
   );

@@ -44,3 +44,6 @@ interface DatePart {
 /** "05-March-2024" of the parts that have a name. */
 export const reportDate = (date: Partial<Record<'day' | 'month' | 'year', DatePart | null>> | null | undefined): string =>
   [date?.day, date?.month, date?.year].flatMap((part) => part?.name || []).join('-');
+
+/** Every run of white space becomes one sign. */
+export const removeSpace = (text: string | null | undefined, replacement = '-'): string => (text ?? '').replace(/\s+/g, () => replacement);

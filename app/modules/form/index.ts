@@ -12,12 +12,12 @@ export { type FormContext, type FormFacts, FormProvider, useForm } from './frame
 export { ScrollForm } from './frame/ScrollForm';
 export { StepFormScreen } from './frame/StepFormScreen';
 
-export { ActionSheetModal, type ActionSheetHandle } from './fields/ActionSheetModal';
+export { ActionSheetModal, type ActionSheetHandle } from '@/shared/ui/ActionSheetModal';
 export { AgreeCheckBox } from './fields/AgreeCheckBox';
-export { FormChoice, FormDate, FormFile, FormList, FormText, FormTravelMode, useSelectData } from './fields/boundFields';
+export { FormChoice, FormDate, FormFile, FormFiles, FormList, FormText, FormTravelMode, useSelectData } from './fields/boundFields';
 export { CheckBox } from './fields/CheckBox';
 export { DatePickerModal, type DatePickerHandle } from './fields/DatePickerModal';
-export { FilesInput } from './fields/FilesInput';
+export { FilesInput } from '@/app/modules/attachments';
 export { ManualInput, type ManualInputProps } from './fields/ManualInput';
 export { ManualText } from './fields/ManualText';
 export { MultilineTextInput } from './fields/MultilineTextInput';

@@ -1,4 +1,6 @@
+import { FilesInput } from '@/app/modules/attachments';
 import { useEdition } from '@/services/edition/current';
+import { isPicture } from '@/services/uploads';
 import type { ModeOfTravel } from '@/shared/domain/formChoices';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings, stringsOf } from '@/shared/i18n/catalogue';
@@ -12,7 +14,6 @@ import { useFormActions, useFormState } from '../steps/useStepForm';
 import type { DateRequest } from './DatePickerModal';
 import { type ChoiceField, FIELD_CHOICES, TRAVEL_MODES } from './fieldChoices';
 import { fieldList, type ListField } from './fieldLists';
-import { FilesInput } from './FilesInput';
 import { ManualInput, type ManualInputProps } from './ManualInput';
 import { ManualText } from './ManualText';
 
@@ -89,15 +90,52 @@ export function FormDate({ field, minimumDate, maximumDate, initDate, ...row }: 
   return <ManualInput option {...row} {...mark} value={toFormDate(value, code)} onOption={open} />;
 }
 
-/** One attached picture. */
-export function FormFile({ field, label, subTitle, required }: { field: FieldsOf<AttachmentFile>; label: string; subTitle: string; required?: boolean }) {
+interface AttachmentRow<Field> {
+  field: Field;
+  label: string;
+  subTitle: string;
+  required?: boolean;
+}
+
+/** One attached picture or document. */
+export function FormFile({ field, label, subTitle, required }: AttachmentRow<FieldsOf<AttachmentFile>>) {
   const { set } = useFormActions();
   const { attachFile } = useFieldSheets();
   const { value, mark } = useField(field);
+  const file = value as AttachmentFile | null | undefined;
+  const isDocument = Boolean(file?.type) && !isPicture(file!);
+  const remove = () => set(field, null);
   return (
     <>
       <ManualText label={label} required={required} error={mark.error} />
-      <FilesInput img={(value as AttachmentFile | null)?.downloadUrl} subTitle={subTitle} error={mark.error} onPress={() => attachFile(field)} onRemove={() => set(field, null)} />
+      <FilesInput
+        img={isDocument ? null : file?.downloadUrl}
+        files={isDocument ? [file!] : null}
+        subTitle={subTitle}
+        error={mark.error}
+        onPress={() => attachFile(field)}
+        onRemove={remove}
+        onRemoveFile={remove}
+      />
+    </>
+  );
+}
+
+/** Any number of attached pictures and documents. */
+export function FormFiles({ field, label, subTitle, required }: AttachmentRow<'refOtherDocumentsFiles'>) {
+  const { set } = useFormActions();
+  const { attachFile } = useFieldSheets();
+  const { value: files, mark } = useField(field);
+  return (
+    <>
+      <ManualText label={label} required={required} error={mark.error} />
+      <FilesInput
+        files={files}
+        subTitle={subTitle}
+        error={mark.error}
+        onPress={() => attachFile(field)}
+        onRemoveFile={(removed) => set(field, files?.filter((file) => file !== removed))}
+      />
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { createContext, type PropsWithChildren, useContext, useMemo, useRef } from 'react';
-import { ActionSheetModal, type ActionSheetHandle } from '../fields/ActionSheetModal';
+import { ActionSheetModal, type ActionSheetHandle } from '@/shared/ui/ActionSheetModal';
 import { DatePickerModal, type DatePickerHandle } from '../fields/DatePickerModal';
+import { useAttachFile } from '../fields/useAttachFile';
 import type { FormValues } from '../formValues';
 
 interface Sheets {
@@ -19,12 +20,17 @@ export function useFieldSheets(): Sheets {
   return sheets;
 }
 
-export function FieldSheets({ attachFile, children }: PropsWithChildren<Pick<Sheets, 'attachFile'>>) {
+export function FieldSheets({ onAttachFile, children }: PropsWithChildren<{ onAttachFile?: Sheets['attachFile'] }>) {
+  const attachFile = useAttachFile();
   const dates = useRef<DatePickerHandle>(null);
   const options = useRef<ActionSheetHandle>(null);
   const sheets = useMemo(
-    (): Sheets => ({ attachFile, openDate: (request) => dates.current?.open(request), openOptions: (request) => options.current?.open(request) }),
-    [attachFile],
+    (): Sheets => ({
+      attachFile: onAttachFile ?? attachFile,
+      openDate: (request) => dates.current?.open(request),
+      openOptions: (request) => options.current?.open(request),
+    }),
+    [onAttachFile, attachFile],
   );
   return (
     <Context value={sheets}>

@@ -30,14 +30,12 @@ interface StepFormScreenProps<Values extends object> {
   /** What the sections need to know of the form, besides its values. */
   facts?: FormFacts;
   onLanguage?: () => void;
-  /** Lets the person attach a file to a field. */
+  /** Attaches a file to a field in a way of the form's own. */
   onAttachFile?: (field: keyof FormValues) => void;
 }
 
-const nothing = () => {};
-
 /** A form of several steps: its header, its pages, how far it has come, and the one button that leads on. */
-export function StepFormScreen<Values extends object>({ form, steps, title = 'Orvanta', finalLabel = 'confirm', color, facts, onLanguage, onAttachFile = nothing }: StepFormScreenProps<Values>) {
+export function StepFormScreen<Values extends object>({ form, steps, title = 'Orvanta', finalLabel = 'confirm', color, facts, onLanguage, onAttachFile }: StepFormScreenProps<Values>) {
   // All its texts are drawn again in another language.
   useHookLanguage();
   return (
@@ -45,7 +43,7 @@ export function StepFormScreen<Values extends object>({ form, steps, title = 'Or
       <KeyboardProvider>
         <View style={STYLES.containerNewBg}>
           <Facts facts={facts}>
-            <FieldSheets attachFile={onAttachFile}>
+            <FieldSheets onAttachFile={onAttachFile}>
               <FormHeader title={title} finalLabel={finalLabel} onLanguage={onLanguage} />
               <StepPager steps={steps} />
               <FormFoot finalLabel={finalLabel} color={color} />

@@ -1,14 +1,14 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { strings, stringsOf } from '@/shared/i18n/catalogue';
-import { shownEdition } from '@/shared/ui/edition';
-import { Glyph } from '@/shared/ui/Glyph';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
-import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { shownEdition } from './edition';
+import { Glyph } from './Glyph';
+import { useOrientation } from './OrientationProvider';
+import { PopupModal, type PopupModalHandle } from './PopupModal';
+import { PressableScale } from './PressableScale';
+import { STYLES } from './styles';
+import { Text } from './Text';
+import { THEME } from './theme';
 
 export interface SheetRequest<Item extends object> {
   title?: string;

@@ -1,0 +1,70 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { reasonOf } from '@/services/reasonOf';
+import { isPicture } from '@/services/uploads';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import { strings } from '@/shared/i18n/catalogue';
+import { showAlert } from '@/shared/ui/alerts';
+import { Glyph } from '@/shared/ui/Glyph';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { FastImageWithViewing } from './FastImageWithViewing';
+import { openFilePath, validateFilePath } from './openFiles';
+import { PictureControls } from './PictureControls';
+
+interface FileCardsProps {
+  files: readonly AttachmentFile[];
+  onAttach?: () => void;
+  onRemoveFile?: (file: AttachmentFile, index: number) => void;
+}
+
+/** Attached files beside each other: pictures as they are, documents by their names. */
+export function FileCards({ files, onAttach, onRemoveFile }: FileCardsProps) {
+  const open = useOpenDocument();
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      {files.map((file, index) => (
+        <View key={`${file.key}_${file.downloadUrl}`} style={styles.card}>
+          {isPicture(file) ? (
+            <FastImageWithViewing source={{ uri: file.downloadUrl }} size="400" contentFit="cover" label={file.name ?? undefined} style={STYLES.flx1} />
+          ) : (
+            <PressableScale accessibilityLabel={file.name || strings('files')} onPress={() => void open(file)} style={styles.document}>
+              <Glyph name="document-attach" size={THEME.FONT_BIG} color={THEME.LINK} />
+              <Text numberOfLines={1} style={styles.name}>
+                {file.name}
+              </Text>
+            </PressableScale>
+          )}
+          <PictureControls onAttach={onAttach} onRemove={onRemoveFile && (() => onRemoveFile(file, index))} />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+/** Opens one document at a time, however often it is tapped. */
+function useOpenDocument() {
+  const isBusy = useRef(false);
+  return async (file: AttachmentFile) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    const name = file.filename || file.name || '';
+    try {
+      await openFilePath(await validateFilePath(file.downloadUrl, file.key + name), file.name || name);
+    } catch (error) {
+      console.warn('A document could not be fetched:', reasonOf(error));
+      showAlert(strings('Somethingwentwrongpleasetryagain'));
+    } finally {
+      isBusy.current = false;
+    }
+  };
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
+  card: { width: 150, height: 120, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', backgroundColor: THEME.BACKGROUND_PRIMARY },
+  document: { ...STYLES.center, flex: 1, gap: 8, paddingTop: 36, paddingHorizontal: 12, paddingBottom: 12 },
+  name: { maxWidth: '100%', fontSize: THEME.FONT_P },
+});

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import { strings } from '@/shared/i18n/catalogue';
+import { Glyph } from '@/shared/ui/Glyph';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { FastImageWithViewing } from './FastImageWithViewing';
+import { FileCards } from './FileCards';
+import { PictureControls } from './PictureControls';
+
+interface FilesInputProps extends BoxProps {
+  /** A list of attached files, shown as a row of cards. */
+  files?: readonly AttachmentFile[] | null;
+  onRemoveFile?: (file: AttachmentFile, index: number) => void;
+}
+
+interface BoxProps {
+  /** The address of the one attached picture. */
+  img?: string | null;
+  /** Says what to attach. */
+  subTitle?: string;
+  error?: boolean;
+  /** The box has the shape of a portrait. */
+  portrait?: boolean;
+  /** Shows what is attached and takes nothing. */
+  disabled?: boolean;
+  disabled_remove?: boolean;
+  onPress?: () => void;
+  onRemove?: () => void;
+  /** Offers to take another picture in place of one that is there. */
+  onAttach?: () => void;
+}
+
+/** What is attached to a form, and the place to attach it. */
+export function FilesInput({ files, onRemoveFile, ...box }: FilesInputProps) {
+  const isFixed = box.disabled || box.disabled_remove;
+  return (
+    <>
+      {box.disabled && files?.length === 0 ? <NothingAttached error={box.error} /> : <Box {...box} onRemove={isFixed ? undefined : box.onRemove} />}
+      {!!files?.length && <FileCards files={files} onAttach={box.onAttach} onRemoveFile={isFixed ? undefined : onRemoveFile} />}
+    </>
+  );
+}
+
+const NothingAttached = ({ error }: { error?: boolean }) => (
+  <View style={[styles.box, styles.place, styles.nothing, error && styles.wrong]}>
+    <Text style={error && styles.wrongText}>{strings('noFileAttached')}</Text>
+  </View>
+);
+
+function Box({ img, subTitle, error, portrait, disabled, onPress, onRemove, onAttach }: BoxProps) {
+  const shape = [styles.box, portrait && styles.portrait];
+  if (img) {
+    return (
+      <View style={[shape, error && styles.wrong]}>
+        <FastImageWithViewing source={{ uri: img }} size="400" contentFit="cover" label={subTitle} style={StyleSheet.absoluteFill} />
+        <PictureControls onAttach={onAttach} onRemove={onRemove} />
+      </View>
+    );
+  }
+  if (disabled) return null;
+  return (
+    <PressableScale accessibilityLabel={subTitle} onPress={onPress} style={[shape, styles.place, error && styles.wrong]}>
+      <Glyph name="attach" size={24} color={error ? THEME.RED : THEME.LINK} />
+      <Text style={[styles.text, error && styles.wrongText]}>{subTitle}</Text>
+    </PressableScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { height: 140, margin: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden' },
+  portrait: { height: 180, aspectRatio: 0.8, alignSelf: 'center' },
+  place: { ...STYLES.center, gap: 8, padding: 16, borderWidth: 1, borderStyle: 'dashed', borderColor: THEME.LINK, backgroundColor: THEME.RGBA_BLUE },
+  nothing: { height: 56, opacity: 0.5 },
+  wrong: { borderWidth: 1, borderStyle: 'dashed', borderColor: THEME.RED, backgroundColor: THEME.WHITE },
+  wrongText: { color: THEME.RED },
+  text: { textAlign: 'center', color: THEME.DARK_TEXT },
+});

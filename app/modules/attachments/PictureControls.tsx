@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { IconButton } from '@/shared/ui/IconButton';
+import { THEME } from '@/shared/ui/theme';
+
+interface PictureControlsProps {
+  onAttach?: () => void;
+  onRemove?: () => void;
+}
+
+/** Over the corner of an attached file: another in its place, or none. */
+export const PictureControls = ({ onAttach, onRemove }: PictureControlsProps) => (
+  <View style={styles.corner}>
+    {onAttach && <IconButton icon="camera" label={strings('camera')} size={20} color={THEME.LINK} onPress={onAttach} style={styles.control} />}
+    {onRemove && <IconButton icon="trash" label={strings('Delete')} size={20} color={THEME.RED} onPress={onRemove} style={styles.control} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  corner: { position: 'absolute', top: 4, right: 4, gap: 4, flexDirection: 'row', pointerEvents: 'box-none' },
+  control: { borderRadius: 22, backgroundColor: THEME.WHITE_AL },
+});

@@ -1,0 +1,39 @@
+import { pickDocuments } from '@/platform/documents';
+import { pickPictures, takePicture } from '@/platform/pictures';
+import { getEdition } from '@/services/edition/current';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import { i18n, strings } from '@/shared/i18n/catalogue';
+import { showAlert } from '@/shared/ui/alerts';
+import { attachmentOf } from './records';
+
+/** The device's own pickers. Each gives an empty list when the person chose nothing. */
+
+const SMALL = { width: 720, quality: 0.5 };
+const LARGE = { width: 1280, quality: 0.5 };
+
+const LARGEST_DOCUMENT = 10 * 1024 * 1024;
+
+export async function onCamera(): Promise<AttachmentFile[]> {
+  const picture = await takePicture(SMALL);
+  return picture ? [attachmentOf(picture)] : [];
+}
+
+export const onLibrary = async (multiple = false): Promise<AttachmentFile[]> => (await pickPictures({ ...SMALL, multiple })).map(attachmentOf);
+
+/** Larger pictures, and their size in pixels with them. */
+export const onLibraryV2 = async (multiple = false): Promise<AttachmentFile[]> =>
+  (await pickPictures({ ...LARGE, multiple })).map((picture) => ({ ...attachmentOf(picture), width: picture.width || null, height: picture.height || null }));
+
+function refuse(multiple: boolean): void {
+  const title = i18n.locale === 'kh' ? 'ឯកសារដែលអ្នកបានជ្រើសរើសធំពេក' : 'The file you selected is too large';
+  showAlert(multiple ? strings('invalid') : title, strings('bigFileError'));
+}
+
+/** PDF documents. One that is too large brings an alert; in the global edition the others that were chosen with it are refused too. */
+export async function onAttachFile(multiple = false): Promise<AttachmentFile[]> {
+  const documents = await pickDocuments({ types: ['application/pdf'], multiple });
+  const fitting = documents.filter(({ size }) => size <= LARGEST_DOCUMENT);
+  const refused = documents.length - fitting.length;
+  for (let count = 0; count < refused; count += 1) refuse(multiple);
+  return refused > 0 && getEdition() === 'global' ? [] : fitting.map(attachmentOf);
+}
