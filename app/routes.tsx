@@ -26,6 +26,7 @@ const fade: NativeStackNavigationOptions = { animation: 'fade' };
 const fromBottom: NativeStackNavigationOptions = { animation: 'slide_from_bottom' };
 
 const account = () => import('./modules/account');
+const declaration = () => import('./modules/declaration');
 const form = () => import('./modules/form');
 const payment = () => import('./modules/payment');
 const web = () => import('./modules/web');
@@ -71,10 +72,10 @@ export const ROUTES: Route[] = [
   { name: 'DATA_SELECTOR_LOCAL', screen: screen(form, 'DataSelectorLocalFetchContainer'), options: modal },
   { name: 'MULTI_DATA_SELECTOR', screen: screen(form, 'MultiDataSelectorContainer'), options: modal },
   { name: 'COUNTRY', screen: screen(form, 'CountryContainer'), options: modal },
-  { name: 'DETAIL_SUMMIT_INFO' },
+  { name: 'DETAIL_SUMMIT_INFO', screen: screen(declaration, 'DetailSummitInformationContainer') },
   { name: 'DETAIL_PROFILE_INFO' },
   { name: 'DETAIL_E_VISA_INFO' },
-  { name: 'EMPTY' },
+  { name: 'EMPTY', screen: screen(declaration, 'EmptyScreenWithNavigate') },
   { name: 'YOUTUBE_VIDEO' },
   { name: 'DECLARATION_SELECTOR', screen: screen(form, 'SelectedGoodDeclaration'), options: modal },
   { name: 'WEB_VIEW', screen: screen(payment, 'WebViewContainer'), options: fromBottom },

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { SUBMISSION_MENU, type SubmissionMenuRow } from '@/shared/domain/menus';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { isOneOf } from '@/shared/domain/statuses';
+import { strings } from '@/shared/i18n/catalogue';
+import { InfoComponent } from '@/shared/ui/InfoComponent';
+import { THEME } from '@/shared/ui/theme';
+import { DetailMenu } from './DetailMenu';
+
+const { COPY_FOR_NEW_PROFILE, COPY, EDIT, SHARE, DELETE } = SUBMISSION_MENU;
+
+/** The orange of the theme, paler: nothing may outshine the code. */
+const WARM = ['rgba(255, 168, 0, 0.2)', 'rgba(255, 111, 0, 0.2)'] as const;
+
+interface ArrivalActionsProps {
+  data: ArrivalMovement;
+  expire: boolean;
+  isCounter: boolean;
+  /** There is a card that can be shared. */
+  hasCard: boolean;
+  onMenu: (action: SubmissionMenuRow) => void;
+}
+
+/** What can be done with a declaration that was handed in. */
+export function ArrivalActions({ data, expire, isCounter, hasCard, onMenu }: ArrivalActionsProps) {
+  const actions = [...(isCounter ? [] : [COPY]), ...(expire ? [] : [EDIT]), SHARE, ...(expire ? [DELETE] : [])];
+  // A group isn't copied.
+  const isIdle = ({ key }: SubmissionMenuRow) => (key === 'SHARE' && !hasCard) || (key === 'COPY' && isOneOf(data.type, E_FORM_TYPE.GROUP));
+  return (
+    <View style={styles.column}>
+      <View style={styles.row}>
+        {actions.map((action) => (
+          <DetailMenu key={action.key} title={strings(action.text)} icon={action.icon} disabled={isIdle(action)} onPress={() => onMenu(action)} />
+        ))}
+      </View>
+      <DetailMenu row title={strings(COPY_FOR_NEW_PROFILE.text)} icon={COPY_FOR_NEW_PROFILE.icon} color={THEME.TEXT} bg_color_line={WARM} onPress={() => onMenu(COPY_FOR_NEW_PROFILE)} />
+      <InfoComponent leftIcon="information-circle" text={strings('copyForNewProfileNote')} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 8, paddingHorizontal: 12 },
+  row: { flexDirection: 'row', gap: 8 },
+});

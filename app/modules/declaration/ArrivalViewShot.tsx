@@ -1,0 +1,103 @@
+import { Image } from 'expo-image';
+import type { Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { QrCode } from '@/platform/qrCode';
+import type { Edition } from '@/shared/domain/edition';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { RobotoMonoBold } from '@/shared/ui/fonts';
+import { Glyph } from '@/shared/ui/Glyph';
+import { IMAGES } from '@/shared/ui/images';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { arrivalDay, fullName, visaLine } from './arrivalCard';
+
+interface ArrivalViewShotProps {
+  /** Draws the card into a picture. */
+  ref: Ref<View>;
+  data: ArrivalMovement;
+  visaOnline?: VisaMovement | null;
+  edition: Edition;
+  /** The code no longer counts, and looks so. */
+  expire: boolean;
+}
+
+const WIDTH = 300;
+
+/** What the traveller shows at the border: the code of their record, and whose it is. */
+export function ArrivalViewShot({ ref, data, visaOnline, edition, expire }: ArrivalViewShotProps) {
+  const { language } = useHookLanguage();
+  const { photo, passportNumber, passportType, nationality } = data;
+  const visa = visaLine(data, visaOnline, edition, language);
+  return (
+    <View ref={ref} collapsable={false} style={styles.card}>
+      <View style={styles.cover}>
+        <Image source={IMAGES.QR_COVER} style={styles.picture} />
+      </View>
+      <Text weight="bold" style={styles.heading}>
+        Orvanta
+      </Text>
+      <View style={styles.portrait}>
+        <Image source={IMAGES.AVATAR_ACCOUNT} style={StyleSheet.absoluteFill} />
+        {photo?.downloadUrl && <TransformImageView source={{ uri: photo.downloadUrl }} size="200" placeholder={null} style={StyleSheet.absoluteFill} />}
+      </View>
+      <Text weight="bold" accessibilityRole="header" style={styles.name}>
+        {fullName(data)}
+      </Text>
+      {passportNumber && (
+        <Text style={styles.line}>
+          {`${strings('passportNo')}: `}
+          <Text style={[RobotoMonoBold, styles.number]}>{passportNumber}</Text>
+          {passportType?.name_en && ` (${passportType.name_en})`}
+        </Text>
+      )}
+      {nationality?.alpha_3_code && (
+        <Text style={styles.line}>
+          {`${strings('PassportIssuedCountry')}: `}
+          <Text weight="bold" style={styles.value}>
+            {nationality.alpha_3_code}
+          </Text>
+        </Text>
+      )}
+      <View style={styles.code}>
+        <QrCode text={data.key} size={220} color={expire ? 'rgba(0,0,0,0.1)' : THEME.TEXT} />
+        {expire && <Glyph name="warning" size={60} color={THEME.RED} style={styles.warning} />}
+      </View>
+      {visa && (
+        <Text weight="bold" style={styles.visa}>
+          {visa}
+        </Text>
+      )}
+      <Text style={styles.line}>
+        {`${strings('ArrivalDate')}: `}
+        <Text weight="bold" style={styles.value}>
+          {arrivalDay(data, edition, language)}
+        </Text>
+      </Text>
+      <Text style={styles.note}>{strings('PleasekeepthisQRcodereadyforyourarrivalintoDoreduru')}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Longer texts, as in Khmer, make it higher.
+  card: { ...STYLES.shadow_facebook, alignItems: 'center', gap: 4, width: WIDTH, minHeight: (WIDTH * 16) / 9, padding: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', backgroundColor: THEME.WHITE },
+  // The head of the picture alone: everything around the code is white.
+  cover: { position: 'absolute', top: 0, left: 0, width: WIDTH, height: WIDTH / 2, overflow: 'hidden' },
+  picture: { width: WIDTH, height: (WIDTH * 16) / 9 },
+  heading: { fontSize: THEME.FONT_H5, color: THEME.WHITE },
+  portrait: { width: 75, height: 75, marginTop: 4, borderWidth: 2, borderColor: THEME.WHITE, borderRadius: 38, overflow: 'hidden', backgroundColor: THEME.BACKGROUND_IMAGE },
+  name: { fontSize: THEME.FONT_H4, textAlign: 'center' },
+  line: { fontSize: THEME.FONT_P, textAlign: 'center', color: THEME.DARK_TEXT },
+  value: { color: THEME.TEXT },
+  number: { fontSize: THEME.FONT_H6, color: THEME.TEXT },
+  // A scanner needs a clear margin around the code.
+  code: { marginVertical: 10, padding: 10, backgroundColor: THEME.WHITE },
+  warning: { position: 'absolute', alignSelf: 'center', top: 90 },
+  visa: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: THEME.RADIUS, overflow: 'hidden', fontSize: THEME.FONT_H6, textAlign: 'center', color: THEME.BLUE_LABEL, backgroundColor: THEME.LIGHT_BLUE },
+  note: { marginTop: 4, fontSize: THEME.FONT_S, textAlign: 'center', color: THEME.DARK_TEXT },
+});

@@ -1,0 +1,78 @@
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { type RefObject, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { onArrivalMenu } from '@/app/modules/arrival';
+import { settings } from '@/platform/settings';
+import { useEdition } from '@/services/edition/current';
+import { useGetServerTime } from '@/services/serverTime';
+import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import { strings } from '@/shared/i18n/catalogue';
+import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { ActivityButton } from '@/shared/ui/ActivityButton';
+import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
+import { EmptyScreen } from '@/shared/ui/EmptyScreen';
+import { Skeleton } from '@/shared/ui/Skeleton';
+import { STYLES } from '@/shared/ui/styles';
+import { useHookSnapshotCamArrivalMovement, useHookSnapshotVisaOnlineMovement } from '@/storage/sync/useSnapshotBackground';
+import { DeclarationMenu } from './DeclarationMenu';
+import { DetailSummitInformationScreen } from './DetailSummitInformationScreen';
+import { ProfileList } from './ProfileList';
+import { isGroup } from './travellers';
+import { useSubmissionDetail, useVisaOf } from './useSubmissionDetail';
+
+/** The route "DETAIL_SUMMIT_INFO": a declaration that was handed in, of one traveller or of a group. */
+export function DetailSummitInformationContainer() {
+  const { selectedSubmissionKey = '', title, is_form } = useRoute<RouteProp<RouteParameters, 'DETAIL_SUMMIT_INFO'>>().params;
+  const navigation = useNavigation<Navigation>();
+  const edition = useEdition();
+  const config = useAuthStore((state) => state.config);
+  const isCounter = useAuthStore((state) => state.isCounter);
+  const account = useAuthStore(accountKeyOf);
+  // The device's own time until the server's is there: the code must not wait for a connection.
+  const now = useGetServerTime();
+
+  const isFollowed = edition === 'global' && !config?.is_counter;
+  useHookSnapshotCamArrivalMovement(account, isFollowed);
+  useHookSnapshotVisaOnlineMovement(account, isFollowed);
+
+  const travellers = useSubmissionDetail(selectedSubmissionKey);
+  const [shownKey, show] = useState<string>();
+  const data = travellers?.find(({ key }) => key === shownKey) ?? travellers?.[0];
+  // Whoever is shown stays, also when the record of somebody else changes.
+  if (data && data.key !== shownKey) show(data.key);
+  const inGroup = isGroup(travellers ?? []);
+  const visa = useVisaOf(inGroup ? undefined : data);
+
+  // Deleted while it was open.
+  const isGone = shownKey !== undefined && travellers?.length === 0;
+  useEffect(() => {
+    if (isGone && navigation.isFocused()) navigation.goBack();
+  }, [isGone, navigation]);
+
+  const toStart = () => navigation.dispatch(StackActions.popToTop());
+  const onMenu = (action: SubmissionMenuRow, card?: RefObject<View | null>) => {
+    if (data) onArrivalMenu(action, data, navigation, card);
+  };
+  const onTerms = () =>
+    openRoute(navigation, 'WEB_DISPLAY', {
+      hideRoute: true,
+      onlyTitleDisplay: true,
+      onlyTitle: strings('TermsandConditions'),
+      link: config?.visa_term_conditions || settings.pages.portal,
+    });
+
+  return (
+    <View style={STYLES.containerPrimary}>
+      <ArrowBackHeader
+        title={inGroup ? title || data?.groupName || '' : strings('SubmissionDetail')}
+        goBack={inGroup && is_form ? toStart : navigation.goBack}
+        renderRightButton={() => edition === 'mainland' && !inGroup && data && <DeclarationMenu data={data} config={config} onMenu={onMenu} />}
+      />
+      {inGroup && data && <ProfileList items={travellers ?? []} selectedItem={data} onSelectedItem={({ key }) => show(key)} />}
+      {data && <DetailSummitInformationScreen key={data.key} data={data} visaOnline={visa} viewing={{ edition, config, isCounter, now }} onMenu={onMenu} onTerms={onTerms} />}
+      {!data && (travellers ? <EmptyScreen noBackground /> : <Skeleton />)}
+      {Boolean(config?.is_counter || is_form) && <ActivityButton mainButtonLabel={strings('done')} onSave={toStart} />}
+    </View>
+  );
+}

@@ -1,0 +1,68 @@
+import { type RefObject, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { VisaCardViewShot } from '@/app/modules/visa';
+import { SUBMISSION_MENU, type SubmissionMenuRow } from '@/shared/domain/menus';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { Button } from '@/shared/ui/Button';
+import { useOrientation } from '@/shared/ui/OrientationProvider';
+import { STYLES } from '@/shared/ui/styles';
+import { ArrivalActions } from './ArrivalActions';
+import { ArrivalViewShot } from './ArrivalViewShot';
+import { DeclarationPart } from './DeclarationPart';
+import { declarationSections } from './declarationSections';
+import { hasCode, hasDecision, isExpired, type Viewing, visaBlock } from './declarationState';
+import { StateNotice } from './StateNotice';
+import { ExistingVisa, VisaStatus } from './VisaBlock';
+
+interface DetailSummitInformationScreenProps {
+  data: ArrivalMovement;
+  visaOnline: VisaMovement | null | undefined;
+  viewing: Viewing;
+  /** The card is what is shared. */
+  onMenu: (action: SubmissionMenuRow, card: RefObject<View | null>) => void;
+  onTerms: () => void;
+}
+
+/** One traveller's declaration: first what the border asks for, then everything that was declared. */
+export function DetailSummitInformationScreen({ data, visaOnline, viewing, onMenu, onTerms }: DetailSummitInformationScreenProps) {
+  const { language } = useHookLanguage();
+  const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
+  const card = useRef<View>(null);
+  const { edition, isCounter } = viewing;
+  const expire = isExpired(data, viewing);
+  const isValid = hasCode(data, viewing);
+  const visa = visaBlock(data, visaOnline, viewing);
+  const decided = !isCounter && hasDecision(visaOnline) && visaOnline;
+
+  return (
+    <ScrollView style={STYLES.containerPrimary} contentContainerStyle={[styles.page, { paddingHorizontal: isTablet ? ipadPadding : isFoldable ? foldPadding : 0 }]}>
+      {!isValid && <StateNotice data={data} expire={expire} />}
+      {(isValid || decided) && (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
+          {isValid && (
+            <View style={styles.card}>
+              <ArrivalViewShot ref={card} data={data} visaOnline={visaOnline} edition={edition} expire={expire} />
+              {edition === 'mainland' && <Button kind="quiet" label={strings('Share')} onPress={() => onMenu(SUBMISSION_MENU.SHARE, card)} />}
+            </View>
+          )}
+          {decided && <VisaCardViewShot data={decided} />}
+        </ScrollView>
+      )}
+      {visa === 'application' && visaOnline && <VisaStatus visa={visaOnline} onTerms={onTerms} />}
+      {visa === 'existing' && <ExistingVisa data={data} />}
+      {edition === 'global' && <ArrivalActions data={data} expire={expire} isCounter={isCounter} hasCard={isValid} onMenu={(action) => onMenu(action, card)} />}
+      {declarationSections(data, edition, language).map((section) => (
+        <DeclarationPart key={section.title} section={section} language={language} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, paddingVertical: 16 },
+  cards: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 12 },
+  card: { gap: 12 },
+});

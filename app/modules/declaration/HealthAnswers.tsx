@@ -1,0 +1,60 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { YES_NO_DECLARATION_DATA_OBJ, type YesNo } from '@/shared/domain/formChoices';
+import type { AnswerObj } from '@/shared/domain/records/references';
+import { isOneOf } from '@/shared/domain/statuses';
+import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
+import { MarkupText } from '@/shared/ui/MarkupText';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+const { YES, NO } = YES_NO_DECLARATION_DATA_OBJ;
+
+interface HealthAnswersProps {
+  answers: readonly AnswerObj[];
+  language: LanguageCode;
+}
+
+/** The questions of the health declaration with what the traveller has answered. */
+export const HealthAnswers = memo(({ answers, language }: HealthAnswersProps) =>
+  answers.map((entry, index) => {
+    const answer = entry.answer as YesNo | undefined;
+    const further = (isOneOf(answer, YES) ? entry.yes : isOneOf(answer, NO) ? entry.no : null) as AnswerObj | null | undefined;
+    return (
+      <View key={entry.questionKey ?? entry.key ?? index} style={[styles.block, index < answers.length - 1 && styles.separated]}>
+        <Answer entry={entry} language={language} />
+        {further && (
+          <View style={styles.further}>
+            <Answer entry={further} language={language} />
+          </View>
+        )}
+      </View>
+    );
+  }),
+);
+
+function Answer({ entry, language }: { entry: AnswerObj; language: LanguageCode }) {
+  return (
+    <View style={styles.answer}>
+      <MarkupText markup={(language === 'kh' && entry.question_kh) || entry.question || ''} style={styles.question} />
+      <Text weight="bold" style={styles.value}>
+        {answerText(entry)}
+      </Text>
+    </View>
+  );
+}
+
+function answerText({ answer }: AnswerObj): string {
+  if (typeof answer === 'string') return answer;
+  const chosen = answer as YesNo | null | undefined;
+  return isOneOf(chosen, YES, NO) ? strings(isOneOf(chosen, YES) ? YES.text : NO.text) : '-';
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 12, marginHorizontal: 16, paddingVertical: 12 },
+  separated: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: THEME.BORDER_COLOR },
+  further: { paddingLeft: 12, borderLeftWidth: 2, borderLeftColor: THEME.BORDER_COLOR },
+  answer: { gap: 4 },
+  question: { fontSize: THEME.FONT_P, color: THEME.DARK_BLUE_LABEL },
+  value: { fontSize: THEME.FONT_H5 },
+});

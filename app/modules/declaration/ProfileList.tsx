@@ -1,0 +1,55 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { strings } from '@/shared/i18n/catalogue';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { LetterAvatar } from '@/shared/ui/LetterAvatar';
+import { fullName } from './arrivalCard';
+
+interface ProfileListProps {
+  items: readonly ArrivalMovement[];
+  selectedItem: ArrivalMovement;
+  onSelectedItem: (item: ArrivalMovement) => void;
+}
+
+/** The travellers of a group, one of whom is shown. */
+export const ProfileList = ({ items, selectedItem, onSelectedItem }: ProfileListProps) => (
+  <View style={styles.box}>
+    <Text weight="bold" numberOfLines={1} style={styles.title}>{`${strings('groupName')}: ${selectedItem.groupName ?? ''}`}</Text>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} role="tablist" contentContainerStyle={styles.strip}>
+      {items.map((item) => {
+        const name = fullName(item) || strings('Unknown');
+        const isSelected = item.key === selectedItem.key;
+        return (
+          <PressableScale key={item.key} haptic role="tab" aria-selected={isSelected} onPress={() => onSelectedItem(item)} style={styles.tile}>
+            <View style={[styles.ring, isSelected && styles.selected]}>
+              {item.photo?.downloadUrl ? (
+                <TransformImageView source={{ uri: item.photo.downloadUrl }} size="200" contentFit="cover" style={styles.photo} />
+              ) : (
+                <LetterAvatar letter={Array.from(name)[0] ?? 'U'} size={50} />
+              )}
+            </View>
+            <Text numberOfLines={2} weight={isSelected ? 'semi' : undefined} style={[styles.name, isSelected && styles.selectedName]}>
+              {name}
+            </Text>
+          </PressableScale>
+        );
+      })}
+    </ScrollView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { gap: 4, paddingTop: 12, backgroundColor: THEME.WHITE, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  title: { fontSize: THEME.FONT_H6, paddingHorizontal: 16 },
+  strip: { gap: 4, paddingHorizontal: 8, paddingBottom: 8 },
+  tile: { alignItems: 'center', gap: 4, width: 84, padding: 4 },
+  ring: { ...STYLES.center, width: 60, height: 60, borderWidth: 2, borderColor: THEME.TRAN, borderRadius: 30 },
+  selected: { borderColor: THEME.LINK },
+  photo: { width: 50, height: 50, borderRadius: 25 },
+  name: { fontSize: THEME.FONT_S, textAlign: 'center' },
+  selectedName: { color: THEME.LINK },
+});

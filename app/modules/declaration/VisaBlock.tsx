@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { useVisaTermConditions } from '@/services/queries';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { getVisaStatusText } from '@/shared/domain/statusLabels';
+import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { DetailInfoRow } from '@/shared/ui/DetailInfoRow';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { getVisaStatusColor } from '@/shared/ui/statusColors';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { toSQLDateV2 } from '@/shared/utilities/dates';
+
+/** How the visa application of a declaration goes, and on which terms it was made. */
+export function VisaStatus({ visa, onTerms }: { visa: VisaMovement; onTerms: () => void }) {
+  const { language } = useHookLanguage();
+  const { data: terms = [] } = useVisaTermConditions();
+  return (
+    <View style={[STYLES.section, styles.card]}>
+      <View style={styles.status}>
+        <Text style={styles.label}>{`${strings('visaStatus')}:`}</Text>
+        <Text weight="bold" style={[styles.value, { color: getVisaStatusColor(visa.status) }]}>
+          {getVisaStatusText(visa.status)}
+        </Text>
+      </View>
+      {isOneOf(visa.status, VISA_STATUS_OBJ.REVIEW) &&
+        terms.map((term, index) => (
+          <View key={term.key} style={styles.term}>
+            <Text weight="bold">{`${index + 1}.`}</Text>
+            <Text style={STYLES.flx1}>{term[`description_${language}`] || term.description_en}</Text>
+          </View>
+        ))}
+      <PressableScale accessibilityRole="link" onPress={onTerms} style={styles.link}>
+        <Text style={styles.linkText}>{strings('LearnmoreaboutTermandConditions')}</Text>
+      </PressableScale>
+    </View>
+  );
+}
+
+/** The visa that the traveller had before. */
+export function ExistingVisa({ data }: { data: ArrivalMovement }) {
+  const isKhmer = useHookLanguage().language === 'kh';
+  const photo = (data.exist_visa_file ?? data.visaDocEVisaPhoto)?.downloadUrl;
+  const day = (value: unknown) => toSQLDateV2(value, isKhmer) || strings('Unknown');
+  return (
+    <View style={STYLES.section}>
+      <DetailInfoRow title={strings('VisaIssuedDate')} value={day(data.exist_visa_issue_date ?? data.dateOfIssueEVisa)} />
+      <DetailInfoRow title={strings('VisaExpiryDate')} value={day(data.exist_visa_expire_date ?? data.dateOfExpiryEVisa)} isLast={!photo} />
+      {photo && (
+        <View style={styles.photo}>
+          <Text style={styles.photoLabel}>{strings('visaPhoto')}</Text>
+          <TransformImageView source={{ uri: photo }} size="400" contentFit="contain" accessibilityLabel={strings('visaPhoto')} style={styles.picture} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 8, padding: 16, marginTop: 0 },
+  status: { ...STYLES.rows, gap: 8 },
+  label: { flex: 1, fontSize: THEME.FONT_H5 },
+  value: { fontSize: THEME.FONT_H5 },
+  term: { flexDirection: 'row', gap: 8 },
+  link: { minHeight: 44, justifyContent: 'center' },
+  linkText: { color: THEME.LINK },
+  photo: { gap: 8, padding: 16 },
+  photoLabel: { fontSize: THEME.FONT_P, color: THEME.DARK_BLUE_LABEL },
+  picture: { height: 180, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.IMAGE_BACKGROUND },
+});

@@ -1,0 +1,28 @@
+import type { Edition } from '@/shared/domain/edition';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isOneOf } from '@/shared/domain/statuses';
+import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
+import { VISA_OPTIONS, visaOptionText } from '@/shared/domain/visaOptions';
+import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
+import { dateCodeOf } from '@/shared/i18n/languages';
+import { toDateDMY, toFormDate } from '@/shared/utilities/dates';
+
+type Nothing = null | undefined;
+
+export const fullName = ({ surname, givenName }: Pick<ArrivalMovement, 'surname' | 'givenName'>) => [surname, givenName].filter(Boolean).join(' ');
+
+/** With which visa the traveller comes, in a few words; null when that isn't known. */
+export function visaLine({ visaOption }: ArrivalMovement, visa: VisaMovement | Nothing, edition: Edition, language: LanguageCode): string | null {
+  const isGlobal = edition === 'global';
+  if (isGlobal ? !visaOption : !visa) return null;
+
+  const option = visa ? visa.visaOption : visaOption;
+  const { code, name } = visa?.visaType ?? {};
+  if (visa && !isVisaOptionIn(option, no_application_options) && code) return `${strings('VisaType')}: ${code}`;
+  if (isGlobal && isOneOf(option as { key: string } | Nothing, VISA_OPTIONS.VISA_EXEMPTION_A, VISA_OPTIONS.VISA_EXEMPTION_B) && name) return name;
+  return (option && visaOptionText(option, language)) || null;
+}
+
+export const arrivalDay = ({ dateArrivalKey }: ArrivalMovement, edition: Edition, language: LanguageCode): string =>
+  edition === 'global' ? (toFormDate(dateArrivalKey, dateCodeOf(language)) ?? '') : toDateDMY(dateArrivalKey);

@@ -1,0 +1,53 @@
+import type { AppConfig } from '@/services/session/types';
+import type { Edition } from '@/shared/domain/edition';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { exist_visa_options, isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
+import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import { daysBetween, numberToDate } from '@/shared/utilities/dates';
+
+type Nothing = null | undefined;
+
+/** After so many days from the arrival a declaration is over. */
+const STANDARD_DAYS = 3;
+
+/** What the page of a declaration depends on, besides its records. */
+export interface Viewing {
+  edition: Edition;
+  config: AppConfig | Nothing;
+  isCounter: boolean;
+  now: Date;
+}
+
+export function isExpired({ dateArrivalKey }: ArrivalMovement, { edition, config, now }: Viewing): boolean {
+  if (edition === 'mainland' && !config?.expiration_validation) return false;
+  const arrival = numberToDate(dateArrivalKey);
+  return !arrival || daysBetween(arrival, now) >= (config?.expiration_minimum || STANDARD_DAYS);
+}
+
+const { ACTIVE, IN_REVIEW, SUBMITTED, ARRIVED } = STATUS_OBJ_V2;
+
+/** With these a declaration counts at the border: nothing may look handed in that isn't. */
+const VALID = { global: [ACTIVE, SUBMITTED, ARRIVED], mainland: [ACTIVE, IN_REVIEW, SUBMITTED, ARRIVED] };
+
+/** Whether the traveller gets the code for the border. The mainland edition shows that of an expired declaration crossed out. */
+export const hasCode = (row: ArrivalMovement, viewing: Viewing): boolean =>
+  (isOneOf(row.status, ...VALID[viewing.edition]) || (viewing.edition === 'global' && viewing.isCounter)) &&
+  (viewing.edition === 'mainland' || !isExpired(row, viewing));
+
+/** Whether officers have decided on a visa that the traveller applied for. */
+export const hasDecision = (visa: VisaMovement | Nothing): visa is VisaMovement =>
+  Boolean(visa?.visaType) && !isVisaOptionIn(visa?.visaOption, no_application_options) && isOneOf(visa?.status, VISA_STATUS_OBJ.REJECTED, VISA_STATUS_OBJ.GRANTED);
+
+/** What stands below the code: how the visa application goes, or the visa that the traveller holds already. */
+export function visaBlock(row: ArrivalMovement, visa: VisaMovement | Nothing, viewing: Viewing): 'application' | 'existing' | null {
+  const isUnderWay =
+    viewing.edition === 'global'
+      ? !viewing.isCounter && !isExpired(row, viewing) && visa?.visaType?.type?.key === 1
+      : hasDecision(visa);
+  if (isUnderWay) return 'application';
+
+  const isWaived = viewing.config?.disable_stay_permit_requirement && isOneOf(row.visaOption, VISA_OPTIONS.VISA_EXTENSION);
+  return isVisaOptionIn(row.visaOption, exist_visa_options) && !isWaived ? 'existing' : null;
+}

@@ -1,0 +1,3 @@
+// A declaration that was handed in: the code for the border, and everything that was declared.
+export { DetailSummitInformationContainer } from './DetailSummitInformationContainer';
+export { EmptyScreenWithNavigate } from './EmptyScreenWithNavigate';

@@ -1,0 +1,22 @@
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { isOneOf } from '@/shared/domain/statuses';
+import { formatFormDate } from '@/shared/utilities/dates';
+
+const changedAt = ({ updated_at }: ArrivalMovement) => formatFormDate(updated_at)?.getTime() ?? 0;
+
+/**
+ * The travellers of a declaration from several sources, the last changed first. Where two
+ * know the same traveller the newer record counts, also when it says that they are gone.
+ */
+export function mergeTravellers(...sources: readonly (readonly ArrivalMovement[])[]): ArrivalMovement[] {
+  const newest = new Map<string, ArrivalMovement>();
+  for (const row of sources.flat()) {
+    const other = newest.get(row.key);
+    if (!row.isHeader && (!other || changedAt(row) > changedAt(other))) newest.set(row.key, row);
+  }
+  return [...newest.values()].filter(({ isDeleted }) => !isDeleted).sort((one, other) => changedAt(other) - changedAt(one));
+}
+
+/** A group of one looks like a single traveller. */
+export const isGroup = (travellers: readonly ArrivalMovement[]) => travellers.length > 1 && isOneOf(travellers[0]?.type, E_FORM_TYPE.GROUP);

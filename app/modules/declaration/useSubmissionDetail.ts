@@ -1,0 +1,43 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { useSubscribeSelectedVisa, useFetchVisaArrivalDetail, useSubscribeVisaDetails } from '@/app/modules/visa';
+import { getBackend } from '@/services/backend';
+import { useEdition } from '@/services/edition/current';
+import { useAuthStore } from '@/services/session/store';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { CamArrivalMovementDAO } from '@/storage/DBLocal';
+import { useRows } from '@/storage/useRows';
+import { mergeTravellers } from './travellers';
+
+/** The travellers' records as the device has them, deleted ones too: live, and without a connection. */
+const useFetchSubmissionDetailLocal = (headerKey: string) =>
+  useRows(CamArrivalMovementDAO, { where: [['headerKey', '=', headerKey], ['isHeader', '=', false]] });
+
+/** The same as the server had them last. Somebody else's declaration, which was found by its passport, is only there. */
+const useFetchSubmissionDetail = (headerKey: string) =>
+  useQuery({
+    queryKey: ['useFetchSubmission', headerKey],
+    queryFn: async () => (await getBackend()).getArrivalsByHeaderKey(headerKey),
+    enabled: headerKey !== '',
+  });
+
+/** The travellers of a declaration; undefined until it is known whether there are any. */
+export function useSubmissionDetail(headerKey: string): ArrivalMovement[] | undefined {
+  const local = useFetchSubmissionDetailLocal(headerKey);
+  const { data: distant, isLoading } = useFetchSubmissionDetail(headerKey);
+  const travellers = useMemo(() => local && mergeTravellers(local, distant ?? []), [local, distant]);
+  return travellers?.length === 0 && isLoading ? undefined : travellers;
+}
+
+/** The visa application that goes with a traveller's declaration, from the device if it is there. */
+export function useVisaOf(row: ArrivalMovement | undefined): VisaMovement | null | undefined {
+  const isGlobal = useEdition() === 'global';
+  const isOff = useAuthStore(({ config }) => Boolean(config?.disable_visa_online));
+  const key = (isGlobal && row?.visa_key) || '';
+  const own = useSubscribeVisaDetails(key);
+  const distant = useSubscribeSelectedVisa(own === null ? key : null);
+  const ofDeclaration = useFetchVisaArrivalDetail(isGlobal || isOff ? null : row?.headerKey);
+  const visa = isGlobal ? (own ?? distant) : ofDeclaration?.[0];
+  return visa?.isDeleted ? null : visa;
+}
