@@ -6,7 +6,7 @@ import type { VisaOptionObj } from './records/movement';
 import type { AirlineObj, CityObj, GeoObj, HotelObj, NamedOptionObj, PortObj, StayLimit, VisaTypeObj } from './records/references';
 import type { VisaMovement } from './records/visa';
 import type { ReferenceOption } from './referenceLists';
-import { VISA_OPTIONS_ARRAY } from './visaOptions';
+import { findVisaOption } from './visaOptions';
 
 /**
  * Items of reference lists come with whatever their source gives. Records keep
@@ -87,14 +87,13 @@ export function toVisaTypeObj(visaType: VisaTypeObj | Nothing, edition: Edition,
 /** The visa option of a declaration whose traveller has applied for the visa before: it names that application. */
 export function toVisaObj(row: VisaMovement | Nothing, edition: Edition): VisaOptionObj | null {
   if (!row) return null;
-  const option = VISA_OPTIONS_ARRAY.find(({ code }) => code === row.visaType?.code);
   return {
     ...(edition === 'global' && pickFields(row, 'type')),
     ...pickFields(row, 'status', 'invoice_id'),
     visaHeaderKey: row.headerKey || null,
     visaDetailKey: row.key,
     ...pickFields(row, 'receipt_ref'),
-    ...toVisaOptionObj(option, edition),
+    ...toVisaOptionObj(findVisaOption(row.visaType?.code), edition),
   };
 }
 

@@ -70,7 +70,7 @@ it('stores reference items in fixed shapes', () => {
 
   const application = { key: 'row', headerKey: 'header', visaType: { code: 'T' } };
   expect(toVisaObj(application, 'global')).toMatchObject({ key: 'VISA_T', visaHeaderKey: 'header', visaDetailKey: 'row', type: null });
-  expect(toVisaObj({ ...application, visaType: { code: 'E1' } }, 'global')).not.toHaveProperty('key');
+  expect(toVisaObj({ ...application, visaType: { code: 'E1' } }, 'global')).toMatchObject({ key: 'VISA_E' });
 });
 
 it('lists the phone countries by their English names', () => {

@@ -70,6 +70,7 @@ export const initialStateIndividualForm = (
   ...pickFields(row, 'birthCountry', 'nationality', 'phoneCountryCode', 'phoneNumber', 'email', 'occupation'),
   occupationOption: occupationOption(row),
   ...pickFields(row, 'socialOption', 'socialText', 'visaOption', 'visaType', 'visa_key', 'visaDocRefPhoto', 'visaDocEVisaPhoto'),
+  ...pickFields(row, 'exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expire_date', 'exist_visa_file'),
   ...pickFields(row, 'eVisaNo', 'dateOfIssueEVisa', 'dateOfExpiryEVisa', 'hasSymptoms', 'overLimitMoney', 'haveGoodToDeclare'),
   confirmDeclaration: row?.confirmDeclaration ?? false,
   selectedSymptoms: row?.selectedSymptoms ?? [],

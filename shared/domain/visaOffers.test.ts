@@ -1,8 +1,9 @@
 import { describe, expect, it } from 'vitest';
 import { offeredPaymentOptions, PAYMENT_OPTIONS_ARRAY } from './paymentOptions';
 import type { VisaType } from './records/references';
-import { findVisaOption, findVisaType, isVisaTypeOffered, offeredNewVisas, offeredVisaOptions } from './visaOffers';
-import { VISA_OPTIONS, visaOptionText } from './visaOptions';
+import { offeredNewVisas, offeredVisaOptions } from './visaOffers';
+import { findVisaOption, VISA_OPTIONS, visaOptionText } from './visaOptions';
+import { findVisaType, offeredVisaTypes } from './visaTypeOffers';
 
 const keys = (list: readonly { key?: string | null }[]) => list.map(({ key }) => key);
 const ordinary = { is_default: true };
@@ -56,11 +57,20 @@ it('finds the visa type of an option and the option of a visa type', () => {
   ]);
 });
 
-it('keeps visas for several entries to some nationalities', () => {
-  const config = { visa_multi_entries: ['fr'] };
-  const offered = (codeKey: string, key: string) => isVisaTypeOffered({ codeKey }, { key }, config);
-  expect([offered('T', 'de'), offered('T1', 'de'), offered('T1', 'fr')]).toEqual([true, false, true]);
-  expect(isVisaTypeOffered({ codeKey: 'E3' }, null, null)).toBe(false);
+describe('visas to apply for', () => {
+  const type = (codeKey: string, order?: number) => ({ codeKey, order, code: codeKey });
+  const types = [type('E', 2), type('T', 2), type('T1', 3), type('A', 4), type('B', 5), type('K', 6), type('D'), { ...type('X', 0), is_private: true }];
+  const ordinary = { is_default: true, is_included: false, visa_types: ['A', 'B', 'K'] };
+  const french = { key: 'fr' };
+  it.each([
+    ['ordinary passport', { passportType: ordinary }, {}, 'T E K D'],
+    ['several entries', { passportType: ordinary, nationality: french }, { visa_multi_entries: ['fr'] }, 'T E T1 K D'],
+    ['diplomat', { passportType: { is_included: true, visa_types: ['A', 'B'] } }, {}, 'A B'],
+    ['nationality without A and B', { passportType: { is_included: true, visa_types: ['A', 'E'] }, nationality: french }, { disable_visa_ab_countries: ['fr'] }, 'E'],
+    ['passport that limits nothing', { passportType: { visa_types: [] } }, { hide_visa_k: true, hide_visa_abc: true }, 'T E D'],
+  ])('%s', (_, applicant, config, expected) => {
+    expect(offeredVisaTypes(applicant, config, types).map(({ code }) => code).join(' ')).toBe(expected);
+  });
 });
 
 it('names a stored option in the language, and in English where it has no text', () => {

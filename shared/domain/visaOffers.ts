@@ -1,29 +1,9 @@
 import { pickFields } from '@/shared/utilities/fields';
-import { MULTI_ENTRIES_VISA_TYPE } from './formChoices';
-import type { CountryObj, PassportTypeObj, VisaType } from './records/references';
-import type { Stored } from './records/values';
+import type { PassportTypeObj, VisaType } from './records/references';
 import { VISA_OPTIONS, VISA_OPTIONS_ARRAY, type VisaOptionRow } from './visaOptions';
+import { type VisaApplicant, type VisaConfig, withdrawnVisas } from './visaTypeOffers';
 
-/** Which visa options a traveller may choose, and which visa type belongs to which option. */
-
-/** What the remote configuration says of visas. */
-export type VisaConfig = Stored<{
-  disable_visa_online: boolean;
-  hide_voa: boolean;
-  hide_visa_k: boolean;
-  hide_visa_abc: boolean;
-  /** Nationality keys. */
-  disable_visa_ab_countries: string[];
-  /** Nationality keys. */
-  visa_multi_entries: string[];
-}>;
-
-export interface VisaApplicant {
-  passportType?: PassportTypeObj | null;
-  nationality?: CountryObj | null;
-  /** The traveller's nationality and passport may enter without a visa. */
-  isExempt?: boolean;
-}
+/** Which visa options a traveller may choose. */
 
 /** An option with the length of stay and the fee of the visa type that has its code. */
 export type OfferedVisaOption = VisaOptionRow &
@@ -60,15 +40,13 @@ function allowsVisa({ visa_types, is_included }: PassportTypeObj, { code_ref, co
   return isListed === Boolean(is_included);
 }
 
-function optionsOfPassport({ passportType, nationality }: VisaApplicant, config: VisaConfig): readonly VisaOptionRow[] {
+function optionsOfPassport({ passportType }: VisaApplicant, config: VisaConfig): readonly VisaOptionRow[] {
   if (passportType?.is_default) {
     const options = config.disable_visa_online ? [VISA_EXEMPTION, VISA_EXTENSION, E_VISA, VOA] : VISA_OPTIONS_ARRAY;
     return options.filter((option) => !SPECIAL_PASSPORT.includes(option));
   }
   const special = SPECIAL_PASSPORT.filter((option) => passportType && allowsVisa(passportType, option));
-  const options = [...special, E_VISA, VISA_K, VISA_EXTENSION];
-  const isWithoutAB = config.disable_visa_ab_countries?.includes(nationality?.key ?? '');
-  return isWithoutAB ? options.filter((option) => option !== VISA_A && option !== VISA_B) : options;
+  return [...special, E_VISA, VISA_K, VISA_EXTENSION];
 }
 
 /** What the visa step of a declaration offers. */
@@ -77,14 +55,10 @@ export function offeredVisaOptions(
   config: VisaConfig | null | undefined,
   visaTypes: readonly VisaType[],
 ): OfferedVisaOption[] {
-  const { hide_voa, hide_visa_k, hide_visa_abc } = config ?? {};
-  const hidden: readonly VisaOptionRow[] = [
-    ...(hide_voa ? [VOA] : []),
-    ...(hide_visa_k ? [VISA_K] : []),
-    ...(hide_visa_abc ? [VISA_A, VISA_B, VISA_C] : []),
-    ...(applicant.isExempt ? [] : [VISA_EXEMPTION]),
-  ];
-  const options = optionsOfPassport(applicant, config ?? {}).filter((option) => !hidden.includes(option));
+  const withdrawn = withdrawnVisas(applicant, config);
+  const options = optionsOfPassport(applicant, config ?? {}).filter(
+    (option) => !withdrawn.includes(option.code) && !(option === VOA && config?.hide_voa) && !(option === VISA_EXEMPTION && !applicant.isExempt),
+  );
   return describeOffers(options, visaTypes);
 }
 
@@ -101,29 +75,3 @@ export function offeredNewVisas(
     visaTypes,
   );
 }
-
-const EXEMPTION_KIND = 5;
-const STANDARD_KIND = 1;
-
-/** The visa type that is stored beside an option; none beside a visa that the traveller already holds. */
-export function findVisaType(option: VisaOptionRow, visaTypes: readonly VisaType[]): VisaType | undefined {
-  if (option.is_has_visa) return undefined;
-  const code = option.code_ref ?? option.code;
-  const kind = option.is_exemption ? EXEMPTION_KIND : STANDARD_KIND;
-  return visaTypes.find((visaType) => visaType.code === code && visaType.type?.key === kind);
-}
-
-/** The option that a visa type belongs to: the first in the table whose code is part of the type's, so "T1" is a visa T. */
-export const findVisaOption = (visaTypeCode: string | null | undefined): VisaOptionRow | undefined =>
-  VISA_OPTIONS_ARRAY.find(({ code }) => visaTypeCode?.includes(code));
-
-/** Whether travellers of a nationality may choose among visas for several entries. */
-export const allowsMultiEntries = (nationality: CountryObj | null | undefined, config: VisaConfig | null | undefined): boolean =>
-  config?.visa_multi_entries?.includes(nationality?.key ?? '') ?? false;
-
-/** Visa types for several entries are offered to some nationalities only. */
-export const isVisaTypeOffered = (
-  visaType: VisaType,
-  nationality: CountryObj | null | undefined,
-  config: VisaConfig | null | undefined,
-): boolean => !MULTI_ENTRIES_VISA_TYPE.includes(visaType.codeKey ?? '') || allowsMultiEntries(nationality, config);

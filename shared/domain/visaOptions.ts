@@ -320,6 +320,10 @@ export type VisaOptionKey = keyof typeof VISA_OPTIONS;
 
 export const VISA_OPTIONS_ARRAY: readonly VisaOptionRow[] = Object.values(VISA_OPTIONS);
 
+/** The option that a visa type belongs to: the first in the table whose code is part of the type's, so "T1" is a visa T. */
+export const findVisaOption = (visaTypeCode: string | null | undefined): VisaOptionRow | undefined =>
+  VISA_OPTIONS_ARRAY.find(({ code }) => visaTypeCode?.includes(code));
+
 type OptionLike = { key?: string | null; text?: string | null; note?: string | null };
 
 /** The title or the note of an option. A stored option has the English texts alone; its row has them all. */
