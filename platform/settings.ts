@@ -46,6 +46,7 @@ export const settings = {
   checkPaymentUrl: process.env.EXPO_PUBLIC_CHECK_PAYMENT_URL ?? `${origin}/demo-orvanta/asia-east2/onRequestCheckPaymentStatus`,
   /** The operator's own pages. */
   pages: {
+    visaTerms: process.env.EXPO_PUBLIC_VISA_TERMS_URL ?? `${origin}/visa-terms`,
     portal: process.env.EXPO_PUBLIC_PORTAL_URL ?? `${origin}/portal`,
     facebook: process.env.EXPO_PUBLIC_FACEBOOK_URL ?? `${origin}/facebook`,
     youtube: process.env.EXPO_PUBLIC_YOUTUBE_URL ?? `${origin}/youtube`,

@@ -12,6 +12,8 @@ export interface FormContext {
   visaKey?: string;
   headerKey?: string;
   visaOption?: VisaOptionObj | null;
+  /** The visa for which the form was opened. */
+  visa_code?: string;
   /** The application that is paid for. */
   visaDetail?: VisaMovement | null;
   /** The server's time. */
@@ -42,7 +44,7 @@ const Context = createContext(OUTSIDE);
 export const useForm = (): FormContext => useContext(Context);
 
 export function FormProvider({ children, ...facts }: PropsWithChildren<FormFacts>) {
-  const { profile, visaKey, headerKey, visaOption, visaDetail, current_date, isGroup, disable_visa } = facts;
+  const { profile, visaKey, headerKey, visaOption, visa_code, visaDetail, current_date, isGroup, disable_visa } = facts;
   const { is_visa_form = false, is_member_form = false, memberDetailMovements = OUTSIDE.memberDetailMovements } = facts;
   const value = useMemo(
     (): FormContext => ({
@@ -50,6 +52,7 @@ export function FormProvider({ children, ...facts }: PropsWithChildren<FormFacts
       visaKey,
       headerKey,
       visaOption,
+      visa_code,
       visaDetail,
       current_date,
       is_visa_form,
@@ -59,7 +62,7 @@ export function FormProvider({ children, ...facts }: PropsWithChildren<FormFacts
       disable_visa: Boolean(disable_visa || profile?.isKhmerCitizen),
       isGroup: Boolean(isGroup || memberDetailMovements.length),
     }),
-    [profile, visaKey, headerKey, visaOption, visaDetail, current_date, is_visa_form, is_member_form, memberDetailMovements, isGroup, disable_visa],
+    [profile, visaKey, headerKey, visaOption, visa_code, visaDetail, current_date, is_visa_form, is_member_form, memberDetailMovements, isGroup, disable_visa],
   );
   return <Context value={value}>{children}</Context>;
 }

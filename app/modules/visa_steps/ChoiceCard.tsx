@@ -1,0 +1,72 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+interface ChoiceCardProps {
+  /** Names a card that shows pictures alone. */
+  label?: string;
+  title?: string;
+  /** At the right of the title: what it costs. */
+  aside?: string;
+  description?: string;
+  /** The facts to compare choices by. */
+  facts?: string;
+  isSelected: boolean;
+  error?: boolean;
+  /** No line under it. */
+  isLast?: boolean;
+  onPress: () => void;
+  /** Stands beside the title. */
+  badge?: ReactNode;
+}
+
+/** One of several choices of which one holds. */
+export function ChoiceCard({ label, title, aside, description, facts, isSelected, error, isLast, onPress, badge, children }: PropsWithChildren<ChoiceCardProps>) {
+  return (
+    <PressableScale accessibilityRole="radio" accessibilityLabel={label} aria-checked={isSelected} onPress={onPress} style={[styles.card, isSelected && styles.selected, !isLast && styles.separated]}>
+      <View style={[styles.ring, isSelected && styles.ringSelected, error && styles.wrong]}>{isSelected && <View style={[styles.dot, error && styles.wrongDot]} />}</View>
+      <View style={styles.texts}>
+        {!!title && (
+          <View style={styles.titleRow}>
+            <Text weight="bold" style={styles.title}>
+              {title}
+            </Text>
+            {badge}
+            {!!aside && (
+              <Text weight="bold" style={styles.aside}>
+                {aside}
+              </Text>
+            )}
+          </View>
+        )}
+        {!!facts && (
+          <Text weight="semi" style={styles.facts}>
+            {facts}
+          </Text>
+        )}
+        {!!description && <Text style={styles.description}>{description}</Text>}
+        {children}
+      </View>
+    </PressableScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 14 },
+  selected: { backgroundColor: THEME.LIGHT_BLUE },
+  separated: { borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  ring: { ...STYLES.center, width: 22, height: 22, marginTop: 1, borderWidth: 2, borderRadius: 11, borderColor: THEME.SUB_TITLE, backgroundColor: THEME.WHITE },
+  ringSelected: { borderColor: THEME.LINK },
+  wrong: { borderColor: THEME.RED },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: THEME.LINK },
+  wrongDot: { backgroundColor: THEME.RED },
+  texts: { flex: 1, gap: 4 },
+  titleRow: { ...STYLES.rows, gap: 8, alignItems: 'flex-start' },
+  title: { flexShrink: 1, fontSize: THEME.FONT_H6 },
+  aside: { marginLeft: 'auto', fontSize: THEME.FONT_H6, color: THEME.BLUE_LABEL },
+  facts: { fontSize: THEME.FONT_P, color: THEME.DARK_BLUE_LABEL },
+  description: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
+});

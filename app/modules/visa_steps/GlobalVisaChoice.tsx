@@ -1,0 +1,62 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { ManualText, ShadowViewer, useFormState, useFormValues } from '@/app/modules/form';
+import { generateLanguageName } from '@/shared/domain/languageTexts';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { IMAGES } from '@/shared/ui/images';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { ChoiceCard } from './ChoiceCard';
+import { lengthOfStay } from './stayTexts';
+import { usePreselection } from './usePreselection';
+import type { useVisaOffers } from './useVisaOffers';
+import { useVisaChoice } from './useVisaChoice';
+import { chooseHeldVisa, chooseOption, chooseVisaType, holdsVisa, isChosen } from './visaChoices';
+import { VisaTypeList } from './VisaTypeList';
+
+/** With which visa the traveller enters: one that they hold, none, or a new one. */
+export function GlobalVisaChoice({ exemptions, visaTypes, allTypes, exemption }: ReturnType<typeof useVisaOffers>) {
+  const { language } = useHookLanguage();
+  const chosen = useFormValues('visaOption', 'visaType');
+  const error = useFormState(({ errors }) => Boolean(errors.visaOption || errors.visaType));
+  const choose = useVisaChoice();
+  usePreselection(visaTypes);
+  const hasApplication = Boolean(chosen.visaOption?.visaHeaderKey);
+  return (
+    <ShadowViewer title={strings('selectVisaType')}>
+      <ChoiceCard
+        title={strings('Ialreadyhaveavalidvisa')}
+        description={strings('IalreadyhaveavalidvisaDes')}
+        isSelected={holdsVisa(chosen)}
+        error={error}
+        onPress={() => choose(chooseHeldVisa('global'))}
+      >
+        <View style={styles.eVisa}>
+          <Image source={IMAGES.E_VISA} style={styles.logo} />
+          <Text style={styles.extension}>{strings('orExtendOfStay')}</Text>
+        </View>
+      </ChoiceCard>
+      {exemptions.map(({ option, visaType }) => (
+        <ChoiceCard
+          key={option.key}
+          title={`${generateLanguageName(language, visaType)} (${strings('freeVisa')})`}
+          facts={lengthOfStay(exemption, language)}
+          description={visaType[`description_${language}`] ?? visaType.description_en ?? ''}
+          isSelected={isChosen(chosen, option)}
+          error={error}
+          onPress={() => choose(chooseOption(option, allTypes, exemption, 'global'))}
+        />
+      ))}
+      {visaTypes.length > 0 && <ManualText label={strings('Doyouwanttoapplyfornewvisa')} />}
+      <VisaTypeList visaTypes={visaTypes} selected={hasApplication ? null : chosen.visaType} error={error} onChoose={(visaType) => choose(chooseVisaType(visaType, 'global'))} />
+    </ShadowViewer>
+  );
+}
+
+const styles = StyleSheet.create({
+  eVisa: { ...STYLES.rows, gap: 8 },
+  logo: { width: 28, height: 20 },
+  extension: { fontSize: THEME.FONT_P, color: THEME.DARK_BLUE_LABEL },
+});

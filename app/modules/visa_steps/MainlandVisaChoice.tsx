@@ -1,0 +1,3 @@
+import type { useVisaOffers } from './useVisaOffers';
+
+export const MainlandVisaChoice = (_offers: ReturnType<typeof useVisaOffers>) => null;

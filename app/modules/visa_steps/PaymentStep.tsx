@@ -1,0 +1,95 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { ManualText, useForm, useFormActions, useFormState, useFormValues, Viewer } from '@/app/modules/form';
+import { settings } from '@/platform/settings';
+import { useEdition } from '@/services/edition/current';
+import { useVisaTermConditions } from '@/services/queries';
+import { useAuthStore } from '@/services/session/store';
+import { offeredPaymentOptions } from '@/shared/domain/paymentOptions';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { Button } from '@/shared/ui/Button';
+import { DetailInfoRow } from '@/shared/ui/DetailInfoRow';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { toSQLDate } from '@/shared/utilities/dates';
+import { paymentAmounts } from './paymentAmounts';
+import { PaymentOption } from './PaymentOption';
+import { plainName, visaTypeName } from './travellerNames';
+import { VisaPayment } from './VisaPayment';
+
+/** The page on which travellers see what their visas cost, and choose how to pay. */
+export const PaymentStep = () => (
+  <>
+    <Methods />
+    <Details />
+    <Remarks />
+  </>
+);
+
+function Methods() {
+  const { set } = useFormActions();
+  const { payment_option, portOfEntry, nationality } = useFormValues('payment_option', 'portOfEntry', 'nationality');
+  const error = useFormState(({ errors }) => Boolean(errors.payment_option));
+  const edition = useEdition();
+  const config = useAuthStore((state) => state.config);
+  const isCounter = useAuthStore((state) => state.isCounter);
+  return (
+    <Viewer>
+      <ManualText label={strings('selectPaymentOption')} required error={error} />
+      <PaymentOption
+        methods={offeredPaymentOptions({ edition, isCounter, portOfEntry, nationality }, config)}
+        selected={payment_option}
+        error={error}
+        onSelect={(method) => set('payment_option', method)}
+      />
+    </Viewer>
+  );
+}
+
+function Details() {
+  const { language } = useHookLanguage();
+  const { isGroup, memberDetailMovements } = useForm();
+  const values = useFormValues('visaType', 'intendedDateOfEntry', 'dateOfArrival', 'portOfEntry', 'payment_option');
+  const { visaType, intendedDateOfEntry, dateOfArrival, portOfEntry, payment_option } = values;
+  const edition = useEdition();
+  const config = useAuthStore((state) => state.config);
+  const isCounter = useAuthStore((state) => state.isCounter);
+  return (
+    <Viewer title={strings('PaymentDetails')}>
+      {!isGroup && <DetailInfoRow title={strings('VisaType')} value={visaType && `${visaTypeName(visaType, language)} - (${visaType.code})`} />}
+      <DetailInfoRow title={strings('IntendedDateOfEntry')} value={toSQLDate(intendedDateOfEntry ?? dateOfArrival, true, language === 'kh')} />
+      <DetailInfoRow title={strings('PortofEntry')} value={plainName(portOfEntry, language)} />
+      <VisaPayment {...paymentAmounts(values, memberDetailMovements, { edition, config, isCounter, payment_option })} />
+    </Viewer>
+  );
+}
+
+function Remarks() {
+  const navigation = useNavigation<Navigation>();
+  const { language } = useHookLanguage();
+  const { data: remarks = [] } = useVisaTermConditions();
+  const link = useAuthStore(({ config }) => config?.visa_term_conditions) ?? settings.pages.visaTerms;
+  const openTerms = () => openRoute(navigation, 'WEB_DISPLAY', { link, hideRoute: true, onlyTitleDisplay: true, onlyTitle: strings('TermsandConditions') });
+  return (
+    <Viewer title={strings('Remark')} lastItem>
+      <View style={styles.remarks}>
+        {remarks.map((remark, index) => (
+          <View key={remark.key} style={styles.remark}>
+            <Text style={styles.text}>{`${index + 1}.`}</Text>
+            <Text style={[styles.text, STYLES.flx1]}>{remark[`description_${language}`] || remark.description_en}</Text>
+          </View>
+        ))}
+        <Button kind="quiet" label={strings('LearnmoreaboutTermandConditions')} onPress={openTerms} />
+      </View>
+    </Viewer>
+  );
+}
+
+const styles = StyleSheet.create({
+  remarks: { gap: 8, padding: 16 },
+  remark: { flexDirection: 'row', gap: 8 },
+  text: { fontSize: THEME.FONT_H7, color: THEME.DARK_TEXT },
+});

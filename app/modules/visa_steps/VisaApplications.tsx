@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
+import { useEdition } from '@/services/edition/current';
+import { useFetchVisaOnlineDetail } from '@/services/queries';
+import { useAuthStore } from '@/services/session/store';
+import { getUniqueRefId } from '@/shared/domain/builders/travellerReference';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { getVisaStatusText } from '@/shared/domain/statusLabels';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { textOn } from '@/shared/ui/contrast';
+import { getVisaStatusColor } from '@/shared/ui/statusColors';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { numberToDate, toDateKey, toSQLDate } from '@/shared/utilities/dates';
+import { ChoiceCard } from './ChoiceCard';
+import { useVisaChoice } from './useVisaChoice';
+import { chooseApplication } from './visaChoices';
+
+interface VisaCardProps {
+  item: VisaMovement;
+  is_selected: boolean;
+  isLast: boolean;
+  onPress: () => void;
+}
+
+/** An application that the traveller made before. */
+export function VisaCard({ item, is_selected, isLast, onPress }: VisaCardProps) {
+  const { language } = useHookLanguage();
+  const colour = getVisaStatusColor(item.status);
+  const day = toSQLDate(numberToDate(item.intendedDateOfEntryKey), true, language === 'kh');
+  return (
+    <ChoiceCard
+      title={`${strings('VisaType')}: ${item.visaType?.code || '-'}`}
+      facts={`${strings('IntendedDateOfEntry')}: ${day || '-'}`}
+      isSelected={is_selected}
+      isLast={isLast}
+      onPress={onPress}
+      badge={
+        <View style={[styles.status, { backgroundColor: colour }]}>
+          <Text weight="semi" style={[styles.statusText, { color: textOn(colour) }]}>
+            {getVisaStatusText(item.status)}
+          </Text>
+        </View>
+      }
+    />
+  );
+}
+
+/** The traveller's own applications, with which they may enter. */
+export function VisaApplications() {
+  const { profile, current_date } = useForm();
+  const isOff = useAuthStore(({ config }) => Boolean(config?.disable_visa_online));
+  const { data: applications = [] } = useFetchVisaOnlineDetail(getUniqueRefId(profile), toDateKey(current_date), !isOff);
+  const { visaOption } = useFormValues('visaOption');
+  const choose = useVisaChoice();
+  const edition = useEdition();
+  if (applications.length === 0) return null;
+  return (
+    <ShadowViewer title={strings('yourVisas')}>
+      {applications.map((item, index) => (
+        <VisaCard
+          key={item.key}
+          item={item}
+          is_selected={visaOption?.visaDetailKey === item.key}
+          isLast={index === applications.length - 1}
+          onPress={() => choose(chooseApplication(item, edition))}
+        />
+      ))}
+    </ShadowViewer>
+  );
+}
+
+const styles = StyleSheet.create({
+  status: { ...STYLES.center, marginLeft: 'auto', paddingHorizontal: 10, paddingVertical: 2, borderRadius: THEME.RADIUS_BUTTON },
+  statusText: { fontSize: THEME.FONT_S },
+});

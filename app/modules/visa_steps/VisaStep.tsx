@@ -1,0 +1,29 @@
+import { useForm } from '@/app/modules/form';
+import { useEdition } from '@/services/edition/current';
+import { ApplicantHeaderCard } from './ApplicantHeaderCard';
+import { ContactCard } from './ContactCard';
+import { ExistingVisa } from './ExistingVisa';
+import { GlobalVisaChoice } from './GlobalVisaChoice';
+import { MainlandVisaChoice } from './MainlandVisaChoice';
+import { useVisaOffers } from './useVisaOffers';
+import { VisaApplications } from './VisaApplications';
+import { VisaDocuments } from './VisaDocuments';
+
+const CHOICE = { global: GlobalVisaChoice, mainland: MainlandVisaChoice };
+
+/** The page of a declaration on which travellers say how they may enter. */
+export function VisaStep() {
+  const { is_member_form } = useForm();
+  const offers = useVisaOffers();
+  const Choice = CHOICE[useEdition()];
+  return (
+    <>
+      <ApplicantHeaderCard hide_visa />
+      {!is_member_form && <ContactCard />}
+      <VisaApplications />
+      <Choice {...offers} />
+      <ExistingVisa />
+      <VisaDocuments isExempt={offers.exemption !== null} />
+    </>
+  );
+}

@@ -1,0 +1,25 @@
+import type { StayLimit, VisaTypeObj } from '@/shared/domain/records/references';
+import { strings } from '@/shared/i18n/catalogue';
+import { type LanguageCode, langT } from '@/shared/i18n/languages';
+import { toKhmerDigits } from '@/shared/utilities/khmerDigits';
+
+const UNITS = { 1: 'day', 2: 'month', 3: 'year' } as const;
+
+/** "30 days"; empty without a limit. */
+export function stayText(limit: StayLimit | null | undefined, language: LanguageCode): string {
+  const { limit_duration_of_stay: length, limit_duration_of_stay_type: unit } = limit ?? {};
+  if (!length) return '';
+  const known = UNITS[unit?.key as keyof typeof UNITS];
+  const word = `${known ? strings(known) : (unit?.name ?? '')}${language === langT.en && length > 1 ? 's' : ''}`;
+  return `${language === langT.kh ? toKhmerDigits(String(length)) : length} ${word}`;
+}
+
+export const lengthOfStay = (limit: StayLimit | null | undefined, language: LanguageCode): string => {
+  const stay = stayText(limit, language);
+  return stay && `${strings('lengthOfStay')}: ${stay}`;
+};
+
+export const entriesText = ({ entry_type }: Pick<VisaTypeObj, 'entry_type'>): string => strings(entry_type?.key === 2 ? 'multipleEntry' : 'singleEntry');
+
+/** Amounts are shown as they are stored. */
+export const dollars = (amount: number | string): string => `${amount} USD`;

@@ -1,0 +1,15 @@
+import { useForm, useFormValues, validateArrivalForm, validateMemberArrivalForm } from '@/app/modules/form';
+import { useEdition } from '@/services/edition/current';
+import { useAuthStore } from '@/services/session/store';
+
+/** Which fields the visa page of a declaration asks for at present: what it demands, it must show. */
+export function useVisaRules() {
+  const { is_member_form } = useForm();
+  const values = useFormValues('visaOption', 'visaType');
+  const edition = useEdition();
+  const config = useAuthStore((state) => state.config);
+  const isCounter = useAuthStore((state) => state.isCounter);
+  const requiredFields = is_member_form ? validateMemberArrivalForm : validateArrivalForm;
+  const required = requiredFields(values, 'visa', { edition, config, isCounter });
+  return { ...values, edition, isCounter: edition === 'global' && isCounter, asks: (field: (typeof required)[number]) => required.includes(field) };
+}

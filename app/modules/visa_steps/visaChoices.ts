@@ -1,0 +1,60 @@
+import type { Edition } from '@/shared/domain/edition';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { toVisaObj, toVisaOptionObj, toVisaTypeObj } from '@/shared/domain/storedShapes';
+import { type OfferedVisaOption, offeredVisaOptions } from '@/shared/domain/visaOffers';
+import { findVisaOption, VISA_OPTIONS, type VisaOptionRow } from '@/shared/domain/visaOptions';
+import { isVisaOptionIn, no_visa_type_options } from '@/shared/domain/visaOptionSets';
+import { findVisaType, offeredVisaTypes, type VisaApplicant, type VisaConfig } from '@/shared/domain/visaTypeOffers';
+
+/** What the visa pages offer a traveller, and what each choice writes into the form. */
+
+export interface VisaOffers {
+  /** All ways in, as options. */
+  options: OfferedVisaOption[];
+  /** Ways in without a visa, each with the visa type that is stored for it. */
+  exemptions: { option: OfferedVisaOption; visaType: VisaType }[];
+  /** The visas to apply for. */
+  visaTypes: VisaType[];
+}
+
+/** What a declaration offers. Without visas online, ordinary passports apply at the counter. */
+export function visaOffers(applicant: VisaApplicant, config: VisaConfig | null, visaTypes: readonly VisaType[]): VisaOffers {
+  const options = offeredVisaOptions(applicant, config, visaTypes);
+  const exemptions = applicant.isExempt ? options.filter(({ is_exemption }) => is_exemption) : [];
+  return {
+    options,
+    exemptions: exemptions.flatMap((option) => {
+      const visaType = findVisaType(option, visaTypes);
+      return visaType ? [{ option, visaType }] : [];
+    }),
+    visaTypes: config?.disable_visa_online && applicant.passportType?.is_default ? [] : offeredVisaTypes(applicant, config, visaTypes),
+  };
+}
+
+export type VisaChoice = Pick<ArrivalMovement, 'visaOption' | 'visaType'>;
+
+/** A visa to apply for. */
+export const chooseVisaType = (visaType: VisaType, edition: Edition): VisaChoice => ({
+  visaOption: toVisaOptionObj(findVisaOption(visaType.code), edition),
+  visaType: toVisaTypeObj(visaType, edition),
+});
+
+/** An option with the visa type that belongs to it; an exemption lasts as long as the traveller's own. */
+export const chooseOption = (option: VisaOptionRow, visaTypes: readonly VisaType[], exemption: VisaExemption | null, edition: Edition): VisaChoice => ({
+  visaOption: toVisaOptionObj(option, edition),
+  visaType: toVisaTypeObj(findVisaType(option, visaTypes), edition, option.is_exemption ? exemption : null),
+});
+
+/** A visa that the traveller holds already. */
+export const chooseHeldVisa = (edition: Edition): VisaChoice => ({ visaOption: toVisaOptionObj(VISA_OPTIONS.VISA_EXTENSION, edition), visaType: null });
+
+/** An application that the traveller made before. */
+export const chooseApplication = (row: VisaMovement, edition: Edition): VisaChoice => ({ visaOption: toVisaObj(row, edition), visaType: row.visaType ?? null });
+
+/** Whether the form's choice is this option, and not an application that has the same one. */
+export const isChosen = ({ visaOption }: Partial<VisaChoice>, option: VisaOptionRow): boolean => !visaOption?.visaHeaderKey && visaOption?.key === option.key;
+
+export const holdsVisa = ({ visaOption }: Partial<VisaChoice>): boolean => !visaOption?.visaHeaderKey && isVisaOptionIn(visaOption, no_visa_type_options);
+
