@@ -28,6 +28,7 @@ const fromBottom: NativeStackNavigationOptions = { animation: 'slide_from_bottom
 const account = () => import('./modules/account');
 const declaration = () => import('./modules/declaration');
 const form = () => import('./modules/form');
+const profile = () => import('./modules/profile');
 const payment = () => import('./modules/payment');
 const web = () => import('./modules/web');
 
@@ -42,13 +43,13 @@ export const ROUTES: Route[] = [
   { name: 'SIGN_IN', editions: ['global'] },
   { name: 'ATTACHMENT', options: modal },
   { name: 'CHECK_VISA' },
-  { name: 'SELECT_PROFILE' },
+  { name: 'SELECT_PROFILE', screen: screen(profile, 'SelectProfile') },
   { name: 'GROUP_SELECT_PROFILE', options: modal },
   { name: 'GROUP_MEMBER', options: modal },
   { name: 'MESSAGE' },
   { name: 'MRZ' },
   { name: 'SCAN_QR', editions: ['global'] },
-  { name: 'NEW_PROFILE' },
+  { name: 'NEW_PROFILE', screen: screen(profile, 'NewProfileContainer') },
   { name: 'GROUP_DETAIL', options: modal },
   { name: 'CAMORFOREIGN', editions: ['mainland'] },
   { name: 'LIST_DECLARATION' },

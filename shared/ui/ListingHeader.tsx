@@ -1,16 +1,15 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ComponentType, useRef, useState } from 'react';
-import { Pressable, StyleSheet, TextInput, type TextInputProps, useWindowDimensions, View } from 'react-native';
+import { type ComponentType, useState } from 'react';
+import { StyleSheet, type TextInputProps, useWindowDimensions, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { shownEdition } from './edition';
-import { Glyph } from './Glyph';
 import { IconButton } from './IconButton';
 import { moving, MovingView } from './motion/moving';
 import { outOfReach } from './overlay/outOfReach';
-import { PressableScale } from './PressableScale';
 import { SafeArea } from './SafeArea';
+import { SearchRow } from './SearchRow';
 import { STYLES } from './styles';
-import { Text, useTextStyle } from './Text';
+import { Text } from './Text';
 import { THEME } from './theme';
 
 export interface SearchResultProps<Filter = unknown> {
@@ -41,16 +40,11 @@ export function ListingHeader<Filter>({ title, goBack, SearchResult, params, ...
   const { duration, box } = LOOKS[edition];
   const [searching, setSearching] = useState(false);
   const [searchText, setSearchText] = useState('');
-  const input = useRef<TextInput>(null);
   const window = useWindowDimensions();
-  const inputStyle = useTextStyle(styles.input);
-  // At rest the field stands in the middle of its box.
-  const side = <MovingView style={[moving(duration, 'flexGrow'), { flexGrow: searching ? 0 : 1 }]} />;
 
   const cancel = () => {
     setSearching(false);
     setSearchText('');
-    input.current?.blur();
   };
 
   return (
@@ -68,41 +62,16 @@ export function ListingHeader<Filter>({ title, goBack, SearchResult, params, ...
             {title}
           </Text>
         </MovingView>
-        <View style={styles.searchRow}>
-          <View style={[styles.box, { backgroundColor: box }, searching && styles.focused]}>
-            {/* A touch anywhere in the box begins the search. */}
-            <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()} style={StyleSheet.absoluteFill} />
-            {side}
-            <MovingView style={[styles.field, moving(duration, 'flexGrow'), { flexGrow: searching ? 1 : 0 }]}>
-              <Glyph name="search-outline" color={THEME.DARK_TEXT} />
-              {/* Gives the field at rest the width of its word. */}
-              <Text aria-hidden style={styles.word}>
-                {strings('search')}
-              </Text>
-              <TextInput
-                {...field}
-                ref={input}
-                accessibilityLabel={strings('search')}
-                placeholder={strings('search')}
-                placeholderTextColor={THEME.DARK_TEXT}
-                value={searchText}
-                onChangeText={setSearchText}
-                onFocus={() => setSearching(true)}
-                clearButtonMode="while-editing"
-                returnKeyType="search"
-                submitBehavior="submit"
-                autoCorrect={false}
-                style={[inputStyle, styles.overWord]}
-              />
-            </MovingView>
-            {side}
-          </View>
-          {searching && (
-            <PressableScale onPress={cancel} style={styles.cancel}>
-              <Text style={styles.cancelText}>{strings('cancel')}</Text>
-            </PressableScale>
-          )}
-        </View>
+        <SearchRow
+          {...field}
+          searching={searching}
+          duration={duration}
+          box={box}
+          value={searchText}
+          onChangeText={setSearchText}
+          onFocus={() => setSearching(true)}
+          onCancel={cancel}
+        />
       </SafeArea>
       {searching && (
         <View style={styles.results}>
@@ -119,22 +88,5 @@ const styles = StyleSheet.create({
   titleRow: STYLES.center,
   back: { position: 'absolute', left: 4, top: 0, zIndex: 1 },
   title: { maxWidth: '75%', fontSize: THEME.FONT_H5 + 1 },
-  searchRow: { ...STYLES.rows, gap: 4, paddingHorizontal: 12 },
-  box: {
-    ...STYLES.rows,
-    flex: 1,
-    height: 40,
-    paddingHorizontal: 11,
-    borderWidth: 1,
-    borderColor: THEME.TRAN,
-    borderRadius: THEME.CARD_RADIUS,
-  },
-  focused: { borderColor: THEME.LINK },
-  field: { ...STYLES.rows, gap: 8, pointerEvents: 'box-none' },
-  word: { fontSize: THEME.FONT_H6, opacity: 0, paddingRight: 4 },
-  input: { fontSize: THEME.FONT_H6 },
-  overWord: { position: 'absolute', left: THEME.FONT_H4 + 8, right: 0, height: 38, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
-  cancel: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 8 },
-  cancelText: { fontSize: THEME.FONT_H5 },
   results: { flex: 1, backgroundColor: THEME.WHITE },
 });

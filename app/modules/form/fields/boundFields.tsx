@@ -1,3 +1,5 @@
+import { type PropsWithChildren, useRef } from 'react';
+import { View } from 'react-native';
 import { FilesInput } from '@/app/modules/attachments';
 import { useEdition } from '@/services/edition/current';
 import { isPicture } from '@/services/uploads';
@@ -12,6 +14,7 @@ import { recordName } from '../pickers/recordName';
 import { usePicker } from '../pickers/usePicker';
 import { useFormActions, useFormState } from '../steps/useStepForm';
 import type { DateRequest } from './DatePickerModal';
+import { useErrorPlace } from './errorPlaces';
 import { type ChoiceField, FIELD_CHOICES, TRAVEL_MODES } from './fieldChoices';
 import { fieldList, type ListField } from './fieldLists';
 import { ManualInput, type ManualInputProps } from './ManualInput';
@@ -97,6 +100,18 @@ interface AttachmentRow<Field> {
   required?: boolean;
 }
 
+/** The label above attached files. A refused form scrolls to it as to every other field. */
+function Attachments({ label, required, error, children }: PropsWithChildren<{ label: string; required?: boolean; error: boolean }>) {
+  const place = useRef<View>(null);
+  useErrorPlace(place, error);
+  return (
+    <View ref={place}>
+      <ManualText label={label} required={required} error={error} />
+      {children}
+    </View>
+  );
+}
+
 /** One attached picture or document. */
 export function FormFile({ field, label, subTitle, required }: AttachmentRow<FieldsOf<AttachmentFile>>) {
   const { set } = useFormActions();
@@ -106,8 +121,7 @@ export function FormFile({ field, label, subTitle, required }: AttachmentRow<Fie
   const isDocument = Boolean(file?.type) && !isPicture(file!);
   const remove = () => set(field, null);
   return (
-    <>
-      <ManualText label={label} required={required} error={mark.error} />
+    <Attachments label={label} required={required} error={mark.error}>
       <FilesInput
         img={isDocument ? null : file?.downloadUrl}
         files={isDocument ? [file!] : null}
@@ -117,7 +131,7 @@ export function FormFile({ field, label, subTitle, required }: AttachmentRow<Fie
         onRemove={remove}
         onRemoveFile={remove}
       />
-    </>
+    </Attachments>
   );
 }
 
@@ -127,8 +141,7 @@ export function FormFiles({ field, label, subTitle, required }: AttachmentRow<'r
   const { attachFile } = useFieldSheets();
   const { value: files, mark } = useField(field);
   return (
-    <>
-      <ManualText label={label} required={required} error={mark.error} />
+    <Attachments label={label} required={required} error={mark.error}>
       <FilesInput
         files={files}
         subTitle={subTitle}
@@ -136,6 +149,6 @@ export function FormFiles({ field, label, subTitle, required }: AttachmentRow<'r
         onPress={() => attachFile(field)}
         onRemoveFile={(removed) => set(field, files?.filter((file) => file !== removed))}
       />
-    </>
+    </Attachments>
   );
 }

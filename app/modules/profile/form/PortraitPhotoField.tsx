@@ -1,0 +1,62 @@
+import { Image } from 'expo-image';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FastImageWithViewing } from '@/app/modules/attachments';
+import { useErrorPlace } from '@/app/modules/form';
+import { strings } from '@/shared/i18n/catalogue';
+import { IconButton } from '@/shared/ui/IconButton';
+import { IMAGES } from '@/shared/ui/images';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+interface PortraitPhotoFieldProps {
+  /** The address of the picture. */
+  photo?: string | null;
+  required?: boolean;
+  title?: string;
+  subTitle?: string;
+  /** Shows the picture without the hint how to take one. */
+  isReview?: boolean;
+  disabled?: boolean;
+  /** It is missing, and was asked for. */
+  error?: boolean;
+  /** Lets the person take or choose a picture. */
+  onProfile: () => void;
+}
+
+/** The traveller's face, as it will stand beside the QR code. */
+export function PortraitPhotoField({ photo, required, title, subTitle, isReview, disabled, error, onProfile }: PortraitPhotoFieldProps) {
+  const label = title || strings('photoPortrait');
+  const field = useRef<View>(null);
+  useErrorPlace(field, Boolean(error));
+  return (
+    <View ref={field} style={styles.field}>
+      <View>
+        <View style={[styles.frame, required && !photo && styles.missing]}>
+          {photo ? (
+            <FastImageWithViewing source={{ uri: photo }} size="400" contentFit="cover" label={label} style={StyleSheet.absoluteFill} />
+          ) : (
+            <Image source={IMAGES.AVATAR_ACCOUNT} contentFit="cover" style={StyleSheet.absoluteFill} />
+          )}
+        </View>
+        {!disabled && <IconButton icon="camera" label={strings('camera')} size={18} color={THEME.WHITE} onPress={onProfile} style={styles.camera} />}
+      </View>
+      <Text weight="semi" style={styles.title}>
+        {label}
+        {required && <Text style={STYLES.star}>{'\u00a0*'}</Text>}
+      </Text>
+      {!isReview && <Text style={[styles.hint, error && styles.wrong]}>{subTitle || strings('clearFaceUpPhoto')}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { alignItems: 'center', gap: 4, paddingTop: 20, paddingHorizontal: 16 },
+  frame: { width: 125, aspectRatio: 5 / 6, borderWidth: 2, borderColor: THEME.BORDER_COLOR, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.IMAGE_BACKGROUND, overflow: 'hidden' },
+  missing: { borderWidth: 1, borderColor: THEME.RED },
+  camera: { position: 'absolute', right: -14, bottom: -10, minWidth: 44, minHeight: 44, borderRadius: 22, backgroundColor: THEME.LINK },
+  title: { fontSize: THEME.FONT_H6, marginTop: 12 },
+  hint: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT, textAlign: 'center' },
+  wrong: { color: THEME.RED },
+});

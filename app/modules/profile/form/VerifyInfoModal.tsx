@@ -1,0 +1,77 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
+import { recordName, type StepForm } from '@/app/modules/form';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { Button } from '@/shared/ui/Button';
+import { RobotoMonoBold } from '@/shared/ui/fonts';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { countryAndCode } from './countryText';
+
+export interface VerifyInfoHandle {
+  /** Shows the sheet. True when the person says that the passport's data are correct. */
+  ask(): Promise<boolean>;
+}
+
+/** Shows by what a passport is told from others, before it is saved. */
+export function VerifyInfoModal({ ref, form }: { ref?: Ref<VerifyInfoHandle>; form: StepForm }) {
+  const sheet = useRef<PopupModalHandle>(null);
+  const answer = useRef((_isCorrect: boolean) => {});
+  const close = (isCorrect: boolean) => {
+    sheet.current?.close();
+    answer.current(isCorrect);
+  };
+
+  useImperativeHandle(ref, () => ({
+    ask: () =>
+      new Promise<boolean>((resolve) => {
+        answer.current = resolve;
+        sheet.current?.open();
+      }),
+  }));
+
+  return (
+    <PopupModal ref={sheet} notCancelable label={strings('verifyInfo')} containerStyle={STYLES.center} style={styles.sheet}>
+      <Text weight="bold" accessibilityRole="header" style={styles.title}>
+        {strings('verifyInfo')}
+      </Text>
+      <PassportIdentity form={form} />
+      <View style={styles.buttons}>
+        <Button kind="quiet" label={strings('Incorrect')} onPress={() => close(false)} style={STYLES.flx1} />
+        <Button label={strings('Correct')} onPress={() => close(true)} style={STYLES.flx1} />
+      </View>
+    </PopupModal>
+  );
+}
+
+function PassportIdentity({ form }: { form: StepForm }) {
+  const { language } = useHookLanguage();
+  const { passportNumber, passportType, nationality } = useStore(form.store, ({ values }) => values);
+  const rows = [
+    { label: strings('passportNo'), value: passportNumber?.trim().toUpperCase(), font: [RobotoMonoBold, styles.number] },
+    { label: strings('Traveldocumenttype'), value: recordName(passportType, language) },
+    { label: strings('PassportIssuedCountry'), value: countryAndCode(nationality, language) },
+  ];
+  return rows.map(({ label, value, font }) => (
+    <View key={label} style={styles.row}>
+      <Text style={styles.label}>{label}</Text>
+      <Text weight="semi" style={[styles.value, font]}>
+        {value}
+      </Text>
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  sheet: { width: '90%', maxWidth: 420, padding: 20, gap: 12 },
+  title: { fontSize: THEME.FONT_H4, textAlign: 'center', marginBottom: 4 },
+  row: { gap: 4, paddingVertical: 10, paddingHorizontal: 12, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.BACKGROUND_PRIMARY },
+  label: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
+  value: { fontSize: THEME.FONT_H5 },
+  number: { fontSize: THEME.FONT_H3, letterSpacing: 1 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
+});

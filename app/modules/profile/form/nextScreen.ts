@@ -1,0 +1,26 @@
+import type { Edition } from '@/shared/domain/edition';
+import { toProfileParams } from '@/shared/domain/recordMappers';
+import type { Profile } from '@/shared/domain/records/traveller';
+import { type Navigation, type NewProfileParams, openRoute } from '@/shared/routes';
+
+/** Goes on from a saved profile to what its form was opened for. */
+export function onContinue(navigation: Navigation, profile: Profile, params: NewProfileParams, edition: Edition): void {
+  const { is_create_profile, is_view_create_profile, selectedProfileKey, isVisaForm, is_submit_visa, is_submit_arrival, cardType, is_copy, formKey } = params;
+  const traveller = { is_copy, selectedProfileKey: profile.key };
+
+  if (is_create_profile) {
+    navigation.dispatch({ type: 'REPLACE', payload: { name: 'SELECT_PROFILE' } });
+  } else if (selectedProfileKey || is_view_create_profile) {
+    navigation.goBack();
+  } else if (isVisaForm || is_submit_visa) {
+    openRoute(navigation, 'APPLY_VISA_FORM', traveller);
+  } else if (edition === 'global' || cardType || is_submit_arrival) {
+    openRoute(navigation, 'APPLY_ARRIVAL_FORM', { ...traveller, formKey, profile: toProfileParams(profile) });
+  } else {
+    navigation.goBack();
+  }
+}
+
+/** Whether the traveller may have handed in the declaration already that is to follow. */
+export const mayRepeat = ({ is_copy, formKey, is_create_profile, is_view_create_profile, selectedProfileKey }: NewProfileParams, edition: Edition): boolean =>
+  edition === 'global' && !(is_copy || formKey || is_create_profile || is_view_create_profile || selectedProfileKey);

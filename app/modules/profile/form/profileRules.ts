@@ -1,0 +1,46 @@
+import { type FormErrors, type FormValues } from '@/app/modules/form';
+import type { AppConfig } from '@/services/session/types';
+import type { Edition } from '@/shared/domain/edition';
+import { OTHER_ORDER } from '@/shared/domain/formChoices';
+import { findPhoneCountry } from '@/shared/domain/phoneCountries';
+import { strings } from '@/shared/i18n/catalogue';
+import { addMonth, toDateKey } from '@/shared/utilities/dates';
+import { validateEngNumSpace } from '@/shared/utilities/texts';
+
+const isName = (text: string) => /^[a-z\s]+$/i.test(text);
+const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
+
+/** What is wrong with the values that are there; each text says what to do. */
+export function checkProfile(values: FormValues, edition: Edition, config: AppConfig | null, now: Date): FormErrors {
+  const { passportNumber, passportExpiry, surname, givenName, dateOfBirth, email, phoneNumber } = values;
+  const errors: FormErrors = {};
+  const latestExpiry = toDateKey(addMonth(now, config?.passportExpirationMonth ?? 0)) ?? 0;
+
+  if (edition === 'mainland' && !validateEngNumSpace(passportNumber?.trim() ?? '')) errors.passportNumber = strings('Invalidpassportnumber');
+  if ((toDateKey(passportExpiry) ?? latestExpiry) < latestExpiry) errors.passportExpiry = strings('Yourpassporthasexpired');
+  if (givenName && !isName(givenName)) errors.givenName = strings('InvalidGivenNameDes');
+  if (surname && !isName(surname)) errors.surname = strings('InvalidSurNameDes');
+  if ((toDateKey(dateOfBirth) ?? 0) > (toDateKey(now) ?? 0)) errors.dateOfBirth = strings('Dateofbirthcannotbeinthefuture');
+  // Only what the form shows can be corrected there.
+  if (config?.required_full_contact && email && !isEmail(email.trim())) errors.email = strings('Invalidemail');
+  if (edition === 'mainland' && phoneNumber && !(Number(phoneNumber) > 0)) errors.phoneNumber = strings('Invalidphonenumber');
+  return errors;
+}
+
+/** What a change of one field brings with it. */
+export function followProfile(edition: Edition, field: keyof FormValues, values: FormValues): FormValues {
+  const { nationality, birthCountry, phoneNumber, phoneCountryCode, occupationOption } = values;
+  if (field === 'occupationOption') return occupationOption?.order === OTHER_ORDER ? { occupation: '' } : {};
+  if (field === 'birthCountry') return edition === 'mainland' && !nationality ? { nationality: birthCountry, ...phoneOf(birthCountry?.alpha_2_code) } : {};
+  if (field !== 'nationality') return {};
+  return {
+    // A number that is there keeps its own code.
+    ...(phoneNumber && phoneCountryCode ? {} : phoneOf(nationality?.alpha_2_code)),
+    ...(edition === 'mainland' ? { passportType: null } : !birthCountry && { birthCountry: nationality }),
+  };
+}
+
+function phoneOf(alpha2: string | null | undefined): FormValues {
+  const phoneCountryCode = findPhoneCountry(alpha2);
+  return phoneCountryCode ? { phoneCountryCode } : {};
+}

@@ -1,0 +1,43 @@
+import type { FormValues } from '@/app/modules/form';
+import { DOREDURU_PHONE, findPhoneCountry } from '@/shared/domain/phoneCountries';
+import { GENDER_DATA_ARRAY, OCCUPATION_OTHER, SOCIAL_OPTIONS } from '@/shared/domain/formChoices';
+import type { CountryObj, PassportTypeObj } from '@/shared/domain/records/references';
+import type { Profile } from '@/shared/domain/records/traveller';
+import type { MrzData } from '@/shared/routes';
+import { formatFormDate, numberToDate } from '@/shared/utilities/dates';
+import { pickFields } from '@/shared/utilities/fields';
+
+/** The three ways in which a traveller's form begins: empty, from a stored profile, from a passport. */
+
+type Nothing = null | undefined;
+
+/** Every field of the form; those of a stored profile as they are. */
+export const initialStateCreateProfile = (profile?: Profile | null): FormValues => ({
+  ...pickFields(profile, 'photo', 'passport', 'passportType', 'passportNumber', 'surname', 'givenName', 'gender'),
+  ...pickFields(profile, 'birthCountry', 'nationality', 'phoneNumber', 'email', 'occupation', 'socialText'),
+  // The day is what counts: the stored moment is midnight where it was typed.
+  passportExpiry: numberToDate(profile?.passportExpiryKey) ?? formatFormDate(profile?.passportExpiry),
+  dateOfBirth: numberToDate(profile?.dob_key) ?? formatFormDate(profile?.dateOfBirth),
+  occupationOption: profile?.occupationOption ?? (profile?.occupation ? OCCUPATION_OTHER : null),
+  phoneCountryCode: profile?.phoneCountryCode ?? DOREDURU_PHONE,
+  socialOption: profile?.socialOption ?? SOCIAL_OPTIONS.WHATSAPP,
+});
+
+/** What a passport says. Whatever could not be read stays empty, and the form asks for it. */
+export const mapMrz = (scan: MrzData, country?: CountryObj | null, passportType?: PassportTypeObj | null): FormValues => ({
+  passportType: passportType ?? null,
+  passportNumber: scan.documentNumber,
+  passport: scan.documentPhoto ?? null,
+  surname: scan.surname,
+  givenName: scan.givenNames,
+  dateOfBirth: formatFormDate(scan.dateOfBirthObject),
+  passportExpiry: formatFormDate(scan.dateOfExpiryObject),
+  nationality: country ?? null,
+  birthCountry: country ?? null,
+  gender: GENDER_DATA_ARRAY.find(({ en_name }) => en_name[0] === scan.sex[0]?.toUpperCase()) ?? null,
+  phoneCountryCode: findPhoneCountry(country?.alpha_2_code) ?? DOREDURU_PHONE,
+  socialOption: SOCIAL_OPTIONS.WHATSAPP,
+});
+
+/** Whether a passport is another one than the traveller's, as far as theirs is known. */
+export const isOtherPassport = (known: string | Nothing, scan: MrzData): boolean => Boolean(known) && known?.trim().toUpperCase() !== scan.documentNumber.toUpperCase();

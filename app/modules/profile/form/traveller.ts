@@ -1,0 +1,74 @@
+import { isMissing, type FormValues, type StepForm } from '@/app/modules/form';
+import { getBackend } from '@/services/backend';
+import { getEdition } from '@/services/edition/current';
+import { reasonOf } from '@/services/reasonOf';
+import { onSaveProfile } from '@/services/records/profiles';
+import { useAuthStore } from '@/services/session/store';
+import type { Profile } from '@/shared/domain/records/traveller';
+import type { MrzData } from '@/shared/routes';
+import { initialStateCreateProfile, isOtherPassport, mapMrz } from './profileState';
+import { findCountry, findLocalProfile, findProfileOfPassport, findUsualPassportType } from './travellerRecords';
+
+const logged = (error: unknown) => console.warn('The traveller could not be looked up:', reasonOf(error));
+
+const filledFields = (values: FormValues): FormValues => Object.fromEntries(Object.entries(values).filter(([, value]) => !isMissing(value)));
+
+/**
+ * The traveller behind an open form: which stored profile a save updates, and the
+ * answers that are still on their way. A form has one, so that it makes one profile.
+ */
+export function createTraveller() {
+  let stored: Profile | null = null;
+  let answers: Promise<unknown> = Promise.resolve();
+  let lastScan: MrzData | undefined;
+
+  const keep = (profile: Profile): FormValues => {
+    stored = profile.isDeleted ? null : profile;
+    return initialStateCreateProfile(profile);
+  };
+
+  async function fetchProfile(key: string): Promise<FormValues> {
+    const profile = await (await getBackend()).fetchProfileByKey(key);
+    if (!profile) throw new Error('There is no such profile');
+    return keep(profile);
+  }
+
+  async function lookUp(scan: MrzData, fill: (answer: FormValues) => void) {
+    const [country, passportType] = await Promise.all([findCountry(scan.nationalityCountryCode), findUsualPassportType()]);
+    if (scan !== lastScan) return;
+    fill(mapMrz(scan, country, passportType));
+    if (getEdition() === 'mainland' || useAuthStore.getState().isCounter || !country?.key) return;
+    const profile = await findProfileOfPassport(scan.documentNumber, country.key);
+    if (profile && scan === lastScan) fill(filledFields(keep(profile)));
+  }
+
+  return {
+    /** Everything that was asked for has come, or never will. */
+    isKnown: () => answers,
+
+    /** The stored profile: the device's at once, the server's as soon as it comes. */
+    async open(key: string, fill: (answer: FormValues) => void): Promise<FormValues> {
+      const row = await findLocalProfile(key);
+      if (!row) return fetchProfile(key);
+      answers = fetchProfile(key).then(fill).catch(logged);
+      return keep(row);
+    },
+
+    /** Takes over what a passport says. The form of another traveller begins anew. */
+    scan(scan: MrzData, { store, replace }: Pick<StepForm, 'store' | 'replace'>): void {
+      const isOther = isOtherPassport(store.getState().values.passportNumber, scan);
+      if (isOther) stored = null;
+      lastScan = scan;
+      const fill = replace({ ...(isOther && initialStateCreateProfile()), ...mapMrz(scan) });
+      answers = lookUp(scan, fill).catch(logged);
+    },
+
+    /** Null when the server hasn't got it. The next try writes the same profile, in case the server had it all the same. */
+    async save(values: FormValues): Promise<Profile | null> {
+      stored ??= { key: (await getBackend()).createId() };
+      const saved = await onSaveProfile(values, stored);
+      if (saved) stored = saved;
+      return saved;
+    },
+  };
+}

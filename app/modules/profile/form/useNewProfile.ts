@@ -1,0 +1,90 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { modifyValidateProfileField, type Step, useStepForm } from '@/app/modules/form';
+import { getBackend } from '@/services/backend';
+import { getEdition, useEdition } from '@/services/edition/current';
+import { reasonOf } from '@/services/reasonOf';
+import { useGetServerTime } from '@/services/serverTime';
+import { useAuthStore } from '@/services/session/store';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { Profile } from '@/shared/domain/records/traveller';
+import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { mayRepeat, onContinue } from './nextScreen';
+import { PassportDetail } from './PassportDetail';
+import { checkProfile, followProfile } from './profileRules';
+import { initialStateCreateProfile } from './profileState';
+import { createTraveller } from './traveller';
+import { findUsualPassportType } from './travellerRecords';
+
+interface SavedTraveller {
+  profile: Profile;
+  /** The traveller's declarations that are still valid. */
+  exist_movements: ArrivalMovement[];
+}
+
+/** The form of one traveller: what it begins with, how it is saved, and where it leads. */
+export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
+  const navigation = useNavigation<Navigation>();
+  const { params = {} } = useRoute<RouteProp<RouteParameters, 'NEW_PROFILE'>>();
+  const { selectedProfileKey, mrzData } = params;
+  const edition = useEdition();
+  const isCounter = useAuthStore((state) => state.isCounter);
+  const now = useGetServerTime();
+  const [traveller] = useState(createTraveller);
+  const steps = useSteps(now);
+
+  const form = useStepForm<SavedTraveller>({
+    steps,
+    initial: initialStateCreateProfile(),
+    load: selectedProfileKey ? () => traveller.open(selectedProfileKey, (answer) => form.fill(answer)) : undefined,
+    // The next traveller at a counter is another person.
+    draftKey: selectedProfileKey || isCounter ? undefined : 'profile/new',
+    follow: (field, values) => followProfile(edition, field, values),
+    confirm: async () => {
+      await traveller.isKnown();
+      return edition === 'mainland' || askWhetherCorrect();
+    },
+    save: async (values) => {
+      const profile = await traveller.save(values);
+      if (!profile) return null;
+      return { profile, exist_movements: mayRepeat(params, edition) ? await (await getBackend()).checkExistPassportNo(profile) : [] };
+    },
+    onFinish: ({ profile, exist_movements }) => {
+      const goOn = () => onContinue(navigation, profile, params, edition);
+      if (exist_movements.length > 0) openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements, cb: goOn });
+      else goOn();
+    },
+    onLeave: () => navigation.goBack(),
+  });
+
+  const readPassport = useEffectEvent((scan: NonNullable<typeof mrzData>) => traveller.scan(scan, form));
+  useEffect(() => {
+    if (mrzData) readPassport(mrzData);
+  }, [mrzData]);
+
+  const isNewInMainland = edition === 'mainland' && !selectedProfileKey;
+  useEffect(() => {
+    if (isNewInMainland) findUsualPassportType().then((passportType) => form.preset({ passportType }), logMissing);
+  }, [isNewInMainland, form]);
+
+  return { form, steps, now, isEdit: Boolean(selectedProfileKey) };
+}
+
+const logMissing = (error: unknown) => console.warn('The usual passport type is not known:', reasonOf(error));
+
+/** One page. Its rules go by the server's time as soon as that is known. */
+function useSteps(now: Date): readonly Step[] {
+  const clock = useRef(now);
+  useEffect(() => {
+    clock.current = now;
+  }, [now]);
+  const [steps] = useState((): readonly Step[] => [
+    {
+      id: 'passport',
+      page: PassportDetail,
+      required: (values) => modifyValidateProfileField(values),
+      check: (values) => checkProfile(values, getEdition(), useAuthStore.getState().config, clock.current),
+    },
+  ]);
+  return steps;
+}

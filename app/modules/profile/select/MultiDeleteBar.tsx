@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { Button } from '@/shared/ui/Button';
+import { moving, MovingView } from '@/shared/ui/motion/moving';
+import { outOfReach } from '@/shared/ui/overlay/outOfReach';
+import { SafeArea } from '@/shared/ui/SafeArea';
+import { STYLES } from '@/shared/ui/styles';
+import { THEME } from '@/shared/ui/theme';
+import { useSelection, useSelectProfileContext } from './selection';
+
+/** Rises over the foot of the list as soon as a profile is ticked. */
+export function MultiDeleteBar({ onRemove }: { onRemove: (keys: readonly string[]) => void }) {
+  const { endEdit, selectedItemKeys } = useSelectProfileContext();
+  const isShown = useSelection((selection) => selection.isEdit && selection.selectedItemKeys.length > 0);
+
+  const remove = () => {
+    const keys = selectedItemKeys();
+    endEdit();
+    onRemove(keys);
+  };
+
+  return (
+    <MovingView {...outOfReach(!isShown)} style={[styles.bar, { opacity: isShown ? 1 : 0, transform: [{ translateY: isShown ? 0 : 100 }], pointerEvents: isShown ? 'auto' : 'none' }]}>
+      <SafeArea edges="safeBottom" style={styles.card}>
+        <Button kind="destructive" label={strings('Delete')} onPress={remove} />
+        <Button kind="quiet" label={strings('Cancel')} onPress={endEdit} />
+      </SafeArea>
+    </MovingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { ...moving(200, 'opacity', 'transform'), position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 10 },
+  card: { ...STYLES.topShadow, gap: 8, padding: 16, borderTopLeftRadius: THEME.CARD_RADIUS, borderTopRightRadius: THEME.CARD_RADIUS, backgroundColor: THEME.WHITE },
+});

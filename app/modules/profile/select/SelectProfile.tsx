@@ -1,0 +1,72 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { View } from 'react-native';
+import { useEdition } from '@/services/edition/current';
+import { useDataStore } from '@/services/records/deletions';
+import { useGetServerTime } from '@/services/serverTime';
+import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import { strings } from '@/shared/i18n/catalogue';
+import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
+import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
+import { MyFlashList } from '@/shared/ui/MyFlashList';
+import { STYLES } from '@/shared/ui/styles';
+import type { ProfileRow } from '@/storage/tables/profiles';
+import { AddProfileButton } from './AddProfileButton';
+import { onChoose } from './choice';
+import { EditToggle } from './EditToggle';
+import { MultiDeleteBar } from './MultiDeleteBar';
+import { onRemoveProfiles } from './onRemoveProfiles';
+import { ProfileItem } from './ProfileItem';
+import { ProfileListEmptyState } from './ProfileListEmptyState';
+import { SelectProfileProvider } from './selection';
+import { SelectProfileHeader } from './SelectProfileHeader';
+import { useProfileList } from './useProfileList';
+
+const NO_PARAMS: NonNullable<RouteParameters['SELECT_PROFILE']> = {};
+
+/** Route "SELECT_PROFILE": the account's travellers, to choose one, to add, change and remove some. */
+export const SelectProfile = () => (
+  <SelectProfileProvider>
+    <SelectProfileScreen />
+  </SelectProfileProvider>
+);
+
+function SelectProfileScreen() {
+  const navigation = useNavigation<Navigation>();
+  const { params = NO_PARAMS } = useRoute<RouteProp<RouteParameters, 'SELECT_PROFILE'>>();
+  const { cardType, eVisaOnline, isSelectMember, is_copy, nationality_code, passport_type_key, selectedKeys, title } = params;
+  const edition = useEdition();
+  const today = useGetServerTime(true);
+  const isRemoving = useDataStore(({ processing }) => processing);
+  const { rows, isLoadingMore, list, search_text, onChangeText } = useProfileList({ is_kh: cardType && cardType === 'CAM', nationality_code, passport_type_key });
+
+  const choose = useCallback((profile: ProfileRow) => onChoose(navigation, profile, params, today, edition), [navigation, params, today, edition]);
+  const onMenu = useCallback(
+    (action: SubmissionMenuRow['key'], { key }: ProfileRow) => {
+      if (action === 'EDIT') openRoute(navigation, 'NEW_PROFILE', { cardType, selectedProfileKey: key });
+      else onRemoveProfiles([key]);
+    },
+    [navigation, cardType],
+  );
+  const onAdd = () => openRoute(navigation, 'NEW_PROFILE', { is_view_create_profile: edition === 'global', isVisaForm: eVisaOnline, cardType, isSelectMember: Boolean(isSelectMember) });
+
+  return (
+    <View style={STYLES.containerNewBg}>
+      <SelectProfileHeader title={title || strings('selectProfile')} onClose={() => navigation.goBack()} searchText={search_text} onChangeText={onChangeText}>
+        {rows.length > 0 && <EditToggle />}
+      </SelectProfileHeader>
+      <View style={STYLES.flx1}>
+        <MyFlashList
+          {...list}
+          renderItem={({ item }) => <ProfileItem item={item} disabled={selectedKeys?.includes(item.key)} onPress={choose} onMenu={is_copy ? undefined : onMenu} />}
+          ListHeaderComponent={<AddProfileButton onAdd={onAdd} />}
+          ListEmptyComponent={ProfileListEmptyState}
+          ListFooterComponent={<ListLoadingFooter loadingMore={isLoadingMore} />}
+        />
+        <MultiDeleteBar onRemove={onRemoveProfiles} />
+        {isRemoving && <AbsoluteLoading />}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,61 @@
+import { StatusBar } from 'expo-status-bar';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { IconButton } from '@/shared/ui/IconButton';
+import { moving, MovingView } from '@/shared/ui/motion/moving';
+import { outOfReach } from '@/shared/ui/overlay/outOfReach';
+import { SafeArea } from '@/shared/ui/SafeArea';
+import { SearchRow } from '@/shared/ui/SearchRow';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+const DURATION = 250;
+
+interface SelectProfileHeaderProps {
+  title: string;
+  onClose: () => void;
+  searchText: string;
+  onChangeText: (text: string) => void;
+  /** The list is a sheet, which is closed and not left. */
+  isModal?: boolean;
+  /** What stands at the right of the title. */
+  children?: ReactNode;
+}
+
+/** The title of a list of profiles and its search, which takes the title's place while it is used. */
+export function SelectProfileHeader({ title, onClose, searchText, onChangeText, isModal, children }: SelectProfileHeaderProps) {
+  const [isFocused, setFocused] = useState(false);
+  // A filter that is in force can always be ended.
+  const searching = isFocused || searchText !== '';
+  return (
+    <SafeArea edges={isModal ? [] : 'safeTop'} style={styles.header}>
+      <StatusBar style="dark" />
+      <MovingView {...outOfReach(searching)} style={[styles.titleRow, { height: searching ? 8 : 52, opacity: searching ? 0 : 1 }]}>
+        <IconButton icon={isModal ? 'close' : 'chevron-back'} label={strings('GoBack')} size={THEME.FONT_H2} onPress={onClose} />
+        <Text weight="bold" numberOfLines={1} accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <View style={styles.action}>{children}</View>
+      </MovingView>
+      <SearchRow
+        searching={searching}
+        duration={DURATION}
+        value={searchText}
+        onChangeText={onChangeText}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        onCancel={() => onChangeText('')}
+      />
+    </SafeArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingBottom: 8, backgroundColor: THEME.WHITE, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  titleRow: { ...STYLES.rows, ...moving(DURATION, 'height', 'opacity'), paddingHorizontal: 4, overflow: 'hidden' },
+  title: { flex: 1, fontSize: THEME.FONT_H5 + 1, textAlign: 'center' },
+  // As wide as the button at the left, so that the title stands in the middle.
+  action: { minWidth: 44 },
+});

@@ -1,0 +1,36 @@
+import type { Edition } from '@/shared/domain/edition';
+import type { Condition, Query } from '@/storage/query';
+import type { ProfileRow } from '@/storage/tables/profiles';
+
+export interface ProfileListFilter {
+  /** The signed-in account. */
+  uid: string;
+  search_text: string;
+  /** Only citizens, or only others; all when left out. */
+  is_kh?: boolean;
+  nationality_code?: string;
+  passport_type_key?: string;
+}
+
+const CITIZEN = 'KHM';
+
+/** The profiles of the account, the last changed first. Nobody sees a deleted one. */
+export function profileQuery({ uid, search_text, is_kh, nationality_code, passport_type_key }: ProfileListFilter, edition: Edition): Query<ProfileRow> {
+  const where: Condition<ProfileRow>[] = [
+    ['created_by', '=', uid],
+    ['isDeleted', '=', false],
+  ];
+  if (is_kh !== undefined) where.push(['nationality_alpha_3_code', is_kh ? '=' : '!=', CITIZEN]);
+  if (nationality_code) where.push(['nationality_alpha_3_code', '=', nationality_code]);
+  if (passport_type_key) where.push(['passport_type_key', '=', passport_type_key]);
+  if (search_text.trim()) where.push({ any: matches(search_text, edition) });
+  return { where, orderBy: 'updated_at', descending: true };
+}
+
+/** Names and passport numbers are stored in capitals, as are the search words. */
+function matches(typed: string, edition: Edition): Condition<ProfileRow>[] {
+  const capitals = typed.trim().toUpperCase();
+  if (edition === 'mainland') return (['surname', 'givenName', 'passportNumber'] as const).map((column) => [column, 'contains', capitals]);
+  const text = typed.replace(/\s/, '');
+  return [['keywords', 'contains', text.toUpperCase()], ...(['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', text] as const)];
+}
