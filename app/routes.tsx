@@ -27,6 +27,7 @@ const fromBottom: NativeStackNavigationOptions = { animation: 'slide_from_bottom
 
 const account = () => import('./modules/account');
 const declaration = () => import('./modules/declaration');
+const arrivalForm = () => import('./modules/arrival_form');
 const form = () => import('./modules/form');
 const profile = () => import('./modules/profile');
 const payment = () => import('./modules/payment');
@@ -65,7 +66,7 @@ export const ROUTES: Route[] = [
   { name: 'APPLY_MEMBER_VISA' },
   { name: 'APPLY_GROUP_VISA_FORM' },
   { name: 'EDIT_ARRIVAL_FORM', editions: ['global'] },
-  { name: 'APPLY_ARRIVAL_FORM' },
+  { name: 'APPLY_ARRIVAL_FORM', screen: screen(arrivalForm, 'ApplyArrival') },
   { name: 'APPLY_MEMBER_ARRIVAL' },
   { name: 'APPLY_GROUP_ARRIVAL' },
   { name: 'GROUP_MEMBER_DECLARATION_INPUT' },

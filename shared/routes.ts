@@ -1,6 +1,6 @@
 import type { NavigationProp } from '@react-navigation/native';
 import type { TravellerCategory } from './domain/formChoices';
-import type { GoodDeclaration } from './domain/records/arrival';
+import type { ArrivalMovement, GoodDeclaration } from './domain/records/arrival';
 import type { AttachmentFile } from './domain/records/files';
 import type { PhoneCountryCode, VisaTypeObj } from './domain/records/references';
 import type { TravellerDetail } from './domain/records/traveller';
@@ -94,6 +94,22 @@ export interface DetailSubmissionParams {
   is_form?: boolean;
 }
 
+/** The form of one traveller's declaration: a new one, a stored one, or a copy of that. */
+export interface ApplyArrivalParams {
+  /** The header of the stored declaration. */
+  formKey?: string | null;
+  is_copy?: boolean;
+  /** The traveller's profile; `profile` stands in for one that isn't on this device. */
+  selectedProfileKey?: string | null;
+  profile?: (TravellerDetail & { key?: string | null }) | null;
+  /** The visa application that the traveller comes from. */
+  visaKey?: string | null;
+  /** The kind of visa that was chosen before. */
+  visa_code?: string;
+  /** Leaving the form leads to the start. */
+  isGroup?: boolean;
+}
+
 /** What is prepared for a traveller. It travels with the passport's reading and the choice of a profile to the form. */
 interface SubmissionPurpose {
   cardType?: TravellerCategory;
@@ -185,12 +201,12 @@ export type RouteParameters = {
   LIST_TEMPLE: Parameters;
   LIST_ARRIVAL: Parameters;
   LIST_VISA_ONLINE: Parameters;
-  LIST_EXIST_ARRIVAL: Parameters;
+  LIST_EXIST_ARRIVAL: { exist_movements: readonly ArrivalMovement[]; /** Goes on with the new declaration. */ cb?: () => void };
   APPLY_VISA_FORM: Parameters;
   APPLY_MEMBER_VISA: Parameters;
   APPLY_GROUP_VISA_FORM: Parameters;
   EDIT_ARRIVAL_FORM: Parameters;
-  APPLY_ARRIVAL_FORM: Parameters;
+  APPLY_ARRIVAL_FORM: ApplyArrivalParams | undefined;
   APPLY_MEMBER_ARRIVAL: Parameters;
   APPLY_GROUP_ARRIVAL: Parameters;
   GROUP_MEMBER_DECLARATION_INPUT: Parameters;

@@ -8,6 +8,7 @@ import { getBackend } from '../backend';
 import { accountKey } from '../backend/account';
 import { getEdition } from '../edition/current';
 import { reasonOf } from '../reasonOf';
+import { isAtCounter } from '../session/counter';
 import { useAuthStore } from '../session/store';
 import { arrivalWrites, type RemovedMember, visaWrites } from './recordWrites';
 import { storeRecords } from './storeRecords';
@@ -19,9 +20,7 @@ export type ArrivalFormSave = Omit<ArrivalSave, Session>;
 export type VisaFormSave = Omit<VisaSave, Session>;
 
 function session(): Pick<ArrivalSave, Session> {
-  const { config, isCounter } = useAuthStore.getState();
-  const edition = getEdition();
-  return { edition, uid: accountKey(), config, isCounter: edition === 'global' ? isCounter : Boolean(config?.is_counter) };
+  return { edition: getEdition(), uid: accountKey(), config: useAuthStore.getState().config, isCounter: isAtCounter() };
 }
 
 export interface SaveOutcome<Records, FormSave> {

@@ -1,6 +1,5 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useFetchInvoice } from '@/services/queries';
-import { FORM_TYPE_OBJ } from '@/shared/domain/formChoices';
 import { type Navigation, openFromStart, type RouteParameters } from '@/shared/routes';
 import { TransactionScreen } from './TransactionScreen';
 
@@ -17,7 +16,7 @@ export function TransactionContainer() {
   // A visa that was applied for by itself still lacks its declaration.
   const goOn = () => {
     if (formKey) navigation.dispatch({ type: 'POP_TO_TOP' });
-    else openFromStart(navigation, 'APPLY_ARRIVAL_FORM', { formKey: '', visaKey: detailKey, selectedProfileKey: profileKey, formType: FORM_TYPE_OBJ.FOREIGN.key });
+    else openFromStart(navigation, 'APPLY_ARRIVAL_FORM', { visaKey: detailKey, selectedProfileKey: profileKey });
   };
 
   return <TransactionScreen invoice={invoice} traveller={profile} hasDeclaration={Boolean(formKey)} goBack={navigation.goBack} onDetail={showDetail} onNext={goOn} />;

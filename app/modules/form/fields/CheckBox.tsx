@@ -18,6 +18,8 @@ interface Answer {
 
 interface CheckBoxProps<Option extends Answer> {
   title?: string;
+  /** Names the question to those who can't see it, where its text stands outside. */
+  label?: string;
   options: readonly Option[];
   /** The chosen answer, also a copy of it from a stored record. */
   initValue?: Pick<Answer, 'key'> | null;
@@ -27,14 +29,14 @@ interface CheckBoxProps<Option extends Answer> {
 }
 
 /** A question with one answer, such as yes or no. */
-export function CheckBox<Option extends Answer>({ title, options, initValue, onSelected, required, error }: CheckBoxProps<Option>) {
+export function CheckBox<Option extends Answer>({ title, label = title, options, initValue, onSelected, required, error }: CheckBoxProps<Option>) {
   const { language } = useHookLanguage();
   const isWrong = Boolean(error) && !initValue;
   const field = useRef<View>(null);
   useErrorPlace(field, isWrong);
 
   return (
-    <View ref={field} role="radiogroup" aria-label={title} style={styles.field}>
+    <View ref={field} role="radiogroup" aria-label={label} style={styles.field}>
       {!!title && (
         <Text style={[styles.title, isWrong && styles.wrong]}>
           {title}

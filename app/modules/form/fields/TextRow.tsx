@@ -35,7 +35,8 @@ export function TextRow({
   const textStyle = useTextStyle(styles.input, text ? 'semi' : undefined);
   const name = inSentence(label);
   const wrongText = errorText || (text.trim() ? '' : `${strings('Pleaseenter')} ${name}`);
-  const message = isRefused ? `${strings('Pleaseenter')} ${name} ${strings('usingEnglishlanguageonly')}` : error ? wrongText || note : note;
+  const refusal = [strings('Pleaseenter'), name, strings('usingEnglishlanguageonly')].filter(Boolean).join(' ');
+  const message = isRefused ? refusal : error ? wrongText || note : note;
   const isWrong = isRefused || error;
 
   const change = (typed: string) => {
@@ -60,7 +61,7 @@ export function TextRow({
             {...(placeholder !== undefined && { placeholder })}
             {...{ 'aria-describedby': message && noteId, 'aria-invalid': isWrong, 'aria-required': required }}
             ref={field}
-            accessibilityLabel={label}
+            accessibilityLabel={label || input.accessibilityLabel}
             accessibilityHint={message}
             placeholderTextColor={THEME.SUB_TEXT}
             value={text}

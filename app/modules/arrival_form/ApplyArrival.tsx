@@ -1,0 +1,38 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
+import { useStore } from 'zustand';
+import { StepFormScreen } from '@/app/modules/form';
+import { useGetServerTime } from '@/services/serverTime';
+import type { ApplyArrivalParams, RouteParameters } from '@/shared/routes';
+import { LanguageSheet } from '@/shared/ui/LanguageSheet';
+import type { PopupModalHandle } from '@/shared/ui/PopupModal';
+import { DirectionModal, type DirectionHandle } from './DirectionModal';
+import { useArrivalForm } from './useArrivalForm';
+
+/** Route "APPLY_ARRIVAL_FORM": one traveller's declaration. For another one it begins anew. */
+export function ApplyArrival() {
+  const { params = {} } = useRoute<RouteProp<RouteParameters, 'APPLY_ARRIVAL_FORM'>>();
+  const { formKey, is_copy, selectedProfileKey } = params;
+  return <ArrivalForm key={[formKey, is_copy, selectedProfileKey].join()} {...params} />;
+}
+
+function ArrivalForm(params: ApplyArrivalParams) {
+  const { formKey, visaKey } = params;
+  const current_date = useGetServerTime();
+  const languages = useRef<PopupModalHandle>(null);
+  const direction = useRef<DirectionHandle>(null);
+  const { form, steps, visaDetail } = useArrivalForm(params, current_date, direction);
+  const disable_visa = useStore(form.store, ({ shown }) => !shown.includes('visa'));
+  return (
+    <>
+      <StepFormScreen
+        form={form}
+        steps={steps}
+        facts={{ headerKey: formKey ?? undefined, visaKey: visaKey ?? undefined, visaDetail, current_date, disable_visa }}
+        onLanguage={() => languages.current?.open()}
+      />
+      <LanguageSheet ref={languages} />
+      <DirectionModal ref={direction} />
+    </>
+  );
+}

@@ -1,0 +1,57 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { FormValues } from '@/app/modules/form';
+import { useEdition } from '@/services/edition/current';
+import { strings } from '@/shared/i18n/catalogue';
+import { Button } from '@/shared/ui/Button';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { goesToImmigration } from './state/direction';
+
+export interface DirectionHandle {
+  open(traveller: FormValues, onClose: () => void): void;
+}
+
+const IMMIGRATION = { title: 'directionTitle1', description: 'directionDescription1' } as const;
+const VISA_COUNTER = { title: 'directionTitle2', description: 'directionDescription2' } as const;
+
+/** Tells a traveller at an airport's counter where to go next. Only its button leaves it. */
+export function DirectionModal({ ref }: { ref?: Ref<DirectionHandle> }) {
+  const edition = useEdition();
+  const sheet = useRef<PopupModalHandle>(null);
+  const [request, setRequest] = useState<{ traveller: FormValues; onClose: () => void }>();
+  useImperativeHandle(ref, () => ({
+    open(traveller, onClose) {
+      setRequest({ traveller, onClose });
+      sheet.current?.open();
+    },
+  }));
+
+  const { title, description } = request && goesToImmigration(request.traveller, edition) ? IMMIGRATION : VISA_COUNTER;
+  const goOn = () => {
+    sheet.current?.close();
+    request?.onClose();
+  };
+  return (
+    <PopupModal ref={sheet} notCancelable label={strings('nextStep')} containerStyle={STYLES.center} style={styles.card}>
+      <Text weight="bold" style={styles.label}>
+        {strings('nextStep')}
+      </Text>
+      <Text weight="bold" accessibilityRole="header" style={styles.title}>
+        {strings(title)}
+      </Text>
+      <Text style={styles.description}>{strings(description)}</Text>
+      <Button label={strings('ok')} onPress={goOn} style={styles.button} />
+    </PopupModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: '90%', maxWidth: 480, padding: 24, gap: 12, alignItems: 'center' },
+  label: { fontSize: THEME.FONT_H6, color: THEME.DARK_TEXT },
+  title: { fontSize: THEME.FONT_H3, textAlign: 'center' },
+  description: { fontSize: THEME.FONT_H6, textAlign: 'center' },
+  button: { alignSelf: 'stretch', marginTop: 8 },
+});

@@ -1,0 +1,81 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AgreeCheckBox, CheckBox, Note, ShadowViewer, useErrorPlace, useFormActions, useFormState, useFormValues, useGoodsEditor } from '@/app/modules/form';
+import { YES_NO_DECLARATION_DATA_OBJ, YES_NO_DECLARATION_DATA_OBJ_ARRAY } from '@/shared/domain/formChoices';
+import type { GoodDeclaration } from '@/shared/domain/records/arrival';
+import { strings } from '@/shared/i18n/catalogue';
+import { Button } from '@/shared/ui/Button';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { DeclarationNote } from './DeclarationNote';
+import { ListDeclare } from './ListDeclare';
+
+/** What customs ask. */
+export function CustomForm() {
+  const { set } = useFormActions();
+  const errors = useFormState((state) => state.errors);
+  const { haveGoodToDeclare, overLimitMoney, confirmDeclaration } = useFormValues('haveGoodToDeclare', 'overLimitMoney', 'confirmDeclaration');
+  const question = { required: true, options: YES_NO_DECLARATION_DATA_OBJ_ARRAY };
+  return (
+    <>
+      <ShadowViewer title={strings('CustomDeclaration')}>
+        <DeclarationNote />
+      </ShadowViewer>
+      <ShadowViewer title={strings('goodsDeclaration')}>
+        <CheckBox
+          {...question}
+          title={strings('haveGoodToDeclare')}
+          initValue={haveGoodToDeclare}
+          error={Boolean(errors.haveGoodToDeclare)}
+          onSelected={(answer) => set('haveGoodToDeclare', answer)}
+        />
+        {haveGoodToDeclare?.key === YES_NO_DECLARATION_DATA_OBJ.YES.key && <Goods />}
+      </ShadowViewer>
+      <ShadowViewer>
+        <CheckBox
+          {...question}
+          title={strings('customsDeclaration2')}
+          initValue={overLimitMoney}
+          error={Boolean(errors.overLimitMoney)}
+          onSelected={(answer) => set('overLimitMoney', answer)}
+        />
+      </ShadowViewer>
+      <ShadowViewer>
+        <AgreeCheckBox
+          title={strings('customsDeclaration1')}
+          required
+          initValue={confirmDeclaration}
+          error={Boolean(errors.confirmDeclaration)}
+          onSelected={(isTicked) => set('confirmDeclaration', isTicked)}
+        />
+      </ShadowViewer>
+    </>
+  );
+}
+
+/** The items to declare. They stay in the form when the answer turns to "no". */
+function Goods() {
+  const { set, store } = useFormActions();
+  const edit = useGoodsEditor();
+  const { goodDeclarations } = useFormValues('goodDeclarations');
+  const isMissing = useFormState(({ errors }) => Boolean(errors.goodDeclarations));
+  const field = useRef<View>(null);
+  useErrorPlace(field, isMissing);
+
+  const change = (changed: (items: GoodDeclaration[]) => GoodDeclaration[]) => set('goodDeclarations', changed(store.getState().values.goodDeclarations ?? []));
+  const editAt = (index: number) => edit(goodDeclarations?.[index] ?? null, (item) => change((items) => items.map((former, place) => (place === index ? item : former))));
+
+  return (
+    <View ref={field}>
+      <Note>{strings('customsDeclaration3')}</Note>
+      <ListDeclare items={goodDeclarations ?? []} onEdit={editAt} onDelete={(index) => change((items) => items.filter((_, place) => place !== index))} />
+      {isMissing && <Text style={styles.missing}>{strings('required')}</Text>}
+      <Button label={strings('declareGoods')} kind="quiet" onPress={() => edit(null, (item) => change((items) => [...items, item]))} style={styles.add} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  missing: { fontSize: THEME.FONT_P, color: THEME.RED, paddingHorizontal: 16, paddingBottom: 8 },
+  add: { marginHorizontal: 16, marginBottom: 16 },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import type { TextKey } from '@/shared/i18n/texts/en';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+/** What a traveller may bring in free of duty. A number counts sticks. */
+const ALLOWANCES = [
+  { goods: 'alcohol', amount: '2L' },
+  { goods: 'cigarettes', amount: 200 },
+  { goods: 'cigar', amount: 50 },
+  { goods: 'tobacco', amount: 250 },
+  { goods: 'perfume', amount: '35ml' },
+] as const satisfies readonly { goods: TextKey; amount: string | number }[];
+
+/** What customs let pass, what they want to hear of, and what they punish. */
+export const DeclarationNote = () => (
+  <View style={styles.note}>
+    <Text weight="bold" style={styles.text}>
+      {strings('customsDeclaration4')}
+    </Text>
+    <View style={styles.table}>
+      {ALLOWANCES.map(({ goods, amount }, index) => (
+        <View key={goods} style={[styles.column, index > 0 && styles.inner]}>
+          <View style={styles.head}>
+            <Text weight="bold" style={styles.cell}>
+              {strings(goods)}
+            </Text>
+          </View>
+          <Text style={[styles.cell, styles.amount]}>{typeof amount === 'number' ? `${amount}\n${strings('sticks')}` : amount}</Text>
+        </View>
+      ))}
+    </View>
+    <Text style={styles.text}>{strings('customsDeclaration5')}</Text>
+    <Text weight="bold" style={styles.text}>
+      {strings('goodsToDeclare')}
+    </Text>
+    <Text style={styles.text}>{strings('customsDeclaration6')}</Text>
+    <Text style={styles.text}>{strings('customsDeclaration7')}</Text>
+    <Text weight="bold" style={styles.warning}>
+      {strings('customsDeclaration8')}
+    </Text>
+    <Text weight="bold" style={styles.text}>
+      {strings('note')}
+    </Text>
+    <Text style={styles.text}>{strings('customsDeclaration9')}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  note: { gap: 8, padding: 16 },
+  text: { fontSize: THEME.FONT },
+  warning: { fontSize: THEME.FONT_H6, color: THEME.RED },
+  table: { flexDirection: 'row', marginVertical: 8, borderWidth: 1, borderColor: THEME.BORDER_COLOR, borderRadius: THEME.RADIUS },
+  column: { flex: 1 },
+  inner: { borderLeftWidth: 1, borderLeftColor: THEME.BORDER_COLOR },
+  head: { ...STYLES.center, flexGrow: 1, minHeight: 44, paddingHorizontal: 2, paddingVertical: 8, borderBottomWidth: 1, borderBottomColor: THEME.BORDER_COLOR },
+  cell: { fontSize: THEME.FONT_S, textAlign: 'center' },
+  amount: { minHeight: 52, paddingVertical: 8 },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { useFieldSheets } from '@/app/modules/form';
+import type { GoodDeclaration } from '@/shared/domain/records/arrival';
+import { strings } from '@/shared/i18n/catalogue';
+import type { TextKey } from '@/shared/i18n/texts/en';
+import { IconButton } from '@/shared/ui/IconButton';
+import { LabelValueRow } from '@/shared/ui/LabelValueRow';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+interface ListDeclareProps {
+  items: readonly GoodDeclaration[];
+  onEdit: (index: number) => void;
+  onDelete: (index: number) => void;
+}
+
+const ACTIONS = [{ name: 'Edit' }, { name: 'Delete' }] as const satisfies readonly { name: TextKey }[];
+
+const inOneLine = (...parts: unknown[]) => parts.filter(Boolean).join(' ');
+
+/** The goods that a traveller declares, each with a menu. */
+export function ListDeclare({ items, onEdit, onDelete }: ListDeclareProps) {
+  const { openOptions } = useFieldSheets();
+  return items.map((item, index) => {
+    const title = `${strings('Goods')} #${index + 1}`;
+    const openMenu = () =>
+      openOptions({ title, items: ACTIONS, field: 'name', onSelectedItem: ({ name }) => (name === 'Edit' ? onEdit(index) : onDelete(index)) });
+    return (
+      <View key={index} style={styles.item}>
+        <View style={STYLES.rows}>
+          <Text weight="bold" style={styles.title}>
+            {title}
+          </Text>
+          <IconButton icon="ellipsis-horizontal" label={`${strings('Moreoptions')}, ${title}`} onPress={openMenu} />
+        </View>
+        <LabelValueRow title={strings('quantity')} value={inOneLine(item.quantity)} />
+        <LabelValueRow title={strings('weight')} value={inOneLine(item.weight, item.unit?.text)} />
+        <LabelValueRow title={strings('price')} value={inOneLine(item.price, item.currency?.name)} />
+        <LabelValueRow title={strings('description')} value={item.description} />
+      </View>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  item: { marginHorizontal: 16, marginBottom: 12, paddingLeft: 12, paddingRight: 12, paddingBottom: 12, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.BACKGROUND_NEW_COLOR },
+  title: { flex: 1, fontSize: THEME.FONT_H6 },
+});

@@ -1,0 +1,71 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ShadowViewer, useFormActions, useFormState, useFormValues } from '@/app/modules/form';
+import { useFetchDeclarationQuestion } from '@/services/queries';
+import type { AnswerObj, DeclarationQuestion } from '@/shared/domain/records/references';
+import { strings } from '@/shared/i18n/catalogue';
+import { ListState } from '@/shared/ui/ListState';
+import { THEME } from '@/shared/ui/theme';
+import { answerFollowUp, answerQuestion, answerTo, type FollowUp, isNo, isYes, withOpenQuestions } from './answers';
+import { RenderAnswerBlock } from './RenderAnswerBlock';
+
+const NO_ANSWERS: readonly AnswerObj[] = [];
+
+/** The questions that the health authority asks at present. */
+export function HealthForm() {
+  const { set } = useFormActions();
+  const { data: questions, isError, refetch } = useFetchDeclarationQuestion();
+  const { declarationAnswers } = useFormValues('declarationAnswers');
+  const isLoading = useFormState((state) => state.isLoading);
+  const isRefused = useFormState(({ errors }) => Boolean(errors.declarationAnswers));
+  const answers = declarationAnswers ?? NO_ANSWERS;
+
+  useEffect(() => {
+    const complete = questions && !isLoading && withOpenQuestions(answers, questions);
+    if (complete) set('declarationAnswers', complete);
+  }, [questions, isLoading, answers, set]);
+
+  return (
+    <ShadowViewer title={strings('HealthDeclaration')}>
+      {questions?.map((question) => (
+        <Question key={question.key} question={question} answers={answers} isRefused={isRefused} />
+      ))}
+      {!questions && (isError ? <ListState state="failed" onRetry={() => void refetch()} /> : <View aria-busy style={styles.waiting} />)}
+    </ShadowViewer>
+  );
+}
+
+interface QuestionProps {
+  question: DeclarationQuestion;
+  answers: readonly AnswerObj[];
+  isRefused: boolean;
+}
+
+function Question({ question, answers, isRefused }: QuestionProps) {
+  const { set } = useFormActions();
+  const entry = answerTo(question, answers);
+  const branch = isYes(entry?.answer) ? 'yes' : isNo(entry?.answer) ? 'no' : null;
+  const followUp = branch && (question[branch] as FollowUp | null);
+  return (
+    <View style={styles.question}>
+      <RenderAnswerBlock
+        question={question}
+        answer={entry?.answer}
+        error={isRefused && !entry?.answer}
+        onDeclarationAnswer={(answer) => set('declarationAnswers', answerQuestion(question, answer, answers))}
+      />
+      {followUp && (
+        <RenderAnswerBlock
+          question={followUp}
+          answer={(entry?.[branch] as FollowUp | null)?.answer}
+          onDeclarationAnswer={(answer) => set('declarationAnswers', answerFollowUp(question, branch, answer, answers))}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  waiting: { height: 240, margin: 16, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.IMAGE_BACKGROUND },
+});

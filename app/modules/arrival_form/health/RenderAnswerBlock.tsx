@@ -1,0 +1,47 @@
+import { View, StyleSheet } from 'react-native';
+import { CheckBox, ManualInput } from '@/app/modules/form';
+import { YES_NO_DECLARATION_DATA_OBJ_ARRAY, type YesNo } from '@/shared/domain/formChoices';
+import type { DeclarationQuestion } from '@/shared/domain/records/references';
+import { strings } from '@/shared/i18n/catalogue';
+import type { LanguageCode } from '@/shared/i18n/languages';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { MarkupText } from '@/shared/ui/MarkupText';
+import { THEME } from '@/shared/ui/theme';
+import { readMarkup } from '@/shared/utilities/markup';
+
+interface RenderAnswerBlockProps {
+  question: DeclarationQuestion;
+  answer: unknown;
+  onDeclarationAnswer: (answer: unknown) => void;
+  error?: boolean;
+}
+
+const textOf = (question: DeclarationQuestion, language: LanguageCode) => question[`question_${language}`] || question.question || '';
+
+const plainText = (markup: string) =>
+  readMarkup(markup)
+    .map((line) => line.map(({ text }) => text).join(''))
+    .join(' ');
+
+/** A question of the health declaration with its way to answer. */
+export function RenderAnswerBlock({ question, answer, onDeclarationAnswer, error }: RenderAnswerBlockProps) {
+  const { language } = useHookLanguage();
+  const markup = textOf(question, language);
+  const label = plainText(markup);
+  const kind = question.question_type?.key;
+  return (
+    <View style={styles.block}>
+      <MarkupText markup={markup} aria-hidden={kind === 1 || kind === 2} style={[styles.question, error && styles.wrong]} />
+      {kind === 1 && <CheckBox label={label} options={YES_NO_DECLARATION_DATA_OBJ_ARRAY} initValue={answer as YesNo | null} error={error} onSelected={onDeclarationAnswer} />}
+      {kind === 2 && (
+        <ManualInput accessibilityLabel={label} value={answer as string | null} required error={error} errorText={strings('required')} stringType="no-symbol" onChangeText={onDeclarationAnswer} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { paddingTop: 16 },
+  question: { fontSize: THEME.FONT_H6, paddingHorizontal: 16 },
+  wrong: { color: THEME.RED },
+});

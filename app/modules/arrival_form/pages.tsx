@@ -1,0 +1,34 @@
+import type { ComponentType } from 'react';
+import { AccommodationForm, type ArrivalStep, type Step, type StepRules, TravelModeForm } from '@/app/modules/form';
+import { ApplicantHeaderCard, PaymentStep, ReviewStep, VisaStep } from '@/app/modules/visa_steps';
+import { CustomForm } from './customs/CustomForm';
+import { HealthForm } from './health/HealthForm';
+import { EnterDepartForm } from './sections/EnterDepartForm';
+import { TravelPeriodForm } from './sections/TravelPeriodForm';
+
+/** A page of these sections, under the name of the traveller. */
+const pageOf =
+  (...sections: readonly ComponentType[]): ComponentType =>
+  () => (
+    <>
+      <ApplicantHeaderCard />
+      {sections.map((Section, place) => (
+        <Section key={place} />
+      ))}
+    </>
+  );
+
+const PAGES: Record<ArrivalStep, ComponentType> = {
+  visa: VisaStep,
+  trip: pageOf(TravelPeriodForm, TravelModeForm, AccommodationForm, EnterDepartForm),
+  period: pageOf(TravelPeriodForm),
+  travel: pageOf(TravelModeForm),
+  accommodation: pageOf(AccommodationForm),
+  places: pageOf(EnterDepartForm),
+  health: pageOf(HealthForm),
+  customs: pageOf(CustomForm),
+  review: ReviewStep,
+  payment: PaymentStep,
+};
+
+export const withPages = (steps: readonly (StepRules & { id: ArrivalStep })[]): Step[] => steps.map((step) => ({ ...step, page: PAGES[step.id] }));

@@ -1,0 +1,72 @@
+import { useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormDate, ManualText, Note, ShadowViewer, useErrorPlace, useForm, useFormActions, useFormState, useFormValues } from '@/app/modules/form';
+import { useEdition } from '@/services/edition/current';
+import { isAtCounter } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
+import { strings } from '@/shared/i18n/catalogue';
+import { InfoComponent } from '@/shared/ui/InfoComponent';
+import { formatFormDate } from '@/shared/utilities/dates';
+import { dayjs } from '@/shared/utilities/dayjs';
+import { ContactForm } from './ContactForm';
+import { ListDateArrival } from './ListDateArrival';
+
+/** A declaration can be made so many days ahead, the day of arrival included. */
+const DAYS_AHEAD = 7;
+
+/** When the traveller comes and goes; in the global edition also how to reach them. */
+export function TravelPeriodForm() {
+  const isGlobal = useEdition() === 'global';
+  const isCounter = useAuthStore(isAtCounter);
+  const { isForeignerForm } = useForm();
+  return (
+    <>
+      {isGlobal && <ContactForm />}
+      {!(isGlobal && isCounter) && (
+        <ShadowViewer title={strings('PeriodTravelDoreduru')}>
+          {!isCounter && <ArrivalDay />}
+          {isForeignerForm && <DepartureDay />}
+        </ShadowViewer>
+      )}
+    </>
+  );
+}
+
+function useToday(): Date {
+  const { current_date } = useForm();
+  const [opened] = useState(() => new Date());
+  return current_date ?? opened;
+}
+
+function ArrivalDay() {
+  const { set } = useFormActions();
+  const today = useToday();
+  const { dateOfArrival } = useFormValues('dateOfArrival');
+  const isWrong = useFormState(({ errors }) => Boolean(errors.dateOfArrival));
+  const place = useRef<View>(null);
+  useErrorPlace(place, isWrong);
+  const label = strings('dateArrivalDoreduru');
+  const days = useMemo(() => Array.from({ length: DAYS_AHEAD }, (_, count) => dayjs(today).add(count, 'day').toDate()), [today]);
+  return (
+    <>
+      <View ref={place} style={styles.notice}>
+        <InfoComponent type="INFO" leftIcon="information" text={strings('periodTravelMode')} />
+      </View>
+      <ManualText label={label} required error={isWrong} />
+      <ListDateArrival label={label} listDays={days} dateOfArrival={dateOfArrival} onSelectedDate={(day) => set('dateOfArrival', day)} />
+    </>
+  );
+}
+
+function DepartureDay() {
+  const today = useToday();
+  const { dateOfArrival } = useFormValues('dateOfArrival');
+  return (
+    <>
+      <FormDate field="dateDoreduruDeparture" label={strings('dateDepartureDoreduru')} required minimumDate={formatFormDate(dateOfArrival) ?? today} initDate={formatFormDate(dateOfArrival) ?? today} />
+      <Note>{strings('departureDateNote')}</Note>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ notice: { paddingHorizontal: 16, paddingTop: 12 } });

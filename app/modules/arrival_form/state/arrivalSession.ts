@@ -1,0 +1,92 @@
+import { findKeyAndObserve, type FormValues } from '@/app/modules/form';
+import { getDefaultPassportType } from '@/app/modules/visa';
+import { getBackend } from '@/services/backend';
+import { getEdition } from '@/services/edition/current';
+import { type ArrivalFormSave, saveArrivalForm } from '@/services/records/formSaves';
+import { getServerTime } from '@/services/serverTime';
+import { isAtCounter } from '@/services/session/counter';
+import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
+import { patchVisaToArrival } from '@/shared/domain/builders/arrivalRecords';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import type { ApplyArrivalParams } from '@/shared/routes';
+import { toNumber } from '@/shared/utilities/numbers';
+import { ProfileDAO } from '@/storage/DBLocal';
+import { counterValues, endOfStay } from './counterValues';
+import { openingValues } from './openingValues';
+import { type ArrivalPlan, arrivalSteps } from './steps';
+
+/** The records that belong to the form; each save gets those of the one before, so that there is never a second declaration. */
+type Rows = Omit<ArrivalFormSave, 'form' | 'isFinal'>;
+
+const NO_ROWS: Rows = { arrivalHeader: null, arrivalDetail: null, visaHeader: null, visaDetail: null, groupMembers: [] };
+
+async function readTraveller({ selectedProfileKey, profile }: ApplyArrivalParams) {
+  const [row] = selectedProfileKey ? await ProfileDAO.get(findKeyAndObserve(selectedProfileKey)) : [];
+  return row ?? profile ?? null;
+}
+
+/** Rejects when the declaration can't be had: saved without it, it would be there twice. */
+async function readDeclaration(headerKey: string): Promise<Rows> {
+  const { getArrivalsByHeaderKey, getVisaByArrivalKey } = await getBackend();
+  const [arrivals, visas] = await Promise.all([getArrivalsByHeaderKey(headerKey), getVisaByArrivalKey(headerKey)]);
+  const present = arrivals.filter(({ isDeleted }) => !isDeleted);
+  const header = present.find(({ isHeader }) => isHeader);
+  const [detail, other] = present.filter(({ isHeader }) => !isHeader);
+  if (!header || other) throw new Error('This is no declaration of one traveller');
+  return {
+    ...NO_ROWS,
+    arrivalHeader: header,
+    arrivalDetail: detail,
+    visaHeader: visas.find(({ isHeader }) => isHeader) ?? null,
+    visaDetail: visas.find(({ isHeader }) => !isHeader) ?? null,
+  };
+}
+
+const { ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED, REJECTED } = STATUS_OBJ_V2;
+
+/** One opening of the form: what it begins with, and how it is saved. */
+export function createArrivalSession(params: ApplyArrivalParams) {
+  const edition = getEdition();
+  const isCopy = Boolean(params.is_copy);
+  const plan: ArrivalPlan = { isLocked: false, isHandedIn: false };
+  let rows = NO_ROWS;
+  /** The traveller's own visa application that the form took its journey from. */
+  let linkedVisa: string | null | undefined;
+  let now = new Date();
+
+  return {
+    steps: arrivalSteps(edition, plan, () => now),
+    visaDetail: () => rows.visaDetail,
+    followClock: (serverTime: Date) => void (now = serverTime),
+
+    load: async (): Promise<FormValues> => {
+      const [traveller, stored] = await Promise.all([readTraveller(params), params.formKey ? readDeclaration(params.formKey) : null]);
+      const row = stored?.arrivalDetail ?? null;
+      if (stored && !isCopy) {
+        rows = stored;
+        plan.isHandedIn = isOneOf(stored.arrivalHeader?.status, ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED, REJECTED);
+        plan.isLocked = plan.isHandedIn || (edition === 'global' && toNumber(row?.visaType?.fee_usd) > 0);
+      }
+      linkedVisa = row?.visaOption?.visaDetailKey;
+      const values = openingValues({ edition, traveller, stored: row, isCopy, isLocked: plan.isLocked });
+      const passportType = values.passportType ?? (await getDefaultPassportType().catch(() => null));
+      return { ...values, passportType, ...(isAtCounter() && counterValues(await getServerTime(), values, edition)) };
+    },
+
+    save: async (form: FormValues, isFinal: boolean): Promise<ArrivalMovementSet | null> => {
+      const { isSaved, records, next } = await saveArrivalForm({ ...rows, form, isFinal });
+      rows = { ...rows, ...next };
+      return isSaved ? records : null;
+    },
+
+    /** What the visa that was chosen says of the journey: an application that the traveller made before, or at a counter the length of the stay. */
+    broughtByVisa({ visaDetail, arrivalDetail }: ArrivalMovementSet): FormValues | null {
+      const { visaOption, visaType } = arrivalDetail ?? {};
+      const isNew = visaOption?.visaDetailKey !== linkedVisa;
+      linkedVisa = visaOption?.visaDetailKey;
+      if (linkedVisa && isNew) return patchVisaToArrival(visaDetail, arrivalDetail);
+      const departure = edition === 'global' && isAtCounter() && visaType && endOfStay(now, visaType);
+      return departure ? { dateDoreduruDeparture: departure } : null;
+    },
+  };
+}

@@ -1,0 +1,11 @@
+import type { FormValues } from '@/app/modules/form';
+import type { Edition } from '@/shared/domain/edition';
+import { isVisaOptionIn, no_application_options, no_charge_options } from '@/shared/domain/visaOptionSets';
+
+/** Whether the traveller can go straight to the immigration officers, or must get a visa before. */
+export function goesToImmigration({ isKhmerCitizen, visaOption }: FormValues, edition: Edition): boolean {
+  if (isKhmerCitizen) return true;
+  // The mainland edition sends holders of special passports to the counter for their exemption.
+  if (edition === 'mainland') return isVisaOptionIn(visaOption, no_charge_options);
+  return isVisaOptionIn(visaOption, no_application_options) || Boolean(visaOption?.is_exception_country);
+}

@@ -1,0 +1,67 @@
+import type { FormValues } from '@/app/modules/form';
+import type { Edition } from '@/shared/domain/edition';
+import { E_FORM_TYPE, ENUM_MODE_OF_TRAVEL, SOCIAL_OPTIONS, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/formChoices';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { TravellerDetail } from '@/shared/domain/records/traveller';
+import { initialVisaForm } from '@/shared/domain/travellerForms';
+
+export interface Opening {
+  edition: Edition;
+  /** The traveller's profile, where the form is opened for one. */
+  traveller: (TravellerDetail & { key?: string | null }) | null;
+  /** The traveller's row of the declaration that is opened. */
+  stored: ArrivalMovement | null;
+  /** The stored row is only the pattern for a new declaration. */
+  isCopy: boolean;
+  /** The visa is settled, and with it whose declaration it is. */
+  isLocked: boolean;
+}
+
+const DEFAULTS: FormValues = {
+  type: E_FORM_TYPE.INDIVIDUAL,
+  modeOfTravel: ENUM_MODE_OF_TRAVEL.AIR,
+  typeOfAirTransport: TYPE_OF_TRANSPORT.COMMERCIAL,
+  accommodationType: TYPE_OF_ACCOMMODATION.HOTEL,
+  socialOption: SOCIAL_OPTIONS.WHATSAPP,
+};
+
+/** A visa that a traveller holds, and the letters for the one that they apply for. */
+const VISA_PAPERS = ['exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expire_date', 'exist_visa_file', 'refOtherDocumentsFiles'];
+
+/** A copy is a record of its own, on which the visa is chosen anew. */
+const NOT_COPIED = [
+  'headerKey', 'visa_key', 'invoice_id', 'created_by', 'created_at', 'arrival_header_key', 'arrival_movement_key', 'visa_header_key',
+  'visa_detail_key', 'visaType', 'visaOption', 'application_no', 'application_date', 'status', 'groupName',
+];
+
+/** What a declaration knows of its traveller better than the profile does: the first of each line tells whether it does. */
+const OWN_FIELDS = [['email'], ['photo'], ['passport'], ['phoneNumber', 'phoneCountryCode'], ['occupationOption', 'occupation'], ['socialOption', 'socialText']] as const;
+
+/** The fields that say something. */
+const known = (values: object, except: readonly string[] = []): FormValues =>
+  Object.fromEntries(Object.entries(values).filter(([field, value]) => value != null && !except.includes(field)));
+
+const differs = (former: { key?: string | null } | null | undefined, present: { key?: string | null } | null | undefined) =>
+  Boolean(former?.key && present?.key && former.key !== present.key);
+
+/** What the form shows when it opens: the presets, over them what is stored, over that who the traveller is now. */
+export function openingValues({ edition, traveller, stored, isCopy, isLocked }: Opening): FormValues {
+  const profile = traveller && !isLocked ? initialVisaForm(traveller, edition) : null;
+  const isSomeoneElse = Boolean(isCopy && profile && stored?.profile_key !== profile.profile_key);
+  const answers = stored ? known(stored, ['key', ...(isCopy ? NOT_COPIED : []), ...(isSomeoneElse ? VISA_PAPERS : [])]) : {};
+  const own = isSomeoneElse ? [] : OWN_FIELDS.flatMap((fields) => (answers[fields[0]] ? fields : []));
+  // Nothing of the traveller before stays in another one's copy, where the profile is silent either.
+  const person = isSomeoneElse ? profile! : known(profile ?? {}, own);
+
+  const values: FormValues = { ...DEFAULTS, ...answers, ...person };
+  const isKhmerCitizen = values.nationality?.alpha_3_code === 'KHM';
+  const isAtHome = isKhmerCitizen && !answers.accommodationType;
+  const needsOtherVisa = differs(answers.passportType, person.passportType) || differs(answers.nationality, person.nationality);
+  return {
+    ...values,
+    socialOption: values.socialOption ?? DEFAULTS.socialOption,
+    isKhmerCitizen,
+    ...(isAtHome && { accommodationType: TYPE_OF_ACCOMMODATION.PRIVATE_RESIDENTIAL, hotelNumber: values.phoneNumber }),
+    ...(needsOtherVisa && { visaOption: null, visaType: null }),
+  };
+}

@@ -1,0 +1,61 @@
+import { useNavigation } from '@react-navigation/native';
+import { type RefObject, useEffect, useState } from 'react';
+import { type FormErrors, useStepForm } from '@/app/modules/form';
+import { openCheckout } from '@/app/modules/payment';
+import { useEdition } from '@/services/edition/current';
+import { isAtCounter } from '@/services/session/counter';
+import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import type { TextKey } from '@/shared/i18n/texts/en';
+import { type ApplyArrivalParams, type Navigation, openFromStart } from '@/shared/routes';
+import type { DirectionHandle } from './DirectionModal';
+import { withPages } from './pages';
+import { createArrivalSession } from './state/arrivalSession';
+import { followArrival } from './state/followArrival';
+
+function refusal({ profile_key, visaOption }: FormErrors): TextKey {
+  if (profile_key) return 'cahesErrorDescription';
+  return visaOption ? 'pleaseSelectVisa' : 'Pleasefillallrequiredfields';
+}
+
+/** The form, what happens between its pages, and what follows the last one. `now` is the server's time. */
+export function useArrivalForm(params: ApplyArrivalParams, now: Date, direction: RefObject<DirectionHandle | null>) {
+  const navigation = useNavigation<Navigation>();
+  const edition = useEdition();
+  const [session] = useState(() => createArrivalSession(params));
+  const [steps] = useState(() => withPages(session.steps));
+  useEffect(() => session.followClock(now), [session, now]);
+  const [visaDetail, setVisaDetail] = useState<VisaMovement | null>();
+
+  const form = useStepForm<ArrivalMovementSet>({
+    steps,
+    load: async () => {
+      const values = await session.load();
+      setVisaDetail(session.visaDetail());
+      return values;
+    },
+    follow: followArrival,
+    save: session.save,
+    onSaved(records, step, fill) {
+      fill(records.uploadedFiles);
+      setVisaDetail(records.visaDetail);
+      const brought = step === 'visa' && session.broughtByVisa(records);
+      if (brought) form.replace(brought);
+    },
+    onFinish(records) {
+      const { shown, values } = form.store.getState();
+      if (shown.includes('payment') && openCheckout(navigation, records.invoiceMovement, records.visaDetail)) return;
+      const selectedSubmissionKey = records.arrivalHeader.key;
+      if (isAtCounter()) direction.current?.open(values, () => openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey }));
+      else openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey, is_form: true });
+    },
+    onLeave() {
+      if (params.isGroup || !navigation.canGoBack()) navigation.dispatch({ type: 'POP_TO_TOP' });
+      else navigation.goBack();
+    },
+    asksToLeave: edition === 'global',
+    refusal,
+    draftKey: ['arrival', params.is_copy ? 'copy' : '', params.formKey, params.selectedProfileKey].join(':'),
+  });
+  return { form, steps, visaDetail };
+}
