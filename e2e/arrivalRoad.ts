@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test';
 import { toPlain } from '../local-server/documents/plain';
 import type { PlainRecord, WireFields } from '../local-server/documents/types';
 import { writeRecords } from '../storage/testing/writeRecords';
-import { accountOf } from './declarations';
 import { expect, type Operator } from './fixtures';
 
 /** The ways of a traveller through the form of a declaration. */
@@ -58,6 +57,13 @@ export async function storeProfile(page: Page, operator: Operator, record: Parti
     { ...profile, photo: photo('portrait'), passport: photo('passport'), created_by: account, created_at: new Date(), updated_at: new Date(), ...record },
   ]);
 }
+
+/** The key of whoever is signed in. */
+const accountOf = (page: Page): Promise<string> =>
+  page.evaluate(() => {
+    const stored = JSON.parse(localStorage.getItem('middleware\\zustand-auth-storage') ?? '""') as string;
+    return (JSON.parse(stored) as { state: { user: { key: string } } }).state.user.key;
+  });
 
 interface Found {
   document?: { fields: WireFields };

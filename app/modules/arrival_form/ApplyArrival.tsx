@@ -17,7 +17,7 @@ export function ApplyArrival() {
 }
 
 function ArrivalForm(params: ApplyArrivalParams) {
-  const { formKey, visaKey } = params;
+  const { formKey, visaKey, visa_code } = params;
   const current_date = useGetServerTime();
   const languages = useRef<PopupModalHandle>(null);
   const direction = useRef<DirectionHandle>(null);
@@ -28,7 +28,7 @@ function ArrivalForm(params: ApplyArrivalParams) {
       <StepFormScreen
         form={form}
         steps={steps}
-        facts={{ headerKey: formKey ?? undefined, visaKey: visaKey ?? undefined, visaDetail, current_date, disable_visa }}
+        facts={{ headerKey: formKey ?? undefined, visaKey: visaKey ?? undefined, visa_code, visaDetail, current_date, disable_visa }}
         onLanguage={() => languages.current?.open()}
       />
       <LanguageSheet ref={languages} />
