@@ -19,7 +19,6 @@ export { FormChoice, FormDate, FormFile, FormFiles, FormList, FormText, FormTrav
 export { CheckBox } from './fields/CheckBox';
 export { DatePickerModal, type DatePickerHandle } from './fields/DatePickerModal';
 export { FilesInput } from '@/app/modules/attachments';
-export { useErrorPlace } from './fields/errorPlaces';
 export { ManualInput, type ManualInputProps } from './fields/ManualInput';
 export { ManualText } from './fields/ManualText';
 export { MultilineTextInput } from './fields/MultilineTextInput';
