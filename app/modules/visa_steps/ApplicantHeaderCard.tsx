@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { type FormValues, useForm, useFormValues } from '@/app/modules/form';
+import { nationalityName, plainName } from '@/shared/domain/travellerNames';
 import { exist_visa_options, isVisaOptionIn } from '@/shared/domain/visaOptionSets';
 import { VISA_OPTIONS_ARRAY, visaOptionText } from '@/shared/domain/visaOptions';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
@@ -14,7 +15,6 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
-import { nationalityName, plainName } from './travellerNames';
 
 /** Whose form this is, at the head of its pages. */
 export const ApplicantHeaderCard = ({ hide_visa }: { hide_visa?: boolean }) => (useForm().isGroup ? <Group /> : <Applicant hidesVisa={hide_visa} />);

@@ -1,8 +1,8 @@
 import { FormText, ManualInput, ShadowViewer, useFormState, useFormValues } from '@/app/modules/form';
+import { countryName, plainName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
-import { countryName, plainName } from './travellerNames';
 
 /** Where the officers' answer goes, and the passport that the visa is for, which only the profile changes. */
 export function ContactCard() {

@@ -6,6 +6,7 @@ import { useEdition } from '@/services/edition/current';
 import { useVisaTermConditions } from '@/services/queries';
 import { useAuthStore } from '@/services/session/store';
 import { offeredPaymentOptions } from '@/shared/domain/paymentOptions';
+import { plainName, visaTypeName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute } from '@/shared/routes';
@@ -17,7 +18,6 @@ import { THEME } from '@/shared/ui/theme';
 import { toSQLDate } from '@/shared/utilities/dates';
 import { paymentAmounts } from './paymentAmounts';
 import { PaymentOption } from './PaymentOption';
-import { plainName, visaTypeName } from './travellerNames';
 import { VisaPayment } from './VisaPayment';
 
 /** The page on which travellers see what their visas cost, and choose how to pay. */

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { visaTypeName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { STYLES } from '@/shared/ui/styles';
@@ -6,7 +7,6 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import type { Charge } from './paymentAmounts';
 import { dollars } from './stayTexts';
-import { visaTypeName } from './travellerNames';
 
 /** What is to pay, and how it adds up. */
 export function VisaPayment({ charges, total }: { charges: readonly Charge[]; total: number }) {

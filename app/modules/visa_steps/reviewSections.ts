@@ -1,11 +1,11 @@
 import type { FormValues } from '@/app/modules/form';
 import { generateLanguageName } from '@/shared/domain/languageTexts';
 import type { Edition } from '@/shared/domain/edition';
+import { countryName, genderName, nationalityName, plainName } from '@/shared/domain/travellerNames';
 import { stringsOf } from '@/shared/i18n/catalogue';
 import { type LanguageCode, langT } from '@/shared/i18n/languages';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { toSQLDate } from '@/shared/utilities/dates';
-import { countryName, genderName, nationalityName, plainName } from './travellerNames';
 
 /** What the traveller reads back before confirming: a label and its value, in sections. */
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useEdition } from '@/services/edition/current';
 import { profileMenu, type SubmissionMenuRow } from '@/shared/domain/menus';
 import type { Profile } from '@/shared/domain/records/traveller';
+import { fullName } from '@/shared/domain/travellerNames';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
@@ -14,7 +15,7 @@ import { SubmissionMenu } from '@/shared/ui/SubmissionMenu';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
-import { fullName, profileLines } from './profileLines';
+import { profileLines } from './profileLines';
 import { SelectionMark } from './SelectionMark';
 import { useSelection, useSelectProfileContext } from './selection';
 

@@ -1,10 +1,14 @@
-import type { Gender } from '@/shared/domain/formChoices';
-import type { CountryObj, PassportTypeObj, PortObj, VisaTypeObj } from '@/shared/domain/records/references';
 import { type LanguageCode, langT } from '@/shared/i18n/languages';
-
-/** Stored copies of a traveller's records have a Khmer and an English name; one stands in for the other. */
+import type { Gender } from './formChoices';
+import type { CountryObj, PassportTypeObj, PortObj, VisaTypeObj } from './records/references';
+import type { TravellerDetail } from './records/traveller';
 
 type Nothing = null | undefined;
+
+/** The surname comes first, as in passports. */
+export const fullName = ({ surname, givenName }: Pick<TravellerDetail, 'surname' | 'givenName'>): string => [surname, givenName].filter(Boolean).join(' ');
+
+/** Stored copies of a traveller's records have a Khmer and an English name; one stands in for the other. */
 
 const choose = (language: LanguageCode, khmer: string | Nothing, english: string | Nothing): string =>
   (language === langT.kh ? khmer || english : english || khmer) || '';
