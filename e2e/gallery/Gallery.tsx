@@ -1,10 +1,10 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { arrivalMenu, MENU_OPTIONS_ARRAY } from '@/shared/domain/menus';
 import type { Edition } from '@/shared/domain/edition';
 import { LanguageProvider, useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { langT, strings } from '@/shared/i18n/catalogue';
+import { type LanguageCode, langT, strings } from '@/shared/i18n/catalogue';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
 import { showAlert } from '@/shared/ui/alerts';
@@ -20,7 +20,7 @@ import { GestureRoot } from '@/shared/ui/GestureRoot';
 import { Glyph } from '@/shared/ui/Glyph';
 import { InfoRow } from '@/shared/ui/InfoRow';
 import { LabelValueRow } from '@/shared/ui/LabelValueRow';
-import { FontGate } from '@/shared/ui/languageFonts';
+import { FontGate, useChangeLanguage } from '@/shared/ui/languageFonts';
 import { ListingHeader, LISTING_HEADER_HEIGHT } from '@/shared/ui/ListingHeader';
 import { Lottie } from '@/shared/ui/Lottie';
 import { LOTTIES } from '@/shared/ui/lotties';
@@ -57,6 +57,7 @@ export function Gallery() {
           <PortalHost>
             <LanguageProvider>
               <FontGate>
+                <ChosenLanguage />
                 <Page />
               </FontGate>
             </LanguageProvider>
@@ -65,6 +66,15 @@ export function Gallery() {
       </GestureRoot>
     </SafeAreaProvider>
   );
+}
+
+function ChosenLanguage() {
+  const change = useChangeLanguage();
+  useEffect(() => {
+    const code = query.get('language');
+    if (code) void change(code as LanguageCode);
+  }, [change]);
+  return null;
 }
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
