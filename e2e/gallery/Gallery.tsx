@@ -42,6 +42,7 @@ import { TopTabBar } from '@/shared/ui/TopTabBar';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
 import { setEdition } from '@/services/edition/current';
 import { FormPage } from './FormPage';
+import { VisaPage } from './VisaPage';
 
 /** The address says what is shown: `?page=lists&edition=mainland&language=kh`. */
 const query = new URLSearchParams(window.location.search);
@@ -280,6 +281,7 @@ const PAGES = {
   offline: listPage('offline'),
   empty: listPage('ready'),
   form: FormPage,
+  visa: VisaPage,
 };
 
 const styles = StyleSheet.create({

@@ -17,6 +17,7 @@ const configuration = {
   country_allow_payment_cash: ['BGD', 'IND', 'NPL', 'PAK'],
   termsAndConditions: '/terms',
   visa_term_conditions: '/visa-terms',
+  showVisaPrice: true,
   eVisaZezodeLink: '/tickets',
   eVisaZezodePrices: ['1 day: 37 USD', '3 days: 62 USD', '7 days: 72 USD'],
 };

@@ -9,6 +9,7 @@ export { BottomStepBar, BottomStepBarContext, useBottomStepBarHook } from './fra
 export { CheckConnectionModal } from './frame/CheckConnectionModal';
 export { useFieldSheets } from './frame/FieldSheets';
 export { type FormContext, type FormFacts, FormProvider, useForm } from './frame/FormProvider';
+export { usePageFoot } from './frame/pageFoot';
 export { ScrollForm } from './frame/ScrollForm';
 export { StepFormScreen } from './frame/StepFormScreen';
 

@@ -55,7 +55,8 @@ function Applicant({ hidesVisa }: { hidesVisa?: boolean }) {
   const { email } = useFormValues('email');
   const person: Omit<FormValues, 'key'> = profile?.groupLeader ?? profile ?? {};
   const visa = hidesVisa ? '' : visaLine(person, language);
-  const facts = [plainName(person.passportType, language), person.passportNumber, nationalityName(person.nationality, language), email];
+  const document = plainName(person.passportType, language);
+  const others = [nationalityName(person.nationality, language), email].filter(Boolean);
   return (
     <View style={styles.person}>
       <TransformImageView source={person.photo?.downloadUrl ? { uri: person.photo.downloadUrl } : IMAGES.PROFILE} style={styles.photo} />
@@ -63,11 +64,10 @@ function Applicant({ hidesVisa }: { hidesVisa?: boolean }) {
         {[person.surname, person.givenName].filter(Boolean).join(' ') || ' '}
       </Text>
       <Text style={styles.facts}>
-        {facts.map((fact, index) => (
-          <Text key={index} style={index === 1 && RobotoMonoBold}>
-            {fact ? `${index > 0 ? ' · ' : ''}${fact}` : ''}
-          </Text>
-        ))}
+        {document}
+        {!!person.passportNumber && ' · '}
+        <Text style={RobotoMonoBold}>{person.passportNumber}</Text>
+        {others.map((fact) => ` · ${fact}`)}
       </Text>
       {!!visa && <Text weight="bold">{visa}</Text>}
     </View>

@@ -26,7 +26,7 @@ interface ChoiceCardProps {
 /** One of several choices of which one holds. */
 export function ChoiceCard({ label, title, aside, description, facts, isSelected, error, isLast, onPress, badge, children }: PropsWithChildren<ChoiceCardProps>) {
   return (
-    <PressableScale accessibilityRole="radio" accessibilityLabel={label} aria-checked={isSelected} onPress={onPress} style={[styles.card, isSelected && styles.selected, !isLast && styles.separated]}>
+    <PressableScale accessibilityRole="radio" accessibilityLabel={label} aria-checked={isSelected} onPress={onPress} style={[styles.card, !title && styles.pictures, isSelected && styles.selected, !isLast && styles.separated]}>
       <View style={[styles.ring, isSelected && styles.ringSelected, error && styles.wrong]}>{isSelected && <View style={[styles.dot, error && styles.wrongDot]} />}</View>
       <View style={styles.texts}>
         {!!title && (
@@ -56,6 +56,7 @@ export function ChoiceCard({ label, title, aside, description, facts, isSelected
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 14 },
+  pictures: { alignItems: 'center' },
   selected: { backgroundColor: THEME.LIGHT_BLUE },
   separated: { borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
   ring: { ...STYLES.center, width: 22, height: 22, marginTop: 1, borderWidth: 2, borderRadius: 11, borderColor: THEME.SUB_TITLE, backgroundColor: THEME.WHITE },
@@ -66,7 +67,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   titleRow: { ...STYLES.rows, gap: 8, alignItems: 'flex-start' },
   title: { flexShrink: 1, fontSize: THEME.FONT_H6 },
-  aside: { marginLeft: 'auto', fontSize: THEME.FONT_H6, color: THEME.BLUE_LABEL },
+  aside: { flexShrink: 0, marginLeft: 'auto', fontSize: THEME.FONT_H6, color: THEME.BLUE_LABEL },
   facts: { fontSize: THEME.FONT_P, color: THEME.DARK_BLUE_LABEL },
   description: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
 });

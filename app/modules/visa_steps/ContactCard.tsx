@@ -1,21 +1,24 @@
-import { FormText, ManualInput, ShadowViewer, useFormState, useFormValues } from '@/app/modules/form';
+import { StyleSheet, View } from 'react-native';
+import { FormText, ShadowViewer, useFormValues } from '@/app/modules/form';
 import { countryName, plainName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { RobotoMonoBold } from '@/shared/ui/fonts';
+import { LabelValueRow } from '@/shared/ui/LabelValueRow';
 
-/** Where the officers' answer goes, and the passport that the visa is for, which only the profile changes. */
+/** Where the officers' answer goes, and the passport that the visa is for: only the profile changes that. */
 export function ContactCard() {
   const { language } = useHookLanguage();
   const { passportNumber, passportType, nationality } = useFormValues('passportNumber', 'passportType', 'nationality');
-  const errors = useFormState((state) => state.errors);
-  const country = [countryName(nationality, language), nationality?.alpha_3_code].filter(Boolean).join(' · ');
   return (
     <ShadowViewer>
       <FormText field="email" label={strings('email')} note={strings('emailNote')} keyboardType="email-address" autoCapitalize="none" autoCorrect={false} stringType="symbol" />
-      <ManualInput label={strings('passportNo')} required disabled value={passportNumber?.trim().toUpperCase()} error={Boolean(errors.passportNumber)} style={RobotoMonoBold} />
-      <ManualInput option label={strings('Traveldocumenttype')} required disabled value={plainName(passportType, language)} error={Boolean(errors.passportType)} />
-      <ManualInput option label={strings('passportCountry')} required disabled value={country} error={Boolean(errors.nationality)} />
+      <View style={styles.passport}>
+        <LabelValueRow title={strings('passportNo')} value={passportNumber?.trim().toUpperCase()} />
+        <LabelValueRow title={strings('Traveldocumenttype')} value={plainName(passportType, language)} />
+        <LabelValueRow title={strings('passportCountry')} value={[countryName(nationality, language), nationality?.alpha_3_code].filter(Boolean).join(' · ')} />
+      </View>
     </ShadowViewer>
   );
 }
+
+const styles = StyleSheet.create({ passport: { gap: 4, paddingHorizontal: 16, paddingVertical: 12 } });

@@ -4,6 +4,7 @@ import { type PaymentOption as Method } from '@/shared/domain/paymentOptions';
 import { strings } from '@/shared/i18n/catalogue';
 import { IMAGES } from '@/shared/ui/images';
 import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
 import { ChoiceCard } from './ChoiceCard';
 
 interface PaymentOptionProps {
@@ -31,8 +32,10 @@ export const PaymentOption = ({ methods, selected, error, onSelect }: PaymentOpt
         {banks.length > 0 && (
           <View style={styles.logos}>
             {banks.map((bank) => (
-              <Image key={bank} source={IMAGES[bank]} contentFit="contain" contentPosition="left" style={styles.logo} />
+              <Image key={bank} source={IMAGES[bank]} contentFit="contain" style={styles.logo} />
             ))}
+            {/* A wallet is known by its name; the others stand for several cards. */}
+            {banks.length === 1 && <Text weight="semi">{name}</Text>}
           </View>
         )}
       </ChoiceCard>
@@ -40,6 +43,6 @@ export const PaymentOption = ({ methods, selected, error, onSelect }: PaymentOpt
   });
 
 const styles = StyleSheet.create({
-  logos: { ...STYLES.rows, gap: 8 },
-  logo: { width: 44, height: 28 },
+  logos: { ...STYLES.rows, gap: 12 },
+  logo: { width: 40, height: 24 },
 });

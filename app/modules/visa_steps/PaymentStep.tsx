@@ -11,7 +11,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { Button } from '@/shared/ui/Button';
-import { DetailInfoRow } from '@/shared/ui/DetailInfoRow';
+import { LabelValueRow } from '@/shared/ui/LabelValueRow';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -59,9 +59,11 @@ function Details() {
   const isCounter = useAuthStore((state) => state.isCounter);
   return (
     <Viewer title={strings('PaymentDetails')}>
-      {!isGroup && <DetailInfoRow title={strings('VisaType')} value={visaType && `${visaTypeName(visaType, language)} - (${visaType.code})`} />}
-      <DetailInfoRow title={strings('IntendedDateOfEntry')} value={toSQLDate(intendedDateOfEntry ?? dateOfArrival, true, language === 'kh')} />
-      <DetailInfoRow title={strings('PortofEntry')} value={plainName(portOfEntry, language)} />
+      <View style={styles.facts}>
+        {!isGroup && <LabelValueRow title={strings('VisaType')} value={visaType && `${visaTypeName(visaType, language)} - (${visaType.code})`} />}
+        <LabelValueRow title={strings('IntendedDateOfEntry')} value={toSQLDate(intendedDateOfEntry ?? dateOfArrival, true, language === 'kh')} />
+        <LabelValueRow title={strings('PortofEntry')} value={plainName(portOfEntry, language)} />
+      </View>
       <VisaPayment {...paymentAmounts(values, memberDetailMovements, { edition, config, isCounter, payment_option })} />
     </Viewer>
   );
@@ -89,6 +91,7 @@ function Remarks() {
 }
 
 const styles = StyleSheet.create({
+  facts: { gap: 4, paddingHorizontal: 16, paddingTop: 8 },
   remarks: { gap: 8, padding: 16 },
   remark: { flexDirection: 'row', gap: 8 },
   text: { fontSize: THEME.FONT_H7, color: THEME.DARK_TEXT },

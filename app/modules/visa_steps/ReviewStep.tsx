@@ -1,75 +1,100 @@
 import { StyleSheet, View } from 'react-native';
-import { AgreeCheckBox, useForm, useFormActions, useFormState, Viewer } from '@/app/modules/form';
+import { FilesInput } from '@/app/modules/attachments';
+import { AgreeCheckBox, useForm, useFormActions, useFormState, usePageFoot, Viewer } from '@/app/modules/form';
 import { useEdition } from '@/services/edition/current';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { DetailInfoRow } from '@/shared/ui/DetailInfoRow';
 import { IMAGES } from '@/shared/ui/images';
+import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
-import { reviewSections } from './reviewSections';
+import { type ReviewRow, reviewSections } from './reviewSections';
 
-/** The page on which travellers read back what they have entered, and confirm it. */
+/** The page on which travellers read back what they have entered. The box that confirms it stays in sight. */
 export function ReviewStep() {
   const { language } = useHookLanguage();
   const { is_member_form } = useForm();
   const edition = useEdition();
-  const isAtCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
   const values = useFormState((state) => state.values);
+  usePageFoot(Confirmation);
+  const [{ rows: passport }, ...others] = reviewSections(values, { isMember: is_member_form, edition, language });
+  const scan = values.passport?.downloadUrl;
   return (
     <>
-      {!isAtCounter && (
-        <Viewer title={strings('Profile')}>
-          <TransformImageView source={values.photo?.downloadUrl ? { uri: values.photo.downloadUrl } : IMAGES.AVATAR_ACCOUNT} size="400" style={styles.portrait} />
-        </Viewer>
-      )}
-      {reviewSections(values, { isMember: is_member_form, edition, language }).map(({ title, rows }) => (
+      <Viewer title={strings('PassportDetail')}>
+        <View style={styles.person}>
+          <Portrait />
+          <View style={styles.name}>
+            <Pairs rows={passport.slice(0, BESIDE_PORTRAIT)} />
+          </View>
+        </View>
+        <Pairs rows={passport.slice(BESIDE_PORTRAIT)} />
+        {!!scan && <FilesInput img={scan} disabled />}
+      </Viewer>
+      {others.map(({ title, rows }) => (
         <Viewer key={title} title={strings(title)}>
-          {rows.map(([label, value], index) => (
-            <DetailInfoRow key={label} title={strings(label)} value={value} isLast={index === rows.length - 1} />
-          ))}
-          {title === 'PassportDetail' && !!values.passport?.downloadUrl && (
-            <TransformImageView source={{ uri: values.passport.downloadUrl }} size="400" contentFit="cover" style={styles.scan} />
-          )}
+          <Pairs rows={rows} />
         </Viewer>
       ))}
-      <Viewer title={strings('TermsandConditions')}>
+      <Viewer title={strings('TermsandConditions')} lastItem>
         <Text style={styles.terms}>{terms()}</Text>
       </Viewer>
-      <View style={styles.confirmation}>
-        <Confirmation />
-      </View>
     </>
   );
 }
 
-const terms = () => {
-  const [truth, duty, liability, sharing, consent, obtain, release, principal, undertaking] = [
-    strings('agreeTermForm'),
-    strings('agreeTermForm1'),
-    strings('agreeTermForm2'),
-    strings('agreeTermForm3'),
-    strings('agreeTermForm4'),
-    strings('agreeTermForm5'),
-    strings('agreeTermForm6'),
-    strings('agreeTermForm7'),
-    strings('agreeTermForm8'),
-  ];
-  return `${truth}\n\n${duty}\n\n${liability}\n\n${sharing}\n\n${consent}\n${obtain}\n\n${release}\n\n\n${principal}\n${undertaking}`;
-};
+const BESIDE_PORTRAIT = 4;
+
+/** At a counter the traveller is there in person. */
+function Portrait() {
+  const isAtCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
+  const photo = useFormState(({ values }) => values.photo?.downloadUrl);
+  return isAtCounter ? null : <TransformImageView source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="400" style={styles.portrait} />;
+}
+
+/** Values under their labels, two beside each other where they fit. */
+const Pairs = ({ rows }: { rows: readonly ReviewRow[] }) => (
+  <View style={styles.pairs}>
+    {rows.map(([label, value]) => (
+      <View key={label} style={styles.pair}>
+        <Text style={styles.label}>{strings(label)}</Text>
+        <Text weight="semi" style={styles.value}>
+          {value || '-'}
+        </Text>
+      </View>
+    ))}
+  </View>
+);
+
+const terms = () =>
+  [
+    `${strings('agreeTermForm')}\n\n${strings('agreeTermForm1')}\n\n${strings('agreeTermForm2')}`,
+    `${strings('agreeTermForm3')}\n\n${strings('agreeTermForm4')}\n${strings('agreeTermForm5')}\n\n${strings('agreeTermForm6')}`,
+    `\n${strings('agreeTermForm7')}\n${strings('agreeTermForm8')}`,
+  ].join('\n\n');
 
 function Confirmation() {
+  useHookLanguage();
   const { set } = useFormActions();
   const isConfirmed = useFormState(({ values }) => values.isConfirmed);
   const error = useFormState(({ errors }) => Boolean(errors.isConfirmed));
-  return <AgreeCheckBox title={strings('confirmDes')} initValue={isConfirmed} error={error} onSelected={(isTicked) => set('isConfirmed', isTicked)} />;
+  return (
+    <View style={styles.confirmation}>
+      <AgreeCheckBox title={strings('confirmDes')} initValue={isConfirmed} error={error} onSelected={(isTicked) => set('isConfirmed', isTicked)} />
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
-  portrait: { width: 125, aspectRatio: 2 / 3, margin: 16, borderRadius: THEME.CARD_RADIUS },
-  scan: { height: 200, margin: 16, borderRadius: THEME.CARD_RADIUS },
-  terms: { padding: 16, fontSize: THEME.FONT_H7 },
-  confirmation: { marginTop: 16 },
+  person: { flexDirection: 'row', paddingLeft: 16, paddingTop: 12 },
+  portrait: { width: 125, aspectRatio: 2 / 3, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.BACKGROUND_IMAGE },
+  name: { flex: 1, marginTop: -12 },
+  pairs: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, paddingHorizontal: 16, paddingVertical: 12 },
+  pair: { flexGrow: 1, flexBasis: 140, gap: 2 },
+  label: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
+  value: { fontSize: THEME.FONT_H6 },
+  terms: { padding: 16, paddingTop: 8, fontSize: THEME.FONT_H7, color: THEME.DARK_TEXT },
+  confirmation: { ...STYLES.topShadow, backgroundColor: THEME.WHITE },
 });

@@ -1,4 +1,4 @@
-import { FilesInput, FormFile, ManualText, ShadowViewer, useFieldSheets, useFormState } from '@/app/modules/form';
+import { FormFile, FormFiles, ShadowViewer } from '@/app/modules/form';
 import { isVisaOptionIn, required_docs_options } from '@/shared/domain/visaOptionSets';
 import { isExemption } from '@/shared/domain/visaTypeOffers';
 import { strings } from '@/shared/i18n/catalogue';
@@ -8,6 +8,7 @@ import { useVisaRules } from './useVisaRules';
 export function VisaDocuments({ isExempt }: { isExempt: boolean }) {
   const { visaOption, visaType, edition, isCounter, asks } = useVisaRules();
   const showsPictures = asks('photo') || (edition === 'global' && !isCounter && Boolean(visaType || isExempt));
+  // An application that was made before has its letters.
   const isNew = !visaOption?.visaHeaderKey;
   const showsLetters = isNew && !isCounter && (visaOption?.key === 'VISA_E' || isVisaOptionIn(visaOption, required_docs_options[edition]));
   return (
@@ -20,20 +21,14 @@ export function VisaDocuments({ isExempt }: { isExempt: boolean }) {
 
 export const Pictures = ({ required }: { required: boolean }) => (
   <ShadowViewer title={strings('Supportingdocuments')}>
-    <FormFile field="photo" label={strings('photoPortrait')} subTitle={strings('clearFaceUpPhoto')} required={required} />
-    <FormFile field="passport" label={strings('passportPhoto')} subTitle={strings('passportRequiredNote')} required={required} />
+    <FormFile field="photo" label={strings('photoPortrait')} subTitle={strings('clearFaceUpPhoto')} required={required} portrait isKept />
+    <FormFile field="passport" label={strings('passportPhoto')} subTitle={strings('passportRequiredNote')} required={required} isKept />
   </ShadowViewer>
 );
 
 /** Letters that speak for the traveller. */
-export function Letters({ label, required }: { label: 'generalDeclarations' | 'OfficiallettersorNoteVerbals'; required: boolean }) {
-  const { attachFile } = useFieldSheets();
-  const error = useFormState(({ errors }) => Boolean(errors.refOtherDocumentsFiles));
-  const files = useFormState(({ values }) => values.refOtherDocumentsFiles);
-  return (
-    <ShadowViewer>
-      <ManualText label={strings(label)} required={required} error={error} />
-      <FilesInput img={files?.[0]?.downloadUrl} subTitle={strings('Tapheretouploadfilesorphotos')} error={error} onPress={() => attachFile('refOtherDocumentsFiles')} onRemove={() => {}} />
-    </ShadowViewer>
-  );
-}
+export const Letters = ({ label, required }: { label: 'generalDeclarations' | 'OfficiallettersorNoteVerbals'; required: boolean }) => (
+  <ShadowViewer>
+    <FormFiles field="refOtherDocumentsFiles" label={strings(label)} subTitle={strings('Tapheretouploadfilesorphotos')} required={required} />
+  </ShadowViewer>
+);

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { visaTypeName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
-import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -9,28 +7,25 @@ import type { Charge } from './paymentAmounts';
 import { dollars } from './stayTexts';
 
 /** What is to pay, and how it adds up. */
-export function VisaPayment({ charges, total }: { charges: readonly Charge[]; total: number }) {
-  const { language } = useHookLanguage();
-  return (
-    <View style={styles.sum}>
-      {charges.map(({ key, name, visaType, price, fee }) => (
-        <View key={key} style={styles.charge}>
-          {!!name && <Text weight="bold">{name}</Text>}
-          <Line label={`${strings('Visa')} ${visaTypeName(visaType, language)} - (${visaType?.code ?? ''})`} amount={price} />
-          {fee > 0 && <Line label={strings('processingCharge')} amount={fee} />}
-        </View>
-      ))}
-      <View style={styles.total}>
-        <Text weight="bold" style={styles.totalText}>
-          {strings('Total')}
-        </Text>
-        <Text weight="bold" style={styles.totalText}>
-          {dollars(total)}
-        </Text>
+export const VisaPayment = ({ charges, total }: { charges: readonly Charge[]; total: number }) => (
+  <View style={styles.sum}>
+    {charges.map(({ key, name, visaType, price, fee }) => (
+      <View key={key} style={styles.charge}>
+        {!!name && <Text weight="bold">{name}</Text>}
+        <Line label={`${strings('Visa')} ${visaType?.code ?? ''}`} amount={price} />
+        {fee > 0 && <Line label={strings('processingCharge')} amount={fee} />}
       </View>
+    ))}
+    <View style={styles.total}>
+      <Text weight="bold" style={styles.totalText}>
+        {strings('Total')}
+      </Text>
+      <Text weight="bold" style={styles.totalText}>
+        {dollars(total)}
+      </Text>
     </View>
-  );
-}
+  </View>
+);
 
 const Line = ({ label, amount }: { label: string; amount: number }) => (
   <View style={styles.line}>

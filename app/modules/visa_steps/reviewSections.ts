@@ -9,16 +9,16 @@ import { toSQLDate } from '@/shared/utilities/dates';
 
 /** What the traveller reads back before confirming: a label and its value, in sections. */
 
-type Row = readonly [label: TextKey, value: string | null | undefined];
+export type ReviewRow = readonly [label: TextKey, value: string | null | undefined];
 
 export interface ReviewSection {
   title: TextKey;
-  rows: Row[];
+  rows: ReviewRow[];
 }
 
 const choiceText = (choice: { text?: string } | null | undefined) => choice?.text && stringsOf(choice.text);
 
-function passportRows(values: FormValues, edition: Edition, language: LanguageCode): Row[] {
+function passportRows(values: FormValues, edition: Edition, language: LanguageCode): ReviewRow[] {
   const day = (date: unknown) => toSQLDate(date, true, language === langT.kh);
   return [
     ['surname', values.surname],
@@ -33,7 +33,7 @@ function passportRows(values: FormValues, edition: Edition, language: LanguageCo
   ];
 }
 
-const contactRows = ({ socialText, socialOption, phoneCountryCode, phoneNumber, email }: FormValues): Row[] => [
+const contactRows = ({ socialText, socialOption, phoneCountryCode, phoneNumber, email }: FormValues): ReviewRow[] => [
   ...(socialText ? [['SocialMedia', socialOption?.text] as const] : []),
   ['CountryRegionCode', phoneCountryCode?.callingCode],
   ['PersonalContact', phoneNumber],
@@ -46,7 +46,7 @@ function flight({ flightNumber, carrierCode }: FormValues): string {
   return flightNumber?.toUpperCase().startsWith(letters) ? flightNumber : [letters, flightNumber].filter(Boolean).join(' ');
 }
 
-function journeyRows(values: FormValues): Row[] {
+function journeyRows(values: FormValues): ReviewRow[] {
   switch (values.modeOfTravel) {
     case 'AIR':
       if (values.typeOfAirTransport?.key === 'PRIVATE') return [['carrierName', values.carrierName]];
@@ -69,7 +69,7 @@ function journeyRows(values: FormValues): Row[] {
   }
 }
 
-function addressRows({ accommodationType, hotelName, hotelNumber }: FormValues): Row[] {
+function addressRows({ accommodationType, hotelName, hotelNumber }: FormValues): ReviewRow[] {
   switch (accommodationType?.key) {
     case 'HOTEL':
       return [
@@ -87,7 +87,7 @@ const purpose = ({ travelPurposeOption, travelPurpose }: FormValues, language: L
   travelPurposeOption?.name_en ? generateLanguageName(language, travelPurposeOption) : travelPurpose;
 
 /** A member of a group answers for themselves alone; the trip is the group's. */
-export function reviewSections(values: FormValues, { isMember, edition, language }: { isMember: boolean; edition: Edition; language: LanguageCode }): ReviewSection[] {
+export function reviewSections(values: FormValues, { isMember, edition, language }: { isMember: boolean; edition: Edition; language: LanguageCode }): [ReviewSection, ...ReviewSection[]] {
   const trip: ReviewSection[] = [
     { title: 'modeTravel', rows: [['travelPurpose', purpose(values, language)], ...journeyRows(values)] },
     { title: 'AddressInDoreduru', rows: addressRows(values) },

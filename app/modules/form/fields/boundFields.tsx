@@ -112,22 +112,32 @@ function Attachments({ label, required, error, children }: PropsWithChildren<{ l
   );
 }
 
+interface FormFileProps extends AttachmentRow<FieldsOf<AttachmentFile>> {
+  /** The box has the shape of a portrait. */
+  portrait?: boolean;
+  /** Another file can take its place, but it can't be left out. */
+  isKept?: boolean;
+}
+
 /** One attached picture or document. */
-export function FormFile({ field, label, subTitle, required }: AttachmentRow<FieldsOf<AttachmentFile>>) {
+export function FormFile({ field, label, subTitle, required, portrait, isKept }: FormFileProps) {
   const { set } = useFormActions();
   const { attachFile } = useFieldSheets();
   const { value, mark } = useField(field);
   const file = value as AttachmentFile | null | undefined;
   const isDocument = Boolean(file?.type) && !isPicture(file!);
-  const remove = () => set(field, null);
+  const remove = isKept ? undefined : () => set(field, null);
+  const attach = () => attachFile(field);
   return (
     <Attachments label={label} required={required} error={mark.error}>
       <FilesInput
         img={isDocument ? null : file?.downloadUrl}
         files={isDocument ? [file!] : null}
         subTitle={subTitle}
+        portrait={portrait}
         error={mark.error}
-        onPress={() => attachFile(field)}
+        onPress={attach}
+        onAttach={isKept ? attach : undefined}
         onRemove={remove}
         onRemoveFile={remove}
       />

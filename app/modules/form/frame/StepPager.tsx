@@ -1,9 +1,10 @@
-import { type PropsWithChildren, useState } from 'react';
+import { type ComponentType, type PropsWithChildren, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
 import { type Step, useFormState } from '../steps/useStepForm';
+import { PageFoot } from './pageFoot';
 import { ScrollForm } from './ScrollForm';
 
 const TURN = 250;
@@ -37,6 +38,7 @@ function LazyLoadView({ place, width, children }: PropsWithChildren<{ place: num
   const isStill = useReducedMotion();
   const refusals = useFormState((state) => (isPresent ? state.refusals : 0));
   const isSubmitting = useFormState(({ isSaving, step, shown }) => isSaving && step === shown.at(-1));
+  const [foot, setFoot] = useState<{ Foot: ComponentType }>();
   return (
     <MovingView
       {...outOfReach(!isPresent || isSubmitting)}
@@ -46,7 +48,10 @@ function LazyLoadView({ place, width, children }: PropsWithChildren<{ place: num
         { transform: [{ translateX: place * width }], opacity: isStill && !isPresent ? 0 : 1 },
       ]}
     >
-      <ScrollForm refusals={refusals}>{children}</ScrollForm>
+      <PageFoot value={setFoot}>
+        <ScrollForm refusals={refusals}>{children}</ScrollForm>
+      </PageFoot>
+      {foot && <foot.Foot />}
     </MovingView>
   );
 }
