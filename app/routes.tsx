@@ -31,6 +31,7 @@ const arrivalForm = () => import('./modules/arrival_form');
 const form = () => import('./modules/form');
 const profile = () => import('./modules/profile');
 const payment = () => import('./modules/payment');
+const scan = () => import('./modules/passport_scan');
 const web = () => import('./modules/web');
 
 /** Every screen of both editions. The first is where a start begins. */
@@ -48,7 +49,7 @@ export const ROUTES: Route[] = [
   { name: 'GROUP_SELECT_PROFILE', options: modal },
   { name: 'GROUP_MEMBER', options: modal },
   { name: 'MESSAGE' },
-  { name: 'MRZ' },
+  { name: 'MRZ', screen: screen(scan, 'CameraMRZScreen') },
   { name: 'SCAN_QR', editions: ['global'] },
   { name: 'NEW_PROFILE', screen: screen(profile, 'NewProfileContainer') },
   { name: 'GROUP_DETAIL', options: modal },

@@ -7,11 +7,13 @@ interface CameraStreamProps {
   ref: RefObject<HTMLVideoElement | null>;
   isActive: boolean;
   hasLight?: boolean;
+  /** Told when the camera starts: whether it has a light to switch. */
+  onLight?: (hasLight: boolean) => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The image of the browser's camera; it fills the view, which cuts what stands over. */
-export function CameraStream({ ref, isActive, hasLight = false, style }: CameraStreamProps) {
+export function CameraStream({ ref, isActive, hasLight = false, onLight, style }: CameraStreamProps) {
   useEffect(() => {
     if (!isActive) return undefined;
     let stream: MediaStream | undefined;
@@ -23,6 +25,7 @@ export function CameraStream({ ref, isActive, hasLight = false, style }: CameraS
         stream = opened;
         if (isOver || !ref.current) return stop();
         ref.current.srcObject = opened;
+        onLight?.(opened.getVideoTracks().some((track) => 'torch' in track.getCapabilities()));
         return ref.current.play();
       })
       .catch((error: unknown) => {
@@ -32,7 +35,7 @@ export function CameraStream({ ref, isActive, hasLight = false, style }: CameraS
       isOver = true;
       stop();
     };
-  }, [ref, isActive]);
+  }, [ref, isActive, onLight]);
 
   useEffect(() => {
     const stream = ref.current?.srcObject;

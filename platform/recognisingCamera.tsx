@@ -1,6 +1,6 @@
-import { useCallback, useImperativeHandle, useMemo } from 'react';
+import { useCallback, useEffect, useImperativeHandle, useMemo } from 'react';
 import { Dimensions, Platform } from 'react-native';
-import { Camera, CommonResolutions, type Frame, useFrameOutput, usePhotoOutput } from 'react-native-vision-camera';
+import { Camera, CommonResolutions, type Frame, useCameraDevice, useFrameOutput, usePhotoOutput } from 'react-native-vision-camera';
 import { type RecognizedText, useTextRecognition } from 'react-native-vision-camera-ocr-plus';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { RecognisedFrame, RecognisedText, RecognisingCameraProps } from './recognisingCamera.types';
@@ -37,7 +37,12 @@ function upright(sides: [number, number]) {
   return width > height ? { width: long, height: short } : { width: short, height: long };
 }
 
-export function RecognisingCamera({ ref, isActive, onFrame, style }: RecognisingCameraProps) {
+export function RecognisingCamera({ ref, isActive, isLit = false, onLight, onFrame, style }: RecognisingCameraProps) {
+  const hasLight = useCameraDevice('back')?.hasTorch;
+  useEffect(() => {
+    if (hasLight !== undefined) onLight?.(hasLight);
+  }, [hasLight, onLight]);
+
   const { recognizer } = useTextRecognition(RECOGNITION);
   const photos = usePhotoOutput({ containerFormat: 'jpeg', targetResolution: CommonResolutions.FHD_4_3 });
 
@@ -78,5 +83,5 @@ export function RecognisingCamera({ ref, isActive, onFrame, style }: Recognising
     },
   }), [photos]);
 
-  return <Camera device="back" isActive={isActive} outputs={outputs} constraints={CONSTRAINTS} style={style} />;
+  return <Camera device="back" isActive={isActive} torchMode={hasLight && isLit ? 'on' : 'off'} outputs={outputs} constraints={CONSTRAINTS} style={style} />;
 }

@@ -36,6 +36,9 @@ export interface RecognisingCameraProps {
   ref?: Ref<RecognisingCameraHandle>;
   /** Off while another screen covers this one or the application is in the background. */
   isActive: boolean;
+  isLit?: boolean;
+  /** Told when the camera starts: whether it has a light to switch. */
+  onLight?: (hasLight: boolean) => void;
   /** Called once for each image that was read, also when it shows no text. */
   onFrame: (frame: RecognisedFrame) => void;
   style?: StyleProp<ViewStyle>;

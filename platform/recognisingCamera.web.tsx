@@ -37,7 +37,7 @@ const place = ({ text, bbox }: Pick<Line, 'text' | 'bbox'>): RecognisedText => (
 /** Every line is a block of its own: the recogniser itself puts all text of an image into one. */
 const blockOf = (line: Line): RecognisedBlock => ({ ...place(line), lines: [{ ...place(line), elements: line.words.map(place) }] });
 
-export function RecognisingCamera({ ref, isActive, onFrame, style }: RecognisingCameraProps) {
+export function RecognisingCamera({ ref, isActive, isLit, onLight, onFrame, style }: RecognisingCameraProps) {
   const video = useRef<HTMLVideoElement>(null);
   const deliver = useRef(onFrame);
   useEffect(() => {
@@ -78,5 +78,5 @@ export function RecognisingCamera({ ref, isActive, onFrame, style }: Recognising
     },
   }));
 
-  return <CameraStream ref={video} isActive={isActive} style={style} />;
+  return <CameraStream ref={video} isActive={isActive} hasLight={isLit} onLight={onLight} style={style} />;
 }

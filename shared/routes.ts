@@ -137,6 +137,18 @@ export interface NewProfileParams extends SubmissionPurpose {
   isVisaForm?: boolean;
 }
 
+/** The passport's camera. The screen that follows gets all of this with the reading. */
+export interface MrzScanParams extends NewProfileParams {
+  /** Where the reading goes, and who fills in by hand; the profile's form when left out. */
+  toRoute?: RouteName;
+  /** The screen that asks for a reading and nothing else: it gets the answer in place of `toRoute`. */
+  fromRoute?: RouteName;
+  /** Offers the profiles of the account. */
+  enable_select_profile?: boolean;
+  /** Offers no way to fill in by hand. */
+  disable_manual?: boolean;
+}
+
 /** The profiles of the account, to choose one. Without a purpose the chosen one is shown. */
 export interface SelectProfileParams extends SubmissionPurpose {
   title?: string;
@@ -190,7 +202,7 @@ export type RouteParameters = {
   GROUP_SELECT_PROFILE: GroupSelectProfileParams | undefined;
   GROUP_MEMBER: { group_members?: readonly GroupMember[] } | undefined;
   MESSAGE: Parameters;
-  MRZ: Parameters;
+  MRZ: MrzScanParams | undefined;
   SCAN_QR: Parameters;
   NEW_PROFILE: NewProfileParams | undefined;
   GROUP_DETAIL: Parameters;

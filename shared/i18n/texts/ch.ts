@@ -376,6 +376,7 @@ export const ch: Texts = {
   Nocamerafound: '未找到相机',
   mrzHow: '如何扫描护照MRZ',
   mrzHow1: '将相机靠近MRZ码进行扫描',
+  torch: '手电筒',
   manual: '手动',
   newProfile: '新建个人资料',
   SCANPASSPORT: '扫描护照',

@@ -391,6 +391,7 @@ export const en = {
   Nocamerafound: 'No camera found',
   mrzHow: 'How to scan passport MRZ',
   mrzHow1: 'Place your camera near the MRZ code to scan',
+  torch: 'Torch',
   manual: 'Manual',
   newProfile: 'New Profile',
   SCANPASSPORT: 'SCAN PASSPORT',

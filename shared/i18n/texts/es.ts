@@ -376,6 +376,7 @@ export const es: Texts = {
   Nocamerafound: 'No se encontró ninguna cámara',
   mrzHow: 'Cómo escanear la MRZ del pasaporte',
   mrzHow1: 'Acerque la cámara al código MRZ para escanearlo',
+  torch: 'Linterna',
   manual: 'Manual',
   newProfile: 'Nuevo perfil',
   SCANPASSPORT: 'ESCANEAR PASAPORTE',

@@ -376,6 +376,7 @@ export const fr: Texts = {
   Nocamerafound: 'Aucune caméra trouvée',
   mrzHow: 'Comment scanner la MRZ du passeport',
   mrzHow1: "Placez l'appareil photo près du code MRZ pour le scanner",
+  torch: 'Lampe torche',
   manual: 'Manuel',
   newProfile: 'Nouveau profil',
   SCANPASSPORT: 'SCANNER LE PASSEPORT',

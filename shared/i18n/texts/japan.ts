@@ -376,6 +376,7 @@ export const japan: Texts = {
   Nocamerafound: 'カメラが見つかりません',
   mrzHow: 'パスポートのMRZをスキャンする方法',
   mrzHow1: 'カメラをMRZコードに近づけてスキャンしてください',
+  torch: 'ライト',
   manual: '手動',
   newProfile: '新しいプロフィール',
   SCANPASSPORT: 'パスポートをスキャン',

@@ -376,6 +376,7 @@ export const kh: Texts = {
   Nocamerafound: 'រកមិនឃើញកាមេរ៉ា',
   mrzHow: 'របៀបស្កេន MRZ លើលិខិតឆ្លងដែន',
   mrzHow1: 'ដាក់កាមេរ៉ារបស់អ្នកឱ្យជិតកូដ MRZ ដើម្បីស្កេន',
+  torch: 'ភ្លើងពិល',
   manual: 'បំពេញដោយដៃ',
   newProfile: 'អ្នកដំណើរថ្មី',
   SCANPASSPORT: 'ស្កេនលិខិតឆ្លងដែន',

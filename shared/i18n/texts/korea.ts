@@ -376,6 +376,7 @@ export const korea: Texts = {
   Nocamerafound: '카메라를 찾을 수 없습니다',
   mrzHow: '여권 MRZ 스캔 방법',
   mrzHow1: '카메라를 MRZ 코드 가까이에 대고 스캔하세요',
+  torch: '손전등',
   manual: '수동',
   newProfile: '새 프로필',
   SCANPASSPORT: '여권 스캔',

@@ -376,6 +376,7 @@ export const thai: Texts = {
   Nocamerafound: 'ไม่พบกล้อง',
   mrzHow: 'วิธีสแกน MRZ บนหนังสือเดินทาง',
   mrzHow1: 'วางกล้องใกล้รหัส MRZ เพื่อสแกน',
+  torch: 'ไฟฉาย',
   manual: 'ด้วยตนเอง',
   newProfile: 'โปรไฟล์ใหม่',
   SCANPASSPORT: 'สแกนหนังสือเดินทาง',

@@ -376,6 +376,7 @@ export const viet: Texts = {
   Nocamerafound: 'Không tìm thấy máy ảnh',
   mrzHow: 'Cách quét MRZ trên hộ chiếu',
   mrzHow1: 'Đặt máy ảnh gần mã MRZ để quét',
+  torch: 'Đèn pin',
   manual: 'Thủ công',
   newProfile: 'Hồ sơ mới',
   SCANPASSPORT: 'QUÉT HỘ CHIẾU',

@@ -1,0 +1,42 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { Button } from '@/shared/ui/Button';
+import { IMAGES } from '@/shared/ui/images';
+import { SafeArea } from '@/shared/ui/SafeArea';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+export interface ScanHelpProps {
+  /** What to do with the passport. */
+  hint: string;
+  manualLabel: string;
+  /** Fills in by hand; no button without it. */
+  onManual?: () => void;
+  onSelectProfile?: () => void;
+}
+
+/** The lower half: how to hold the passport, and the ways on without the camera. */
+export function ScanHelp({ hint, manualLabel, onManual, onSelectProfile }: ScanHelpProps) {
+  return (
+    <SafeArea edges="safeBottom" style={styles.panel}>
+      <View style={styles.texts}>
+        <Text weight="bold" accessibilityRole="header" style={styles.title}>
+          {strings('mrzHow')}
+        </Text>
+        <Text style={styles.hint}>{hint}</Text>
+      </View>
+      <Image source={IMAGES.MRZ_SAMPLE} alt={hint} contentFit="contain" style={styles.sample} />
+      {onSelectProfile && <Button label={strings('selectProfile')} onPress={onSelectProfile} />}
+      {onManual && <Button kind="quiet" label={manualLabel} onPress={onManual} />}
+    </SafeArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, gap: 12, padding: 16, paddingTop: 24 },
+  texts: { gap: 4 },
+  title: { fontSize: THEME.FONT_H4, textAlign: 'center' },
+  hint: { fontSize: THEME.FONT_H6, textAlign: 'center', color: THEME.DARK_TEXT },
+  sample: { flex: 1, minHeight: 0 },
+});

@@ -1,0 +1,2 @@
+// Reading passports and identity cards with the camera.
+export { CameraMRZScreen } from './CameraMRZScreen';

@@ -1,0 +1,24 @@
+import { isAndroid } from '@/platform/device';
+import type { Edition } from '@/shared/domain/edition';
+import { type MrzData, type MrzScanParams, type Navigation, openRoute, type RouteName, type RouteParameters } from '@/shared/routes';
+
+/** Only on Android the camera doesn't stay under the next screen. */
+function goOn<Name extends RouteName>(navigation: Navigation, name: Name, params: RouteParameters[Name]) {
+  if (isAndroid) navigation.goBack();
+  openRoute(navigation, name, params);
+}
+
+/** To the screen that wants the reading. It gets everything that the camera was opened with. */
+export function openWithReading(navigation: Navigation, params: MrzScanParams, mrzData: MrzData) {
+  goOn(navigation, params.fromRoute ?? params.toRoute ?? 'NEW_PROFILE', { ...params, mrzData });
+}
+
+/** What can be done without the camera; a way that isn't offered is undefined. */
+export function waysByHand(navigation: Navigation, params: MrzScanParams, edition: Edition) {
+  const { toRoute = 'NEW_PROFILE', fromRoute, cardType, is_submit_visa, is_submit_arrival, enable_select_profile, disable_manual } = params;
+  const isGlobal = edition === 'global';
+  return {
+    onManual: fromRoute || (isGlobal && disable_manual) ? undefined : () => goOn(navigation, toRoute, isGlobal ? params : { cardType }),
+    onSelectProfile: isGlobal && enable_select_profile ? () => goOn(navigation, 'SELECT_PROFILE', { cardType, is_submit_visa, is_submit_arrival }) : undefined,
+  };
+}
