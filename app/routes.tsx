@@ -26,6 +26,7 @@ const fade: NativeStackNavigationOptions = { animation: 'fade' };
 const fromBottom: NativeStackNavigationOptions = { animation: 'slide_from_bottom' };
 
 const account = () => import('./modules/account');
+const attachments = () => import('./modules/attachments');
 const declaration = () => import('./modules/declaration');
 const arrivalForm = () => import('./modules/arrival_form');
 const form = () => import('./modules/form');
@@ -43,7 +44,7 @@ export const ROUTES: Route[] = [
   { name: 'APP_TAB', screen: AppTabs, options: { animation: 'fade', gestureEnabled: false } },
   { name: 'NO_ACCOUNT', screen: screen(account, 'NoAccountContainer') },
   { name: 'SIGN_IN', editions: ['global'] },
-  { name: 'ATTACHMENT', options: modal },
+  { name: 'ATTACHMENT', screen: screen(attachments, 'AttachmentTab'), options: modal },
   { name: 'CHECK_VISA' },
   { name: 'SELECT_PROFILE', screen: screen(profile, 'SelectProfile') },
   { name: 'GROUP_SELECT_PROFILE', options: modal },

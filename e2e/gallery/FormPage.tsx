@@ -2,12 +2,15 @@ import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { useState } from 'react';
+import { AttachmentTab } from '@/app/modules/attachments';
 import {
   AccommodationForm,
   AgreeCheckBox,
   CheckBox,
   CountryContainer,
   FormDate,
+  FormFile,
+  FormFiles,
   FormList,
   FormText,
   type FormValues,
@@ -38,6 +41,7 @@ import { OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, YES_NO_DECLARATI
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { ActionSheetHost } from '@/shared/ui/actionSheet';
 import { Button } from '@/shared/ui/Button';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
 
@@ -154,12 +158,28 @@ function CustomsPage() {
   );
 }
 
-/** A form with every kind of field, over the lists of the local server. */
-const STEPS: readonly Step[] = [
+const FilesPage = () => (
+  <>
+    <ShadowViewer>
+      <FormFile field="photo" label={strings('ProfilePhoto')} subTitle={strings('Tapheretouploadfilesorphotos')} required />
+      <FormFile field="flightTicketInOutFile" label={strings('FlightTicketDocuments')} subTitle={strings('Tapheretouploadfilesorphotos')} />
+    </ShadowViewer>
+    <ShadowViewer lastItem>
+      <FormFiles field="refOtherDocumentsFiles" label={strings('Attachments')} subTitle={strings('Tapheretouploadfilesorphotos')} />
+    </ShadowViewer>
+  </>
+);
+
+/** A form with every kind of field, over the lists of the local server. `?step=files` begins at that step. */
+const ALL_STEPS: readonly Step[] = [
   { id: 'traveller', page: TravellerPage, required: () => ['passportNumber', 'nationality', 'occupationOption', 'phoneNumber', 'lastCity', 'dateDoreduruDeparture'] },
   { id: 'trip', page: TripPage, required: () => ['portOfEntry', 'flightNumber', 'hotelName'] },
   { id: 'customs', page: CustomsPage, required: () => ['haveGoodToDeclare', 'confirmDeclaration'] },
+  { id: 'files', page: FilesPage, required: () => ['photo'] },
 ];
+
+const first = new URLSearchParams(window.location.search).get('step');
+const STEPS = ALL_STEPS.slice(Math.max(0, ALL_STEPS.findIndex(({ id }) => id === first)));
 
 function SampleForm() {
   const languages = useHookLanguage();
@@ -185,6 +205,7 @@ export const FormPage = () => (
       <Stack.Navigator screenOptions={{ headerShown: false }}>
         <Stack.Screen name="EMPTY" component={SampleForm} />
         <Stack.Group screenOptions={{ presentation: 'modal' }}>
+          <Stack.Screen name="ATTACHMENT" component={AttachmentTab} />
           <Stack.Screen name="DATA_SELECTOR" component={ListOptionContainer} />
           <Stack.Screen name="MULTI_DATA_SELECTOR" component={MultiDataSelectorContainer} />
           <Stack.Screen name="COUNTRY" component={CountryContainer} />
@@ -192,5 +213,6 @@ export const FormPage = () => (
         </Stack.Group>
       </Stack.Navigator>
     </NavigationContainer>
+    <ActionSheetHost />
   </QueryClientProvider>
 );

@@ -11,7 +11,8 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { FastImageWithViewing } from './FastImageWithViewing';
-import { openFilePath, validateFilePath } from './openFiles';
+import { validateFilePath } from './localFiles';
+import { openFilePath } from './openFiles';
 import { PictureControls } from './PictureControls';
 
 interface FileCardsProps {
@@ -63,7 +64,7 @@ function useOpenDocument() {
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
+  row: { gap: 12, paddingHorizontal: 16 },
   card: { width: 150, height: 120, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', backgroundColor: THEME.BACKGROUND_PRIMARY },
   document: { ...STYLES.center, flex: 1, gap: 8, paddingTop: 36, paddingHorizontal: 12, paddingBottom: 12 },
   name: { maxWidth: '100%', fontSize: THEME.FONT_P },

@@ -17,6 +17,8 @@ interface FilesInputProps extends BoxProps {
 }
 
 interface BoxProps {
+  /** Names the field for those who can't see it. */
+  label?: string;
   /** The address of the one attached picture. */
   img?: string | null;
   /** Says what to attach. */
@@ -27,6 +29,7 @@ interface BoxProps {
   /** Shows what is attached and takes nothing. */
   disabled?: boolean;
   disabled_remove?: boolean;
+  /** Without it nothing can be attached. */
   onPress?: () => void;
   onRemove?: () => void;
   /** Offers to take another picture in place of one that is there. */
@@ -36,11 +39,13 @@ interface BoxProps {
 /** What is attached to a form, and the place to attach it. */
 export function FilesInput({ files, onRemoveFile, ...box }: FilesInputProps) {
   const isFixed = box.disabled || box.disabled_remove;
+  const isEmpty = box.disabled && files?.length === 0;
+  if (!isEmpty && !files?.length && !box.img && (box.disabled || !box.onPress)) return null;
   return (
-    <>
-      {box.disabled && files?.length === 0 ? <NothingAttached error={box.error} /> : <Box {...box} onRemove={isFixed ? undefined : box.onRemove} />}
+    <View style={styles.field}>
+      {isEmpty ? <NothingAttached error={box.error} /> : <Box {...box} onRemove={isFixed ? undefined : box.onRemove} />}
       {!!files?.length && <FileCards files={files} onAttach={box.onAttach} onRemoveFile={isFixed ? undefined : onRemoveFile} />}
-    </>
+    </View>
   );
 }
 
@@ -50,19 +55,19 @@ const NothingAttached = ({ error }: { error?: boolean }) => (
   </View>
 );
 
-function Box({ img, subTitle, error, portrait, disabled, onPress, onRemove, onAttach }: BoxProps) {
+function Box({ label, img, subTitle, error, portrait, disabled, onPress, onRemove, onAttach }: BoxProps) {
   const shape = [styles.box, portrait && styles.portrait];
   if (img) {
     return (
       <View style={[shape, error && styles.wrong]}>
-        <FastImageWithViewing source={{ uri: img }} size="400" contentFit="cover" label={subTitle} style={StyleSheet.absoluteFill} />
+        <FastImageWithViewing source={{ uri: img }} size="400" contentFit="cover" label={label} style={StyleSheet.absoluteFill} />
         <PictureControls onAttach={onAttach} onRemove={onRemove} />
       </View>
     );
   }
-  if (disabled) return null;
+  if (disabled || !onPress) return null;
   return (
-    <PressableScale accessibilityLabel={subTitle} onPress={onPress} style={[shape, styles.place, error && styles.wrong]}>
+    <PressableScale accessibilityLabel={label ? `${label}: ${subTitle}` : subTitle} onPress={onPress} style={[shape, styles.place, error && styles.wrong]}>
       <Glyph name="attach" size={24} color={error ? THEME.RED : THEME.LINK} />
       <Text style={[styles.text, error && styles.wrongText]}>{subTitle}</Text>
     </PressableScale>
@@ -70,7 +75,8 @@ function Box({ img, subTitle, error, portrait, disabled, onPress, onRemove, onAt
 }
 
 const styles = StyleSheet.create({
-  box: { height: 140, margin: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden' },
+  field: { gap: 16, paddingVertical: 16 },
+  box: { height: 140, marginHorizontal: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden' },
   portrait: { height: 180, aspectRatio: 0.8, alignSelf: 'center' },
   place: { ...STYLES.center, gap: 8, padding: 16, borderWidth: 1, borderStyle: 'dashed', borderColor: THEME.LINK, backgroundColor: THEME.RGBA_BLUE },
   nothing: { height: 56, opacity: 0.5 },

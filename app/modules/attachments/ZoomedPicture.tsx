@@ -10,11 +10,11 @@ export interface ViewedPictureProps {
 
 /** Fills the screen with a picture that fingers can enlarge and swipe away. */
 export default function ZoomedPicture({ source, onClose }: ViewedPictureProps) {
-  const window = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   return (
     <GestureHandlerRootView style={StyleSheet.absoluteFill}>
       <ResumableZoom maxScale={5} onSwipe={(direction) => (direction === 'up' || direction === 'down') && onClose()}>
-        <Image source={source} contentFit="contain" style={window} />
+        <Image source={source} contentFit="contain" style={{ width, height }} />
       </ResumableZoom>
     </GestureHandlerRootView>
   );

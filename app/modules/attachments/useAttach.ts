@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { isIOS } from '@/platform/device';
-import { reasonOf } from '@/services/reasonOf';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { openActionSheet } from '@/shared/ui/actionSheet';
 import { mergeArrays } from '@/shared/utilities/lists';
+import { answerPicked } from './picked';
 import { onAttachFile, onCamera, onLibrary } from './pickers';
 import { useSelectedImages } from './selection';
 
@@ -57,11 +57,7 @@ export function useAttach() {
         title,
         items: kind === 'documents' ? AttachFileButtons : AttachButtons,
         field: 'code',
-        onSelectedItem: ({ pick }) =>
-          void pick(several).then(
-            (files) => files.length > 0 && answer(mergeArrays([attached ?? [], files])),
-            (error: unknown) => console.warn('Nothing could be attached:', reasonOf(error)),
-          ),
+        onSelectedItem: ({ pick }) => answerPicked(pick(several), (files) => answer(mergeArrays([attached ?? [], files]))),
       });
     },
     [navigation],

@@ -131,12 +131,13 @@ export function FormFile({ field, label, subTitle, required, portrait, isKept }:
   return (
     <Attachments label={label} required={required} error={mark.error}>
       <FilesInput
+        label={label}
         img={isDocument ? null : file?.downloadUrl}
         files={isDocument ? [file!] : null}
         subTitle={subTitle}
         portrait={portrait}
         error={mark.error}
-        onPress={attach}
+        onPress={isDocument ? undefined : attach}
         onAttach={isKept ? attach : undefined}
         onRemove={remove}
         onRemoveFile={remove}
@@ -153,6 +154,7 @@ export function FormFiles({ field, label, subTitle, required }: AttachmentRow<'r
   return (
     <Attachments label={label} required={required} error={mark.error}>
       <FilesInput
+        label={label}
         files={files}
         subTitle={subTitle}
         error={mark.error}

@@ -1,0 +1,86 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { APP_TAB_HEIGHT } from '@/app/shell/TabBar';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import { strings } from '@/shared/i18n/catalogue';
+import { Button } from '@/shared/ui/Button';
+import { moving, MovingView } from '@/shared/ui/motion/moving';
+import { useEntered } from '@/shared/ui/motion/useEntered';
+import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
+import { ANIMATION_DURATION } from '@/shared/ui/PopupModal';
+import { STYLES } from '@/shared/ui/styles';
+import { THEME } from '@/shared/ui/theme';
+import { PictureControls } from '../PictureControls';
+import { useSelectedImages } from '../selection';
+
+interface AttachFooterProps {
+  onConfirm: () => void;
+  /** What is selected can't be taken back. */
+  disable_remove?: boolean;
+}
+
+/** What is selected, in a sheet that rises over the foot of the picker with the first photo. */
+export function AttachFooter({ onConfirm, disable_remove }: AttachFooterProps) {
+  const { selectedImages, clear, onSelectedImage } = useSelectedImages();
+  const isOpen = selectedImages.length > 0;
+  const shown = useShown(selectedImages);
+  const isUp = useEntered(shown.length > 0) && isOpen;
+  const drop = useReducedMotion() || isUp ? 0 : 100;
+  // The next one who opens the picker finds nothing selected.
+  useEffect(() => clear, [clear]);
+  if (shown.length === 0) return null;
+  return (
+    <MovingView style={[styles.sheet, { opacity: isUp ? 1 : 0, transform: [{ translateY: drop }] }]}>
+      <View style={styles.buttons}>
+        {disable_remove ? <View /> : <Button kind="quiet" label={strings('Clear')} onPress={clear} />}
+        <Button label={strings('confirm')} onPress={onConfirm} />
+      </View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+        {shown.map((file) => (
+          <View key={file.key} style={styles.picture}>
+            <Image source={{ uri: file.downloadUrl }} accessibilityLabel={file.name ?? undefined} style={StyleSheet.absoluteFill} />
+            {!disable_remove && <PictureControls onRemove={() => onSelectedImage(file)} />}
+          </View>
+        ))}
+      </ScrollView>
+    </MovingView>
+  );
+}
+
+/** While the sheet goes it keeps what it showed. */
+function useShown(selected: readonly AttachmentFile[]) {
+  const [last, setLast] = useState(selected);
+  const isOpen = selected.length > 0;
+  if (isOpen && last !== selected) setLast(selected);
+  useEffect(() => {
+    if (isOpen) return;
+    const timer = setTimeout(() => setLast([]), ANIMATION_DURATION);
+    return () => clearTimeout(timer);
+  }, [isOpen]);
+  return isOpen ? selected : last;
+}
+
+const PICTURE_HEIGHT = 100;
+
+/** From the foot of the screen to the upper edge of the sheet. */
+export const ATTACH_FOOTER_HEIGHT = APP_TAB_HEIGHT + PICTURE_HEIGHT + 92;
+
+const styles = StyleSheet.create({
+  sheet: {
+    ...STYLES.modal_shadow,
+    ...moving(ANIMATION_DURATION, 'opacity', 'transform'),
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    // Reaches down behind the tab bar.
+    paddingBottom: APP_TAB_HEIGHT,
+    borderTopLeftRadius: THEME.APPLE_CARD_RADIUS,
+    borderTopRightRadius: THEME.APPLE_CARD_RADIUS,
+    backgroundColor: THEME.WHITE,
+  },
+  buttons: { ...STYLES.rows, justifyContent: 'space-between', padding: 16 },
+  strip: { gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
+  picture: { height: PICTURE_HEIGHT, width: 1.5 * PICTURE_HEIGHT, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', backgroundColor: THEME.BACKGROUND_IMAGE },
+});

@@ -1,0 +1,50 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import { MyFlashList } from '@/shared/ui/MyFlashList';
+import { STYLES } from '@/shared/ui/styles';
+import { answerPicked } from '../picked';
+import { onCamera } from '../pickers';
+import { useSelectedImages } from '../selection';
+import type { Answers } from './answers';
+import { ATTACH_FOOTER_HEIGHT } from './AttachFooter';
+import { CameraTile, ImageCard } from './ImageCard';
+import { useGallery } from './useGallery';
+
+const CAMERA = { key: 'camera', camera: true } as const;
+
+/** The gallery tab: a way to the camera, and the photos of the device. */
+export function GalleryContainer({ answers }: { answers: Answers }) {
+  const { photos, onFetchMore } = useGallery();
+  const takePhoto = () => answerPicked(onCamera(), answers.photoTaken);
+  const cells: (typeof CAMERA | AttachmentFile)[] = [CAMERA, ...(photos ?? [])];
+  return (
+    <View style={STYLES.containerWhite}>
+      <MyFlashList
+        data={cells}
+        numColumns={3}
+        contentContainerStyle={{}}
+        showsVerticalScrollIndicator={false}
+        onEndReached={onFetchMore}
+        renderItem={({ item }) => ('camera' in item ? <CameraTile onCamera={takePhoto} /> : <ImageCard photo={item} onPress={() => answers.photoTapped(item)} />)}
+        getItemType={(item) => ('camera' in item ? 'camera' : 'photo')}
+        ListFooterComponent={FootSpace}
+      />
+      {!photos && (
+        <View role="progressbar" style={[STYLES.filter, styles.loading]}>
+          <ActivityIndicator size="large" />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The last photos can be scrolled clear of the bar, and of the selection while there is one. */
+function FootSpace() {
+  const isSelecting = useSelectedImages(({ selectedImages }) => selectedImages.length > 0);
+  return <View style={isSelecting ? styles.belowSelection : STYLES.fake} />;
+}
+
+const styles = StyleSheet.create({
+  loading: STYLES.center,
+  belowSelection: { height: ATTACH_FOOTER_HEIGHT },
+});

@@ -1,0 +1,55 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import { strings } from '@/shared/i18n/catalogue';
+import { ConditionView } from '@/shared/ui/ConditionView';
+import { Glyph } from '@/shared/ui/Glyph';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { useSelectedImages } from '../selection';
+
+export const CameraTile = ({ onCamera }: { onCamera: () => void }) => (
+  <PressableScale onPress={onCamera} style={styles.cell}>
+    <View style={[styles.tile, styles.camera]}>
+      <Glyph name="camera" size={THEME.FONT_H2} color={THEME.LINK} />
+      <Text weight="bold" style={styles.cameraText}>
+        {strings('OpenCamera')}
+      </Text>
+    </View>
+  </PressableScale>
+);
+
+/** A photo of the gallery; a selected one shows its place in the selection. */
+export function ImageCard({ photo, onPress }: { photo: AttachmentFile; onPress: () => void }) {
+  const place = useSelectedImages(({ selectedImages }) => selectedImages.findIndex(({ key }) => key === photo.key)) + 1;
+  const press = () => {
+    useSelectedImages.getState().onType('image');
+    onPress();
+  };
+  return (
+    <PressableScale accessibilityRole="checkbox" aria-checked={place > 0} accessibilityLabel={photo.name ?? undefined} onPress={press} style={styles.cell}>
+      <View style={styles.tile}>
+        <Image source={{ uri: photo.downloadUrl }} recyclingKey={photo.key} style={StyleSheet.absoluteFill} />
+      </View>
+      <View style={styles.circle}>
+        <ConditionView condition={place > 0} style={styles.place}>
+          <Text weight="bold" style={styles.number}>
+            {place || ''}
+          </Text>
+        </ConditionView>
+      </View>
+    </PressableScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { aspectRatio: 1, padding: 2 },
+  tile: { flex: 1, borderRadius: THEME.RADIUS, overflow: 'hidden', backgroundColor: THEME.BACKGROUND_IMAGE },
+  camera: { ...STYLES.center, gap: 4, padding: 4 },
+  cameraText: { color: THEME.LINK, textAlign: 'center' },
+  circle: { position: 'absolute', top: 8, right: 8, width: 25, height: 25, borderRadius: 13, borderWidth: 1.5, borderColor: THEME.WHITE, overflow: 'hidden', pointerEvents: 'none' },
+  place: { ...STYLES.center, flex: 1, backgroundColor: THEME.LINK },
+  number: { fontSize: THEME.FONT_S, lineHeight: 18, color: THEME.WHITE },
+});

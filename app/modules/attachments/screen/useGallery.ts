@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react';
+import { subscribeAppState } from '@/platform/appState';
+import { readPhotos, subscribePhotoLibrary } from '@/platform/photoLibrary';
+import { reasonOf } from '@/services/reasonOf';
+import { createPhotoPages, type Photos } from './photoPages';
+import { useGalleryPermission } from './useGalleryPermission';
+
+const PAGE_SIZE = 20;
+
+/** The photos of the device as they are now; nothing until the first are read. */
+export function useGallery() {
+  const permission = useGalleryPermission();
+  const [{ photos }, show] = useState<Photos>({ hasNextPage: false });
+  const [pages] = useState(() => createPhotoPages(readPhotos, PAGE_SIZE, show));
+
+  const orLog = (reading: Promise<void>) =>
+    void reading.catch((error: unknown) => {
+      console.warn('useGallery getPhotos error:', reasonOf(error));
+      show((shown) => ({ photos: [], ...shown }));
+    });
+
+  useEffect(() => {
+    if (!permission) return;
+    const reload = () => orLog(pages.reload());
+    reload();
+    const stops = [subscribeAppState((status) => status === 'active' && reload()), subscribePhotoLibrary(reload)];
+    return () => stops.forEach((stop) => stop());
+  }, [pages, permission]);
+
+  return { photos, onFetchMore: () => orLog(pages.more()) };
+}
