@@ -27,6 +27,7 @@ const fromBottom: NativeStackNavigationOptions = { animation: 'slide_from_bottom
 
 const account = () => import('./modules/account');
 const attachments = () => import('./modules/attachments');
+const arrival = () => import('./modules/arrival');
 const declaration = () => import('./modules/declaration');
 const arrivalForm = () => import('./modules/arrival_form');
 const form = () => import('./modules/form');
@@ -57,11 +58,11 @@ export const ROUTES: Route[] = [
   { name: 'CAMORFOREIGN', editions: ['mainland'] },
   { name: 'LIST_DECLARATION' },
   { name: 'IAndGTab', editions: ['mainland'], options: { animation: 'simple_push' } },
-  { name: 'ARRIVAL_TAB' },
+  { name: 'ARRIVAL_TAB', screen: screen(arrival, 'ArrivalTabScreen') },
   { name: 'VISA_TAB' },
   { name: 'VISA_HOME_TAB' },
   { name: 'LIST_TEMPLE' },
-  { name: 'LIST_ARRIVAL', editions: ['global'] },
+  { name: 'LIST_ARRIVAL', editions: ['global'], screen: screen(arrival, 'ListArrivalContainer') },
   { name: 'LIST_VISA_ONLINE' },
   { name: 'LIST_EXIST_ARRIVAL', options: modal },
   { name: 'APPLY_VISA_FORM' },

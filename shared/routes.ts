@@ -84,6 +84,22 @@ export interface MultiDataSelectorParams extends RecordListParams {
   callbackMultiItem: (listType: ListDataType, records: ReferenceOption[]) => void;
 }
 
+/** Declarations of one status, or of one of several. */
+export interface ArrivalFilter {
+  status_key?: number;
+  status_keys?: readonly number[];
+}
+
+export interface ArrivalTabParams {
+  title?: string;
+  /** Shows the tabs that the home screen's lists lead to. */
+  is_home?: boolean;
+  /** Narrows the search; in the mainland edition the tabs of `is_home`. */
+  filterOption?: ArrivalFilter;
+  /** The kind of declarations under the other tabs of the mainland edition. */
+  type?: 'INDIVIDUAL' | 'GROUP';
+}
+
 /** A declaration that was handed in. */
 export interface DetailSubmissionParams {
   /** The key that joins its records. */
@@ -207,11 +223,11 @@ export type RouteParameters = {
   NEW_PROFILE: NewProfileParams | undefined;
   GROUP_DETAIL: Parameters;
   LIST_DECLARATION: Parameters;
-  ARRIVAL_TAB: Parameters;
+  ARRIVAL_TAB: ArrivalTabParams | undefined;
   VISA_TAB: Parameters;
   VISA_HOME_TAB: Parameters;
   LIST_TEMPLE: Parameters;
-  LIST_ARRIVAL: Parameters;
+  LIST_ARRIVAL: { title?: string; filterOption?: ArrivalFilter } | undefined;
   LIST_VISA_ONLINE: Parameters;
   LIST_EXIST_ARRIVAL: { exist_movements: readonly ArrivalMovement[]; /** Goes on with the new declaration. */ cb?: () => void };
   APPLY_VISA_FORM: Parameters;

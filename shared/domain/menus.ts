@@ -42,13 +42,14 @@ export const SUBMISSION_MENU_ARRAY: Record<Edition, readonly SubmissionMenuRow[]
 /** What the remote configuration forbids. */
 type MenuConfig = Stored<{ disable_edit_arrival: boolean; disable_delete_arrival: boolean }> | null | undefined;
 
-/** The menu of a declaration; its card locks editing and deleting by the declaration's status. */
+/** The menu of a declaration; its card locks what the declaration's status and kind don't allow. */
 export function arrivalMenu(
   edition: Edition,
   config: MenuConfig,
-  locks: { disable_edit?: boolean; disable_delete?: boolean } = {},
+  locks: { disable_copy?: boolean; disable_edit?: boolean; disable_delete?: boolean } = {},
 ): readonly SubmissionMenuRow[] {
   const isLocked: Partial<Record<SubmissionMenuRow['key'], boolean | null>> = {
+    COPY: locks.disable_copy,
     EDIT: locks.disable_edit || config?.disable_edit_arrival,
     DELETE: locks.disable_delete || config?.disable_delete_arrival,
   };

@@ -20,7 +20,7 @@ const ARRIVAL_COLORS: Record<Edition, { draft: string; others: Palette }> = {
     },
   },
   mainland: {
-    draft: COLORS.ORANGE_RED,
+    draft: '#FF4500',
     others: { [ACTIVE.key]: COLORS.GREEN, [IN_REVIEW.key]: COLORS.LINK, [ARRIVED.key]: COLORS.PRIMARY },
   },
 };

@@ -1,0 +1,34 @@
+import { ActivityIndicator, View } from 'react-native';
+import { useEdition } from '@/services/edition/current';
+import { useDataStore } from '@/services/records/deletions';
+import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
+import { MyFlashList } from '@/shared/ui/MyFlashList';
+import { STYLES } from '@/shared/ui/styles';
+import { ArrivalCard } from './ArrivalCard';
+import type { ArrivalListFilter, ArrivalListing } from './arrivalQuery';
+import { useArrivalList } from './useArrivalList';
+import { useExpiryKey } from './useExpiryKey';
+
+interface ArrivalListProps {
+  listing_type?: ArrivalListing;
+  filterOption?: Omit<ArrivalListFilter, 'listing_type'>;
+}
+
+/** The account's declarations that match, the last changed first. It works without a connection. */
+export function ArrivalList({ listing_type, filterOption }: ArrivalListProps) {
+  const isGlobal = useEdition() === 'global';
+  const expiryKey = useExpiryKey();
+  const isDeleting = useDataStore(({ processing }) => processing);
+  const { list, isLoadingMore } = useArrivalList({ ...filterOption, listing_type, ...(isGlobal && { expired_date_key: expiryKey }) });
+  return (
+    <View style={STYLES.flx1}>
+      <MyFlashList
+        {...list}
+        drawDistance={1_000}
+        renderItem={({ item }) => <ArrivalCard item={item} expire_date_key={expiryKey} />}
+        ListFooterComponent={<View style={STYLES.fake168}>{isLoadingMore && <ActivityIndicator style={STYLES.fake} />}</View>}
+      />
+      {isDeleting && <AbsoluteLoading />}
+    </View>
+  );
+}

@@ -1,0 +1,29 @@
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEdition } from '@/services/edition/current';
+import { strings } from '@/shared/i18n/catalogue';
+import type { RouteParameters } from '@/shared/routes';
+import { TopTabBar } from '@/shared/ui/TopTabBar';
+import { ArrivalList } from './ArrivalList';
+import { arrivalTabs } from './arrivalTabs';
+import { ListingPage } from './ListingPage';
+
+const Tabs = createMaterialTopTabNavigator();
+
+/** The route "ARRIVAL_TAB": the account's declarations by status or kind. */
+export function ArrivalTabScreen() {
+  const { params = {} } = useRoute<RouteProp<RouteParameters, 'ARRIVAL_TAB'>>();
+  const edition = useEdition();
+  const isGlobal = edition === 'global';
+  return (
+    <ListingPage title={params.title ?? (isGlobal ? 'Orvanta' : strings('myEArrivalDrafts'))} filterOption={isGlobal ? params.filterOption : undefined}>
+      <Tabs.Navigator screenOptions={{ lazy: true }} tabBar={({ state, navigation }) => <TopTabBar state={state} navigation={navigation} />}>
+        {arrivalTabs(params, edition).map(({ name, ...list }) => (
+          <Tabs.Screen key={name} name={name}>
+            {() => <ArrivalList {...list} />}
+          </Tabs.Screen>
+        ))}
+      </Tabs.Navigator>
+    </ListingPage>
+  );
+}

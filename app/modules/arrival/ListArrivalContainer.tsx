@@ -1,0 +1,15 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { strings } from '@/shared/i18n/catalogue';
+import type { RouteParameters } from '@/shared/routes';
+import { ArrivalList } from './ArrivalList';
+import { ListingPage } from './ListingPage';
+
+/** The route "LIST_ARRIVAL": one list of the account's declarations, the drafts for instance. */
+export function ListArrivalContainer() {
+  const { title = strings('myEArrivalDrafts'), filterOption } = useRoute<RouteProp<RouteParameters, 'LIST_ARRIVAL'>>().params ?? {};
+  return (
+    <ListingPage title={title} filterOption={filterOption}>
+      <ArrivalList filterOption={filterOption} />
+    </ListingPage>
+  );
+}

@@ -1,0 +1,55 @@
+import type { Edition } from '@/shared/domain/edition';
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import type { DayKey } from '@/shared/domain/records/values';
+import { STATUS_OBJ, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import type { ArrivalFilter } from '@/shared/routes';
+import type { Condition, Query } from '@/storage/query';
+import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
+
+export type ArrivalListing = 'ALL' | 'DRAFTED' | 'SUBMITTED' | 'REVIEW' | 'EXPIRED' | 'INDIVIDUAL' | 'GROUP';
+
+export interface ArrivalListFilter extends ArrivalFilter {
+  listing_type?: ArrivalListing;
+  /** Arrivals before this day are over. */
+  expired_date_key?: DayKey | null;
+  search_text?: string;
+}
+
+const KINDS: Partial<Record<ArrivalListing, Condition<ArrivalRow>>> = {
+  INDIVIDUAL: ['type_key', '=', E_FORM_TYPE.INDIVIDUAL.key],
+  GROUP: ['type_key', '=', E_FORM_TYPE.GROUP.key],
+};
+
+/** How the day of arrival lies to the day in the filter. The mainland's lists name one only where they ask for what is over. */
+const dayOperator = (listing: ArrivalListing, edition: Edition) =>
+  edition === 'mainland' || listing === 'EXPIRED' ? '<' : listing === 'SUBMITTED' || listing === 'REVIEW' ? '>' : null;
+
+/** Names are stored in capitals, and joined where they have several words. */
+function found(text: string): Condition<ArrivalRow>[] {
+  const part = text.replace(/\s/, '');
+  if (!part) return [];
+  const inCapitals = (['keywords', 'groupName'] as const).map((column) => [column, 'contains', part.toUpperCase()] as const);
+  const asTyped = (['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', part] as const);
+  return [['status_key', '>=', STATUS_OBJ.ACTIVE.key], { any: [...inCapitals, ...asTyped] }];
+}
+
+/** The declarations that a list shows, the last changed first. */
+export function mapArrivalCondition(filter: ArrivalListFilter, edition: Edition): Query<ArrivalRow> {
+  const { listing_type = 'ALL', status_key, status_keys, expired_date_key, search_text = '' } = filter;
+  const kind = KINDS[listing_type];
+  const operator = dayOperator(listing_type, edition);
+  return {
+    where: [
+      ['isHeader', '=', true],
+      ['isDeleted', '!=', true],
+      ['status_key', '!=', STATUS_OBJ_V2.DELETED.key],
+      ...(kind ? [kind] : []),
+      ...(operator && expired_date_key ? [['dateArrivalKey', operator, expired_date_key] as const] : []),
+      ...(status_key ? [['status_key', '=', status_key] as const] : []),
+      ...(status_keys?.length ? [['status_key', 'in', status_keys] as const] : []),
+      ...found(search_text),
+    ],
+    orderBy: 'updated_at',
+    descending: true,
+  };
+}

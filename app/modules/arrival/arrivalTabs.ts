@@ -1,0 +1,38 @@
+import type { Edition } from '@/shared/domain/edition';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import type { ArrivalFilter, ArrivalTabParams } from '@/shared/routes';
+import { toDateKey } from '@/shared/utilities/dates';
+import type { ArrivalListFilter, ArrivalListing } from './arrivalQuery';
+
+const { ACTIVE, PENDING, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
+
+/** The statuses under each tab; an empty list stands for all. Tabs are labelled by their keys. */
+type Tabs = Partial<Record<ArrivalListing, readonly number[]>>;
+
+export const ARRIVAL_TAB: Tabs = {
+  ALL: [],
+  DRAFTED: [PENDING.key],
+  SUBMITTED: [ACTIVE.key, IN_REVIEW.key, SUBMITTED.key],
+  EXPIRED: [ACTIVE.key],
+};
+
+export const HOME_ARRIVAL_TAB: Record<Edition, Tabs> = {
+  global: { SUBMITTED: [ACTIVE.key, SUBMITTED.key], REVIEW: [IN_REVIEW.key], EXPIRED: [ACTIVE.key] },
+  mainland: { INDIVIDUAL: [], GROUP: [] },
+};
+
+export interface ArrivalTab {
+  name: ArrivalListing;
+  listing_type?: ArrivalListing;
+  filterOption: Omit<ArrivalListFilter, 'listing_type'>;
+}
+
+/** The tabs of the screen "ARRIVAL_TAB", and what each of them lists. */
+export function arrivalTabs({ is_home, type, filterOption }: ArrivalTabParams, edition: Edition): ArrivalTab[] {
+  const tabs = Object.entries(is_home ? HOME_ARRIVAL_TAB[edition] : ARRIVAL_TAB) as [ArrivalListing, number[]][];
+  return tabs.map(([name, status_keys]) => {
+    if (edition === 'global') return { name, listing_type: name, filterOption: { status_keys } };
+    if (is_home) return { name, listing_type: name, filterOption: filterOption ?? ({} satisfies ArrivalFilter) };
+    return { name, listing_type: type, filterOption: { status_keys, expired_date_key: name === 'EXPIRED' ? toDateKey() : null } };
+  });
+}

@@ -1,0 +1,46 @@
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { generateLanguageName } from '@/shared/domain/languageTexts';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { TravellerDetail } from '@/shared/domain/records/traveller';
+import type { DayKey } from '@/shared/domain/records/values';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { visaOptionText } from '@/shared/domain/visaOptions';
+import { free_visa_options, isVisaOptionIn } from '@/shared/domain/visaOptionSets';
+import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
+
+/** Nobody has used it, and its day of arrival is over. */
+export const isExpired = ({ status, dateArrivalKey }: ArrivalMovement, expire_date_key: DayKey = 0): boolean =>
+  isOneOf(status, STATUS_OBJ_V2.ACTIVE) && Boolean(dateArrivalKey && dateArrivalKey < expire_date_key);
+
+/** What the menu of a card holds back: nobody edits what is over, and what is handed in stays. */
+export function menuLocks(row: ArrivalMovement, expired: boolean) {
+  const status = row.status?.key ?? 0;
+  return {
+    disable_edit: expired || status >= STATUS_OBJ_V2.ARRIVED.key,
+    disable_delete: !expired && status !== STATUS_OBJ_V2.PENDING.key,
+    disable_copy: isOneOf(row.type, E_FORM_TYPE.GROUP),
+  };
+}
+
+/** Its option, or the type of the visa that is applied for. */
+function visaText({ visaType, visaOption }: ArrivalMovement, language: LanguageCode): string {
+  if (visaType && !isVisaOptionIn(visaOption, free_visa_options)) return `${strings('VisaType')}: ${visaType.code ?? ''}`;
+  return visaOption ? visaOptionText(visaOption, language) : '';
+}
+
+const joined = (separator: string, ...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(separator);
+
+/** Who travels, and the texts of a card. */
+export function cardFacts(row: ArrivalMovement, language: LanguageCode) {
+  const traveller: TravellerDetail = row.groupLeader ?? row;
+  const isGroup = isOneOf(row.type, E_FORM_TYPE.GROUP);
+  const { nationality, passportType } = traveller;
+  return {
+    traveller,
+    isGroup,
+    name: (isGroup && row.groupName) || joined(' ', traveller.surname, traveller.givenName),
+    country: joined(' · ', (language === 'kh' && nationality?.kh_short_name) || nationality?.en_short_name, nationality?.alpha_3_code),
+    passportType: generateLanguageName(language, passportType),
+    visa: visaText(row, language),
+  };
+}
