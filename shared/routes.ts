@@ -4,6 +4,7 @@ import type { ArrivalMovement, GoodDeclaration } from './domain/records/arrival'
 import type { AttachmentFile } from './domain/records/files';
 import type { PhoneCountryCode, VisaTypeObj } from './domain/records/references';
 import type { TravellerDetail } from './domain/records/traveller';
+import type { DayKey } from './domain/records/values';
 import type { ListDataType, ReferenceOption } from './domain/referenceLists';
 import type { ScanRecord } from './utilities/passportScan';
 
@@ -98,6 +99,16 @@ export interface ArrivalTabParams {
   filterOption?: ArrivalFilter;
   /** The kind of declarations under the other tabs of the mainland edition. */
   type?: 'INDIVIDUAL' | 'GROUP';
+}
+
+/** Which of the account's declarations on the server are listed: all conditions hold. */
+export interface SubmissionListParams {
+  type?: { key: number };
+  cardType?: TravellerCategory;
+  isSubmitted?: boolean;
+  isDraft?: boolean;
+  /** Only those whose day of arrival lies before this one. */
+  dateExpiredKey?: DayKey;
 }
 
 /** A declaration that was handed in. */
@@ -222,7 +233,7 @@ export type RouteParameters = {
   SCAN_QR: Parameters;
   NEW_PROFILE: NewProfileParams | undefined;
   GROUP_DETAIL: Parameters;
-  LIST_DECLARATION: Parameters;
+  LIST_DECLARATION: (SubmissionListParams & { title?: string; isNotTopTab?: boolean }) | undefined;
   ARRIVAL_TAB: ArrivalTabParams | undefined;
   VISA_TAB: Parameters;
   VISA_HOME_TAB: Parameters;
@@ -235,6 +246,13 @@ export type RouteParameters = {
   APPLY_GROUP_VISA_FORM: Parameters;
   EDIT_ARRIVAL_FORM: Parameters;
   APPLY_ARRIVAL_FORM: ApplyArrivalParams | undefined;
+  /** `cb` goes on with a new declaration. */
+  LIST_EXIST_ARRIVAL: { exist_movements?: readonly ArrivalMovement[]; cb?: () => void } | undefined;
+  APPLY_VISA_FORM: Parameters;
+  APPLY_MEMBER_VISA: Parameters;
+  APPLY_GROUP_VISA_FORM: Parameters;
+  EDIT_ARRIVAL_FORM: undefined;
+  APPLY_ARRIVAL_FORM: Parameters;
   APPLY_MEMBER_ARRIVAL: Parameters;
   APPLY_GROUP_ARRIVAL: Parameters;
   GROUP_MEMBER_DECLARATION_INPUT: Parameters;
@@ -261,8 +279,8 @@ export type RouteParameters = {
   DISCOVER_TOP_TAB: Parameters;
   SEARCH_VISA_TYPE: Parameters;
   DETAIL_TEMPLE_IMAGE: Parameters;
-  CAMORFOREIGN: Parameters;
-  IAndGTab: Parameters;
+  CAMORFOREIGN: { cardType?: TravellerCategory } | undefined;
+  IAndGTab: Pick<SubmissionListParams, 'type' | 'cardType'> | undefined;
   VIDEO_SLIDE: Parameters;
   TOURIST_TAB: Parameters;
 };

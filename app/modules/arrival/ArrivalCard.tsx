@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useEdition } from '@/services/edition/current';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { DayKey } from '@/shared/domain/records/values';
@@ -38,10 +38,22 @@ export const ArrivalCard = memo(({ item, expire_date_key, is_modal, disable3dots
   };
 
   return (
-    <PressableScale onPress={open} style={styles.card}>
-      <Face item={item} expired={expired} menu={hasMenu && <ArrivalCardMenu item={item} expired={expired} />} />
-    </PressableScale>
+    <View style={styles.place}>
+      <PressableScale onPress={open} style={styles.card}>
+        <Face item={item} expired={expired} />
+      </PressableScale>
+      {hasMenu && (
+        <View style={styles.menu}>
+          <ArrivalCardMenu item={item} expired={expired} />
+        </View>
+      )}
+    </View>
   );
 });
 
-const styles = StyleSheet.create({ card: { ...STYLES.card, marginTop: 12 } });
+const styles = StyleSheet.create({
+  place: { marginTop: 12, marginHorizontal: 12 },
+  card: { ...STYLES.card, marginHorizontal: 0 },
+  // Beside the card, not in it: whoever can't see it finds two buttons.
+  menu: { position: 'absolute', top: 0, right: 0 },
+});

@@ -1,8 +1,10 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { View } from 'react-native';
 import { useEdition } from '@/services/edition/current';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteParameters } from '@/shared/routes';
+import { STYLES } from '@/shared/ui/styles';
 import { TopTabBar } from '@/shared/ui/TopTabBar';
 import { ArrivalList } from './ArrivalList';
 import { arrivalTabs } from './arrivalTabs';
@@ -17,7 +19,13 @@ export function ArrivalTabScreen() {
   const isGlobal = edition === 'global';
   return (
     <ListingPage title={params.title ?? (isGlobal ? 'Orvanta' : strings('myEArrivalDrafts'))} filterOption={isGlobal ? params.filterOption : undefined}>
-      <Tabs.Navigator screenOptions={{ lazy: true }} tabBar={({ state, navigation }) => <TopTabBar state={state} navigation={navigation} />}>
+      <Tabs.Navigator screenOptions={{ lazy: true, sceneStyle: STYLES.transparent }} 
+        tabBar={({ state, navigation }) => (
+          <View style={STYLES.bgWhite}>
+            <TopTabBar state={state} navigation={navigation} />
+          </View>
+        )}
+      >
         {arrivalTabs(params, edition).map(({ name, ...list }) => (
           <Tabs.Screen key={name} name={name}>
             {() => <ArrivalList {...list} />}

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { getArrivalStatusText } from '@/shared/domain/statusLabels';
@@ -9,7 +8,6 @@ import { IMAGES } from '@/shared/ui/images';
 import { InfoRow } from '@/shared/ui/InfoRow';
 import { StatusChip } from '@/shared/ui/StatusChip';
 import { getArrivalStatusColor } from '@/shared/ui/statusColors';
-import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
@@ -19,11 +17,10 @@ import { cardFacts } from './cardFacts';
 export interface CardFaceProps {
   item: ArrivalMovement;
   expired: boolean;
-  menu: ReactNode;
 }
 
 /** A large photo at the left, beside it who travels and when. */
-export function GlobalCardFace({ item, expired, menu }: CardFaceProps) {
+export function GlobalCardFace({ item, expired }: CardFaceProps) {
   const { language } = useHookLanguage();
   const { code } = useLocalDateCode();
   const { traveller, isGroup, name, country, passportType, visa } = cardFacts(item, language);
@@ -31,29 +28,24 @@ export function GlobalCardFace({ item, expired, menu }: CardFaceProps) {
   return (
     <View style={styles.face}>
       <TransformImageView source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="200" contentFit="cover" style={styles.photo} />
-      <View style={STYLES.flx1}>
-        <View style={styles.top}>
-          <Text weight="bold" numberOfLines={2} style={styles.name}>
-            {name}
-          </Text>
-          {menu}
-        </View>
-        <View style={styles.rows}>
-          <InfoRow icon="passport" set="material" value={traveller.passportNumber} font={RobotoMonoBold} />
-          <InfoRow icon="globe" value={country} />
-          <InfoRow icon="albums" value={passportType} />
-          {isGroup ? (
-            <InfoRow icon="people" value={strings('GroupSub')} />
-          ) : (
-            <InfoRow icon="calendar-account" set="material" value={toFormDate(item.dateArrivalKey, code)} />
-          )}
-          <InfoRow icon="stamper" set="material" value={visa} />
-          <View style={styles.chip}>
-            <StatusChip
-              text={expired ? strings('Expired') : getArrivalStatusText(item.status)}
-              color={expired ? THEME.RED : getArrivalStatusColor(item.status, 'global')}
-            />
-          </View>
+      <View style={styles.details}>
+        <Text weight="bold" numberOfLines={3} style={styles.name}>
+          {name}
+        </Text>
+        <InfoRow icon="passport" set="material" value={traveller.passportNumber} font={RobotoMonoBold} />
+        <InfoRow icon="globe" value={country} />
+        <InfoRow icon="albums" value={passportType} />
+        {isGroup ? (
+          <InfoRow icon="people" value={strings('GroupSub')} />
+        ) : (
+          <InfoRow icon="calendar-account" set="material" value={toFormDate(item.dateArrivalKey, code)} />
+        )}
+        <InfoRow icon="stamper" set="material" value={visa} />
+        <View style={styles.chip}>
+          <StatusChip
+            text={expired ? strings('Expired') : getArrivalStatusText(item.status)}
+            color={expired ? THEME.RED : getArrivalStatusColor(item.status, 'global')}
+          />
         </View>
       </View>
     </View>
@@ -63,8 +55,8 @@ export function GlobalCardFace({ item, expired, menu }: CardFaceProps) {
 const styles = StyleSheet.create({
   face: { flexDirection: 'row' },
   photo: { width: 104, backgroundColor: THEME.LIGHT_BLUE },
-  top: { ...STYLES.rows, minHeight: 44, paddingLeft: 12 },
-  name: { flex: 1, fontSize: THEME.FONT_H6 },
-  rows: { paddingLeft: 12, paddingRight: 8, paddingBottom: 12 },
+  details: { flex: 1, padding: 12 },
+  /** Clear of the card's menu. */
+  name: { marginBottom: 4, paddingRight: 32, fontSize: THEME.FONT_H6 },
   chip: { marginTop: 8 },
 });

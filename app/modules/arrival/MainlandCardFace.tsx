@@ -20,7 +20,7 @@ import type { CardFaceProps } from './GlobalCardFace';
 const chosen = (language: LanguageCode, khmer?: string | null, english?: string | null) => (language === 'kh' ? khmer || english : english || khmer);
 
 /** Who travels above, and the journey from arrival to departure below. */
-export function MainlandCardFace({ item, menu }: CardFaceProps) {
+export function MainlandCardFace({ item }: CardFaceProps) {
   const { language } = useHookLanguage();
   const isKhmer = language === 'kh';
   const { traveller, isGroup, name } = cardFacts(item, language);
@@ -42,7 +42,6 @@ export function MainlandCardFace({ item, menu }: CardFaceProps) {
           <InfoRow icon="globe" value={chosen(language, nationality?.kh_nationality, nationality?.en_nationality)} />
         </View>
         <View style={styles.side}>
-          {menu}
           <Text style={styles.kind}>{`${strings('Type')}: ${strings(isGroup ? 'Group' : 'Individual')}`.toUpperCase()}</Text>
           <StatusChip text={getArrivalStatusText(item.status)} color={getArrivalStatusColor(item.status, 'mainland')} />
         </View>
@@ -81,7 +80,8 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', gap: 12, padding: 12 },
   photo: { width: 50, height: 50, borderRadius: 25, backgroundColor: THEME.BACKGROUND_IMAGE },
   name: { fontSize: THEME.FONT_H6 },
-  side: { alignItems: 'flex-end', gap: 4 },
+  /** Below the card's menu. */
+  side: { alignItems: 'flex-end', gap: 4, paddingTop: 32 },
   kind: { fontSize: THEME.FONT_S, color: THEME.SUB_TEXT },
   journey: { ...STYLES.rows, gap: 8, padding: 12, borderTopWidth: 1, borderTopColor: THEME.BORDER },
   way: { ...STYLES.rows, flex: 1 },

@@ -29,7 +29,7 @@ function found(text: string): Condition<ArrivalRow>[] {
   const part = text.replace(/\s/, '');
   if (!part) return [];
   const inCapitals = (['keywords', 'groupName'] as const).map((column) => [column, 'contains', part.toUpperCase()] as const);
-  const asTyped = (['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', part] as const);
+  const asTyped = (['groupName', 'surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', part] as const);
   return [['status_key', '>=', STATUS_OBJ.ACTIVE.key], { any: [...inCapitals, ...asTyped] }];
 }
 

@@ -1,6 +1,7 @@
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import { generateLanguageName } from '@/shared/domain/languageTexts';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { CountryObj } from '@/shared/domain/records/references';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { DayKey } from '@/shared/domain/records/values';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
@@ -28,7 +29,11 @@ function visaText({ visaType, visaOption }: ArrivalMovement, language: LanguageC
   return visaOption ? visaOptionText(visaOption, language) : '';
 }
 
-const joined = (separator: string, ...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(separator);
+const joined = (separator: string, ...parts: (string | false | null | undefined)[]) => parts.filter(Boolean).join(separator);
+
+/** "France · FRA" */
+export const countryText = (country: CountryObj | null | undefined, language: LanguageCode): string =>
+  joined(' · ', (language === 'kh' && country?.kh_short_name) || country?.en_short_name, country?.alpha_3_code);
 
 /** Who travels, and the texts of a card. */
 export function cardFacts(row: ArrivalMovement, language: LanguageCode) {
@@ -39,7 +44,7 @@ export function cardFacts(row: ArrivalMovement, language: LanguageCode) {
     traveller,
     isGroup,
     name: (isGroup && row.groupName) || joined(' ', traveller.surname, traveller.givenName),
-    country: joined(' · ', (language === 'kh' && nationality?.kh_short_name) || nationality?.en_short_name, nationality?.alpha_3_code),
+    country: countryText(nationality, language),
     passportType: generateLanguageName(language, passportType),
     visa: visaText(row, language),
   };

@@ -4,9 +4,9 @@ import type { DayKey } from '@/shared/domain/records/values';
 import { toDateKey } from '@/shared/utilities/dates';
 import { dayjs } from '@/shared/utilities/dayjs';
 
-/** Who should have arrived before this day is late: today, or as many days earlier as the operator grants. */
-export function useExpiryKey(): DayKey {
+/** Whoever should have arrived before this day is late. The operator says how many days a declaration outlives its arrival. */
+export function useExpiryKey(standard = 0): DayKey {
   const now = useGetServerTime();
-  const grace = useAuthStore(({ config }) => config?.expiration_minimum ?? 0);
-  return toDateKey(dayjs(now).subtract(grace, 'day').toDate())!;
+  const days = useAuthStore(({ config }) => config?.expiration_minimum || standard);
+  return toDateKey(dayjs(now).subtract(days, 'day').toDate())!;
 }

@@ -1,23 +1,58 @@
-import { StyleSheet, View } from 'react-native';
+import { Image } from 'expo-image';
+import { StatusBar } from 'expo-status-bar';
+import { lazy, Suspense } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useEdition } from '@/services/edition/current';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { IMAGES } from '@/shared/ui/images';
+import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { StartCard } from './StartCard';
 import { useLiveSession } from './useLiveSession';
+
+/** Fetched after the tabs have come up. */
+const HomeDeclarations = lazy(async () => ({ default: (await import('@/app/modules/arrival')).HomeDeclarations }));
 
 export function HomeContainer() {
   useLiveSession(useEdition());
+  useHookLanguage();
+  const { homeRef, isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
   return (
-    <View style={STYLES.containerWhite}>
-      <SafeArea edges="safeTop" />
-      <Text accessibilityRole="header" weight="bold" style={styles.title}>
-        Orvanta
-      </Text>
+    <View style={STYLES.containerPrimary}>
+      <StatusBar style="light" />
+      <Image source={IMAGES.BG_HOME} contentFit="cover" contentPosition={{ top: '34%' }} style={styles.backdrop} />
+      <ScrollView ref={homeRef} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <SafeArea edges="safeTop" style={styles.head}>
+          <Text weight="bold" accessibilityRole="header" style={styles.title}>
+            Orvanta
+          </Text>
+        </SafeArea>
+        <View style={[styles.sheet, { paddingHorizontal: isFoldable ? foldPadding : isTablet ? ipadPadding : 0 }]}>
+          <Suspense fallback={null}>
+            <HomeDeclarations>
+              <StartCard />
+            </HomeDeclarations>
+          </Suspense>
+        </View>
+      </ScrollView>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  title: { fontSize: THEME.FONT_H4, color: THEME.TEXT, padding: THEME.BODY_HORIZONTAL },
+  backdrop: { ...STYLES.absoluteTop, height: 250 },
+  content: { flexGrow: 1 },
+  head: { height: 216, paddingTop: 16 },
+  title: { ...STYLES.text_light_shadow, paddingHorizontal: 16, fontSize: THEME.FONT_H2, color: THEME.WHITE },
+  sheet: {
+    flexGrow: 1,
+    /** Clear of the tab bar. */
+    paddingBottom: 120,
+    borderTopLeftRadius: THEME.HOME_SCREEN_BORDER,
+    borderTopRightRadius: THEME.HOME_SCREEN_BORDER,
+    backgroundColor: THEME.BACKGROUND_PRIMARY,
+  },
 });

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { getBackend } from '@/services/backend';
-import type { Backend, Stop } from '@/services/backend/types';
+import { follow } from '@/services/backend/follow';
 import { reasonOf } from '@/services/reasonOf';
 import { refreshApplication } from '@/services/records/documents';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
@@ -12,26 +12,12 @@ import { isOneOf, PAYMENT_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/status
 
 type Nothing = null | undefined;
 
-/** Starts a listener. It can be stopped at any time, also before the server's script is there. */
-function follow(start: (backend: Backend) => Stop): Stop {
-  let stop = () => {};
-  let isStopped = false;
-  getBackend().then(
-    (backend) => {
-      if (!isStopped) stop = start(backend);
-    },
-    (error: unknown) => console.warn('The server could not be followed:', reasonOf(error)),
-  );
-  return () => {
-    isStopped = true;
-    stop();
-  };
-}
+const report = (error: unknown) => console.warn('The server could not be followed:', reasonOf(error));
 
 export function useSubscribeSelectedVisa(key: string | Nothing): VisaMovement | Nothing {
   const account = useAuthStore(accountKeyOf);
   const [answer, setAnswer] = useState<{ key: string; row: VisaMovement | null }>();
-  useEffect(() => (account && key ? follow(({ watchVisa }) => watchVisa(key, (row) => setAnswer({ key, row }))) : undefined), [account, key]);
+  useEffect(() => (account && key ? follow(({ watchVisa }) => watchVisa(key, (row) => setAnswer({ key, row })), report) : undefined), [account, key]);
   return answer?.key === key ? answer?.row : undefined;
 }
 
@@ -43,7 +29,7 @@ export function useSubscribeSelectedInvoice(visaHeaderKey: string | Nothing, key
   useEffect(
     () =>
       account && visaHeaderKey
-        ? follow(({ watchInvoice }) => watchInvoice({ key, visaHeaderKey }, (invoice) => setAnswer({ of: `${visaHeaderKey} ${key}`, invoice })))
+        ? follow(({ watchInvoice }) => watchInvoice({ key, visaHeaderKey }, (invoice) => setAnswer({ of: `${visaHeaderKey} ${key}`, invoice })), report)
         : undefined,
     [account, visaHeaderKey, key, round],
   );

@@ -270,6 +270,10 @@ export const ch: Texts = {
   exit: '退出',
   yourValidArrival: '您的有效电子到达',
   submitNewArrival: '提交新的电子到达',
+  useValidArrival: '您要使用以下有效的电子到达吗？',
+  pleaseChooseOne: '请选择一个。',
+  notFound: '未找到',
+  pleaseCheckAndTryAgain: '请检查后重试',
 
   HealthInformation: '健康信息',
   CustomsDeclaration: '海关申报',

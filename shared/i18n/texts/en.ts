@@ -279,6 +279,10 @@ export const en = {
   exit: 'Exit',
   yourValidArrival: 'Your valid e-Arrival',
   submitNewArrival: 'Submit new e-Arrival',
+  useValidArrival: 'Do you want to use valid e-Arrival below?',
+  pleaseChooseOne: 'Please choose one.',
+  notFound: 'Not found',
+  pleaseCheckAndTryAgain: 'Please check and try again',
 
   // Group declarations
   HealthInformation: 'Health information',

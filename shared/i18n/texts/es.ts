@@ -270,6 +270,10 @@ export const es: Texts = {
   exit: 'Salir',
   yourValidArrival: 'Su e-Arrival válido',
   submitNewArrival: 'Enviar nuevo e-Arrival',
+  useValidArrival: '¿Quiere usar el e-Arrival válido que aparece abajo?',
+  pleaseChooseOne: 'Elija uno.',
+  notFound: 'No encontrado',
+  pleaseCheckAndTryAgain: 'Compruebe los datos e inténtelo de nuevo',
 
   HealthInformation: 'Información de salud',
   CustomsDeclaration: 'Declaración de aduanas',

@@ -270,6 +270,10 @@ export const fr: Texts = {
   exit: 'Quitter',
   yourValidArrival: 'Votre e-Arrivée valide',
   submitNewArrival: 'Soumettre une nouvelle e-Arrivée',
+  useValidArrival: 'Voulez-vous utiliser l’une des e-Arrivées valides ci-dessous ?',
+  pleaseChooseOne: 'Veuillez en choisir une.',
+  notFound: 'Introuvable',
+  pleaseCheckAndTryAgain: 'Veuillez vérifier et réessayer',
 
   HealthInformation: 'Informations de santé',
   CustomsDeclaration: 'Déclaration en douane',

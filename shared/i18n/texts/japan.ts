@@ -270,6 +270,10 @@ export const japan: Texts = {
   exit: '終了',
   yourValidArrival: '有効な電子到着',
   submitNewArrival: '新しい電子到着を提出',
+  useValidArrival: '以下の有効な電子到着を使用しますか？',
+  pleaseChooseOne: '一つ選択してください。',
+  notFound: '見つかりません',
+  pleaseCheckAndTryAgain: '確認してもう一度お試しください',
 
   HealthInformation: '健康情報',
   CustomsDeclaration: '税関申告',

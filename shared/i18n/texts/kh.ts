@@ -270,6 +270,10 @@ export const kh: Texts = {
   exit: 'ចាកចេញ',
   yourValidArrival: 'e-Arrival របស់អ្នកដែលមានសុពលភាព',
   submitNewArrival: 'ដាក់ស្នើ e-Arrival ថ្មី',
+  useValidArrival: 'តើអ្នកចង់ប្រើ e-Arrival ដែលមានសុពលភាពខាងក្រោមឬ?',
+  pleaseChooseOne: 'សូមជ្រើសរើសមួយ។',
+  notFound: 'រកមិនឃើញ',
+  pleaseCheckAndTryAgain: 'សូមពិនិត្យ ហើយព្យាយាមម្តងទៀត',
 
   HealthInformation: 'ព័ត៌មានសុខភាព',
   CustomsDeclaration: 'ការប្រកាសគយ',

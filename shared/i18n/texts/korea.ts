@@ -270,6 +270,10 @@ export const korea: Texts = {
   exit: '종료',
   yourValidArrival: '유효한 전자 도착',
   submitNewArrival: '새 전자 도착 제출',
+  useValidArrival: '아래의 유효한 전자 도착을 사용하시겠습니까?',
+  pleaseChooseOne: '하나를 선택해 주세요.',
+  notFound: '찾을 수 없습니다',
+  pleaseCheckAndTryAgain: '확인 후 다시 시도해 주세요',
 
   HealthInformation: '건강 정보',
   CustomsDeclaration: '세관 신고',

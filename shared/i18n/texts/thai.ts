@@ -270,6 +270,10 @@ export const thai: Texts = {
   exit: 'ออก',
   yourValidArrival: 'บัตรขาเข้าอิเล็กทรอนิกส์ที่ใช้ได้ของคุณ',
   submitNewArrival: 'ส่งบัตรขาเข้าอิเล็กทรอนิกส์ใหม่',
+  useValidArrival: 'คุณต้องการใช้บัตรขาเข้าอิเล็กทรอนิกส์ที่ใช้ได้ด้านล่างหรือไม่',
+  pleaseChooseOne: 'กรุณาเลือกหนึ่งรายการ',
+  notFound: 'ไม่พบ',
+  pleaseCheckAndTryAgain: 'กรุณาตรวจสอบแล้วลองอีกครั้ง',
 
   HealthInformation: 'ข้อมูลสุขภาพ',
   CustomsDeclaration: 'การสำแดงศุลกากร',

@@ -270,6 +270,10 @@ export const viet: Texts = {
   exit: 'Thoát',
   yourValidArrival: 'Tờ khai đến điện tử còn hiệu lực của bạn',
   submitNewArrival: 'Gửi tờ khai đến điện tử mới',
+  useValidArrival: 'Bạn có muốn dùng tờ khai đến điện tử còn hiệu lực dưới đây không?',
+  pleaseChooseOne: 'Vui lòng chọn một tờ khai.',
+  notFound: 'Không tìm thấy',
+  pleaseCheckAndTryAgain: 'Vui lòng kiểm tra và thử lại',
 
   HealthInformation: 'Thông tin sức khỏe',
   CustomsDeclaration: 'Khai báo hải quan',

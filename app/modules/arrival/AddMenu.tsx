@@ -1,0 +1,41 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type AddMenuRow, REPORT_TO } from '@/shared/domain/menus';
+import { strings } from '@/shared/i18n/catalogue';
+import { Glyph } from '@/shared/ui/Glyph';
+import { PopupMenu, type PopupMenuHandle } from '@/shared/ui/PopupMenu';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+/** The plus button of a header, and what it can begin. */
+export function AddMenu({ onSelectedMenu }: { onSelectedMenu: (row: AddMenuRow) => void }) {
+  const menu = useRef<PopupMenuHandle>(null);
+  return (
+    <PopupMenu
+      ref={menu}
+      label={strings('Add')}
+      renderMenu={() => (
+        <View style={styles.card}>
+          {Object.values(REPORT_TO).map((row) => (
+            <PressableScale key={row.key} accessibilityRole="menuitem" onPress={() => menu.current?.close(() => onSelectedMenu(row))} style={styles.row}>
+              <Glyph name={row.icon} color={THEME.LINK} />
+              <Text weight="semi" style={styles.text}>
+                {strings(row.nameTrans)}
+              </Text>
+            </PressableScale>
+          ))}
+        </View>
+      )}
+    >
+      <Glyph name="add" size={THEME.FONT_H2} color={THEME.LINK} />
+    </PopupMenu>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...STYLES.shadow, width: 270, paddingVertical: 4, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.WHITE },
+  row: { ...STYLES.rows, gap: 12, minHeight: 48, paddingHorizontal: 16 },
+  text: { flex: 1, fontSize: THEME.FONT_H6 },
+});

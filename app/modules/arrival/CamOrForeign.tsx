@@ -1,0 +1,51 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAuthStore } from '@/services/session/store';
+import { type AddMenuRow, REPORT_TO } from '@/shared/domain/menus';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { strings } from '@/shared/i18n/catalogue';
+import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { showAlert } from '@/shared/ui/alerts';
+import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
+import { useOrientation } from '@/shared/ui/OrientationProvider';
+import { STYLES } from '@/shared/ui/styles';
+import { AddMenu } from './AddMenu';
+import { HomeMenuEForm } from './HomeMenuEForm';
+
+const { ACTIVE, IN_REVIEW } = STATUS_OBJ_V2;
+
+/** The route "CAMORFOREIGN": what a citizen or a visitor can do about the e-Arrival. */
+export function CamOrForeign() {
+  const navigation = useNavigation<Navigation>();
+  const { cardType } = useRoute<RouteProp<RouteParameters, 'CAMORFOREIGN'>>().params ?? {};
+  const { isTablet, ipadPadding } = useOrientation();
+
+  const start = ({ key }: AddMenuRow) => {
+    if (key === REPORT_TO.create_profile.key) openRoute(navigation, 'NEW_PROFILE');
+    else if (key === REPORT_TO.individual_submit.key) openRoute(navigation, 'SELECT_PROFILE', { cardType, is_submit_arrival: true });
+    else if (useAuthStore.getState().config?.disable_group_submission) showAlert(strings('temporarilyDisable'));
+    else openRoute(navigation, 'GROUP_DETAIL', { cardType });
+  };
+  const openList = (type: 'INDIVIDUAL' | 'GROUP') =>
+    openRoute(navigation, 'ARRIVAL_TAB', { type, title: strings(type === 'GROUP' ? 'GroupSub' : 'IndividualSub') });
+  const openSubmitted = () =>
+    openRoute(navigation, 'ARRIVAL_TAB', { is_home: true, title: strings('SubmittedDeclarations2'), filterOption: { status_keys: [ACTIVE.key, IN_REVIEW.key] } });
+
+  return (
+    <View style={STYLES.containerPrimary}>
+      <ArrowBackHeader
+        title={strings(cardType === 'CAM' ? 'DoredurunCitizen1' : 'ForeignVisitor1')}
+        goBack={navigation.goBack}
+        renderRightButton={() => <AddMenu onSelectedMenu={start} />}
+      />
+      <ScrollView contentContainerStyle={[styles.tiles, isTablet && { paddingHorizontal: ipadPadding }]}>
+        <HomeMenuEForm icon="DENOICON" text={strings('SubmittedDeclarations')} onPress={openSubmitted} />
+        <HomeMenuEForm icon="LISTICON" text={strings('viewProfile')} onPress={() => openRoute(navigation, 'SELECT_PROFILE', { title: strings('viewProfile1') })} />
+        <HomeMenuEForm icon="INDIVIDUAL_MENU" text={strings('IndividualSubmission')} onPress={() => openList('INDIVIDUAL')} />
+        <HomeMenuEForm icon="GROUP_MENU" text={strings('GroupSubmission')} onPress={() => openList('GROUP')} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ tiles: { flexDirection: 'row', flexWrap: 'wrap', padding: 6 } });

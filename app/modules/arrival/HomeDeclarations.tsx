@@ -1,0 +1,80 @@
+import { useNavigation } from '@react-navigation/native';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useEdition } from '@/services/edition/current';
+import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { strings } from '@/shared/i18n/catalogue';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { Glyph } from '@/shared/ui/Glyph';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { useHookSnapshotCamArrivalMovement } from '@/storage/sync/useSnapshotBackground';
+import { ArrivalCard } from './ArrivalCard';
+import { useExpiryKey } from './useExpiryKey';
+import { useNewestArrivals } from './useNewestArrivals';
+
+const { ACTIVE, PENDING, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
+
+/** Planes are late, and some land after midnight: the code of a declaration counts for so many days. */
+const DAYS_AFTER_ARRIVAL = 3;
+
+/** The declarations that a traveller needs next, and the way to all of them. What comes below waits until they are there. */
+export function HomeDeclarations({ children }: PropsWithChildren) {
+  const navigation = useNavigation<Navigation>();
+  const edition = useEdition();
+  const account = useAuthStore(accountKeyOf);
+  const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
+  useHookSnapshotCamArrivalMovement(account, !isCounter);
+
+  const expiryKey = useExpiryKey(DAYS_AFTER_ARRIVAL);
+  const upcoming = useNewestArrivals({ status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key] }, 3, ['dateArrivalKey', '>', expiryKey]);
+  const drafts = useNewestArrivals({ status_key: PENDING.key }, 2);
+  const any = useNewestArrivals({}, 1);
+  if (!upcoming || !drafts || !any) return null;
+
+  const openDrafts = () => {
+    const list = { title: strings('myEArrivalDrafts'), filterOption: { status_key: PENDING.key } };
+    if (edition === 'global') openRoute(navigation, 'LIST_ARRIVAL', list);
+    else openRoute(navigation, 'ARRIVAL_TAB', { ...list, is_home: true });
+  };
+
+  return (
+    <>
+      {any.length > 0 && !isCounter && (
+        <Heading title={strings('MyEArrivalDeclarations')} onAll={() => openRoute(navigation, 'ARRIVAL_TAB', { title: strings('MyEArrivalDeclarations') })} />
+      )}
+      {upcoming.map((item) => (
+        <ArrivalCard key={item.key} item={item} />
+      ))}
+      {drafts.length > 0 && <Heading title={strings('myEArrivalDrafts')} onAll={openDrafts} />}
+      {drafts.map((item) => (
+        <ArrivalCard key={item.key} item={item} />
+      ))}
+      {children}
+    </>
+  );
+}
+
+const Heading = ({ title, onAll }: { title: string; onAll: () => void }) => (
+  <View style={styles.heading}>
+    <Text weight="bold" accessibilityRole="header" style={styles.title}>
+      {title}
+    </Text>
+    <PressableScale onPress={onAll} accessibilityLabel={`${strings('viewAll')}: ${title}`} style={styles.all}>
+      <Text weight="semi" style={styles.allText}>
+        {strings('viewAll')}
+      </Text>
+      <Glyph name="chevron-forward" size={THEME.FONT_H6} color={THEME.BLUE_LABEL} />
+    </PressableScale>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  heading: { ...STYLES.rows, gap: 8, marginTop: 16, marginBottom: -8, paddingLeft: 16, paddingRight: 4 },
+  title: { flex: 1, fontSize: THEME.FONT_H5 },
+  all: { ...STYLES.rows, gap: 4, minHeight: 44, paddingHorizontal: 8 },
+  allText: { fontSize: THEME.FONT_H7, color: THEME.BLUE_LABEL },
+});

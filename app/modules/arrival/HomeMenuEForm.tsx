@@ -1,0 +1,35 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { type ImageKey, IMAGES } from '@/shared/ui/images';
+import { useOrientation } from '@/shared/ui/OrientationProvider';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+interface HomeMenuEFormProps {
+  icon: ImageKey;
+  text: string;
+  onPress: () => void;
+}
+
+/** A tile of a menu: two in a row, on a tablet four. */
+export function HomeMenuEForm({ icon, text, onPress }: HomeMenuEFormProps) {
+  const { isTablet } = useOrientation();
+  return (
+    <View style={{ width: isTablet ? '25%' : '50%' }}>
+      <PressableScale onPress={onPress} style={[styles.tile, { aspectRatio: isTablet ? 10 / 11 : 10 / 8 }]}>
+        <Image source={IMAGES[icon]} style={isTablet ? styles.largePicture : styles.picture} />
+        <Text weight="semi" numberOfLines={2} style={{ fontSize: isTablet ? THEME.FONT_H4 : THEME.FONT_H6 }}>
+          {text}
+        </Text>
+      </PressableScale>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { ...STYLES.shadow_facebook, justifyContent: 'space-between', margin: 6, padding: 12, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.WHITE },
+  picture: { width: 40, height: 40 },
+  largePicture: { width: 70, height: 70 },
+});

@@ -1,0 +1,58 @@
+import { useEffect, useState } from 'react';
+import { follow } from '@/services/backend/follow';
+import type { ListPage, SubmissionFilter } from '@/services/backend/types';
+import { reasonOf } from '@/services/reasonOf';
+import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { useIsOffline } from '@/shared/ui/useIsOffline';
+
+interface Asked {
+  filter: string;
+  /** The pages that have come. The last one is followed. */
+  pages: ListPage<ArrivalMovement>[];
+  /** The record after which the page begins that is asked for; null for the first one. */
+  after: ArrivalMovement | null;
+  /** Its place among the pages. */
+  index: number;
+  isFailed?: boolean;
+}
+
+const begin = (filter: string): Asked => ({ filter, pages: [], after: null, index: 0 });
+
+/** The account's declarations as the server has them, in pages of which the newest is live. */
+export function useSubmissions(wanted: Omit<SubmissionFilter, 'created_by'>) {
+  const created_by = useAuthStore(accountKeyOf);
+  const isOffline = useIsOffline();
+  const filter = JSON.stringify({ ...wanted, created_by });
+  const [asked, setAsked] = useState(() => begin(filter));
+  if (asked.filter !== filter) setAsked(begin(filter));
+  const { pages, after, index, isFailed } = asked;
+
+  useEffect(() => {
+    if (!created_by || isFailed) return undefined;
+    const fail = (error: unknown) => {
+      console.warn('The declarations could not be followed:', reasonOf(error));
+      setAsked((former) => ({ ...former, isFailed: true }));
+    };
+    const take = (page: ListPage<ArrivalMovement>) => setAsked((former) => ({ ...former, pages: [...former.pages.slice(0, index), page] }));
+    return follow(({ fetchSubmissions }) => fetchSubmissions(JSON.parse(filter) as SubmissionFilter, after, take, fail), fail);
+  }, [created_by, filter, after, index, isFailed]);
+
+  const retry = () => setAsked((former) => ({ ...former, isFailed: false }));
+  const isWaiting = pages.length <= index && !isFailed;
+  const next = pages.at(-1)?.next;
+  const rows = pages.flatMap(({ results }) => results);
+  return {
+    isLoadingMore: isWaiting && index > 0,
+    list: {
+      data: rows,
+      // Without a connection an empty answer comes from the device itself.
+      state: !created_by ? ('ready' as const) : isOffline ? ('offline' as const) : isFailed ? ('failed' as const) : isWaiting ? ('loading' as const) : ('ready' as const),
+      onRetry: isOffline ? undefined : retry,
+      onEndReached: () => {
+        if (isFailed) retry();
+        else if (next && !isWaiting) setAsked({ ...asked, after: next, index: pages.length });
+      },
+    },
+  };
+}

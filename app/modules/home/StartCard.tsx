@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { ADD_MENU, onCreateArrival } from '@/app/modules/start';
+import { useEdition } from '@/services/edition/current';
+import { checkValidAuth } from '@/services/session/gate';
+import type { TravellerCategory } from '@/shared/domain/formChoices';
+import { strings } from '@/shared/i18n/catalogue';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { Button } from '@/shared/ui/Button';
+import { Glyph } from '@/shared/ui/Glyph';
+import { IMAGES } from '@/shared/ui/images';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+const PARTS = ['instructions1', 'instructions3', 'instructions4'] as const;
+
+/** Says what a traveller has to do before the journey, and begins it. */
+export function StartCard() {
+  const navigation = useNavigation<Navigation>();
+  const isGlobal = useEdition() === 'global';
+  const openMenu = (cardType: TravellerCategory) => {
+    if (checkValidAuth(navigation)) openRoute(navigation, 'CAMORFOREIGN', { cardType });
+  };
+  return (
+    <View style={styles.card}>
+      <View style={styles.top}>
+        <Image source={IMAGES.ADD_ARRIVAL} style={styles.picture} />
+        <View style={STYLES.flx1}>
+          <Text weight="bold" accessibilityRole="header" style={styles.title}>
+            {strings('applyEArrival')}
+          </Text>
+          <Text style={styles.text}>{strings('applyEArrivalDes')}</Text>
+        </View>
+      </View>
+      <View style={styles.parts}>
+        {PARTS.map((part) => (
+          <View key={part} style={styles.part}>
+            <Glyph name="checkmark-circle" color={THEME.LINK} />
+            <Text style={styles.text}>{strings(part)}</Text>
+          </View>
+        ))}
+      </View>
+      {isGlobal ? (
+        <>
+          <Button label={strings('Submitnow')} onPress={() => onCreateArrival(ADD_MENU.INDIVIDUAL_ARRIVAL, navigation)} style={styles.button} />
+          <Button kind="quiet" label={strings('editEArrivalNote')} onPress={() => onCreateArrival(ADD_MENU.UPDATE_ARRIVAL, navigation)} />
+        </>
+      ) : (
+        <>
+          <Button label={strings('ForeignVisitor1')} onPress={() => openMenu('FOREIGN')} style={styles.button} />
+          <Button kind="quiet" label={strings('DoredurunCitizen1')} onPress={() => openMenu('CAM')} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...STYLES.card, marginTop: 16, padding: 16, gap: 8 },
+  top: { flexDirection: 'row', gap: 12 },
+  picture: { width: 56, height: 56 },
+  title: { fontSize: THEME.FONT_H5 },
+  text: { flexShrink: 1, fontSize: THEME.FONT_H7, color: THEME.DARK_TEXT },
+  parts: { gap: 8, marginVertical: 8 },
+  part: { ...STYLES.rows, gap: 8 },
+  button: { minHeight: 48 },
+});
