@@ -244,15 +244,8 @@ export type RouteParameters = {
   APPLY_VISA_FORM: Parameters;
   APPLY_MEMBER_VISA: Parameters;
   APPLY_GROUP_VISA_FORM: Parameters;
-  EDIT_ARRIVAL_FORM: Parameters;
-  APPLY_ARRIVAL_FORM: ApplyArrivalParams | undefined;
-  /** `cb` goes on with a new declaration. */
-  LIST_EXIST_ARRIVAL: { exist_movements?: readonly ArrivalMovement[]; cb?: () => void } | undefined;
-  APPLY_VISA_FORM: Parameters;
-  APPLY_MEMBER_VISA: Parameters;
-  APPLY_GROUP_VISA_FORM: Parameters;
   EDIT_ARRIVAL_FORM: undefined;
-  APPLY_ARRIVAL_FORM: Parameters;
+  APPLY_ARRIVAL_FORM: ApplyArrivalParams | undefined;
   APPLY_MEMBER_ARRIVAL: Parameters;
   APPLY_GROUP_ARRIVAL: Parameters;
   GROUP_MEMBER_DECLARATION_INPUT: Parameters;

@@ -15,7 +15,7 @@ import { ArrivalCard } from './ArrivalCard';
 /** The route "LIST_EXIST_ARRIVAL": a traveller's declarations that still hold, before another one is begun. */
 export function ListExistArrivalContainer() {
   const { goBack } = useNavigation<Navigation>();
-  const { exist_movements = [], cb } = useRoute<RouteProp<RouteParameters, 'LIST_EXIST_ARRIVAL'>>().params ?? {};
+  const { exist_movements, cb } = useRoute<RouteProp<RouteParameters, 'LIST_EXIST_ARRIVAL'>>().params;
   const isDeleting = useDataStore(({ processing }) => processing);
   const submitNew = () => {
     cb?.();
