@@ -1,24 +1,52 @@
 import { StyleSheet, View } from 'react-native';
-import { FormText, ShadowViewer, useFormValues } from '@/app/modules/form';
+import { FormText, ManualInput, ShadowViewer, useFormState, useFormValues, useSelectData } from '@/app/modules/form';
+import { useEdition } from '@/services/edition/current';
 import { countryName, plainName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { LabelValueRow } from '@/shared/ui/LabelValueRow';
 
-/** Where the officers' answer goes, and the passport that the visa is for: only the profile changes that. */
+/** Where the officers' answer goes, and the passport that the visa is for. */
 export function ContactCard() {
   const { language } = useHookLanguage();
-  const { passportNumber, passportType, nationality } = useFormValues('passportNumber', 'passportType', 'nationality');
+  const { passportType, nationality } = useFormValues('passportType', 'nationality');
+  const Passport = PASSPORT[useEdition()];
   return (
     <ShadowViewer>
       <FormText field="email" label={strings('email')} note={strings('emailNote')} keyboardType="email-address" autoCapitalize="none" autoCorrect={false} stringType="symbol" />
-      <View style={styles.passport}>
-        <LabelValueRow title={strings('passportNo')} value={passportNumber?.trim().toUpperCase()} />
-        <LabelValueRow title={strings('Traveldocumenttype')} value={plainName(passportType, language)} />
-        <LabelValueRow title={strings('passportCountry')} value={[countryName(nationality, language), nationality?.alpha_3_code].filter(Boolean).join(' · ')} />
-      </View>
+      <Passport document={plainName(passportType, language)} country={[countryName(nationality, language), nationality?.alpha_3_code].filter(Boolean).join(' · ')} />
     </ShadowViewer>
   );
 }
+
+interface PassportProps {
+  document: string;
+  country: string;
+}
+
+/** Only the traveller's profile changes it. */
+function PassportOfProfile({ document, country }: PassportProps) {
+  const { passportNumber } = useFormValues('passportNumber');
+  return (
+    <View style={styles.passport}>
+      <LabelValueRow title={strings('passportNo')} value={passportNumber?.trim().toUpperCase()} />
+      <LabelValueRow title={strings('Traveldocumenttype')} value={document} />
+      <LabelValueRow title={strings('passportCountry')} value={country} />
+    </View>
+  );
+}
+
+/** The traveller can name another one, which may open other ways in. */
+function PassportToChoose({ document, country }: PassportProps) {
+  const onSelectData = useSelectData();
+  const errors = useFormState((state) => state.errors);
+  const rows = [
+    { field: 'passportType', label: strings('Passporttype'), value: document },
+    { field: 'nationality', label: `${strings('countryCode')}/${strings('Passport').toLowerCase()}`, value: country },
+  ] as const;
+  return rows.map(({ field, ...row }) => <ManualInput key={field} option {...row} error={Boolean(errors[field])} onOption={() => onSelectData(field, row.label)} />);
+}
+
+const PASSPORT = { global: PassportOfProfile, mainland: PassportToChoose };
 
 const styles = StyleSheet.create({ passport: { gap: 4, paddingHorizontal: 16, paddingVertical: 12 } });

@@ -11,18 +11,19 @@ import { THEME } from '@/shared/ui/theme';
 import { ChoiceCard } from './ChoiceCard';
 import { lengthOfStay } from './stayTexts';
 import { usePreselection } from './usePreselection';
-import type { useVisaOffers } from './useVisaOffers';
+import type { VisaOffersResult } from './useVisaOffers';
 import { useVisaChoice } from './useVisaChoice';
 import { chooseHeldVisa, chooseOption, chooseVisaType, holdsVisa, isChosen } from './visaChoices';
 import { VisaTypeList } from './VisaTypeList';
 
 /** With which visa the traveller enters: one that they hold, none, or a new one. */
-export function GlobalVisaChoice({ exemptions, visaTypes, allTypes, exemption }: ReturnType<typeof useVisaOffers>) {
+export function GlobalVisaChoice({ exemptions, visaTypes, isOnline, allTypes, exemption }: VisaOffersResult) {
   const { language } = useHookLanguage();
   const chosen = useFormValues('visaOption', 'visaType');
   const error = useFormState(({ errors }) => Boolean(errors.visaOption || errors.visaType));
   const choose = useVisaChoice();
-  usePreselection(visaTypes);
+  const newVisas = isOnline ? visaTypes : [];
+  usePreselection(newVisas);
   const hasApplication = Boolean(chosen.visaOption?.visaHeaderKey);
   return (
     <ShadowViewer title={strings('selectVisaType')}>
@@ -49,8 +50,8 @@ export function GlobalVisaChoice({ exemptions, visaTypes, allTypes, exemption }:
           onPress={() => choose(chooseOption(option, allTypes, exemption, 'global'))}
         />
       ))}
-      {visaTypes.length > 0 && <ManualText label={strings('Doyouwanttoapplyfornewvisa')} />}
-      <VisaTypeList visaTypes={visaTypes} selected={hasApplication ? null : chosen.visaType} error={error} onChoose={(visaType) => choose(chooseVisaType(visaType, 'global'))} />
+      {newVisas.length > 0 && <ManualText label={strings('Doyouwanttoapplyfornewvisa')} />}
+      <VisaTypeList visaTypes={newVisas} selected={hasApplication ? null : chosen.visaType} error={error} onChoose={(visaType) => choose(chooseVisaType(visaType, 'global'))} />
     </ShadowViewer>
   );
 }

@@ -1,3 +1,76 @@
-import type { useVisaOffers } from './useVisaOffers';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFormValues } from '@/app/modules/form';
+import type { VisaOptionObj } from '@/shared/domain/records/movement';
+import type { VisaOptionRow } from '@/shared/domain/visaOptions';
+import { strings } from '@/shared/i18n/catalogue';
+import type { TextKey } from '@/shared/i18n/texts/en';
+import { AnimatedCollapsible } from '@/shared/ui/AnimatedCollapsible';
+import { Glyph } from '@/shared/ui/Glyph';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { useVisaChoice } from './useVisaChoice';
+import type { VisaOffersResult } from './useVisaOffers';
+import { chooseOption } from './visaChoices';
+import { VisaOptionList } from './VisaOptionList';
 
-export const MainlandVisaChoice = (_offers: ReturnType<typeof useVisaOffers>) => null;
+const GROUPS: readonly { title: TextKey; holds: (option: Pick<VisaOptionRow, 'is_exemption' | 'is_has_visa'>) => boolean }[] = [
+  { title: 'VisaExemption', holds: ({ is_exemption }) => Boolean(is_exemption) },
+  { title: 'applyNewVisa', holds: ({ is_exemption, is_has_visa }) => !is_exemption && !is_has_visa },
+  { title: 'alreadyHasAValidVisa', holds: ({ is_has_visa }) => Boolean(is_has_visa) },
+];
+
+/** The ways in by their kind; the kind that holds the traveller's choice is open. */
+export function MainlandVisaChoice(offers: VisaOffersResult) {
+  const { options, allTypes, exemption } = offers;
+  const { visaOption } = useFormValues('visaOption');
+  const choose = useVisaChoice();
+  const [opened, setOpened] = useState<TextKey>();
+  const chosen = ownOption(visaOption) && options.find(({ key }) => key === visaOption?.key);
+  const open = chosen ? GROUPS.find(({ holds }) => holds(chosen))?.title : opened;
+
+  return (
+    <View accessibilityRole="radiogroup" aria-label={strings('selectVisaOption')}>
+      <Text weight="bold" accessibilityRole="header" style={styles.title}>
+        {strings('selectVisaOption')}
+      </Text>
+      {GROUPS.map(({ title, holds }) => {
+        const group = options.filter(holds);
+        const isOpen = title === open;
+        const press = () => {
+          if (isOpen) return;
+          setOpened(title);
+          choose(title === 'VisaExemption' ? chooseOption(group[0]!, allTypes, exemption, 'mainland') : { visaOption: null, visaType: null });
+        };
+        return (
+          group.length > 0 && (
+            <View key={title} style={styles.group}>
+              <PressableScale aria-expanded={isOpen} onPress={press} style={styles.header}>
+                <Glyph name={isOpen ? 'checkbox' : 'square-outline'} size={24} color={isOpen ? THEME.PRIMARY : THEME.SUB_TEXT} />
+                <Text weight="bold" style={styles.name}>
+                  {strings(title)}
+                </Text>
+                <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} color={THEME.SUB_TITLE} />
+              </PressableScale>
+              <AnimatedCollapsible expanded={isOpen}>
+                <VisaOptionList {...offers} options={group} />
+              </AnimatedCollapsible>
+            </View>
+          )
+        );
+      })}
+    </View>
+  );
+}
+
+/** An application that the traveller made before stands in a list of its own. */
+const ownOption = (option: VisaOptionObj | null | undefined) => option && !option.visaHeaderKey;
+
+const styles = StyleSheet.create({
+  title: { paddingHorizontal: 28, paddingTop: 24, fontSize: THEME.FONT_H5 },
+  group: { ...STYLES.card, marginTop: 12 },
+  header: { ...STYLES.rows, gap: 12, minHeight: 56, paddingHorizontal: 16 },
+  name: { flex: 1, fontSize: THEME.FONT_H6 },
+});

@@ -1,20 +1,20 @@
-import { FormFile, FormFiles, ShadowViewer } from '@/app/modules/form';
+import { FormFile, FormFiles, ShadowViewer, useFormValues } from '@/app/modules/form';
+import { useEdition } from '@/services/edition/current';
 import { isVisaOptionIn, required_docs_options } from '@/shared/domain/visaOptionSets';
 import { isExemption } from '@/shared/domain/visaTypeOffers';
 import { strings } from '@/shared/i18n/catalogue';
 import { useVisaRules } from './useVisaRules';
 
-/** What the officers need to decide on the visa. */
+/** What the officers need of a declaration to decide on its visa. */
 export function VisaDocuments({ isExempt }: { isExempt: boolean }) {
   const { visaOption, visaType, edition, isCounter, asks } = useVisaRules();
+  const letters = useLetters();
+  const isNew = Boolean(visaType) && !visaOption?.visaHeaderKey && !isExemption(visaType);
   const showsPictures = asks('photo') || (edition === 'global' && !isCounter && Boolean(visaType || isExempt));
-  // An application that was made before has its letters.
-  const isNew = !visaOption?.visaHeaderKey;
-  const showsLetters = isNew && !isCounter && (visaOption?.key === 'VISA_E' || isVisaOptionIn(visaOption, required_docs_options[edition]));
   return (
     <>
-      {showsPictures && <Pictures required={asks('photo') || (isNew && Boolean(visaType) && !isExemption(visaType))} />}
-      {showsLetters && <Letters label={edition === 'global' && visaOption?.key === 'VISA_D' ? 'generalDeclarations' : 'OfficiallettersorNoteVerbals'} required={visaOption?.key !== 'VISA_E'} />}
+      {showsPictures && <Pictures required={asks('photo') || isNew} />}
+      {letters && !isCounter && <Letters {...letters} />}
     </>
   );
 }
@@ -26,8 +26,22 @@ export const Pictures = ({ required }: { required: boolean }) => (
   </ShadowViewer>
 );
 
-/** Letters that speak for the traveller. */
-export const Letters = ({ label, required }: { label: 'generalDeclarations' | 'OfficiallettersorNoteVerbals'; required: boolean }) => (
+interface LettersProps {
+  label: 'generalDeclarations' | 'OfficiallettersorNoteVerbals';
+  required: boolean;
+}
+
+/** The letters that go with the chosen visa; null where there are none. An application that was made before has its own. */
+export function useLetters(): LettersProps | null {
+  const edition = useEdition();
+  const { visaOption } = useFormValues('visaOption');
+  const required = visaOption?.key !== 'VISA_E';
+  if (visaOption?.visaHeaderKey || (required && !isVisaOptionIn(visaOption, required_docs_options[edition]))) return null;
+  return { label: visaOption?.key === 'VISA_D' ? 'generalDeclarations' : 'OfficiallettersorNoteVerbals', required };
+}
+
+/** What speaks for the traveller. */
+export const Letters = ({ label, required }: LettersProps) => (
   <ShadowViewer>
     <FormFiles field="refOtherDocumentsFiles" label={strings(label)} subTitle={strings('Tapheretouploadfilesorphotos')} required={required} />
   </ShadowViewer>

@@ -2,4 +2,5 @@
 export { ApplicantHeaderCard } from './ApplicantHeaderCard';
 export { PaymentStep } from './PaymentStep';
 export { ReviewStep } from './ReviewStep';
+export { VisaInfoStep } from './VisaInfoStep';
 export { VisaStep } from './VisaStep';

@@ -5,6 +5,8 @@ import { useAuthStore } from '@/services/session/store';
 import type { VisaType } from '@/shared/domain/records/references';
 import { visaOffers } from './visaChoices';
 
+export type VisaOffersResult = ReturnType<typeof useVisaOffers>;
+
 const NONE: readonly VisaType[] = [];
 
 /** What the form's traveller may choose, with what it is made from. */

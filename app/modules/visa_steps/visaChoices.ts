@@ -16,10 +16,12 @@ export interface VisaOffers {
   /** Ways in without a visa, each with the visa type that is stored for it. */
   exemptions: { option: OfferedVisaOption; visaType: VisaType }[];
   /** The visas to apply for. */
-  visaTypes: VisaType[];
+  visaTypes: readonly VisaType[];
+  /** Whether they can be applied for with a declaration. */
+  isOnline: boolean;
 }
 
-/** What a declaration offers. Without visas online, ordinary passports apply at the counter. */
+/** Without visas online, travellers with ordinary passports apply at the counter. */
 export function visaOffers(applicant: VisaApplicant, config: VisaConfig | null, visaTypes: readonly VisaType[]): VisaOffers {
   const options = offeredVisaOptions(applicant, config, visaTypes);
   const exemptions = applicant.isExempt ? options.filter(({ is_exemption }) => is_exemption) : [];
@@ -29,7 +31,8 @@ export function visaOffers(applicant: VisaApplicant, config: VisaConfig | null, 
       const visaType = findVisaType(option, visaTypes);
       return visaType ? [{ option, visaType }] : [];
     }),
-    visaTypes: config?.disable_visa_online && applicant.passportType?.is_default ? [] : offeredVisaTypes(applicant, config, visaTypes),
+    visaTypes: offeredVisaTypes(applicant, config, visaTypes),
+    isOnline: !(config?.disable_visa_online && applicant.passportType?.is_default),
   };
 }
 
@@ -52,6 +55,17 @@ export const chooseHeldVisa = (edition: Edition): VisaChoice => ({ visaOption: t
 
 /** An application that the traveller made before. */
 export const chooseApplication = (row: VisaMovement, edition: Edition): VisaChoice => ({ visaOption: toVisaObj(row, edition), visaType: row.visaType ?? null });
+
+/** The visas among which an option leaves the choice, for one entry and for several; none where it settles the visa itself. */
+export const visaTypesOf = ({ key, code }: VisaOptionRow, isMultiEntries: boolean, visaTypes: readonly VisaType[]): VisaType[] =>
+  isMultiEntries && (key === 'VISA_T' || key === 'VISA_E') ? visaTypes.filter((visaType) => visaType.code?.includes(code)) : [];
+
+/** Whoever may stay as long without a visa needs no tourist's visa. */
+export function worthwhileVisas(visaTypes: readonly VisaType[], exemption: VisaExemption | null): readonly VisaType[] {
+  const tourist = visaTypes.find(({ code }) => code === 'T');
+  const isFree = exemption && tourist?.duration === exemption.limit_duration_of_stay && tourist?.duration_type?.key === exemption.limit_duration_of_stay_type?.key;
+  return isFree ? visaTypes.filter(({ code }) => code !== 'T') : visaTypes;
+}
 
 /** Whether the form's choice is this option, and not an application that has the same one. */
 export const isChosen = ({ visaOption }: Partial<VisaChoice>, option: VisaOptionRow): boolean => !visaOption?.visaHeaderKey && visaOption?.key === option.key;

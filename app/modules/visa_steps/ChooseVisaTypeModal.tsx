@@ -1,0 +1,47 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import type { VisaType, VisaTypeObj } from '@/shared/domain/records/references';
+import { strings } from '@/shared/i18n/catalogue';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
+import { SheetHeader } from '@/shared/ui/SheetHeader';
+import { STYLES } from '@/shared/ui/styles';
+import { useSheetPlace } from '@/shared/ui/useSheetPlace';
+import { ProfileSummaryCard } from './ProfileSummaryCard';
+import { VisaTypeList } from './VisaTypeList';
+
+interface Request {
+  visaTypes: readonly VisaType[];
+  selected: VisaTypeObj | null | undefined;
+  onChosen: (visaType: VisaType) => void;
+}
+
+export interface ChooseVisaTypeHandle {
+  open: (request: Request) => void;
+}
+
+/** The visas of one kind, for one entry and for several. Closed without a choice, it changes nothing. */
+export function ChooseVisaTypeModal({ ref }: { ref: Ref<ChooseVisaTypeHandle> }) {
+  const sheet = useRef<PopupModalHandle>(null);
+  const [request, setRequest] = useState<Request>();
+  const containerStyle = useSheetPlace();
+  const close = () => sheet.current?.close();
+  useImperativeHandle(ref, () => ({
+    open(next) {
+      setRequest(next);
+      sheet.current?.open();
+    },
+  }));
+  const choose = (visaType: VisaType) => {
+    request?.onChosen(visaType);
+    close();
+  };
+  return (
+    <PopupModal ref={sheet} label={strings('chooseTypeVisa')} containerStyle={containerStyle}>
+      <SheetHeader title={strings('chooseTypeVisa')} onClose={close} />
+      <ProfileSummaryCard />
+      <ScrollView style={styles.list}>{request && <VisaTypeList visaTypes={request.visaTypes} selected={request.selected} onChoose={choose} />}</ScrollView>
+    </PopupModal>
+  );
+}
+
+const styles = StyleSheet.create({ list: { ...STYLES.bgWhite, flexGrow: 0 } });

@@ -1,0 +1,80 @@
+import { FormDate, FormList, FormText, ShadowViewer, useForm, useFormState, useFormValues } from '@/app/modules/form';
+import { useEdition } from '@/services/edition/current';
+import { useAuthStore } from '@/services/session/store';
+import { OTHER_ORDER } from '@/shared/domain/formChoices';
+import { offeredNewVisas } from '@/shared/domain/visaOffers';
+import { strings } from '@/shared/i18n/catalogue';
+import { addMonth } from '@/shared/utilities/dates';
+import { ApplicantHeaderCard } from './ApplicantHeaderCard';
+import { ContactCard } from './ContactCard';
+import { ExemptionCard } from './ExemptionCard';
+import { usePreselection } from './usePreselection';
+import { useVisaChoice } from './useVisaChoice';
+import { useVisaOffers, type VisaOffersResult } from './useVisaOffers';
+import { chooseVisaType, worthwhileVisas } from './visaChoices';
+import { Letters, Pictures, useLetters } from './VisaDocuments';
+import { VisaOptionList } from './VisaOptionList';
+import { VisaTypeList } from './VisaTypeList';
+
+/** The page of a visa application that asks which visa it is to be, from when and for what. A member of a group answers for themselves alone. */
+export function VisaInfoStep() {
+  const { isGroup, is_member_form } = useForm();
+  const isGlobal = useEdition() === 'global';
+  const offers = useVisaOffers();
+  const Choice = isGlobal ? VisaTypes : VisaOptions;
+  const isOwn = is_member_form || !isGroup;
+  const letters = useLetters();
+  return (
+    <>
+      {(!isGlobal || (!isGroup && !is_member_form)) && <ApplicantHeaderCard />}
+      {!is_member_form && <ContactCard />}
+      {!is_member_form && <Entry />}
+      {!is_member_form && offers.exemption && <ExemptionCard exemption={offers.exemption} />}
+      {isOwn && <Choice {...offers} />}
+      {isGlobal && <Pictures required />}
+      {letters && <Letters {...letters} />}
+    </>
+  );
+}
+
+/** Travellers apply for a visa at most so long before they enter. */
+const MONTHS_AHEAD = 3;
+
+function Entry() {
+  const { current_date, isGroup } = useForm();
+  const isGlobal = useEdition() === 'global';
+  const { isKhmerCitizen, travelPurposeOption } = useFormValues('isKhmerCitizen', 'travelPurposeOption');
+  const latest = isGlobal && !isGroup && current_date ? addMonth(current_date, MONTHS_AHEAD) : undefined;
+  return (
+    <ShadowViewer>
+      <FormDate field="intendedDateOfEntry" label={strings('IntendedDateOfEntry')} required minimumDate={current_date} maximumDate={latest} />
+      {!isKhmerCitizen && <FormList field="travelPurposeOption" label={strings('travelPurpose')} required />}
+      {!isKhmerCitizen && travelPurposeOption?.order === OTHER_ORDER && (
+        <FormText field="travelPurpose" label={`${strings('travelPurpose')} (${strings('Others')})`} required stringType="no-symbol" />
+      )}
+    </ShadowViewer>
+  );
+}
+
+function VisaTypes({ visaTypes }: VisaOffersResult) {
+  const { visaType } = useFormValues('visaType');
+  const error = useFormState(({ errors }) => Boolean(errors.visaType));
+  const choose = useVisaChoice();
+  usePreselection(visaTypes);
+  return (
+    <ShadowViewer title={strings('selectVisaType')}>
+      <VisaTypeList visaTypes={visaTypes} selected={visaType} error={error} onChoose={(chosen) => choose(chooseVisaType(chosen, 'global'))} />
+    </ShadowViewer>
+  );
+}
+
+function VisaOptions(offers: VisaOffersResult) {
+  const { passportType } = useFormValues('passportType');
+  const config = useAuthStore((state) => state.config);
+  const visaTypes = worthwhileVisas(offers.visaTypes, offers.exemption);
+  return (
+    <ShadowViewer title={strings('selectVisaOption')}>
+      <VisaOptionList {...offers} visaTypes={visaTypes} options={offeredNewVisas({ passportType }, config, offers.allTypes)} />
+    </ShadowViewer>
+  );
+}

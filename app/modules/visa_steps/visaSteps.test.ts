@@ -1,0 +1,111 @@
+import { describe, expect, it } from 'vitest';
+import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
+import type { VisaApplicant, VisaConfig } from '@/shared/domain/visaTypeOffers';
+import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import { paymentAmounts } from './paymentAmounts';
+import { reviewSections } from './reviewSections';
+import { chooseApplication, chooseOption, chooseVisaType, isChosen, visaOffers, visaTypesOf, worthwhileVisas } from './visaChoices';
+
+const DAY = { key: 1, name: 'Day' };
+const visa = (code: string, codeKey = code, fee_usd = 0): VisaType => ({
+  key: codeKey,
+  code: codeKey,
+  codeKey,
+  type: { key: 1 },
+  fee_usd,
+  transaction_fee: fee_usd ? 6 : 0,
+  duration: 30,
+  duration_type: DAY,
+  limit_duration_of_stay: 30,
+  limit_duration_of_stay_type: DAY,
+});
+const free = (key: string, code: string): VisaType => ({ ...visa(code), key, code, type: { key: 5 }, is_private: true });
+
+const TYPES = [visa('T', 'T', 30), visa('E', 'E', 35), visa('T', 'T1', 100), visa('K'), visa('D', 'D', 20), visa('A'), visa('B'), visa('C'), free('free', 'EXEMPTION'), free('freeA', 'A'), free('freeB', 'B')];
+
+const ordinary = { is_default: true, is_included: false, visa_types: ['A', 'B', 'C'] };
+const diplomatic = { is_included: true, visa_types: ['A', 'C'] };
+const french = { key: 'FRA' };
+
+describe('the visa page of a declaration', () => {
+  const cases: [string, VisaApplicant, VisaConfig, free: string, toApplyFor: string][] = [
+    ['ordinary passport', { passportType: ordinary }, {}, '', 'T E K D'],
+    ['exempted', { passportType: ordinary, isExempt: true }, {}, 'VISA_EXEMPTION', 'T E K D'],
+    ['diplomat', { passportType: diplomatic }, {}, '', 'A C'],
+    ['exempted diplomat', { passportType: diplomatic, isExempt: true }, {}, 'VISA_EXEMPTION_A', 'A C'],
+    ['several entries', { passportType: ordinary, nationality: french }, { visa_multi_entries: ['FRA'] }, '', 'T E T1 K D'],
+    ['several entries for others', { passportType: ordinary, nationality: french }, { visa_multi_entries: ['DEU'] }, '', 'T E K D'],
+    ['without visas online', { passportType: ordinary, isExempt: true }, { disable_visa_online: true }, 'VISA_EXEMPTION', ''],
+    ['diplomat without visas online', { passportType: diplomatic }, { disable_visa_online: true }, '', 'A C'],
+    ['K withdrawn', { passportType: ordinary }, { hide_visa_k: true, hide_voa: true }, '', 'T E D'],
+    ['A, B and C withdrawn', { passportType: diplomatic, isExempt: true }, { hide_visa_abc: true }, 'VISA_EXEMPTION_A', ''],
+    ['A and B withdrawn for a nationality', { passportType: diplomatic, nationality: french }, { disable_visa_ab_countries: ['FRA'] }, '', 'C'],
+  ];
+  it.each(cases)('offers: %s', (_, applicant, config, expectedFree, expected) => {
+    const { exemptions, visaTypes, isOnline } = visaOffers(applicant, config, TYPES);
+    expect(exemptions.map(({ option }) => option.key).join(' ')).toBe(expectedFree);
+    expect((isOnline ? visaTypes : []).map(({ code }) => code).join(' ')).toBe(expected);
+  });
+
+  it('stores an option with each choice, and the visa type that belongs to it', () => {
+    const exemption: VisaExemption = { key: 'x', limit_duration_of_stay: 14, limit_duration_of_stay_type: DAY };
+    const stored = (option: (typeof VISA_OPTIONS)[keyof typeof VISA_OPTIONS]) => chooseOption(option, TYPES, exemption, 'global');
+    expect(chooseVisaType(TYPES[2]!, 'global')).toMatchObject({ visaOption: { key: 'VISA_T' }, visaType: { code: 'T1', fee_usd: 100 } });
+    expect(stored(VISA_OPTIONS.VISA_EXEMPTION_B)).toMatchObject({ visaOption: { key: 'VISA_EXEMPTION_B' }, visaType: { key: 'freeB', duration: 14, limit_duration_of_stay: 14 } });
+    expect(stored(VISA_OPTIONS.VISA_A).visaType).toMatchObject({ key: 'A', duration: 30 });
+    expect(stored(VISA_OPTIONS.VOA)).toMatchObject({ visaOption: { key: 'VOA' }, visaType: null });
+  });
+
+  it('marks an application of the traveller as chosen, and not the option that it has', () => {
+    const choice = chooseApplication({ key: 'row', headerKey: 'header', visaType: { code: 'T1' } }, 'global');
+    expect(choice).toMatchObject({ visaOption: { key: 'VISA_T', visaHeaderKey: 'header', visaDetailKey: 'row' }, visaType: { code: 'T1' } });
+    expect(isChosen(choice, VISA_OPTIONS.VISA_T)).toBe(false);
+  });
+
+  it('leaves a choice among the visas of a kind to those who may enter several times', () => {
+    const codes = (types: readonly VisaType[]) => types.map(({ code }) => code);
+    expect(codes(visaTypesOf(VISA_OPTIONS.VISA_T, true, TYPES.slice(0, 5)))).toEqual(['T', 'T1']);
+    expect(visaTypesOf(VISA_OPTIONS.VISA_T, false, TYPES)).toEqual([]);
+    expect(visaTypesOf(VISA_OPTIONS.VISA_K, true, TYPES)).toEqual([]);
+    expect(codes(worthwhileVisas(TYPES.slice(0, 3), { key: 'x', limit_duration_of_stay: 30, limit_duration_of_stay_type: DAY }))).toEqual(['E', 'T1']);
+    expect(worthwhileVisas(TYPES, { key: 'x', limit_duration_of_stay: 14, limit_duration_of_stay_type: DAY })).toBe(TYPES);
+  });
+});
+
+describe('the payment page', () => {
+  const tourist = TYPES[0];
+  const cash = { key: 'CASH' };
+  it.each([
+    ['card', { edition: 'global' }, 36],
+    ['cash', { edition: 'global', payment_option: cash }, 30],
+    ['counter', { edition: 'global', isCounter: true }, 30],
+    ['fee waived', { edition: 'global', config: { disable_transaction_fee: true } }, 30],
+    ['mainland cash', { edition: 'mainland', payment_option: cash }, 36],
+    ['mainland, fee waived', { edition: 'mainland', config: { disable_transaction_fee: true } }, 30],
+  ] as const)('asks for the sum of the bill: %s', (_, situation, total) => {
+    expect(paymentAmounts({ visaType: tourist }, [], situation).total).toBe(total);
+    expect(paymentAmounts({}, [{ visaType: tourist }, { visaType: tourist }, {}], situation).total).toBe(2 * total);
+  });
+});
+
+describe('the review', () => {
+  const read = (values: Parameters<typeof reviewSections>[0], isMember = false, language: 'en' | 'kh' = 'en') =>
+    Object.fromEntries(reviewSections(values, { isMember, edition: 'global', language }).map(({ title, rows }) => [title, Object.fromEntries(rows)]));
+
+  it('shows the journey by its mode, and none of it to a member of a group', () => {
+    const flight = { modeOfTravel: 'AIR', flightNumber: 'k6 721', carrierCode: { name: 'Air', iata: 'K6' }, vehicleCompanyName: 'Bus' } as const;
+    expect(read(flight).modeTravel).toMatchObject({ FlightCode: 'Air', flightNumber: 'k6 721' });
+    expect(read({ ...flight, flightNumber: '721' }).modeTravel?.flightNumber).toBe('K6 721');
+    expect(read({ ...flight, flightNumber: null, carrierCode: null }).modeTravel?.flightNumber).toBeFalsy();
+    expect(read({ ...flight, modeOfTravel: 'LAND', vehicleType: { key: 'BUS', text: 'Bus' } }).modeTravel).toMatchObject({ typeVehicle: 'Bus', companyName: 'Bus' });
+    expect(Object.keys(read(flight, true))).toEqual(['PassportDetail', 'ContactDetail']);
+  });
+
+  it('names what was chosen in the language, and what was typed where nothing was chosen', () => {
+    const holiday = { name_en: 'Holiday', name_kh: 'វិស្សមកាល' };
+    expect(read({ travelPurposeOption: holiday, travelPurpose: 'Rest' }, false, 'kh').modeTravel?.travelPurpose).toBe(holiday.name_kh);
+    expect(read({ travelPurpose: 'Rest' }).modeTravel?.travelPurpose).toBe('Rest');
+    expect(read({ socialText: '@a' }).ContactDetail).toHaveProperty('SocialMedia', undefined);
+    expect(read({ dateOfBirth: new Date(1988, 4, 7) }).PassportDetail?.dateOfBirth).toBe('1988-05-07');
+  });
+});
