@@ -15,13 +15,13 @@ window.addEventListener(
 );
 
 // When a screen closes, the navigation takes a step back as well, though nobody pressed a key.
-let isOwnStep = false;
+// A busy page hears of that step late, and never of one that leads nowhere.
+const LONGEST_STEP = 1_000;
+const ownSteps = new Set<ReturnType<typeof setTimeout>>();
 const go = window.history.go.bind(window.history);
 window.history.go = (delta) => {
-  isOwnStep = true;
-  setTimeout(() => {
-    isOwnStep = false;
-  }, 100);
+  const step = setTimeout(() => ownSteps.delete(step), LONGEST_STEP);
+  ownSteps.add(step);
   go(delta);
 };
 
@@ -30,7 +30,8 @@ let returning = false;
 // Added before the navigation's own listener, which therefore never hears of a
 // step back that only closed a pop-up: that step is taken forward again.
 window.addEventListener('popstate', (event) => {
-  if (isOwnStep) return;
+  const [ownStep] = ownSteps;
+  if (ownStep && !returning) return void ownSteps.delete(ownStep);
   const top = open.at(-1);
   if (!top && !returning) return;
   event.stopImmediatePropagation();
