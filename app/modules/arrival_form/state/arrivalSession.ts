@@ -13,7 +13,8 @@ import { toNumber } from '@/shared/utilities/numbers';
 import { ProfileDAO } from '@/storage/DBLocal';
 import { counterValues, endOfStay } from './counterValues';
 import { openingValues } from './openingValues';
-import { type ArrivalPlan, arrivalSteps } from './steps';
+import type { ArrivalPlan } from './course';
+import { arrivalSteps } from './steps';
 
 /** The records that belong to the form; each save gets those of the one before, so that there is never a second declaration. */
 type Rows = Omit<ArrivalFormSave, 'form' | 'isFinal'>;

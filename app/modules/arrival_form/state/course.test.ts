@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import type { FormValues } from '@/app/modules/form';
+import { setEdition } from '@/services/edition/current';
+import { useAuthStore } from '@/services/session/store';
+import type { Edition } from '@/shared/domain/edition';
+import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import { ARRIVAL_STEPS, type ArrivalPlan, isOnCourse } from './course';
+import { goesToImmigration } from './direction';
+
+const { VISA_T, VISA_EXTENSION, VISA_EXEMPTION_A, VOA } = VISA_OPTIONS;
+const NEW: ArrivalPlan = { isLocked: false, isHandedIn: false };
+const UNPAID: ArrivalPlan = { isLocked: true, isHandedIn: false };
+const HANDED_IN: ArrivalPlan = { isLocked: true, isHandedIn: true };
+const citizen = { isKhmerCitizen: true };
+const WHOLE = 'period travel accommodation places health customs';
+
+test.each<[string, Edition, FormValues, ArrivalPlan, string]>([
+  ['nothing is chosen yet', 'global', {}, NEW, 'visa trip health customs review'],
+  ['a new visa is paid', 'global', { visaOption: VISA_T }, NEW, 'visa trip health customs review payment'],
+  ['the visa was applied for before', 'global', { visaOption: { ...VISA_T, visaHeaderKey: 'v' } }, NEW, 'visa trip health customs review'],
+  ['the traveller has a visa', 'global', { visaOption: VISA_EXTENSION }, NEW, 'visa trip health customs review'],
+  ['a draft whose visa is still to be paid', 'global', { visaOption: VISA_T }, UNPAID, 'trip health customs review payment'],
+  ['a declaration that was handed in', 'global', { visaOption: VISA_T }, HANDED_IN, 'trip health customs review'],
+  ['a citizen', 'global', citizen, NEW, 'trip health customs review'],
+  ['nothing is chosen yet', 'mainland', {}, NEW, `visa ${WHOLE} review payment`],
+  ['the traveller has a visa', 'mainland', { visaOption: VISA_EXTENSION }, NEW, `visa ${WHOLE} review`],
+  ['a declaration that was handed in', 'mainland', { visaOption: VISA_T }, HANDED_IN, WHOLE],
+  ['a citizen', 'mainland', citizen, NEW, WHOLE],
+])('the pages when %s, %s', (_situation, edition, values, plan, expected) => {
+  setEdition(edition);
+  expect(ARRIVAL_STEPS[edition].filter((step) => isOnCourse(step, values, plan, edition)).join(' ')).toBe(expected);
+});
+
+test('at a mainland counter citizens are not asked when they arrive', () => {
+  setEdition('mainland');
+  useAuthStore.setState({ config: { is_counter: true } });
+  expect(isOnCourse('period', citizen, NEW, 'mainland')).toBe(false);
+  expect(isOnCourse('period', {}, NEW, 'mainland')).toBe(true);
+  useAuthStore.setState({ config: null });
+});
+
+test.each<[FormValues, boolean, boolean]>([
+  [{ isKhmerCitizen: true, visaOption: VOA }, true, true],
+  [{ visaOption: VISA_EXTENSION }, true, true],
+  [{ visaOption: VISA_EXEMPTION_A }, true, false],
+  [{ visaOption: { ...VISA_T, is_exception_country: true } }, true, false],
+  [{ visaOption: VISA_T }, false, false],
+  [{}, false, false],
+])('from the counter %j goes straight to immigration: %s, mainland %s', (values, global, mainland) => {
+  expect(goesToImmigration(values, 'global')).toBe(global);
+  expect(goesToImmigration(values, 'mainland')).toBe(mainland);
+});

@@ -1,0 +1,33 @@
+import type { ArrivalStep, FormValues } from '@/app/modules/form';
+import { isAtCounter } from '@/services/session/counter';
+import type { Edition } from '@/shared/domain/edition';
+import { isVisaOptionIn, no_payment_options } from '@/shared/domain/visaOptionSets';
+
+/** What the stored declaration says of the form's course. */
+export interface ArrivalPlan {
+  /** The visa can't be chosen any more. */
+  isLocked: boolean;
+  /** The officers have it: nothing is to be paid. */
+  isHandedIn: boolean;
+}
+
+/** The steps of each edition in their order. */
+export const ARRIVAL_STEPS: Record<Edition, readonly ArrivalStep[]> = {
+  global: ['visa', 'trip', 'health', 'customs', 'review', 'payment'],
+  mainland: ['visa', 'period', 'travel', 'accommodation', 'places', 'health', 'customs', 'review', 'payment'],
+};
+
+/** A new visa with a price is paid in the form. Until one is chosen, each edition expects another thing. */
+function isPaidHere({ visaOption }: FormValues, edition: Edition): boolean {
+  if (!visaOption?.key) return edition === 'mainland';
+  return !visaOption.visaHeaderKey && !isVisaOptionIn(visaOption, no_payment_options);
+}
+
+/** Whether a step is part of the form for this traveller. */
+export function isOnCourse(step: ArrivalStep, values: FormValues, plan: ArrivalPlan, edition: Edition): boolean {
+  const choosesVisa = !plan.isLocked && !values.isKhmerCitizen;
+  if (step === 'visa') return choosesVisa;
+  if (step === 'payment') return !values.isKhmerCitizen && !plan.isHandedIn && isPaidHere(values, edition);
+  if (edition === 'global' || choosesVisa) return true;
+  return step !== 'review' && !(step === 'period' && isAtCounter());
+}
