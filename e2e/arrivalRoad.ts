@@ -74,3 +74,41 @@ export async function recordsOf(operator: Operator, collection: string): Promise
   const answer = await operator.call('/v1/projects/demo-orvanta/databases/(default)/documents:runQuery', { structuredQuery: { from: [{ collectionId: collection }] } });
   return ((await answer.json()) as Found[]).flatMap(({ document }) => (document ? [toPlain(document.fields)] : []));
 }
+
+/** Chooses a record from the list that a field opens. */
+export async function choose(page: Page, field: string, record: string) {
+  await page.getByRole('button', { name: new RegExp(`^${field},`) }).click();
+  await page.getByRole('button', { name: record }).first().click();
+  await expect(page).toHaveURL(/FORM$/);
+}
+
+export const goOn = (page: Page) => button(page, 'Save & Next').click();
+
+/** Where the form stands, such as "2 / 5". */
+export const expectStep = (page: Page, step: string) => expect(page.getByRole('progressbar', { name: '' }).getByText(step, { exact: true })).toBeVisible();
+
+const inDays = (count: number) => new Date(Date.now() + count * 86_400_000).toLocaleDateString('en-US', { dateStyle: 'long' });
+
+export async function fillPeriod(page: Page, isForeigner = true) {
+  await page.getByRole('radio', { name: inDays(1) }).click();
+  if (!isForeigner) return;
+  await page.getByRole('button', { name: /^Date of departure/ }).click();
+  await page.getByRole('dialog').getByRole('radio', { name: inDays(1), exact: true }).click();
+  await button(page, 'Confirm').last().click();
+}
+
+export async function fillTravel(page: Page, isForeigner = true) {
+  await choose(page, 'Port of Entry', 'Phnom Penh International Airport');
+  if (isForeigner) await choose(page, 'Travel purpose', 'Holiday');
+  await page.getByLabel('Flight number').fill('AF172');
+}
+
+export async function answerHealth(page: Page) {
+  for (const question of await page.getByRole('radiogroup', { name: /^(Do you have a fever|In the last 14 days)/ }).all()) await question.getByRole('radio', { name: 'No' }).click();
+}
+
+export async function answerCustoms(page: Page) {
+  await page.getByRole('radiogroup', { name: /^Have goods/ }).getByRole('radio', { name: 'No' }).click();
+  await page.getByRole('radiogroup', { name: /foreign currency/ }).getByRole('radio', { name: 'No' }).click();
+  await page.getByRole('checkbox', { name: /^I hereby confirm/ }).click();
+}

@@ -22,8 +22,10 @@ type Rows = Omit<ArrivalFormSave, 'form' | 'isFinal'>;
 const NO_ROWS: Rows = { arrivalHeader: null, arrivalDetail: null, visaHeader: null, visaDetail: null, groupMembers: [] };
 
 async function readTraveller({ selectedProfileKey, profile }: ApplyArrivalParams) {
-  const [row] = selectedProfileKey ? await ProfileDAO.get(findKeyAndObserve(selectedProfileKey)) : [];
-  return row ?? profile ?? null;
+  if (!selectedProfileKey) return profile ?? null;
+  const [row] = await ProfileDAO.get(findKeyAndObserve(selectedProfileKey));
+  // A new device doesn't have all profiles at once.
+  return row ?? profile ?? (await getBackend()).fetchProfileByKey(selectedProfileKey);
 }
 
 /** Rejects when the declaration can't be had: saved without it, it would be there twice. */

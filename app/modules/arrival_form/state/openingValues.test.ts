@@ -30,7 +30,11 @@ const open = (opening: Partial<Opening>) => openingValues({ edition: 'global', t
 
 test('a new declaration begins with the traveller and the usual journey', () => {
   expect(open({})).toMatchObject({
-    ...{ profile_key: 'anna', isKhmerCitizen: false, modeOfTravel: 'AIR', accommodationType: { key: 'HOTEL' }, socialOption: { key: 'WHATSAPP' } },
+    profile_key: 'anna',
+    isKhmerCitizen: false,
+    modeOfTravel: 'AIR',
+    accommodationType: { key: 'HOTEL' },
+    socialOption: { key: 'WHATSAPP' },
     phoneCountryCode: { callingCode: '33' },
   });
   const citizen = { ...anna, nationality: { key: 'KHM', alpha_3_code: 'KHM' } };
