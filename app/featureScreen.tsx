@@ -1,11 +1,14 @@
-import { type ComponentType, lazy, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
+import { ListState } from '@/shared/ui/ListState';
+import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { PlainScreen } from './shell/PlainScreen';
 
 type Screens = Partial<Record<string, ComponentType>>;
 
-/** The features that are here. Their screens open at once: a lazy one, even when it is there, leaves a blank for a moment. */
+/** The features that are here already. Their screens open at once. */
 const fetched = new Map<unknown, Screens>();
 
-async function fetchFeature<Feature extends Screens>(load: () => Promise<Feature>) {
+async function fetchFeature(load: () => Promise<Screens>) {
   const feature = await load();
   fetched.set(load, feature);
   return feature;
@@ -14,11 +17,30 @@ async function fetchFeature<Feature extends Screens>(load: () => Promise<Feature
 /** Fetches a feature that is needed soon. One that can't be fetched now is asked for again by its screen. */
 export const prepareFeature = (load: () => Promise<Screens>) => void fetchFeature(load).catch(() => {});
 
-/** A screen of a feature that is fetched when it is first opened. */
+/**
+ * A screen of a feature that is fetched when it is first opened. It does without React's
+ * own waiting for components, which holds back what comes soon after the first drawing.
+ */
 export function featureScreen<Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name) {
-  const Fetched = lazy<ComponentType>(async () => ({ default: (await fetchFeature(load))[name] }));
   return function FeatureScreen() {
-    const [Screen] = useState<ComponentType>(() => fetched.get(load)?.[name] ?? Fetched);
-    return <Screen />;
+    const [feature, setFeature] = useState(() => fetched.get(load));
+    const [attempt, setAttempt] = useState(0);
+    const [failed, setFailed] = useState(-1);
+    useEffect(() => {
+      if (!feature) fetchFeature(load).then(setFeature, () => setFailed(attempt));
+    }, [feature, attempt]);
+
+    const Screen = feature?.[name];
+    if (Screen) return <Screen />;
+    return failed === attempt ? <MissingScreen onRetry={() => setAttempt(attempt + 1)} /> : null;
   };
+}
+
+function MissingScreen({ onRetry }: { onRetry: () => void }) {
+  const isOffline = useIsOffline();
+  return (
+    <PlainScreen>
+      <ListState state={isOffline ? 'offline' : 'failed'} onRetry={onRetry} />
+    </PlainScreen>
+  );
 }

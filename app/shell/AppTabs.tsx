@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ComponentType, Suspense, useEffect, useRef } from 'react';
+import { type ComponentType, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useEdition } from '@/services/edition/current';
 import { firstScreenDrawn } from '@/services/firstScreen';
@@ -43,7 +43,6 @@ export function AppTabs() {
   return (
     <Tabs.Navigator
       screenOptions={{ headerShown: false, tabBarHideOnKeyboard: true }}
-      screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
       tabBar={(props) => (edition === 'global' ? <GlobalTabBar {...props} isCounter={isCounter} /> : <MainlandTabBar {...props} />)}
     >
       {tabs.map(({ name }) => (

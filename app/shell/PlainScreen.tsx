@@ -1,4 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Navigation } from '@/shared/routes';
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
@@ -10,13 +11,14 @@ const titleOf = (route: string) => {
   return words.charAt(0).toUpperCase() + words.slice(1);
 };
 
-/** Stands where a screen is still to come: its title and a way back. */
-export function PlainScreen() {
+/** Stands where a screen is still to come: its title and a way back, and why it isn't there. */
+export function PlainScreen({ children }: PropsWithChildren) {
   const { name } = useRoute();
   const navigation = useNavigation<Navigation>();
   return (
     <View style={styles.page}>
       <ArrowBackHeader title={titleOf(name)} goBack={navigation.canGoBack() ? navigation.goBack : undefined} />
+      {children}
     </View>
   );
 }

@@ -1,5 +1,4 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Suspense } from 'react';
 import type { Edition } from '@/shared/domain/edition';
 import type { RouteParameters } from '@/shared/routes';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
@@ -12,7 +11,7 @@ const Stack = createNativeStackNavigator<RouteParameters>();
 export function RootStack({ edition }: { edition: Edition }) {
   const device = useOrientation();
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}>
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
       {ROUTES.filter(({ editions }) => !editions || editions.includes(edition)).map(({ name, screen = PlainScreen, options }) => (
         <Stack.Screen key={name} name={name} component={screen} options={typeof options === 'function' ? options(device) : options} />
       ))}

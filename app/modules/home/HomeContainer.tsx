@@ -14,7 +14,7 @@ import { StartCard } from './StartCard';
 import { useLiveSession } from './useLiveSession';
 
 /** Fetched after the tabs have come up. */
-const HomeDeclarations = lazy(async () => ({ default: (await import('@/app/modules/arrival')).HomeDeclarations }));
+const HomeDeclarations = lazy(async () => ({ default: (await import('@/app/modules/travel')).HomeDeclarations }));
 
 export function HomeContainer() {
   useLiveSession(useEdition());

@@ -1,0 +1,10 @@
+// The features with which a journey is prepared. They share most of their code, so they are fetched together.
+export * from '@/app/modules/arrival';
+export * from '@/app/modules/arrival_form';
+export * from '@/app/modules/attachments';
+export * from '@/app/modules/declaration';
+export * from '@/app/modules/form';
+export * from '@/app/modules/passport_scan';
+export * from '@/app/modules/payment';
+export * from '@/app/modules/profile';
+export * from '@/app/modules/web';
