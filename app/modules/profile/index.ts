@@ -1,3 +1,6 @@
 // The travellers' profiles: their form, the lists to choose from, and what is shown of one.
 export { NewProfileContainer } from './form/NewProfileContainer';
+export { GroupMemberContainer } from './group/GroupMemberContainer';
+export { GroupProfileContainer } from './group/GroupProfileContainer';
 export { SelectProfile } from './select/SelectProfile';
+export { DetailProfileInformation } from './view/DetailProfileInformation';

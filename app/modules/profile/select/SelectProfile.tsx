@@ -5,20 +5,18 @@ import { useEdition } from '@/services/edition/current';
 import { useDataStore } from '@/services/records/deletions';
 import { useGetServerTime } from '@/services/serverTime';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import type { Profile } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
-import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
-import { MyFlashList } from '@/shared/ui/MyFlashList';
 import { STYLES } from '@/shared/ui/styles';
-import type { ProfileRow } from '@/storage/tables/profiles';
 import { AddProfileButton } from './AddProfileButton';
 import { onChoose } from './choice';
 import { EditToggle } from './EditToggle';
 import { MultiDeleteBar } from './MultiDeleteBar';
 import { onRemoveProfiles } from './onRemoveProfiles';
 import { ProfileItem } from './ProfileItem';
-import { ProfileListEmptyState } from './ProfileListEmptyState';
+import { ProfileList } from './ProfileList';
 import { SelectProfileProvider } from './selection';
 import { SelectProfileHeader } from './SelectProfileHeader';
 import { useProfileList } from './useProfileList';
@@ -39,11 +37,11 @@ function SelectProfileScreen() {
   const edition = useEdition();
   const today = useGetServerTime(true);
   const isRemoving = useDataStore(({ processing }) => processing);
-  const { rows, isLoadingMore, list, search_text, onChangeText } = useProfileList({ is_kh: cardType && cardType === 'CAM', nationality_code, passport_type_key });
+  const profiles = useProfileList({ is_kh: cardType && cardType === 'CAM', nationality_code, passport_type_key });
 
-  const choose = useCallback((profile: ProfileRow) => onChoose(navigation, profile, params, today, edition), [navigation, params, today, edition]);
+  const choose = useCallback((profile: Profile) => onChoose(navigation, profile, params, today, edition), [navigation, params, today, edition]);
   const onMenu = useCallback(
-    (action: SubmissionMenuRow['key'], { key }: ProfileRow) => {
+    (action: SubmissionMenuRow['key'], { key }: Profile) => {
       if (action === 'EDIT') openRoute(navigation, 'NEW_PROFILE', { cardType, selectedProfileKey: key });
       else onRemoveProfiles([key]);
     },
@@ -53,16 +51,14 @@ function SelectProfileScreen() {
 
   return (
     <View style={STYLES.containerNewBg}>
-      <SelectProfileHeader title={title || strings('selectProfile')} onClose={() => navigation.goBack()} searchText={search_text} onChangeText={onChangeText}>
-        {rows.length > 0 && <EditToggle />}
+      <SelectProfileHeader title={title || strings('selectProfile')} onClose={() => navigation.goBack()} {...profiles.search}>
+        {profiles.rows.length > 0 && <EditToggle />}
       </SelectProfileHeader>
       <View style={STYLES.flx1}>
-        <MyFlashList
-          {...list}
+        <ProfileList
+          profiles={profiles}
           renderItem={({ item }) => <ProfileItem item={item} disabled={selectedKeys?.includes(item.key)} onPress={choose} onMenu={is_copy ? undefined : onMenu} />}
           ListHeaderComponent={<AddProfileButton onAdd={onAdd} />}
-          ListEmptyComponent={ProfileListEmptyState}
-          ListFooterComponent={<ListLoadingFooter loadingMore={isLoadingMore} />}
         />
         <MultiDeleteBar onRemove={onRemoveProfiles} />
         {isRemoving && <AbsoluteLoading />}

@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { IconButton } from '@/shared/ui/IconButton';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
@@ -30,7 +30,7 @@ export function SelectProfileHeader({ title, onClose, searchText, onChangeText, 
   // A filter that is in force can always be ended.
   const searching = isFocused || searchText !== '';
   return (
-    <SafeArea edges={isModal ? [] : 'safeTop'} style={styles.header}>
+    <SafeArea edges={isModal && Platform.OS === 'ios' ? [] : 'safeTop'} style={styles.header}>
       <StatusBar style="dark" />
       <MovingView {...outOfReach(searching)} style={[styles.titleRow, { height: searching ? 8 : 52, opacity: searching ? 0 : 1 }]}>
         <IconButton icon={isModal ? 'close' : 'chevron-back'} label={strings('GoBack')} size={THEME.FONT_H2} onPress={onClose} />

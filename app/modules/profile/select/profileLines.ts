@@ -11,7 +11,7 @@ import { RobotoMonoBold } from '@/shared/ui/fonts';
 
 type Traveller = Pick<TravellerDetail, 'passportNumber' | 'passportType' | 'nationality'>;
 
-interface Line {
+export interface Line {
   icon: string;
   set?: GlyphSet;
   value?: string | null;

@@ -10,15 +10,18 @@ export interface ProfileListFilter {
   is_kh?: boolean;
   nationality_code?: string;
   passport_type_key?: string;
+  /** Profiles to leave out. */
+  member_keys?: readonly string[];
 }
 
 const CITIZEN = 'KHM';
 
 /** The profiles of the account, the last changed first. Nobody sees a deleted one. */
-export function profileQuery({ uid, search_text, is_kh, nationality_code, passport_type_key }: ProfileListFilter, edition: Edition): Query<ProfileRow> {
+export function profileQuery({ uid, search_text, is_kh, nationality_code, passport_type_key, member_keys = [] }: ProfileListFilter, edition: Edition): Query<ProfileRow> {
   const where: Condition<ProfileRow>[] = [
     ['created_by', '=', uid],
     ['isDeleted', '=', false],
+    ...member_keys.map((key) => ['key', '!=', key] as const),
   ];
   if (is_kh !== undefined) where.push(['nationality_alpha_3_code', is_kh ? '=' : '!=', CITIZEN]);
   if (nationality_code) where.push(['nationality_alpha_3_code', '=', nationality_code]);

@@ -13,5 +13,5 @@ export function useProfileList(filter: Omit<ProfileListFilter, 'uid' | 'search_t
   const edition = useEdition();
   const uid = useAuthStore(accountKeyOf);
   const profiles = useLiveList(ProfileDAO, profileQuery({ ...filter, uid, search_text }, edition), PAGE[edition]);
-  return { ...profiles, search_text, onChangeText };
+  return { ...profiles, search: { searchText: search_text, onChangeText } };
 }

@@ -1,0 +1,61 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useSubscribeGroupProfiles } from '@/app/modules/visa';
+import { useEdition } from '@/services/edition/current';
+import type { Profile } from '@/shared/domain/records/traveller';
+import { nationalityName } from '@/shared/domain/travellerNames';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import type { GroupMember, Navigation, RouteParameters } from '@/shared/routes';
+import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
+import { LabelValueRow } from '@/shared/ui/LabelValueRow';
+import { MyFlashList } from '@/shared/ui/MyFlashList';
+import { STYLES } from '@/shared/ui/styles';
+import { THEME } from '@/shared/ui/theme';
+import { profileLines } from '../select/profileLines';
+import { TravellerSummary } from '../select/TravellerSummary';
+
+/** Route "GROUP_MEMBER": who travels in a group, and with which visa. */
+export function GroupMemberContainer() {
+  const navigation = useNavigation<Navigation>();
+  const { params } = useRoute<RouteProp<RouteParameters, 'GROUP_MEMBER'>>();
+  const members = params?.group_members ?? [];
+  const profiles = useSubscribeGroupProfiles(members.flatMap(({ profile_key }) => profile_key || []));
+  return (
+    <View style={STYLES.containerNewBg}>
+      <ArrowBackHeader isNotSafe title={strings('Groupsmembers')} onRightPress={() => navigation.goBack()} rightIcon="close" rightLabel={strings('GoBack')} />
+      <MyFlashList
+        data={profiles}
+        state={profiles ? 'ready' : 'loading'}
+        renderItem={({ item }) => <GroupMemberItem item={item} visa={members.find(({ profile_key }) => profile_key === item.key)} />}
+        ListFooterComponent={<View style={STYLES.fake} />}
+      />
+    </View>
+  );
+}
+
+/** "T · (30 USD)"; the price only where there is one. */
+export const visaAndPrice = ({ visaType, price }: GroupMember = {}): string =>
+  [visaType?.code, Number(price) > 0 && `(${price} USD)`].filter(Boolean).join(' · ');
+
+function GroupMemberItem({ item, visa }: { item: Profile; visa?: GroupMember }) {
+  const { language } = useHookLanguage();
+  const edition = useEdition();
+  return (
+    <View style={[STYLES.section, styles.card]}>
+      <View style={styles.traveller}>
+        <TravellerSummary traveller={item} lines={profileLines(item, language, edition, true)} />
+      </View>
+      <View style={styles.visa}>
+        <LabelValueRow title={strings(edition === 'global' ? 'PassportIssuedCountry' : 'nationality')} value={nationalityName(item.nationality, language)} />
+        <LabelValueRow title={strings('VisaType')} value={visaAndPrice(visa)} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 12, gap: 12 },
+  traveller: STYLES.rows,
+  visa: { paddingTop: 8, gap: 4, borderTopWidth: 1, borderTopColor: THEME.BORDER },
+});

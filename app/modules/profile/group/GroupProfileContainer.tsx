@@ -1,0 +1,38 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { View } from 'react-native';
+import { useGetServerTime } from '@/services/serverTime';
+import type { Profile } from '@/shared/domain/records/traveller';
+import { strings } from '@/shared/i18n/catalogue';
+import type { Navigation, RouteParameters } from '@/shared/routes';
+import { STYLES } from '@/shared/ui/styles';
+import { toDateKey } from '@/shared/utilities/dates';
+import { expiryDay, refuseExpired } from '../select/choice';
+import { ProfileItem } from '../select/ProfileItem';
+import { ProfileList } from '../select/ProfileList';
+import { SelectProfileHeader } from '../select/SelectProfileHeader';
+import { useProfileList } from '../select/useProfileList';
+
+/** Route "GROUP_SELECT_PROFILE": the leader of a group chooses its next member. */
+export function GroupProfileContainer() {
+  const navigation = useNavigation<Navigation>();
+  const { params } = useRoute<RouteProp<RouteParameters, 'GROUP_SELECT_PROFILE'>>();
+  const today = useGetServerTime(true);
+  const profiles = useProfileList({ is_kh: params?.is_kh, member_keys: params?.member_keys });
+
+  const choose = useCallback(
+    (profile: Profile) => {
+      if ((expiryDay(profile) ?? toDateKey()) <= today) return refuseExpired();
+      // The member's form leads back to the group, not to this list.
+      navigation.dispatch({ type: 'REPLACE', payload: { name: params?.toRoute || 'APPLY_MEMBER_VISA', params: { ...params, selectedProfileKey: profile.key } } });
+    },
+    [navigation, params, today],
+  );
+
+  return (
+    <View style={STYLES.containerNewBg}>
+      <SelectProfileHeader isModal title={params?.title || strings('Selectmembers')} onClose={() => navigation.goBack()} {...profiles.search} />
+      <ProfileList profiles={profiles} renderItem={({ item }) => <ProfileItem isMember item={item} onPress={choose} />} />
+    </View>
+  );
+}

@@ -1,0 +1,21 @@
+import type { FlashListProps } from '@shopify/flash-list';
+import { strings } from '@/shared/i18n/catalogue';
+import { EmptyScreen } from '@/shared/ui/EmptyScreen';
+import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
+import { MyFlashList } from '@/shared/ui/MyFlashList';
+import type { ProfileRow } from '@/storage/tables/profiles';
+import type { useProfileList } from './useProfileList';
+
+interface ProfileListProps extends Pick<FlashListProps<ProfileRow>, 'renderItem' | 'ListHeaderComponent'> {
+  profiles: ReturnType<typeof useProfileList>;
+}
+
+/** The account's profiles, a page more with every fling. */
+export const ProfileList = ({ profiles: { list, isLoadingMore }, ...rest }: ProfileListProps) => (
+  <MyFlashList {...list} {...rest} ListEmptyComponent={NoProfiles} ListFooterComponent={<ListLoadingFooter loadingMore={isLoadingMore} />} />
+);
+
+/** Says how the first profile is made. */
+const NoProfiles = () => (
+  <EmptyScreen noBackground title={strings('noProfile')} description={`${strings('pleasePress')} "${strings('addNewProfile')}" ${strings('toCreateProfile')}`} />
+);

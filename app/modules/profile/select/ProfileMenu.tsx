@@ -1,0 +1,27 @@
+import { useRef } from 'react';
+import { useEdition } from '@/services/edition/current';
+import { profileMenu, type SubmissionMenuRow } from '@/shared/domain/menus';
+import { Glyph } from '@/shared/ui/Glyph';
+import { PopupMenu, type PopupMenuHandle } from '@/shared/ui/PopupMenu';
+import { SubmissionMenu } from '@/shared/ui/SubmissionMenu';
+import { THEME } from '@/shared/ui/theme';
+
+interface ProfileMenuProps {
+  icon: string;
+  onMenu: (action: SubmissionMenuRow['key']) => void;
+}
+
+/** What can be done with a profile. */
+export function ProfileMenu({ icon, onMenu }: ProfileMenuProps) {
+  const edition = useEdition();
+  const popup = useRef<PopupMenuHandle>(null);
+  const choose = ({ key }: SubmissionMenuRow) => {
+    popup.current?.close();
+    onMenu(key);
+  };
+  return (
+    <PopupMenu ref={popup} popUpPosition="right" renderMenu={() => <SubmissionMenu rows={profileMenu(edition)} onMenu={choose} />}>
+      <Glyph name={icon} color={THEME.DARK_TEXT} />
+    </PopupMenu>
+  );
+}

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TravellerDetail } from '@/shared/domain/records/traveller';
+import { fullName } from '@/shared/domain/travellerNames';
+import { IMAGES } from '@/shared/ui/images';
+import { InfoRow } from '@/shared/ui/InfoRow';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { TransformImageView } from '@/shared/ui/TransformImageView';
+import type { Line } from './profileLines';
+
+interface TravellerSummaryProps {
+  traveller: Pick<TravellerDetail, 'photo' | 'surname' | 'givenName'>;
+  lines: readonly Line[];
+  children?: ReactNode;
+}
+
+/** A traveller's face and name, and what tells them apart. */
+export function TravellerSummary({ traveller, lines, children }: TravellerSummaryProps) {
+  const photo = traveller.photo?.downloadUrl;
+  return (
+    <>
+      <TransformImageView source={photo ? { uri: photo } : IMAGES.PROFILE} size="200" contentFit="cover" style={styles.photo} />
+      <View style={STYLES.flx1}>
+        <Text weight="semi" style={styles.name}>
+          {fullName(traveller)}
+        </Text>
+        {lines.map((line) => (
+          <InfoRow key={line.icon} {...line} />
+        ))}
+        {children}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  photo: { width: 56, height: 56, borderRadius: 28, marginRight: 12, backgroundColor: THEME.IMAGE_BACKGROUND },
+  name: { fontSize: THEME.FONT_H5, marginBottom: 4 },
+});

@@ -1,0 +1,63 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { findKeyAndObserve, ShadowViewer } from '@/app/modules/form';
+import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
+import { DetailInfoRow } from '@/shared/ui/DetailInfoRow';
+import { ListState } from '@/shared/ui/ListState';
+import { useOrientation } from '@/shared/ui/OrientationProvider';
+import { STYLES } from '@/shared/ui/styles';
+import { ProfileDAO } from '@/storage/DBLocal';
+import type { ProfileRow } from '@/storage/tables/profiles';
+import { useRow } from '@/storage/useRows';
+import { onRemoveProfiles } from '../select/onRemoveProfiles';
+import { ProfileMenu } from '../select/ProfileMenu';
+import { contactRows, passportRows } from './detailRows';
+import { SummaryHeader } from './SummaryHeader';
+
+/** Route "DETAIL_PROFILE_INFO": one traveller's profile, as it is now. */
+export function DetailProfileInformation() {
+  const navigation = useNavigation<Navigation>();
+  const { params } = useRoute<RouteProp<RouteParameters, 'DETAIL_PROFILE_INFO'>>();
+  const row = useRow(ProfileDAO, findKeyAndObserve<ProfileRow>(params?.selectedProfileKey));
+  const data = row?.isDeleted ? null : row;
+  const goBack = () => navigation.goBack();
+
+  const onMenu = (profile: ProfileRow) => (action: SubmissionMenuRow['key']) => {
+    if (action === 'EDIT') openRoute(navigation, 'NEW_PROFILE', { cardType: params?.cardType, selectedProfileKey: profile.key });
+    else onRemoveProfiles([profile.key], goBack);
+  };
+
+  return (
+    <View style={STYLES.containerNewBg}>
+      <ArrowBackHeader title={strings('ProfileDetail')} goBack={goBack} renderRightButton={() => data && <ProfileMenu icon="ellipsis-horizontal" onMenu={onMenu(data)} />} />
+      {data ? <DetailProfileInformationScreen data={data} /> : <ListState state={data === undefined ? 'loading' : 'ready'} />}
+    </View>
+  );
+}
+
+function DetailProfileInformationScreen({ data }: { data: ProfileRow }) {
+  const { language } = useHookLanguage();
+  const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
+  const cards = [
+    { title: strings('PassportDetail'), rows: passportRows(data, language) },
+    { title: strings('ContactDetail'), rows: contactRows(data) },
+  ];
+  return (
+    <ScrollView contentContainerStyle={[styles.page, { paddingHorizontal: isFoldable ? foldPadding : isTablet ? ipadPadding : 0 }]}>
+      <SummaryHeader photo={data.photo?.downloadUrl} passport={data.passport?.downloadUrl} />
+      {cards.map(({ title, rows }) => (
+        <ShadowViewer key={title} title={title}>
+          {rows.map(([label, value]) => (
+            <DetailInfoRow key={label} title={label} value={value || strings('Unknown')} />
+          ))}
+        </ShadowViewer>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { paddingBottom: 80 } });
