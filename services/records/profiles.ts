@@ -18,7 +18,9 @@ export async function onSaveProfile(form: TravellerDetail, existing: Profile | n
 
   const isSaved = await storeRecords(async ({ createId, serverTimestamp, uploadMultiFile }) => {
     const store = async (file: AttachmentFile | null | undefined) => {
-      if (!file || isCounter) return null;
+      // What another device has stored of them stays.
+      if (isCounter) return undefined;
+      if (!file) return null;
       const [stored] = await uploadMultiFile([file]);
       if (!stored) throw new Error('A picture could not be uploaded');
       return stored;

@@ -15,8 +15,9 @@ export interface ProfileSave {
   uid: string;
   /** The stored profile that is edited. */
   existing: Profile | null;
-  passport: FileData | null;
-  photo: FileData | null;
+  /** Null for none; left out, a stored one stays. */
+  passport?: FileData | null;
+  photo?: FileData | null;
   /** The key of a new profile. */
   newKey: string;
   marker: ServerTimeMarker;

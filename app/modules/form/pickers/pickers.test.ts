@@ -49,6 +49,7 @@ test.each<[object | null, LanguageCode, string]>([
   [{ name: '', en_name: 'Phnom Penh' }, 'kh', 'Phnom Penh'],
   [{ name: 'ប៉ោយប៉ែត', name_en: 'Poipet', name_fr: 'Poïpet' }, 'fr', 'Poïpet'],
   [{ name: 'ប៉ោយប៉ែត', name_en: 'Poipet' }, 'japan', 'Poipet'],
+  [{ name: 'ប៉ោយប៉ែត', name_en: 'Poipet', name_kh: null }, 'kh', 'ប៉ោយប៉ែត'],
 ])('%j is called in "%s": %s', (record, language, name) => {
   expect(recordName(record, language)).toBe(name);
 });
