@@ -243,10 +243,10 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 it('keeps the stored pictures of a traveller who is changed at a counter', async () => {
   await signIn('global');
   const stored = await app.onSaveProfile({ ...TRAVELLER, passport: picture('kept') }, null);
-  const { setConfig } = app.useAuthStore.getState().action;
-  setConfig({ is_counter: true });
+  const { action } = app.useAuthStore.getState();
+  action.setConfig({ is_counter: true });
   await app.onSaveProfile({ ...TRAVELLER, surname: 'Bergman' }, stored);
-  setConfig({});
+  action.setConfig({});
   expect(await (await app.getBackend()).fetchProfileByKey(stored!.key)).toMatchObject({ surname: 'BERGMAN', passport: { key: stored!.passport!.key } });
 });
 

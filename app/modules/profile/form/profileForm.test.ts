@@ -14,9 +14,16 @@ const scan = packingDataScan(zone);
 
 test('a passport fills in what could be read, and nothing else', () => {
   expect(mapMrz(scan, france)).toMatchObject({
-    ...{ passportNumber: 'X1234567', surname: 'DUPONT', givenName: 'ANNE', nationality: france, birthCountry: france },
-    ...{ gender: { en_name: 'Female' }, phoneCountryCode: { callingCode: '33' }, socialOption: SOCIAL_OPTIONS.WHATSAPP },
-    ...{ dateOfBirth: new Date(1990, 4, 17), passportExpiry: new Date(2031, 1, 3) },
+    passportNumber: 'X1234567',
+    surname: 'DUPONT',
+    givenName: 'ANNE',
+    gender: { en_name: 'Female' },
+    dateOfBirth: new Date(1990, 4, 17),
+    passportExpiry: new Date(2031, 1, 3),
+    nationality: france,
+    birthCountry: france,
+    phoneCountryCode: { callingCode: '33' },
+    socialOption: SOCIAL_OPTIONS.WHATSAPP,
   });
   const unreadable = packingDataScan({ ...zone, sex: '', birthDate: '901332', expirationDate: '' });
   expect(mapMrz(unreadable)).toMatchObject({ gender: null, dateOfBirth: null, passportExpiry: null, nationality: null, passportType: null, phoneCountryCode: { callingCode: '855' } });
