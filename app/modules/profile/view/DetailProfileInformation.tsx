@@ -47,17 +47,19 @@ function DetailProfileInformationScreen({ data }: { data: ProfileRow }) {
     { title: strings('ContactDetail'), rows: contactRows(data) },
   ];
   return (
-    <ScrollView contentContainerStyle={[styles.page, { paddingHorizontal: isFoldable ? foldPadding : isTablet ? ipadPadding : 0 }]}>
-      <SummaryHeader photo={data.photo?.downloadUrl} passport={data.passport?.downloadUrl} />
-      {cards.map(({ title, rows }) => (
-        <ShadowViewer key={title} title={title}>
-          {rows.map(([label, value]) => (
-            <DetailInfoRow key={label} title={label} value={value || strings('Unknown')} />
-          ))}
-        </ShadowViewer>
-      ))}
+    <ScrollView contentContainerStyle={{ paddingHorizontal: isFoldable ? foldPadding : isTablet ? ipadPadding : 0 }}>
+      <View style={styles.page}>
+        <SummaryHeader photo={data.photo?.downloadUrl} passport={data.passport?.downloadUrl} />
+        {cards.map(({ title, rows }) => (
+          <ShadowViewer key={title} title={title}>
+            {rows.map(([label, value]) => (
+              <DetailInfoRow key={label} title={label} value={value || strings('Unknown')} />
+            ))}
+          </ShadowViewer>
+        ))}
+      </View>
     </ScrollView>
   );
 }
 
-const styles = StyleSheet.create({ page: { paddingBottom: 80 } });
+const styles = StyleSheet.create({ page: { width: '100%', maxWidth: 760, alignSelf: 'center', paddingBottom: 80 } });

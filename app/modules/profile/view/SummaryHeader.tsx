@@ -38,7 +38,7 @@ export const SummaryHeader = ({ photo, passport }: SummaryHeaderProps) => (
 );
 
 const styles = StyleSheet.create({
-  pictures: { alignItems: 'center', gap: 16, padding: 16 },
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', justifyContent: 'center', gap: 16, padding: 16 },
   picture: { alignItems: 'center', gap: 4 },
   frame: { borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', backgroundColor: THEME.IMAGE_BACKGROUND },
   portrait: { width: 125, aspectRatio: 2 / 3 },

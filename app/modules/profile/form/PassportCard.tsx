@@ -1,0 +1,91 @@
+import {
+  FormChoice,
+  FormDate,
+  FormList,
+  FormText,
+  ManualInput,
+  recordName,
+  REQUIRED,
+  ShadowViewer,
+  TitleTextInput,
+  useForm,
+  useFormActions,
+  useFormState,
+  useSelectData,
+} from '@/app/modules/form';
+import { useEdition } from '@/services/edition/current';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { showAlert } from '@/shared/ui/alerts';
+import { RobotoMonoBold } from '@/shared/ui/fonts';
+import { countryAndCode } from './countryText';
+
+/** How far back a date of birth reaches. */
+const LONGEST_LIFE = 200;
+
+const inCapitals = { textTransform: 'uppercase' } as const;
+
+/** What the passport says. */
+export function PassportCard() {
+  const { current_date: today } = useForm();
+  const earliestBirth = today && new Date(today.getFullYear() - LONGEST_LIFE, today.getMonth(), today.getDate());
+  return (
+    <ShadowViewer title={strings('Passportinfo')}>
+      <PassportNumber />
+      <PassportType />
+      <IssuingCountry />
+      <FormDate field="passportExpiry" label={strings('datePSExpire')} note={strings('datePSExpireNote')} required minimumDate={today} />
+      <FormText field="surname" label={strings('surname')} placeholder={strings('surname')} autoCapitalize="characters" style={inCapitals} />
+      <FormText field="givenName" label={strings('givenName')} note={strings('givenNameNote')} required stringType="no-symbol" autoCapitalize="characters" style={inCapitals} />
+      <FormChoice field="gender" label={strings('sex')} required />
+      <FormDate field="dateOfBirth" label={strings('dateOfBirth')} required minimumDate={earliestBirth} maximumDate={today} />
+      <FormList field="birthCountry" label={strings('countryBirth')} required />
+    </ShadowViewer>
+  );
+}
+
+function PassportNumber() {
+  const { set } = useFormActions();
+  const value = useFormState(({ values }) => values.passportNumber);
+  const error = useFormState(({ errors }) => errors.passportNumber);
+  return (
+    <TitleTextInput
+      title={strings('passportNo')}
+      placeHolder={strings('required')}
+      subTitle={value}
+      isRequire
+      isError={Boolean(error)}
+      errorText={error === REQUIRED ? undefined : error}
+      valueFont={[RobotoMonoBold, inCapitals]}
+      onChangeText={(text) => set('passportNumber', text)}
+    />
+  );
+}
+
+/** In the mainland edition the country decides which kinds of passport there are. */
+function PassportType() {
+  const isMainland = useEdition() === 'mainland';
+  const { store } = useFormActions();
+  const { language } = useHookLanguage();
+  const onSelectData = useSelectData();
+  const value = useFormState(({ values }) => values.passportType);
+  const error = useFormState(({ errors }) => Boolean(errors.passportType));
+  const label = strings('Traveldocumenttype');
+  const open = () => {
+    if (!isMainland || store.getState().values.nationality) return onSelectData('passportType', label);
+    showAlert(strings('Pleaseenternationalityfirst'), strings('Pleaseenteryournationalityandtryagain'), [
+      { text: strings('ok'), onPress: () => onSelectData('nationality', strings('passportCountry')) },
+    ]);
+  };
+  return <ManualInput option label={label} required value={recordName(value, language)} error={error} onOption={open} />;
+}
+
+/** Two countries may have like names: the three letters tell them apart. */
+function IssuingCountry() {
+  const { language } = useHookLanguage();
+  const onSelectData = useSelectData();
+  const value = useFormState(({ values }) => values.nationality);
+  const error = useFormState(({ errors }) => Boolean(errors.nationality));
+  const label = strings('passportCountry');
+  return <ManualInput option label={label} required value={countryAndCode(value, language)} error={error} onOption={() => onSelectData('nationality', label)} />;
+}
