@@ -1,17 +1,9 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import './historySteps.web';
 import type { WebViewProps } from './webView.types';
 
 export type { WebViewHandle, WebViewProps } from './webView.types';
-
-const { history, navigation } = window;
-if (navigation) {
-  // A frame's pages share the window's history. The application's own steps pass over them.
-  history.go = (steps = 0) => {
-    const entry = navigation.entries()[(navigation.currentEntry?.index ?? 0) + steps];
-    if (entry) navigation.traverseTo(entry.key).finished?.catch(() => {});
-  };
-}
 
 export function WebView({ ref, label, address, html, onAddress, onProgress, onLoad, onLoadEnd, onMessage, style }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { wasOwnStep } from '@/platform/historySteps.web';
 
 /** What the back key closes next stands last. */
 const open: { current: () => void; isPage?: boolean }[] = [];
@@ -14,24 +15,12 @@ window.addEventListener(
   true,
 );
 
-// When a screen closes, the navigation takes a step back as well, though nobody pressed a key.
-// A busy page hears of that step late, and never of one that leads nowhere.
-const LONGEST_STEP = 1_000;
-const ownSteps = new Set<ReturnType<typeof setTimeout>>();
-const go = window.history.go.bind(window.history);
-window.history.go = (delta) => {
-  const step = setTimeout(() => ownSteps.delete(step), LONGEST_STEP);
-  ownSteps.add(step);
-  go(delta);
-};
-
 let returning = false;
 
 // Added before the navigation's own listener, which therefore never hears of a
 // step back that only closed a pop-up: that step is taken forward again.
 window.addEventListener('popstate', (event) => {
-  const [ownStep] = ownSteps;
-  if (ownStep && !returning) return void ownSteps.delete(ownStep);
+  if (!returning && wasOwnStep()) return;
   const top = open.at(-1);
   if (!top && !returning) return;
   event.stopImmediatePropagation();

@@ -1,0 +1,27 @@
+/**
+ * The steps that the application takes in the browser's history by itself, as
+ * when a screen closes. A step back that is none of them is a pressed back key.
+ */
+const { history, navigation } = window;
+
+/** A busy page hears of a step late, and never of one that leads nowhere. */
+const LONGEST_STEP = 1_000;
+const underWay = new Set<ReturnType<typeof setTimeout>>();
+
+const goInBrowser = history.go.bind(history);
+
+history.go = (steps = 0) => {
+  // A frame's pages share the window's history; these steps pass over them.
+  const entry = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + steps];
+  if (navigation && !entry) return;
+  const step = setTimeout(() => underWay.delete(step), LONGEST_STEP);
+  underWay.add(step);
+  if (entry) navigation.traverseTo(entry.key).finished?.catch(() => {});
+  else goInBrowser(steps);
+};
+
+/** Whether the step that was just taken is the application's own. Each is told once. */
+export function wasOwnStep(): boolean {
+  const [step] = underWay;
+  return step !== undefined && underWay.delete(step);
+}
