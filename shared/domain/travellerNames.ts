@@ -1,6 +1,7 @@
+import { strings } from '@/shared/i18n/catalogue';
 import { type LanguageCode, langT } from '@/shared/i18n/languages';
-import type { Gender } from './formChoices';
-import type { CountryObj, PassportTypeObj, PortObj, VisaTypeObj } from './records/references';
+import { GENDER_DATA_ARRAY, type Gender } from './formChoices';
+import type { CountryObj, PassportTypeObj, PortObj } from './records/references';
 import type { TravellerDetail } from './records/traveller';
 
 type Nothing = null | undefined;
@@ -13,7 +14,10 @@ export const fullName = ({ surname, givenName }: Pick<TravellerDetail, 'surname'
 const choose = (language: LanguageCode, khmer: string | Nothing, english: string | Nothing): string =>
   (language === langT.kh ? khmer || english : english || khmer) || '';
 
-export const genderName = (gender: Gender | Nothing, language: LanguageCode) => choose(language, gender?.text, gender?.en_name);
+export function genderName(gender: Gender | Nothing, language: LanguageCode): string {
+  const known = GENDER_DATA_ARRAY.find(({ key }) => key === gender?.key);
+  return choose(language, gender?.text, known ? strings(known.en_name) : gender?.en_name);
+}
 
 export const countryName = (country: CountryObj | Nothing, language: LanguageCode) => choose(language, country?.kh_short_name, country?.en_short_name);
 
@@ -21,5 +25,3 @@ export const nationalityName = (country: CountryObj | Nothing, language: Languag
 
 /** Passport types and ports keep Khmer in the plain name. */
 export const plainName = (record: PassportTypeObj | PortObj | Nothing, language: LanguageCode) => choose(language, record?.name, record?.name_en);
-
-export const visaTypeName = (visaType: VisaTypeObj | Nothing, language: LanguageCode) => choose(language, visaType?.name_kh, visaType?.name_en);

@@ -6,7 +6,7 @@ import { useEdition } from '@/services/edition/current';
 import { useVisaTermConditions } from '@/services/queries';
 import { useAuthStore } from '@/services/session/store';
 import { offeredPaymentOptions } from '@/shared/domain/paymentOptions';
-import { plainName, visaTypeName } from '@/shared/domain/travellerNames';
+import { plainName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute } from '@/shared/routes';
@@ -18,6 +18,7 @@ import { THEME } from '@/shared/ui/theme';
 import { toSQLDate } from '@/shared/utilities/dates';
 import { paymentAmounts } from './paymentAmounts';
 import { PaymentOption } from './PaymentOption';
+import { useVisaTypeName } from './useVisaTypeName';
 import { VisaPayment } from './VisaPayment';
 
 /** The page on which travellers see what their visas cost, and choose how to pay. */
@@ -54,13 +55,14 @@ function Details() {
   const { isGroup, memberDetailMovements } = useForm();
   const values = useFormValues('visaType', 'intendedDateOfEntry', 'dateOfArrival', 'portOfEntry', 'payment_option');
   const { visaType, intendedDateOfEntry, dateOfArrival, portOfEntry, payment_option } = values;
+  const visaName = useVisaTypeName(visaType);
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
   const isCounter = useAuthStore((state) => state.isCounter);
   return (
     <Viewer title={strings('PaymentDetails')}>
       <View style={styles.facts}>
-        {!isGroup && <LabelValueRow title={strings('VisaType')} value={visaType && `${visaTypeName(visaType, language)} - (${visaType.code})`} />}
+        {!isGroup && <LabelValueRow title={strings('VisaType')} value={visaType && `${visaName} - (${visaType.code})`} />}
         <LabelValueRow title={strings('IntendedDateOfEntry')} value={toSQLDate(intendedDateOfEntry ?? dateOfArrival, true, language === 'kh')} />
         <LabelValueRow title={strings('PortofEntry')} value={plainName(portOfEntry, language)} />
       </View>

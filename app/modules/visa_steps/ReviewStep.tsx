@@ -54,13 +54,16 @@ function Portrait() {
   return isAtCounter ? null : <TransformImageView source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="400" style={styles.portrait} />;
 }
 
-/** Values under their labels, two beside each other where they fit. */
+/** So many letters need a line of their own. */
+const LONG = 20;
+
+/** Values under their labels, two beside each other. */
 const Pairs = ({ rows }: { rows: readonly ReviewRow[] }) => (
   <View style={styles.pairs}>
     {rows.map(([label, value]) => (
-      <View key={label} style={styles.pair}>
+      <View key={label} style={[styles.pair, (value?.length ?? 0) > LONG && styles.whole]}>
         <Text style={styles.label}>{strings(label)}</Text>
-        <Text weight="semi" style={styles.value}>
+        <Text weight="bold" style={styles.value}>
           {value || '-'}
         </Text>
       </View>
@@ -92,7 +95,8 @@ const styles = StyleSheet.create({
   portrait: { width: 125, aspectRatio: 2 / 3, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.BACKGROUND_IMAGE },
   name: { flex: 1, marginTop: -12 },
   pairs: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, paddingHorizontal: 16, paddingVertical: 12 },
-  pair: { flexGrow: 1, flexBasis: 140, gap: 2 },
+  pair: { flexGrow: 1, flexBasis: '40%', gap: 2 },
+  whole: { flexBasis: '100%' },
   label: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
   value: { fontSize: THEME.FONT_H6 },
   terms: { padding: 16, paddingTop: 8, fontSize: THEME.FONT_H7, color: THEME.DARK_TEXT },

@@ -3,7 +3,6 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useFormState, useFormValues } from '@/app/modules/form';
 import { useAuthStore } from '@/services/session/store';
-import { visaTypeName } from '@/shared/domain/travellerNames';
 import type { OfferedVisaOption } from '@/shared/domain/visaOffers';
 import { visaOptionText } from '@/shared/domain/visaOptions';
 import { allowsMultiEntries, findVisaType } from '@/shared/domain/visaTypeOffers';
@@ -14,6 +13,7 @@ import { ChooseVisaTypeModal, type ChooseVisaTypeHandle } from './ChooseVisaType
 import { dollars, lengthOfStay } from './stayTexts';
 import { useVisaChoice } from './useVisaChoice';
 import type { VisaOffersResult } from './useVisaOffers';
+import { useVisaTypeName } from './useVisaTypeName';
 import { chooseOption, chooseVisaType, isChosen, visaTypesOf } from './visaChoices';
 
 type VisaOptionListProps = Pick<VisaOffersResult, 'visaTypes' | 'allTypes' | 'exemption'> & { options: readonly OfferedVisaOption[] };
@@ -26,6 +26,7 @@ export function VisaOptionList({ options, visaTypes, allTypes, exemption }: Visa
   const config = useAuthStore((state) => state.config);
   const sheet = useRef<ChooseVisaTypeHandle>(null);
   const choose = useVisaChoice();
+  const chosenName = useVisaTypeName(values.visaType);
   const isMultiEntries = allowsMultiEntries(values, config);
 
   return (
@@ -43,7 +44,7 @@ export function VisaOptionList({ options, visaTypes, allTypes, exemption }: Visa
             key={option.key}
             title={visaOptionText(option, language)}
             aside={config?.showVisaPrice && settled?.fee_usd ? dollars(settled.fee_usd) : undefined}
-            facts={[isSelected && candidates.length > 0 && visaTypeName(settled, language), lengthOfStay(option.is_exemption ? exemption : settled, language)].filter(Boolean).join(' · ')}
+            facts={[isSelected && candidates.length > 0 && chosenName, lengthOfStay(option.is_exemption ? exemption : settled, language)].filter(Boolean).join(' · ')}
             description={visaOptionText(option, language, 'note')}
             isSelected={isSelected}
             error={error}

@@ -1,0 +1,11 @@
+import { useFetchVisaType } from '@/services/queries';
+import { generateLanguageName } from '@/shared/domain/languageTexts';
+import type { VisaTypeObj } from '@/shared/domain/records/references';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+
+/** The name of a chosen visa in the language in force: forms keep the English and the Khmer one alone. */
+export function useVisaTypeName(visaType: VisaTypeObj | null | undefined): string {
+  const { language } = useHookLanguage();
+  const { data: visaTypes } = useFetchVisaType();
+  return generateLanguageName(language, visaTypes?.find(({ key }) => key === visaType?.key) ?? visaType);
+}
