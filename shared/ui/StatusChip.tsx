@@ -21,6 +21,6 @@ export function StatusChip({ text, color }: { text: string; color: string }) {
 }
 
 const styles = StyleSheet.create({
-  chip: { alignSelf: 'flex-start', paddingHorizontal: 12, paddingVertical: 4, borderRadius: THEME.RADIUS_BUTTON },
+  chip: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: THEME.RADIUS_BUTTON },
   text: { fontSize: THEME.FONT_P },
 });

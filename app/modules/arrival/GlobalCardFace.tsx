@@ -1,13 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { getArrivalStatusText } from '@/shared/domain/statusLabels';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage, useLocalDateCode } from '@/shared/i18n/LanguageProvider';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
+import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
 import { InfoRow } from '@/shared/ui/InfoRow';
 import { StatusChip } from '@/shared/ui/StatusChip';
 import { getArrivalStatusColor } from '@/shared/ui/statusColors';
+import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
@@ -46,6 +49,8 @@ export function GlobalCardFace({ item, expired }: CardFaceProps) {
             text={expired ? strings('Expired') : getArrivalStatusText(item.status)}
             color={expired ? THEME.RED : getArrivalStatusColor(item.status, 'global')}
           />
+          {/* What the border asks for is behind this card. */}
+          {!expired && isOneOf(item.status, STATUS_OBJ_V2.ACTIVE) && <Glyph name="qr-code" size={THEME.FONT_H3} />}
         </View>
       </View>
     </View>
@@ -58,5 +63,5 @@ const styles = StyleSheet.create({
   details: { flex: 1, padding: 12 },
   /** Clear of the card's menu. */
   name: { marginBottom: 4, paddingRight: 32, fontSize: THEME.FONT_H6 },
-  chip: { marginTop: 8 },
+  chip: { ...STYLES.rows, justifyContent: 'space-between', marginTop: 8 },
 });

@@ -20,4 +20,8 @@ export function ListingPage({ title, filterOption, children }: PropsWithChildren
 }
 
 const ArrivalSearchResult = ({ searchText, params }: SearchResultProps<ArrivalFilter>) =>
-  searchText ? <ArrivalList filterOption={{ ...params, search_text: searchText }} /> : null;
+  searchText ? (
+    <View style={STYLES.containerPrimary}>
+      <ArrivalList filterOption={{ ...params, search_text: searchText }} />
+    </View>
+  ) : null;
