@@ -51,3 +51,6 @@ export const useGetReadyPullSync = (): boolean => useReadyPull(ENUM_WORKER_NAME.
 export const useHookSnapshotCamArrivalMovement = (uid: string | undefined, isEnabled = true): void => useLivePull(camArrivalMovement, isEnabled ? uid : undefined);
 
 export const useHookSnapshotVisaOnlineMovement = (uid: string | undefined, isEnabled = true): void => useLivePull(camVisaOnlineMovement, isEnabled ? uid : undefined);
+
+/** For the lists of an account's travellers, which then follow the server. Gives whether all of them have been here once. */
+export const useHookSnapshotProfiles = (uid: string | undefined, isEnabled = true): boolean => useSyncedTable(profiles, isEnabled ? uid : undefined);

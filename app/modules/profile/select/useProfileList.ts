@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { useEdition } from '@/services/edition/current';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { ProfileDAO } from '@/storage/DBLocal';
+import { useHookSnapshotProfiles } from '@/storage/sync/useSnapshotBackground';
 import { useLiveList } from '@/storage/useLiveList';
 import { profileQuery, type ProfileListFilter } from './profileQuery';
 
@@ -9,9 +11,14 @@ const PAGE = { global: 20, mainland: 15 };
 
 /** The account's profiles, with the text by which they are searched. */
 export function useProfileList(filter: Omit<ProfileListFilter, 'uid' | 'search_text'>) {
-  const [search_text, onChangeText] = useState('');
+  const [searchText, onChangeText] = useState('');
   const edition = useEdition();
   const uid = useAuthStore(accountKeyOf);
-  const profiles = useLiveList(ProfileDAO, profileQuery({ ...filter, uid, search_text }, edition), PAGE[edition]);
-  return { ...profiles, search: { searchText: search_text, onChangeText } };
+  const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
+  const isOffline = useIsOffline();
+  const isHere = useHookSnapshotProfiles(uid, !isCounter) || isCounter || !uid;
+  const { list, ...profiles } = useLiveList(ProfileDAO, profileQuery({ ...filter, uid, search_text: searchText }, edition), PAGE[edition]);
+  // On a new device nothing says yet that there are none.
+  const state = isHere || list.state !== 'ready' ? list.state : isOffline ? ('offline' as const) : ('loading' as const);
+  return { ...profiles, list: { ...list, state }, search: { searchText, onChangeText } };
 }
