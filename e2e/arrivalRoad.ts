@@ -59,7 +59,7 @@ export async function storeProfile(page: Page, operator: Operator, record: Parti
 }
 
 /** The key of whoever is signed in. */
-const accountOf = (page: Page): Promise<string> =>
+export const accountOf = (page: Page): Promise<string> =>
   page.evaluate(() => {
     const stored = JSON.parse(localStorage.getItem('middleware\\zustand-auth-storage') ?? '""') as string;
     return (JSON.parse(stored) as { state: { user: { key: string } } }).state.user.key;

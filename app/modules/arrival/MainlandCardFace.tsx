@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getArrivalStatusText } from '@/shared/domain/statusLabels';
-import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
+import { genderName, nationalityName } from '@/shared/domain/travellerNames';
+import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
 import { Glyph } from '@/shared/ui/Glyph';
@@ -16,15 +17,11 @@ import { toSQLDateV2 } from '@/shared/utilities/dates';
 import { cardFacts } from './cardFacts';
 import type { CardFaceProps } from './GlobalCardFace';
 
-/** The Khmer word first for who reads Khmer, the English one for everybody else. */
-const chosen = (language: LanguageCode, khmer?: string | null, english?: string | null) => (language === 'kh' ? khmer || english : english || khmer);
-
 /** Who travels above, and the journey from arrival to departure below. */
 export function MainlandCardFace({ item }: CardFaceProps) {
   const { language } = useHookLanguage();
   const isKhmer = language === 'kh';
   const { traveller, isGroup, name } = cardFacts(item, language);
-  const { gender, nationality } = traveller;
   const photo = traveller.photo?.downloadUrl;
   const arrival = toSQLDateV2(item.dateOfArrival, isKhmer);
   const departure = toSQLDateV2(item.dateDoreduruDeparture, isKhmer);
@@ -37,9 +34,9 @@ export function MainlandCardFace({ item }: CardFaceProps) {
             {name}
           </Text>
           <InfoRow icon="passport" set="material" value={traveller.passportNumber} font={RobotoMonoBold} />
-          <InfoRow icon="gender-male-female" set="material" value={chosen(language, gender?.text, gender?.en_name)} />
+          <InfoRow icon="gender-male-female" set="material" value={genderName(traveller.gender, language)} />
           <InfoRow icon="calendar-account" set="material" value={toSQLDateV2(traveller.dateOfBirth, isKhmer)} />
-          <InfoRow icon="globe" value={chosen(language, nationality?.kh_nationality, nationality?.en_nationality)} />
+          <InfoRow icon="globe" value={nationalityName(traveller.nationality, language)} />
         </View>
         <View style={styles.side}>
           <Text style={styles.kind}>{`${strings('Type')}: ${strings(isGroup ? 'Group' : 'Individual')}`.toUpperCase()}</Text>

@@ -1,10 +1,10 @@
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
-import { generateLanguageName } from '@/shared/domain/languageTexts';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { CountryObj } from '@/shared/domain/records/references';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { DayKey } from '@/shared/domain/records/values';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { countryName, fullName, plainName } from '@/shared/domain/travellerNames';
 import { visaOptionText } from '@/shared/domain/visaOptions';
 import { free_visa_options, isVisaOptionIn } from '@/shared/domain/visaOptionSets';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
@@ -29,11 +29,9 @@ function visaText({ visaType, visaOption }: ArrivalMovement, language: LanguageC
   return visaOption ? visaOptionText(visaOption, language) : '';
 }
 
-const joined = (separator: string, ...parts: (string | false | null | undefined)[]) => parts.filter(Boolean).join(separator);
-
 /** "France · FRA" */
 export const countryText = (country: CountryObj | null | undefined, language: LanguageCode): string =>
-  joined(' · ', (language === 'kh' && country?.kh_short_name) || country?.en_short_name, country?.alpha_3_code);
+  [countryName(country, language), country?.alpha_3_code].filter(Boolean).join(' · ');
 
 /** Who travels, and the texts of a card. */
 export function cardFacts(row: ArrivalMovement, language: LanguageCode) {
@@ -43,9 +41,9 @@ export function cardFacts(row: ArrivalMovement, language: LanguageCode) {
   return {
     traveller,
     isGroup,
-    name: (isGroup && row.groupName) || joined(' ', traveller.surname, traveller.givenName),
+    name: (isGroup && row.groupName) || fullName(traveller),
     country: countryText(nationality, language),
-    passportType: generateLanguageName(language, passportType),
+    passportType: plainName(passportType, language),
     visa: visaText(row, language),
   };
 }

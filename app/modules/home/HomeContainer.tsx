@@ -31,11 +31,13 @@ export function HomeContainer() {
           </Text>
         </SafeArea>
         <View style={[styles.sheet, { paddingHorizontal: isFoldable ? foldPadding : isTablet ? ipadPadding : 0 }]}>
-          <Suspense fallback={null}>
-            <HomeDeclarations>
-              <StartCard />
-            </HomeDeclarations>
-          </Suspense>
+          <View style={styles.column}>
+            <Suspense fallback={null}>
+              <HomeDeclarations>
+                <StartCard />
+              </HomeDeclarations>
+            </Suspense>
+          </View>
         </View>
       </ScrollView>
     </View>
@@ -47,6 +49,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   head: { height: 216, paddingTop: 16 },
   title: { ...STYLES.text_light_shadow, paddingHorizontal: 16, fontSize: THEME.FONT_H2, color: THEME.WHITE },
+  column: { width: '100%', maxWidth: 760, alignSelf: 'center' },
   sheet: {
     flexGrow: 1,
     /** Clear of the tab bar. */

@@ -1,0 +1,113 @@
+import type { Page } from '@playwright/test';
+import { writeRecords } from '../storage/testing/writeRecords';
+import { accountOf, button, FRANCE, recordsOf, signInAsGuest } from './arrivalRoad';
+import { expect, type Operator, test } from './fixtures';
+
+const DAY = 86_400_000;
+const DRAFT = { key: 2, text: 'Pending' };
+const DELETED = { key: -1, text: 'Deleted' };
+const ACTIVE = { key: 1, text: 'Active' };
+
+interface Declaration {
+  name: string;
+  status?: { key: number; text: string };
+  /** Days from today to the arrival. */
+  arrivesIn?: number;
+  type?: { key: number; name: string };
+}
+
+const dayKey = (date: Date) => date.getFullYear() * 10_000 + (date.getMonth() + 1) * 100 + date.getDate();
+
+/** Puts declarations on the server as the application stores their headers; the last one is the newest. */
+async function declare(operator: Operator, account: string, ...declarations: Declaration[]) {
+  const now = Date.now();
+  const records = declarations.map(({ name, status = ACTIVE, arrivesIn = 2, type = { key: 2, name: 'individual' } }, index) => {
+    const arrival = new Date(now + arrivesIn * DAY);
+    const time = new Date(now + index);
+    return {
+      key: name,
+      headerKey: name,
+      isHeader: true,
+      isDeleted: status === DELETED,
+      isKhmerCitizen: false,
+      created_by: account,
+      created_at: time,
+      updated_at: time,
+      status,
+      type,
+      groupName: `${name} FAMILY`,
+      groupLeader: { key: name, surname: name, givenName: 'ANNA', passportNumber: '19FV83746', nationality: FRANCE, gender: { key: 0, text: 'ស្រី', en_name: 'Female' } },
+      keywords: ['~N/A~', name, 'ANNA'],
+      dateOfArrival: arrival,
+      dateArrivalKey: dayKey(arrival),
+    };
+  });
+  await writeRecords(operator.url, 'cam_arrival_movement', records);
+}
+
+const card = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name} `) });
+
+/** The last menu button of the page; what it offers. */
+async function menuOf(page: Page) {
+  await button(page, 'More options').last().click();
+  return page.getByRole('menuitem');
+}
+
+test('a traveller finds their declarations by status and by name', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(button(page, 'Submit now')).toBeVisible();
+  await expect(page.getByText('View all')).toHaveCount(0);
+
+  await declare(operator, await accountOf(page), { name: 'SILVA', arrivesIn: -9 }, { name: 'SOK', status: DRAFT }, { name: 'MARTIN' });
+  await expect(card(page, 'MARTIN')).toContainText('Submitted');
+  await expect(card(page, 'SOK')).toContainText('Drafted');
+  await expect(card(page, 'SILVA')).toHaveCount(0);
+
+  await button(page, 'View all: My e-Arrival declarations').click();
+  await page.getByRole('tab', { name: 'Expired' }).click();
+  await expect(card(page, 'SILVA')).toContainText('Expired');
+  await expect(await menuOf(page)).toHaveText([/^Copy e-Arrival for new profile/, /^Copy/, /^Delete/]);
+  await page.keyboard.press('Escape');
+
+  await page.getByRole('textbox', { name: 'Search' }).fill('mar');
+  await card(page, 'MARTIN').last().click();
+  await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+});
+
+test('what is deleted on one device leaves the others at once', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  const account = await accountOf(page);
+  await declare(operator, account, { name: 'SOK', status: DRAFT }, { name: 'CHAN', status: DRAFT });
+  await expect(card(page, 'CHAN')).toBeVisible();
+  await declare(operator, account, { name: 'CHAN', status: DELETED });
+  await expect(card(page, 'CHAN')).toHaveCount(0);
+
+  await (await menuOf(page)).last().click();
+  await button(page, 'Delete').click();
+  await expect(card(page, 'SOK')).toHaveCount(0);
+  expect(await recordsOf(operator, 'cam_arrival_movement')).toMatchObject([{ key: 'CHAN' }, { key: 'SOK', isDeleted: true, status: DELETED }]);
+});
+
+test('inside the mainland a deletion that fails says so, and the declaration stays', async ({ page, operator }) => {
+  await signInAsGuest(page, operator, 'CN');
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await declare(operator, await accountOf(page), { name: 'SOK', status: DRAFT });
+  await expect(card(page, 'SOK')).toContainText('Drafted');
+
+  const remove = async () => {
+    const menu = await menuOf(page);
+    await expect(menu).toHaveText([/^Copy/, /^Edit/, /^Delete/]);
+    await menu.last().click();
+    await button(page, 'Delete').click();
+  };
+  await operator.faults([{ match: '/eform/batch-set-arrival-movement', status: 500, times: 1 }]);
+  await remove();
+  await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(card(page, 'SOK')).toBeVisible();
+
+  await remove();
+  await expect(card(page, 'SOK')).toHaveCount(0);
+});
