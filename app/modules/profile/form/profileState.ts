@@ -13,8 +13,10 @@ type Nothing = null | undefined;
 
 /** Every field of the form; those of a stored profile as they are. */
 export const initialStateCreateProfile = (profile?: Profile | null): FormValues => ({
-  ...pickFields(profile, 'photo', 'passport', 'passportType', 'passportNumber', 'surname', 'givenName', 'gender'),
+  ...pickFields(profile, 'photo', 'passport', 'passportNumber', 'surname', 'givenName', 'gender'),
   ...pickFields(profile, 'birthCountry', 'nationality', 'phoneNumber', 'email', 'occupation', 'socialText'),
+  // Some records hold a kind of passport without any content.
+  passportType: profile?.passportType?.key ? profile.passportType : null,
   // The day is what counts: the stored moment is midnight where it was typed.
   passportExpiry: numberToDate(profile?.passportExpiryKey) ?? formatFormDate(profile?.passportExpiry),
   dateOfBirth: numberToDate(profile?.dob_key) ?? formatFormDate(profile?.dateOfBirth),

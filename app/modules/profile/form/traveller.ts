@@ -1,4 +1,4 @@
-import { isMissing, type FormValues, type StepForm } from '@/app/modules/form';
+import type { FormValues, StepForm } from '@/app/modules/form';
 import { getBackend } from '@/services/backend';
 import { getEdition } from '@/services/edition/current';
 import { reasonOf } from '@/services/reasonOf';
@@ -11,7 +11,7 @@ import { findCountry, findLocalProfile, findProfileOfPassport, findUsualPassport
 
 const logged = (error: unknown) => console.warn('The traveller could not be looked up:', reasonOf(error));
 
-const filledFields = (values: FormValues): FormValues => Object.fromEntries(Object.entries(values).filter(([, value]) => !isMissing(value)));
+const filledFields = (values: FormValues): FormValues => Object.fromEntries(Object.entries(values).filter(([, value]) => value !== null));
 
 /**
  * The traveller behind an open form: which stored profile a save updates, and the

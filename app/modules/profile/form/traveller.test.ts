@@ -1,0 +1,94 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { FormValues } from '@/app/modules/form';
+import { toPlain } from '@/local-server/documents/plain';
+import type { WireFields } from '@/local-server/documents/types';
+import { testServer } from '@/local-server/testing/testServer';
+import type { MrzData } from '@/shared/routes';
+import { packingDataScan } from '@/shared/utilities/passportScan';
+
+// Waits are as long as for people otherwise.
+vi.mock('@/shared/utilities/raceTimeOut', async (load) => {
+  const { raceTimeOut } = await load<typeof import('@/shared/utilities/raceTimeOut')>();
+  return { raceTimeOut: <T>(operation: PromiseLike<T>, limit = 10_000) => raceTimeOut(operation, limit / 5) };
+});
+
+const server = testServer('demo');
+
+/** Reads its server's address when it loads, so it loads after the server has started. */
+const load = async () => ({
+  ...(await import('./traveller')),
+  ...(await import('@/services/records/deletions')),
+  ...(await import('@/services/session/signIn')),
+  ...(await import('@/services/edition/current')),
+});
+let app: Awaited<ReturnType<typeof load>>;
+
+beforeAll(async () => {
+  process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
+  app = await load();
+});
+
+let account = '';
+
+beforeEach(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  app.setEdition('global');
+  account = (await app.onSignInWithAnonymously())!.key;
+});
+
+/** The account's profiles as the server has them. */
+async function storedProfiles() {
+  const place = `/v1/projects/demo-orvanta/databases/(default)/documents/e_form_users/${account}:runQuery`;
+  const found = (await server.ask('POST', place, { token: 'owner', body: { structuredQuery: { from: [{ collectionId: 'profiles' }] } } })).json() as { document?: { fields: WireFields } }[];
+  return found.flatMap(({ document }) => (document ? toPlain(document.fields) : []));
+}
+
+const passport = (documentNumber: string): MrzData => packingDataScan({ documentNumber, lastName: 'DUPONT', firstName: 'ANNE', sex: 'F', nationality: 'FRA', birthDate: '900517', expirationDate: '310203' });
+
+/** Holds what the form would show. */
+function openForm() {
+  const form = { values: {} as FormValues };
+  const fill = (answer: FormValues) => void Object.assign(form.values, answer);
+  const replace = (values: FormValues) => {
+    fill(values);
+    return fill;
+  };
+  return Object.assign(form, { fill, replace, store: { getState: () => form } as never });
+}
+
+test('a save whose answer was lost and the next one make one profile', async () => {
+  const traveller = app.createTraveller();
+  await server.ask('POST', '/local/faults', { body: [{ match: 'documents:commit', delayMs: 2500, times: 1 }] });
+  expect(await traveller.save({ passportNumber: 'LOST1', nationality: { key: 'FRA' } })).toBe(null);
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  expect(await traveller.save({ passportNumber: 'LOST1', nationality: { key: 'FRA' }, surname: 'Dupont' })).toBeTruthy();
+  expect(await storedProfiles()).toMatchObject([{ surname: 'DUPONT' }]);
+});
+
+test('a passport that was scanned before brings its traveller back, unless they were deleted', async () => {
+  const first = app.createTraveller();
+  const form = openForm();
+  first.scan(passport('X1'), form);
+  await first.isKnown();
+  expect(form.values).toMatchObject({ surname: 'DUPONT', nationality: { alpha_3_code: 'FRA' }, passportType: { is_default: true } });
+  const saved = await first.save({ ...form.values, surname: 'Dupont Leroy', email: 'anne@example.org' });
+
+  const again = openForm();
+  const second = app.createTraveller();
+  second.scan(passport('X1'), again);
+  await second.isKnown();
+  expect(again.values).toMatchObject({ surname: 'DUPONT LEROY', email: 'anne@example.org' });
+  expect((await second.save(again.values))!.key).toBe(saved!.key);
+
+  // The next traveller at the same form is another person.
+  second.scan(passport('X2'), again);
+  await second.isKnown();
+  expect(again.values).toMatchObject({ surname: 'DUPONT', email: null });
+  expect((await second.save(again.values))!.key).not.toBe(saved!.key);
+
+  await app.removeProfiles([saved!.key]);
+  const third = app.createTraveller();
+  third.scan(passport('X1'), openForm());
+  await third.isKnown();
+  expect((await third.save({ passportNumber: 'X1' }))!.key).not.toBe(saved!.key);
+});
