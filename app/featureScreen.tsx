@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { ListState } from '@/shared/ui/ListState';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { PlainScreen } from './shell/PlainScreen';
@@ -23,6 +24,8 @@ export const prepareFeature = (load: () => Promise<Screens>) => void fetchFeatur
  */
 export function featureScreen<Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name) {
   return function FeatureScreen() {
+    // All its texts are drawn again in another language.
+    useHookLanguage();
     const [feature, setFeature] = useState(() => fetched.get(load));
     const [attempt, setAttempt] = useState(0);
     const [failed, setFailed] = useState(-1);

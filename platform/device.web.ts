@@ -25,8 +25,8 @@ export const deviceInformation: DeviceInformation = {
   bundleId: expo.ios.bundleIdentifier,
 };
 
-/** An iPad calls itself a Mac; no Mac has a touch screen. */
-export const isTablet = (): boolean => /iPad|Tablet|Android(?!.*Mobile)/.test(agent) || (agent.includes('Macintosh') && navigator.maxTouchPoints > 1);
+/** A window with the room of a tablet is used like one, on a computer as well. */
+export const isTablet = (): boolean => Math.min(window.innerWidth, window.innerHeight) >= 600;
 
 /** Kept until the browser's data is removed. */
 export function readDeviceId(): string {

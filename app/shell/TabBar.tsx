@@ -4,6 +4,7 @@ import { Image } from 'expo-image';
 import { Fragment, type ReactNode, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { BlurAndView } from '@/shared/ui/BlurAndView';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { SafeArea } from '@/shared/ui/SafeArea';
@@ -12,6 +13,10 @@ import { THEME } from '@/shared/ui/theme';
 import type { TabItem } from './tabs';
 
 export type Tint = 'light' | 'dark';
+
+/** So dense that labels can be read whatever lies under the bar. */
+const MATERIAL = { light: 'systemChromeMaterialLight', dark: 'systemThickMaterialDark' } as const;
+const OTHER_COLOUR = { light: THEME.SUB_TEXT, dark: THEME.WHITE_SUB_LIGHT };
 
 /** What makes one tab bar look and act unlike another. */
 export interface TabBarLook {
@@ -41,6 +46,8 @@ export interface TabBarProps extends Pick<BottomTabBarProps, 'state' | 'descript
 /** The floating bar under the main tabs of both editions and of the attachment picker. */
 export function TabBar({ state, descriptors, navigation, tabData, look, addButton, photo, onPressSelected }: TabBarProps) {
   const [tint, setTint] = useState(look.firstTint);
+  // The labels are drawn again in another language.
+  useHookLanguage();
   const middle = Math.floor(state.routes.length / 2);
 
   const press = (index: number) => {
@@ -57,13 +64,13 @@ export function TabBar({ state, descriptors, navigation, tabData, look, addButto
 
   return (
     <View style={[styles.bar, look.height ? { height: look.height } : null, !look.blur && { backgroundColor: look.background[tint] }]}>
-      {look.blur && <BlurAndView tint={tint} intensity={100} androidBackground={look.background[tint]} style={StyleSheet.absoluteFill} />}
+      {look.blur && <BlurAndView tint={MATERIAL[tint]} intensity={100} androidBackground={look.background[tint]} style={StyleSheet.absoluteFill} />}
       <SafeArea edges="safeBottom" style={styles.row}>
         {state.routes.map((route, index) => {
           const item = Object.values(tabData).find(({ name }) => name === route.name);
           if (!item) return null;
           const selected = index === state.index;
-          const colour = selected ? look.selectedColour[tint] : tint === 'dark' ? THEME.WHITE : THEME.TEXT_NOTE;
+          const colour = selected ? look.selectedColour[tint] : OTHER_COLOUR[tint];
           const { tabBarAccessibilityLabel, tabBarButtonTestID } = descriptors[route.key]!.options;
           return (
             <Fragment key={route.key}>

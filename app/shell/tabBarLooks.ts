@@ -3,14 +3,15 @@ import { APP_TAB_HEIGHT, type TabBarLook } from './TabBar';
 
 const translucent = { dark: 'rgba(0,0,0,0.85)', light: 'rgba(255,255,255,0.95)' };
 const white = { dark: THEME.WHITE, light: THEME.WHITE };
-const link = { dark: THEME.LINK, light: THEME.LINK };
+/** The blue of links is too dark on a dark bar, and on a light one a little too pale for small letters. */
+const link = { dark: '#8AB4F8', light: THEME.BLUE };
 
 /** The bars under the main tabs. */
 export const MAIN_TAB_BAR: Record<'global' | 'mainland', TabBarLook> = {
   global: {
     darkRoute: 'Tourism',
     firstTint: 'light',
-    selectedColour: { dark: THEME.WHITE, light: THEME.LINK },
+    selectedColour: { dark: THEME.WHITE, light: THEME.BLUE },
     iconSize: 22,
     glyphWhenUnselected: 'same',
     label: { size: THEME.SMALL, weight: 'semi' },

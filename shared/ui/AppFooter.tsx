@@ -20,7 +20,7 @@ interface AppFooterProps {
 
 /** Ends a long page: who stands behind the application, and which version it is. */
 export function AppFooter({ config, hide_logos, isWhite, onVersionLongPress }: AppFooterProps) {
-  const colour = { color: isWhite ? THEME.WHITE_SUB : THEME.SUB_TEXT };
+  const colour = { color: isWhite ? THEME.WHITE_SUB : THEME.DARK_TEXT };
   return (
     <View style={styles.footer}>
       {!hide_logos && (

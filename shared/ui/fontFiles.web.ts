@@ -6,6 +6,20 @@ import { facesOf, type FontFace, isKhmerFace } from './fonts';
 
 type ScriptName = keyof typeof googleSansScripts;
 
+/** The names of languages and people stand among Khmer texts too. */
+const OTHER_LETTERS = {
+  400: {
+    'latin-ext': require('@fontsource/google-sans/files/google-sans-latin-ext-400-normal.woff2'),
+    vietnamese: require('@fontsource/google-sans/files/google-sans-vietnamese-400-normal.woff2'),
+    thai: require('@fontsource/google-sans/files/google-sans-thai-400-normal.woff2'),
+  },
+  700: {
+    'latin-ext': require('@fontsource/google-sans/files/google-sans-latin-ext-700-normal.woff2'),
+    vietnamese: require('@fontsource/google-sans/files/google-sans-vietnamese-700-normal.woff2'),
+    thai: require('@fontsource/google-sans/files/google-sans-thai-700-normal.woff2'),
+  },
+} satisfies Record<number, Partial<Record<ScriptName, number>>>;
+
 // The browser fetches a file when a text has letters of its script.
 const FILES: Record<FontFace, Partial<Record<ScriptName, number>>> = {
   'OpenSans-Light': {
@@ -93,19 +107,23 @@ const FILES: Record<FontFace, Partial<Record<ScriptName, number>>> = {
     khmer: require('@fontsource/battambang/files/battambang-khmer-700-normal.woff2'),
   },
   'Nokora-Regular': {
+    ...OTHER_LETTERS[400],
     latin: require('@fontsource/nokora/files/nokora-latin-400-normal.woff2'),
     khmer: require('@fontsource/nokora/files/nokora-khmer-400-normal.woff2'),
   },
   'Nokora-Bold': {
+    ...OTHER_LETTERS[700],
     latin: require('@fontsource/nokora/files/nokora-latin-700-normal.woff2'),
     khmer: require('@fontsource/nokora/files/nokora-khmer-700-normal.woff2'),
   },
   // Its own Latin letters have serifs.
   'KohSantepheap-Regular': {
+    ...OTHER_LETTERS[400],
     latin: require('@fontsource/google-sans/files/google-sans-latin-400-normal.woff2'),
     khmer: require('@fontsource/koh-santepheap/files/koh-santepheap-khmer-400-normal.woff2'),
   },
   'KohSantepheap-Bold': {
+    ...OTHER_LETTERS[700],
     latin: require('@fontsource/google-sans/files/google-sans-latin-700-normal.woff2'),
     khmer: require('@fontsource/koh-santepheap/files/koh-santepheap-khmer-700-normal.woff2'),
   },
@@ -141,12 +159,12 @@ addRules(
 
 const brought = new Set<LanguageCode>();
 
-/** Chinese, Japanese or Korean letters join the Latin family where the device has none. */
+/** Chinese, Japanese or Korean letters join the families of all texts where the device has none. */
 async function bringScript({ language, load }: Script) {
   if (brought.has(language)) return;
   brought.add(language);
   const { slices } = await load();
-  const faces = facesOf('en').filter((face) => face.startsWith('GoogleSans'));
+  const faces = [...facesOf('en'), ...facesOf('kh')].filter((face) => !face.startsWith('RobotoMono'));
   addRules(faces.flatMap((face) => slices.map(({ file, range }) => rule(face, file, range))));
 }
 
