@@ -1,5 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
+import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { subscribePush } from '@/platform/push';
@@ -32,7 +33,16 @@ export function Setup() {
       }),
     [],
   );
-  useEffect(() => onSessionReset(() => void queryClient.resetQueries()), []);
+  useEffect(
+    () =>
+      onSessionReset(() => {
+        void queryClient.resetQueries();
+        // Passports and faces, on phones.
+        void Image.clearMemoryCache();
+        void Image.clearDiskCache();
+      }),
+    [],
+  );
   useEffect(() => subscribePush((data) => void localNotification(data.title, data.body, data, true)), []);
 
   return (

@@ -1,6 +1,7 @@
 import { AppRegistry, Platform } from 'react-native';
 import { defineBackgroundTask, scheduleBackgroundTask } from '@/platform/backgroundTask';
 import { handleBackgroundPush } from '@/platform/push';
+import { followOtherTabs } from '@/services/session/otherTabs';
 import { Setup } from './Setup';
 
 const NAME = 'NivraMobileAppV2';
@@ -10,6 +11,7 @@ const storage = import('@/storage/startStorage').then((module) => {
   return module;
 });
 
+followOtherTabs();
 // The system shows such a message by itself.
 handleBackgroundPush(async () => {});
 defineBackgroundTask(async () => (await storage).backgroundEvent());

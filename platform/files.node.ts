@@ -21,6 +21,10 @@ export async function moveFile(from: string, to: string): Promise<void> {
 
 export const deleteFile = async (path: string): Promise<void> => void files.delete(checkPath(path));
 
+export async function deleteFolder(folder: string): Promise<void> {
+  for (const path of files.keys()) if (path.startsWith(`${folder}/`)) files.delete(path);
+}
+
 /** Knows "data:" addresses only, as its own are. */
 export const readBlob = async (address: string): Promise<Blob> => (await fetch(address)).blob();
 

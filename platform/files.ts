@@ -1,4 +1,4 @@
-import { File, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import { checkPath } from './filePath';
 
 /**
@@ -30,6 +30,12 @@ export async function moveFile(from: string, to: string): Promise<void> {
 export async function deleteFile(path: string): Promise<void> {
   const file = fileAt(path);
   if (file.exists) file.delete();
+}
+
+/** Deletes all files whose paths begin with this folder's name. */
+export async function deleteFolder(folder: string): Promise<void> {
+  const directory = new Directory(Paths.document, checkPath(folder));
+  if (directory.exists) directory.delete();
 }
 
 /** Copies what an address names, for instance a picture just taken, to a file that stays. */

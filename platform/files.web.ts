@@ -68,6 +68,12 @@ export async function moveFile(from: string, to: string): Promise<void> {
 
 export const deleteFile = (path: string): Promise<void> => write({ [path]: undefined });
 
+export async function deleteFolder(folder: string): Promise<void> {
+  const database = await openDatabase();
+  const paths = await settle(database.transaction(STORE).objectStore(STORE).getAllKeys(IDBKeyRange.bound(`${folder}/`, `${folder}/\uffff`)));
+  await write(Object.fromEntries((paths as string[]).map((path) => [path, undefined])));
+}
+
 export const keepFile = async (address: string, path: string): Promise<void> => write({ [path]: await readBlob(address) });
 
 export async function fileAddress(path: string): Promise<string> {

@@ -1,5 +1,6 @@
 import { readNetwork } from '@/platform/network';
 import { onRecordsSaved } from '@/services/backend/events';
+import { afterFirstScreen } from '@/services/firstScreen';
 import { onAccountChanged, onSessionReset } from '@/services/session/events';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { CamArrivalMovementDAO, ProfileDAO, type TableAccess, VisaOnlineMovementDAO } from './DBLocal';
@@ -21,10 +22,13 @@ export function startStorage(): void {
   addWorkers();
   startQueue();
   onSessionReset(() => void clearAllData().catch(report));
+  const belongToAccount = () => belongTo(accountKeyOf(useAuthStore.getState()));
   // Also when nobody is signed in any more: what comes late for the last person finds no place.
-  onAccountChanged((uid) => void belongTo(uid).catch(report));
+  onAccountChanged(() => void belongToAccount().catch(report));
+  // The last run may have ended before that was done.
+  void afterFirstScreen().then(belongToAccount).catch(report);
   onRecordsSaved(async (writes) => {
-    await belongTo(accountKeyOf(useAuthStore.getState()));
+    await belongToAccount();
     for (const { collection, record } of writes) await SAVED[collection]?.merge([record]);
   });
 }

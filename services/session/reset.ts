@@ -1,4 +1,5 @@
 import { clientStorage, draftStore } from '../keyValue';
+import { forgetPersonalFiles } from '../personalFiles';
 import { onUnsubscribeAccountRef } from './account';
 import { tellSessionReset } from './events';
 import { useAuthStore } from './store';
@@ -8,6 +9,7 @@ export function resetAuthStore(): void {
   onUnsubscribeAccountRef();
   clientStorage.clear();
   draftStore.clear();
+  forgetPersonalFiles();
   useAuthStore.getState().action.onResetAuthStore();
   tellSessionReset();
 }

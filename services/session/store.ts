@@ -23,6 +23,9 @@ export interface AuthStoreState {
   };
 }
 
+/** Its name on the device. */
+export const SESSION_STORE = 'zustand-auth-storage';
+
 /** The one session store of both editions. */
 export const useAuthStore = create<AuthStoreState>()(
   persist(
@@ -42,7 +45,7 @@ export const useAuthStore = create<AuthStoreState>()(
       },
     }),
     {
-      name: 'zustand-auth-storage',
+      name: SESSION_STORE,
       storage: createJSONStorage(() => clientStorage),
       // A sign-in cut off by the end of the application is not running in the next run.
       partialize: ({ user, userCredential, config, isCounter }) => ({ user, userCredential, config, isCounter }),

@@ -1,13 +1,12 @@
 import { downloadFile } from '@/platform/download';
 import { fileAddress, fileSize } from '@/platform/files';
+import { PERSONAL_FOLDER } from '@/services/personalFiles';
 import { wholeAddress } from '@/shared/ui/thumbnails';
 import { checkUrl, splitExtension } from '@/shared/utilities/fileNames';
 import { removeSpace } from '@/shared/utilities/texts';
 
-const FOLDER = 'FileDownloadURL';
-
 /** Where a download is kept. The name comes from outside: only letters and digits of it count. */
-export const createFilePath = (name: string, folder = FOLDER): string =>
+export const createFilePath = (name: string, folder = PERSONAL_FOLDER): string =>
   `${folder}/${removeSpace(name).replace(/[^a-z\d]/gi, '-')}${splitExtension(name).replace(/[^a-z\d.]/gi, '')}`;
 
 /** The local address of an attached file. One that is only on the web is fetched once and kept. */

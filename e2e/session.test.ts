@@ -1,0 +1,57 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function openMenu(page: Page) {
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Menu' }).click();
+}
+
+async function signInAsGuest(page: Page) {
+  await button(page, 'Sign In').click();
+  await button(page, 'Sign in as Guest').click();
+  await expect(page).toHaveURL(/SYNC_SCREEN$|APP_TAB$/);
+  if (page.url().endsWith('SYNC_SCREEN')) await button(page, 'Continue').click();
+  await expect(button(page, 'Sign Out')).toBeVisible();
+}
+
+for (const [edition, place] of [['global', 'KH'], ['mainland', 'CN']] as const) {
+  test(`tabs of the ${edition} edition have one session, and its end lasts though the page closes and no server answers`, async ({ page, operator, context }) => {
+    await operator.place(place);
+    await openMenu(page);
+    const other = await context.newPage();
+    await openMenu(other);
+    await signInAsGuest(page);
+    await openMenu(other);
+    await expect(button(other, 'Sign Out')).toBeVisible();
+
+    await operator.faults([{ match: 'auth', status: 0 }, { match: 'token', status: 500 }]);
+    await button(page, 'Sign Out').click();
+    await button(page, 'Yes').click();
+    await page.close();
+    await expect(other.getByRole('button', { name: 'Sign Out' })).toHaveCount(0);
+    await operator.endFaults();
+    await openMenu(other);
+    await expect(button(other, 'Sign In')).toBeVisible();
+  });
+}
+
+test('no token is told to the console, an address or a stored cache', async ({ page, operator }) => {
+  await operator.place('KH');
+  const told: string[] = [];
+  page.on('console', (message) => told.push(message.text()));
+  page.on('framenavigated', (frame) => told.push(frame.url()));
+  await openMenu(page);
+  await signInAsGuest(page);
+  await expect.poll(() => page.evaluate(() => Object.keys(localStorage).filter((name) => name.startsWith('tokens\\')).length)).toBe(2);
+  await page.reload();
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await expect(button(page, 'Sign Out')).toBeVisible();
+
+  const stored = await page.evaluate(() => Object.keys(localStorage).map((name) => [name, localStorage.getItem(name)!] as const));
+  const tokens = stored.filter(([name]) => name.startsWith('tokens\\')).map(([, value]) => value.replaceAll('"', '').split(':').at(-1)!);
+  told.push(...stored.filter(([name]) => !name.startsWith('tokens\\')).map(([, value]) => value));
+  expect(tokens.every((token) => token.length > 20)).toBe(true);
+  expect(told.filter((text) => tokens.some((token) => text.includes(token)) || /eyJ[\w-]{20}/.test(text))).toEqual([]);
+});

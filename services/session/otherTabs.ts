@@ -1,0 +1,2 @@
+/** An application on a phone is there once. */
+export function followOtherTabs(): void {}

@@ -1,0 +1,11 @@
+import { clientStorage } from '../keyValue';
+import { accountKeyOf, type AuthStoreState, SESSION_STORE, useAuthStore } from './store';
+
+/** When another tab signs somebody in or out, this one begins anew: nothing of the former person stays in it. */
+export function followOtherTabs(): void {
+  window.addEventListener('storage', ({ key }) => {
+    if (!key?.endsWith(SESSION_STORE)) return;
+    const stored = JSON.parse(clientStorage.getItem(SESSION_STORE) ?? 'null') as { state: AuthStoreState } | null;
+    if (stored && accountKeyOf(stored.state) !== accountKeyOf(useAuthStore.getState())) window.location.reload();
+  });
+}
