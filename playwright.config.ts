@@ -10,6 +10,8 @@ export default defineConfig({
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
+    // Otherwise every journey would have its browser keep the whole application.
+    serviceWorkers: 'block',
     launchOptions: {
       executablePath: chromium(),
       args: ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream', '--disable-background-networking'],

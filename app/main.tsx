@@ -1,6 +1,8 @@
 import { AppRegistry, Platform } from 'react-native';
 import { defineBackgroundTask, scheduleBackgroundTask } from '@/platform/backgroundTask';
+import { keepForOfflineStart } from '@/platform/offlineStart';
 import { handleBackgroundPush } from '@/platform/push';
+import { afterFirstScreen } from '@/services/firstScreen';
 import { followOtherTabs } from '@/services/session/otherTabs';
 import { Setup } from './Setup';
 
@@ -30,3 +32,4 @@ if (Platform.OS === 'web') {
 }
 
 void scheduleBackgroundTask();
+void afterFirstScreen().then(keepForOfflineStart);

@@ -6,7 +6,11 @@ import { type RunningServer, startServer } from '../local-server/server';
 
 /** Steers the local server as a test needs it. */
 export class Operator {
-  constructor(readonly url: string) {}
+  constructor(
+    readonly url: string,
+    /** From here on nobody answers. */
+    readonly leave: () => Promise<void>,
+  ) {}
 
   async call(path: string, body?: unknown, method = 'POST') {
     const answer = await fetch(this.url + path, {
@@ -54,8 +58,10 @@ export const test = base.extend<Fixtures>({
   operator: async ({ webFolder }, provide) => {
     const dataFolder = mkdtempSync(join(tmpdir(), 'orvanta-journey-'));
     const server: RunningServer = await startServer({ port: 0, dataFolder, webFolder });
-    await provide(new Operator(server.url));
-    await server.close();
+    let closing: Promise<void> | undefined;
+    const leave = () => (closing ??= server.close());
+    await provide(new Operator(server.url, leave));
+    await leave();
     rmSync(dataFolder, { recursive: true, force: true });
   },
   baseURL: ({ operator }, provide) => provide(operator.url),

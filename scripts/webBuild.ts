@@ -2,10 +2,11 @@ import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { writeServiceWorker } from './offline/writeServiceWorker';
 import { copyRecogniser } from './recogniser';
 
 /** What the web application is made of; the local server and the tests are not. */
-const SOURCES = ['app', 'assets', 'platform', 'services', 'shared', 'storage'];
+const SOURCES = ['app', 'assets', 'platform', 'scripts/offline', 'services', 'shared', 'storage'];
 const SOURCE_FILES = ['app.json', 'index.ts', 'metro.config.js', 'package-lock.json', 'tsconfig.json'];
 
 function fingerprint(): string {
@@ -31,6 +32,7 @@ export function buildWeb(folder: string) {
   console.log('Building the web application …');
   expo('export', '--platform', 'web', '--output-dir', folder);
   copyRecogniser(folder);
+  writeServiceWorker(folder);
   writeFileSync(mark, sources);
 }
 

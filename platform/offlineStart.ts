@@ -1,0 +1,2 @@
+/** Phones have the whole application installed. */
+export function keepForOfflineStart(): void {}

@@ -1,0 +1,60 @@
+/* global BUILD, PAGE, FILES */
+/**
+ * Lets the web application start without a connection. The build writes what it consists of
+ * in front of this text: its name, its page, and the files that every start may need.
+ *
+ * Files are named after their content, so one that is kept is never out of date. The page
+ * comes from the server as long as that answers. A new build takes over when it is here as
+ * a whole; the files of the one before stay for pages that are still open.
+ */
+const SLOWEST_PAGE = 1_000;
+
+/** The addresses of screens begin with a capital letter; other pages of the server are none of ours. */
+const isScreen = ({ pathname }) => /^\/([A-Z]\w*)?$/.test(pathname);
+const isBuildFile = ({ pathname }) => /^\/(_expo|assets)\/.*[.-][0-9a-f]{32}\.\w+$/.test(pathname);
+
+const find = (file) => caches.match(file, { ignoreVary: true });
+
+async function keepBuild() {
+  const cache = await caches.open(BUILD);
+  const left = [...FILES];
+  const keepNext = async () => {
+    for (let file = left.shift(); file; file = left.shift()) {
+      const known = await find(file);
+      await (known ? cache.put(file, known) : cache.add(file));
+    }
+  };
+  // Three at a time: a browser has few connections to a server, and the application needs some too.
+  await Promise.all([keepNext(), keepNext(), keepNext()]);
+  await self.skipWaiting();
+}
+
+async function takeOver() {
+  const others = (await caches.keys()).filter((name) => name !== BUILD);
+  await Promise.all(others.slice(0, -1).map((name) => caches.delete(name)));
+  await self.clients.claim();
+}
+
+async function openFile(request) {
+  const known = await find(request);
+  if (known) return known;
+  const answer = await fetch(request);
+  if (answer.status === 200) await (await caches.open(BUILD)).put(request, answer.clone());
+  return answer;
+}
+
+async function openScreen(request) {
+  const late = new Promise((resolve) => setTimeout(resolve, SLOWEST_PAGE));
+  const answer = await Promise.race([fetch(request), late]).catch(() => undefined);
+  return answer?.ok ? answer : new Response(PAGE, { headers: { 'content-type': 'text/html; charset=utf-8' } });
+}
+
+self.addEventListener('install', (event) => event.waitUntil(keepBuild()));
+self.addEventListener('activate', (event) => event.waitUntil(takeOver()));
+self.addEventListener('fetch', (event) => {
+  const { request } = event;
+  const address = new URL(request.url);
+  if (request.method !== 'GET' || address.origin !== location.origin) return;
+  if (isBuildFile(address)) event.respondWith(openFile(request));
+  else if (request.mode === 'navigate' && isScreen(address)) event.respondWith(openScreen(request));
+});
