@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { useIsOffline } from '@/shared/ui/useIsOffline';
 import type { TableAccess } from './DBLocal';
 import type { KnownRows } from './observe';
 import type { Query } from './query';
@@ -22,10 +23,12 @@ interface Answer<Row> extends Request {
 /**
  * The rows of a query for a list that grows by a page a fling, all of them live while the
  * screen is in front. Spread `list` over the list component. Without a query there are no
- * rows. While another query is read, as in a search, the former rows stay.
+ * rows. While another query is read, as in a search, the former rows stay. Until the table's
+ * records have come to this device once, `isHere` is false: nothing says that there are none.
  */
-export function useLiveList<Row>(access: TableAccess<Row>, query: ListQuery<Row> | null, pageSize = 20) {
+export function useLiveList<Row>(access: TableAccess<Row>, query: ListQuery<Row> | null, pageSize = 20, isHere = true) {
   const isFocused = useIsFocused();
+  const isOffline = useIsOffline();
   const text = JSON.stringify(query);
   const [last, setRequest] = useState<Request>();
   const { pages, refreshes } = last?.text === text ? last : { pages: 1, refreshes: 0 };
@@ -51,13 +54,16 @@ export function useLiveList<Row>(access: TableAccess<Row>, query: ListQuery<Row>
 
   const refresh = () => setRequest({ text, pages, refreshes: refreshes + 1 });
   const rows = query && answer ? answer.rows : [];
+  const isRead = !query || (answer && !answer.isFailed);
+  const unread = answer ? ('failed' as const) : ('loading' as const);
+  const missing = isOffline ? ('offline' as const) : ('loading' as const);
   return {
     rows,
     isLoadingMore,
     list: {
       ...scrolling,
       data: rows,
-      state: !query || (answer && !answer.isFailed) ? ('ready' as const) : answer ? ('failed' as const) : ('loading' as const),
+      state: !isRead ? unread : isHere ? ('ready' as const) : missing,
       refreshing: isAnswered && answer.refreshes < refreshes,
       onRefresh: refresh,
       onRetry: refresh,

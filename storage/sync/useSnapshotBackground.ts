@@ -47,9 +47,10 @@ export function useSnapshotBackground(uid: string | undefined, isCounter: boolea
 /** Whether all that the first screens need has been on the device once. */
 export const useGetReadyPullSync = (): boolean => useReadyPull(ENUM_WORKER_NAME.FETCH_ALL_READY);
 
-/** For the screens of an account's declarations and applications, whose lists then follow the server. */
-export const useHookSnapshotCamArrivalMovement = (uid: string | undefined, isEnabled = true): void => useLivePull(camArrivalMovement, isEnabled ? uid : undefined);
+/** For the lists of an account's declarations, which then follow the server. Gives whether all of them have been here once. */
+export const useHookSnapshotCamArrivalMovement = (uid: string | undefined, isEnabled = true): boolean => useSyncedTable(camArrivalMovement, isEnabled ? uid : undefined);
 
+/** For the screens of an account's applications. */
 export const useHookSnapshotVisaOnlineMovement = (uid: string | undefined, isEnabled = true): void => useLivePull(camVisaOnlineMovement, isEnabled ? uid : undefined);
 
 /** For the lists of an account's travellers, which then follow the server. Gives whether all of them have been here once. */

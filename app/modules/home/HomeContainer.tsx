@@ -3,6 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 import { lazy, Suspense } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useEdition } from '@/services/edition/current';
+import { afterFirstScreen } from '@/services/firstScreen';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { IMAGES } from '@/shared/ui/images';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
@@ -13,16 +14,25 @@ import { THEME } from '@/shared/ui/theme';
 import { StartCard } from './StartCard';
 import { useLiveSession } from './useLiveSession';
 
-/** Fetched after the tabs have come up. */
-const HomeDeclarations = lazy(async () => ({ default: (await import('@/app/modules/travel')).HomeDeclarations }));
+/** Fetched once the tabs have come up. */
+const BackgroundSync = lazy(async () => {
+  await afterFirstScreen();
+  return { default: (await import('./BackgroundSync')).BackgroundSync };
+});
+const HomeDeclarations = lazy(async () => {
+  await afterFirstScreen();
+  return { default: (await import('@/app/modules/travel')).HomeDeclarations };
+});
 
 export function HomeContainer() {
-  useLiveSession(useEdition());
+  const edition = useEdition();
+  useLiveSession(edition);
   useHookLanguage();
   const { homeRef, isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
   return (
     <View style={STYLES.containerPrimary}>
       <StatusBar style="light" />
+      <Suspense fallback={null}>{edition === 'global' && <BackgroundSync />}</Suspense>
       <Image source={IMAGES.BG_HOME} contentFit="cover" contentPosition={{ top: '34%' }} style={styles.backdrop} />
       <ScrollView ref={homeRef} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <SafeArea edges="safeTop" style={styles.head}>

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useEdition } from '@/services/edition/current';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
-import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { ProfileDAO } from '@/storage/DBLocal';
 import { useHookSnapshotProfiles } from '@/storage/sync/useSnapshotBackground';
 import { useLiveList } from '@/storage/useLiveList';
@@ -15,10 +14,7 @@ export function useProfileList(filter: Omit<ProfileListFilter, 'uid' | 'search_t
   const edition = useEdition();
   const uid = useAuthStore(accountKeyOf);
   const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
-  const isOffline = useIsOffline();
   const isHere = useHookSnapshotProfiles(uid, !isCounter) || isCounter || !uid;
-  const { list, ...profiles } = useLiveList(ProfileDAO, profileQuery({ ...filter, uid, search_text: searchText }, edition), PAGE[edition]);
-  // On a new device nothing says yet that there are none.
-  const state = isHere || list.state !== 'ready' ? list.state : isOffline ? ('offline' as const) : ('loading' as const);
-  return { ...profiles, list: { ...list, state }, search: { searchText, onChangeText } };
+  const profiles = useLiveList(ProfileDAO, profileQuery({ ...filter, uid, search_text: searchText }, edition), PAGE[edition], isHere);
+  return { ...profiles, search: { searchText, onChangeText } };
 }
