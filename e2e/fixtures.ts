@@ -71,7 +71,7 @@ export const test = base.extend<Fixtures>({
   },
 });
 
-async function stayHome(context: BrowserContext, url: string) {
+export async function stayHome(context: BrowserContext, url: string) {
   await context.route(
     (address) => !address.href.startsWith(url) && address.protocol.startsWith('http'),
     (route) => route.abort(),

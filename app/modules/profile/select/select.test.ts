@@ -1,0 +1,88 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { SelectProfileParams } from '@/shared/routes';
+import { answerAlert, currentAlert } from '@/shared/ui/alerts';
+import { generateKeywords } from '@/shared/utilities/keywords';
+import { ProfileDAO } from '@/storage/DBLocal';
+import { onChoose } from './choice';
+import { profileLines } from './profileLines';
+import { type ProfileListFilter, profileQuery } from './profileQuery';
+
+const person = (key: string, surname: string, code: string | null, more: object = {}) => ({
+  key,
+  surname,
+  givenName: 'ANNE',
+  passportNumber: `N${key}`,
+  phoneNumber: '612',
+  keywords: generateKeywords([surname, `N${key}`]),
+  nationality: code && { key: code, alpha_3_code: code },
+  passportType: { key: 'ordinary' },
+  created_by: 'ana',
+  isDeleted: false,
+  updated_at: new Date(2026, 0, Number(key)),
+  ...more,
+});
+
+beforeAll(() =>
+  ProfileDAO.batch([
+    person('1', 'SOK', 'KHM'),
+    person('2', 'DE LA CRUZ', 'PHL', { passportType: { key: 'official' } }),
+    person('3', 'MARTIN', 'FRA'),
+    person('4', 'NOBODY', null),
+    person('5', 'DELETED', 'FRA', { isDeleted: true }),
+    person('6', 'UNMARKED', 'FRA', { isDeleted: null }),
+    person('7', 'STRANGER', 'FRA', { created_by: 'bo' }),
+  ]),
+);
+
+test.each<[Partial<ProfileListFilter>, 'global' | 'mainland', string]>([
+  [{}, 'global', '4 3 2 1'],
+  [{ uid: '' }, 'global', ''],
+  [{ is_kh: true }, 'global', '1'],
+  [{ is_kh: false }, 'global', '4 3 2'],
+  [{ nationality_code: 'PHL', passport_type_key: 'official' }, 'global', '2'],
+  [{ member_keys: ['4', '1'] }, 'global', '3 2'],
+  [{ search_text: ' cruz' }, 'global', '2'],
+  [{ search_text: 'n3' }, 'global', '3'],
+  [{ search_text: '612' }, 'global', '4 3 2 1'],
+  [{ search_text: '%' }, 'global', ''],
+  [{ search_text: "' OR 1=1 --" }, 'global', ''],
+  [{ search_text: 'martin ' }, 'mainland', '3'],
+  [{ search_text: '612' }, 'mainland', ''],
+])('the filter %j finds (%s): %s', async (filter, edition, keys) => {
+  const rows = await ProfileDAO.get(profileQuery({ uid: 'ana', search_text: '', ...filter }, edition));
+  expect(rows.map(({ key }) => key).join(' ')).toBe(keys);
+});
+
+const dispatch = vi.fn();
+beforeEach(() => {
+  dispatch.mockClear();
+  for (let alert = currentAlert(); alert; alert = currentAlert()) answerAlert(alert);
+});
+
+test.each<[SelectProfileParams, string | undefined]>([
+  [{ cardType: 'FOREIGN', is_submit_visa: true }, undefined],
+  [{ eVisaOnline: true }, undefined],
+  [{ isSelectMember: true }, undefined],
+  [{ is_submit_visa: true, is_submit_arrival: true }, 'APPLY_VISA_FORM'],
+  [{ visaKey: 'v' }, 'APPLY_VISA_FORM'],
+  [{ is_submit_arrival: true }, 'APPLY_ARRIVAL_FORM'],
+  [{ is_copy: true, formKey: 'f' }, 'APPLY_ARRIVAL_FORM'],
+  [{}, 'DETAIL_PROFILE_INFO'],
+])('a traveller whose passport ends today, chosen for %j, goes on to: %s', (params, screen) => {
+  onChoose({ dispatch }, { key: 'anne', passportExpiryKey: 20261223 }, params, 20261223, 'global');
+  expect(dispatch.mock.lastCall?.[0]?.payload.name).toBe(screen);
+  expect(currentAlert()?.title).toBe(screen ? undefined : 'Passport expired');
+});
+
+test('a passport that ends tomorrow is good for everything', () => {
+  onChoose({ dispatch }, { key: 'anne', passportExpiryKey: 20261224 }, { cardType: 'CAM' }, 20261223, 'mainland');
+  expect(dispatch.mock.lastCall?.[0]?.payload).toMatchObject({ name: 'APPLY_ARRIVAL_FORM', params: { selectedProfileKey: 'anne', formType: 'CAM' } });
+});
+
+test('cards tell passports by number, kind and country, and say nothing of what is missing', () => {
+  const texts = (profile: object, isMember = false) => profileLines(profile, 'en', 'global', isMember).map(({ value }) => value || '-').join(' | ');
+  const french = { passportNumber: 'X1', passportType: { name_en: 'Official' }, nationality: { en_short_name: 'France', alpha_3_code: 'FRA', en_nationality: 'French' } };
+  expect(texts(french)).toBe('X1 | Official | France (FRA)');
+  expect(texts(french, true)).toBe('Official: X1 | French');
+  expect(texts({})).toBe('- | Ordinary | -');
+});

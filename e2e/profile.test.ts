@@ -1,0 +1,139 @@
+import type { Page } from '@playwright/test';
+import { button, signInAsGuest, storeProfile } from './arrivalRoad';
+import { expect, stayHome, test } from './fixtures';
+
+async function pick(page: Page, field: string, record: string) {
+  await button(page, new RegExp(`^${field},`)).click();
+  await page.getByRole('textbox', { name: /^Search/ }).fill(record);
+  await page.getByRole('button', { name: record }).first().click();
+  await expect(page).toHaveURL(/NEW_PROFILE$/);
+}
+
+/** This day of another year. */
+async function pickYear(page: Page, field: string, yearsFromNow: number) {
+  await button(page, new RegExp(`^${field},`)).click();
+  await page.getByLabel('Year').selectOption(String(new Date().getFullYear() + yearsFromNow));
+  await button(page, 'Confirm').click();
+}
+
+async function attachPictures(page: Page) {
+  for (const place of ['Camera', /upload passport photo$/]) {
+    await button(page, place).first().click();
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Photos').click();
+    await (await chooser).setFiles('assets/icon.png');
+  }
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+}
+
+async function fillPassport(page: Page) {
+  await page.getByLabel('Passport No').fill('x1234567');
+  await pick(page, 'Passport issued country', 'France');
+  await pick(page, 'Document type', 'Ordinary passport');
+  await pickYear(page, 'Date of passport expiry', 5);
+  await page.getByLabel('Surname').fill('Dupont');
+  await page.getByLabel('Given Name').fill('Anne');
+  await button(page, /^Gender,/).click();
+  await button(page, 'Female').click();
+  await pickYear(page, 'Date of birth', -30);
+}
+
+test.setTimeout(120_000);
+
+const save = (page: Page) => button(page, 'Save').last().click();
+
+test('a newcomer saves a traveller once, and loses nothing on the way', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await button(page, 'Submit now').click();
+  await button(page, 'Add new profile').click();
+
+  await attachPictures(page);
+  await page.getByLabel('Passport No').fill('x1234567');
+  await save(page);
+  await button(page, 'OK').click();
+  await expect(page.getByText('Choose document type')).toBeInViewport();
+
+  await fillPassport(page);
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.setViewportSize({ width: 390, height: 844 });
+
+  await operator.faults([{ match: 'documents:commit', status: 403 }]);
+  await save(page);
+  await expect(page.getByText('France · FRA').last()).toBeVisible();
+  await button(page, 'Incorrect').click();
+  await save(page);
+  await button(page, 'Correct').click();
+  await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible();
+  await button(page, 'OK').click();
+  await operator.endFaults();
+  await expect(page.getByLabel('Given Name')).toHaveValue('Anne');
+
+  await save(page);
+  await button(page, 'Correct').dblclick();
+  await expect(page).toHaveURL(/SELECT_PROFILE$/);
+  await expect(page.getByText('DUPONT ANNE')).toHaveCount(1);
+  await page.getByText('DUPONT ANNE').click();
+  await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
+});
+
+test('a new traveller of the mainland edition goes straight on to the declaration', async ({ page, operator }) => {
+  await signInAsGuest(page, operator, 'CN');
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await button(page, 'Foreign Visitor').click();
+  await button(page, 'Add').click();
+  await page.getByText('New Individual Submission').click();
+  await button(page, 'Add new profile').click();
+  await attachPictures(page);
+  await fillPassport(page);
+  await pick(page, 'Occupation', 'Teacher');
+  await page.getByLabel('Personal Contact').fill('612345678');
+  await save(page);
+  await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
+});
+
+/** A device of the same person, with the list of their travellers open. */
+async function openTravellers(page: Page) {
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(page, 'Sign In').click();
+  await button(page, 'Sign in with Google').click();
+  await page.getByLabel('Name').fill('Ana Silva');
+  await page.getByLabel('E-mail').fill('ana@example.com');
+  await button(page, 'Continue').last().click();
+  await expect(page).toHaveURL(/SYNC_SCREEN$/);
+  await button(page, 'Continue').click();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await button(page, 'Submit now').click();
+}
+
+test('what is changed and deleted on one device shows at once on the other', async ({ page: first, operator, browser }) => {
+  await operator.place('KH');
+  await openTravellers(first);
+  for (const givenName of ['CAMILLE', 'LOUIS', 'JEANNE']) await storeProfile(first, operator, { key: givenName, givenName });
+  await expect(first.getByText(/^MARTIN/)).toHaveCount(3);
+
+  const context = await browser.newContext({ baseURL: operator.url, viewport: first.viewportSize() });
+  await stayHome(context, operator.url);
+  const second = await context.newPage();
+  await openTravellers(second);
+  await expect(second.getByText(/^MARTIN/)).toHaveCount(3);
+
+  await second.getByLabel('Search').fill('LOUIS');
+  await expect(second.getByText(/^MARTIN/)).toHaveCount(1);
+  await button(second, 'More options').click();
+  await second.getByRole('menuitem', { name: 'Edit' }).click();
+  await second.getByLabel('Surname').fill('Petit');
+  await save(second);
+  await button(second, 'Correct').click();
+  await expect(first.getByText('PETIT LOUIS')).toBeVisible();
+
+  await button(second, 'Cancel').first().click();
+  await button(second, 'Edit').click();
+  for (const name of [/PETIT LOUIS/, /MARTIN JEANNE/]) await second.getByRole('checkbox', { name }).click();
+  await button(second, 'Delete').click();
+  await second.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await expect(first.getByText(/^(MARTIN|PETIT)/)).toHaveText(['MARTIN CAMILLE']);
+  await expect(second.getByText(/^(MARTIN|PETIT)/)).toHaveText(['MARTIN CAMILLE']);
+  await context.close();
+});
