@@ -5,6 +5,7 @@ import { getBackend } from '@/services/backend';
 import { getEdition, useEdition } from '@/services/edition/current';
 import { reasonOf } from '@/services/reasonOf';
 import { useGetServerTime } from '@/services/serverTime';
+import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Profile } from '@/shared/domain/records/traveller';
@@ -28,7 +29,7 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
   const { params = {} } = useRoute<RouteProp<RouteParameters, 'NEW_PROFILE'>>();
   const { selectedProfileKey, mrzData } = params;
   const edition = useEdition();
-  const isCounter = useAuthStore((state) => state.isCounter);
+  const isCounter = useAuthStore(isAtCounter);
   const now = useGetServerTime();
   const [traveller] = useState(createTraveller);
   const steps = useSteps(now);

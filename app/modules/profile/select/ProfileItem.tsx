@@ -6,6 +6,7 @@ import type { Profile } from '@/shared/domain/records/traveller';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
+import { isRefused, useSelectProfile } from '../group/multiSelection';
 import { profileLines } from './profileLines';
 import { ProfileMenu } from './ProfileMenu';
 import { SelectionMark } from './SelectionMark';
@@ -27,8 +28,9 @@ interface ProfileItemProps {
 export const ProfileItem = memo(({ item, onPress, onMenu, disabled, isMember = false }: ProfileItemProps) => {
   const { language } = useHookLanguage();
   const edition = useEdition();
+  const refused = useSelectProfile((members) => isMember && isRefused(members, item));
   return (
-    <View style={[STYLES.section, styles.card, disabled && styles.disabled]}>
+    <View style={[STYLES.section, styles.card, disabled && styles.disabled, refused && styles.refused]}>
       <Touchable profileKey={item.key} disabled={disabled} onPress={() => onPress(item)}>
         <SelectionMark profileKey={item.key} />
         <TravellerSummary traveller={item} lines={profileLines(item, language, edition, isMember)} />
@@ -66,5 +68,6 @@ const OutsideEdit = ({ children }: PropsWithChildren) => (useSelection(({ isEdit
 const styles = StyleSheet.create({
   card: STYLES.rows,
   disabled: { opacity: 0.5 },
+  refused: { pointerEvents: 'none' },
   touchable: { ...STYLES.rows, flex: 1, padding: 12 },
 });

@@ -1,0 +1,63 @@
+import { useNavigation } from '@react-navigation/native';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { fullName } from '@/shared/domain/travellerNames';
+import { strings } from '@/shared/i18n/catalogue';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { Button } from '@/shared/ui/Button';
+import { LabelValueRow } from '@/shared/ui/LabelValueRow';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+export interface CheckExistProfileHandle {
+  /** Shows the declarations that were found. */
+  open(existing: readonly ArrivalMovement[]): void;
+  close(): void;
+}
+
+/** Tells a traveller who begins a declaration that there are some already. */
+export function CheckExistProfileModal({ ref, onClose }: { ref?: Ref<CheckExistProfileHandle>; onClose: () => void }) {
+  const navigation = useNavigation<Navigation>();
+  const sheet = useRef<PopupModalHandle>(null);
+  const [existing, setExisting] = useState<readonly ArrivalMovement[]>([]);
+  const [first] = existing;
+  const { gender, phoneCountryCode, phoneNumber } = first ?? {};
+
+  useImperativeHandle(ref, () => ({
+    open(found) {
+      setExisting(found);
+      sheet.current?.open();
+    },
+    close: () => sheet.current?.close(),
+  }));
+
+  const view = () => {
+    if (existing.length === 1) openRoute(navigation, 'DETAIL_SUMMIT_INFO', { is_form: true, selectedSubmissionKey: first?.headerKey ?? '' });
+    else openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements: [...existing] });
+  };
+
+  return (
+    <PopupModal ref={sheet} label={strings('checkExistTitle')} containerStyle={STYLES.center} style={styles.card}>
+      <Text weight="bold" accessibilityRole="header" style={styles.title}>
+        {strings('checkExistTitle')}
+      </Text>
+      <LabelValueRow title={strings('name')} value={first && fullName(first)} />
+      <LabelValueRow title={strings('sex')} value={gender?.textTrans || gender?.en_name} />
+      <LabelValueRow title={strings('passportNo')} value={first?.passportNumber} />
+      <LabelValueRow title={strings('phone')} value={phoneCountryCode?.callingCode ? `+(${phoneCountryCode.callingCode})${phoneNumber ?? ''}` : phoneNumber} />
+      <LabelValueRow title={strings('nationality')} value={first?.nationality?.en_short_name} />
+      <Text style={styles.question}>{strings('checkExistSub')}</Text>
+      <Button label={strings('continue')} onPress={onClose} />
+      <Button kind="quiet" label={strings('viewDetail')} onPress={view} />
+    </PopupModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: '90%', maxWidth: 420, padding: 20, gap: 8 },
+  title: { fontSize: THEME.FONT_H5, textAlign: 'center', marginBottom: 8 },
+  question: { textAlign: 'center', marginVertical: 8 },
+});
