@@ -50,13 +50,14 @@ export function GlobalVisaChoice({ exemptions, visaTypes, isOnline, allTypes, ex
           onPress={() => choose(chooseOption(option, allTypes, exemption, 'global'))}
         />
       ))}
-      {newVisas.length > 0 && <ManualText label={strings('Doyouwanttoapplyfornewvisa')} />}
+      {newVisas.length > 0 && <ManualText label={strings('Doyouwanttoapplyfornewvisa')} labelStyle={styles.heading} />}
       <VisaTypeList visaTypes={newVisas} selected={hasApplication ? null : chosen.visaType} error={error} onChoose={(visaType) => choose(chooseVisaType(visaType, 'global'))} />
     </ShadowViewer>
   );
 }
 
 const styles = StyleSheet.create({
+  heading: { paddingBottom: 8 },
   eVisa: { ...STYLES.rows, gap: 8 },
   logo: { width: 28, height: 20 },
   extension: { fontSize: THEME.FONT_P, color: THEME.DARK_BLUE_LABEL },

@@ -39,7 +39,7 @@ function Methods() {
   const isCounter = useAuthStore((state) => state.isCounter);
   return (
     <Viewer>
-      <ManualText label={strings('selectPaymentOption')} required error={error} />
+      <ManualText label={strings('selectPaymentOption')} required error={error} labelStyle={styles.heading} />
       <PaymentOption
         methods={offeredPaymentOptions({ edition, isCounter, portOfEntry, nationality }, config)}
         selected={payment_option}
@@ -93,6 +93,7 @@ function Remarks() {
 }
 
 const styles = StyleSheet.create({
+  heading: { paddingBottom: 8 },
   facts: { gap: 4, paddingHorizontal: 16, paddingTop: 8 },
   remarks: { gap: 8, padding: 16 },
   remark: { flexDirection: 'row', gap: 8 },

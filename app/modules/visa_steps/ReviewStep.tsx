@@ -27,7 +27,7 @@ export function ReviewStep() {
         <View style={styles.person}>
           <Portrait />
           <View style={styles.name}>
-            <Pairs rows={passport.slice(0, BESIDE_PORTRAIT)} />
+            <Pairs isNarrow rows={passport.slice(0, BESIDE_PORTRAIT)} />
           </View>
         </View>
         <Pairs rows={passport.slice(BESIDE_PORTRAIT)} />
@@ -58,10 +58,10 @@ function Portrait() {
 const LONG = 20;
 
 /** Values under their labels, two beside each other. */
-const Pairs = ({ rows }: { rows: readonly ReviewRow[] }) => (
+const Pairs = ({ rows, isNarrow }: { rows: readonly ReviewRow[]; isNarrow?: boolean }) => (
   <View style={styles.pairs}>
     {rows.map(([label, value]) => (
-      <View key={label} style={[styles.pair, (value?.length ?? 0) > LONG && styles.whole]}>
+      <View key={label} style={[styles.pair, (isNarrow || (value?.length ?? 0) > LONG) && styles.whole]}>
         <Text style={styles.label}>{strings(label)}</Text>
         <Text weight="bold" style={styles.value}>
           {value || '-'}

@@ -10,7 +10,7 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { IMAGES } from '@/shared/ui/images';
 import { ChoiceCard } from './ChoiceCard';
 import { ChooseVisaTypeModal, type ChooseVisaTypeHandle } from './ChooseVisaTypeModal';
-import { dollars, lengthOfStay } from './stayTexts';
+import { dollars, entriesText, lengthOfStay } from './stayTexts';
 import { useVisaChoice } from './useVisaChoice';
 import type { VisaOffersResult } from './useVisaOffers';
 import { useVisaTypeName } from './useVisaTypeName';
@@ -35,6 +35,8 @@ export function VisaOptionList({ options, visaTypes, allTypes, exemption }: Visa
         const isSelected = isChosen(values, option);
         const candidates = visaTypesOf(option, isMultiEntries, visaTypes);
         const settled = isSelected ? values.visaType : candidates.length > 0 ? null : findVisaType(option, allTypes);
+        // The note is about the kind of visa, and not about the one that was chosen of it.
+        const isOwn = isSelected && candidates.length > 0 && settled;
         const press = () => {
           if (candidates.length === 0) choose(chooseOption(option, allTypes, exemption, 'mainland'));
           else sheet.current?.open({ visaTypes: candidates, selected: values.visaType, onChosen: (visaType) => choose(chooseVisaType(visaType, 'mainland')) });
@@ -44,8 +46,8 @@ export function VisaOptionList({ options, visaTypes, allTypes, exemption }: Visa
             key={option.key}
             title={visaOptionText(option, language)}
             aside={config?.showVisaPrice && settled?.fee_usd ? dollars(settled.fee_usd) : undefined}
-            facts={[isSelected && candidates.length > 0 && chosenName, lengthOfStay(option.is_exemption ? exemption : settled, language)].filter(Boolean).join(' · ')}
-            description={visaOptionText(option, language, 'note')}
+            facts={[isOwn && chosenName, lengthOfStay(option.is_exemption ? exemption : settled, language), isOwn && entriesText(settled)].filter(Boolean).join(' · ')}
+            description={isOwn ? undefined : visaOptionText(option, language, 'note')}
             isSelected={isSelected}
             error={error}
             isLast={index === options.length - 1}

@@ -1,5 +1,5 @@
 import { type ComponentType, type PropsWithChildren, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
@@ -56,4 +56,7 @@ function LazyLoadView({ place, width, children }: PropsWithChildren<{ place: num
   );
 }
 
-const styles = StyleSheet.create({ pager: { flex: 1, overflow: 'hidden' } });
+// A browser scrolls to what is merely hidden, such as a focused field of the page beside.
+const overflow = Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden';
+
+const styles = StyleSheet.create({ pager: { flex: 1, overflow } });
