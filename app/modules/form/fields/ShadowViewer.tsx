@@ -33,5 +33,5 @@ const styles = StyleSheet.create({
   // The line under the last row falls outside the card.
   rows: { marginBottom: -1 },
   flat: { boxShadow: [] },
-  title: { fontSize: THEME.FONT_H5, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 4 },
+  title: { fontSize: THEME.FONT_H5, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },
 });
