@@ -53,7 +53,7 @@ export async function saveArrivalForm(
 
   const { arrivalHeader, arrivalDetail, visaHeader, visaDetail, memberDetails } = records;
   const groupMembers = mapMemberToState(memberDetails, save.edition);
-  return { isSaved: true, records, next: { arrivalHeader, arrivalDetail, visaHeader, visaDetail, groupMembers, invoiceKey: undefined } };
+  return { isSaved: true, records, next: { arrivalHeader, arrivalDetail, visaHeader, visaDetail, groupMembers, invoiceKey: records.invoiceMovement?.key } };
 }
 
 /** Saves a visa application's form. */
@@ -67,7 +67,7 @@ export async function saveVisaForm(form: VisaFormSave, removed: readonly { key: 
   if (!(await saveVisaOnline(records, removed))) return { isSaved: false, records, next: records.retry };
 
   const { headerMovement, detailMovement = null, memberDetails = [] } = records;
-  return { isSaved: true, records, next: { header: headerMovement, detail: detailMovement, groupMembers: memberDetails, invoiceKey: undefined } };
+  return { isSaved: true, records, next: { header: headerMovement, detail: detailMovement, groupMembers: memberDetails, invoiceKey: records.invoiceMovement?.key } };
 }
 
 /** Stores the records of a declaration. True when the server has confirmed all of them. */

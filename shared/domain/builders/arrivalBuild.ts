@@ -34,7 +34,7 @@ export interface ArrivalSave {
   groupMembers: readonly GroupMemberEntry[];
   /** With this save the traveller confirms the declaration. */
   isFinal: boolean;
-  /** The bill of a save that failed. */
+  /** The bill of the save before. */
   invoiceKey?: string;
 }
 

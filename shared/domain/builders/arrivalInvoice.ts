@@ -2,7 +2,7 @@ import type { Invoice } from '../records/invoice';
 import type { VisaMovement } from '../records/visa';
 import { type Amounts } from './amounts';
 import type { ArrivalBuild } from './arrivalBuild';
-import { isSettled, newInvoice } from './invoices';
+import { isSettled, unpaidInvoice } from './invoices';
 
 /**
  * The bill of a confirmed declaration whose visas cost something: what the
@@ -17,9 +17,10 @@ export async function arrivalInvoice(
   const { save, services, stamp, visaHeaderKey, shared } = build;
   if (!save.isFinal || !save.config || !visaHeaderKey || amounts.total_amount === 0) return null;
 
-  const earlier = await services.currentInvoice(visaHeaderKey, invoice_id ?? null);
+  const invoiceKey = save.visaHeader?.key === visaHeaderKey ? save.invoiceKey : undefined;
+  const earlier = await services.currentInvoice(visaHeaderKey, invoice_id ?? invoiceKey ?? null);
   if (earlier && isSettled(earlier)) return earlier;
   const { payment_option, visaType } = shared;
   const bill = { status, visaHeaderKey, payment_option, visaType, qty: 1, ...amounts, transaction_status };
-  return newInvoice(save.invoiceKey ?? services.createId(), bill, stamp);
+  return unpaidInvoice(earlier, invoiceKey ?? services.createId(), bill, stamp);
 }

@@ -11,12 +11,12 @@ export const isSettled = ({ isPaid, transaction_status }: Invoice): boolean =>
 export const needsCheckout = (invoice: Invoice | null | undefined): invoice is Invoice =>
   invoice != null && !isSettled(invoice) && !isOneOf(invoice.payment_option, PAYMENT_OPTIONS.CASH);
 
-/** An unpaid bill. What it bills is the builder's to say. */
-export const newInvoice = (key: string, bill: Omit<Invoice, 'key'>, stamp: SaveStamp): Invoice => ({
-  key,
-  ...authorship(null, stamp),
-  isDelete: false,
-  device_info: stamp.device,
-  isPaid: PAYMENT_STATUS.Unpaid,
-  ...bill,
-});
+/**
+ * The unpaid bill of a confirmed save; what it bills is the builder's to say. An
+ * earlier one becomes this one, so that a payment that comes late still counts.
+ */
+export function unpaidInvoice(earlier: Invoice | null, newKey: string, bill: Omit<Invoice, 'key'>, stamp: SaveStamp): Invoice {
+  const invoice = { key: earlier?.key ?? newKey, ...authorship(earlier, stamp), isDelete: false, device_info: stamp.device, ...bill };
+  // Whether the earlier one is paid by now, only the payment side knows.
+  return earlier ? invoice : { ...invoice, isPaid: PAYMENT_STATUS.Unpaid };
+}

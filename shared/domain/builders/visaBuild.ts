@@ -32,7 +32,7 @@ export interface VisaSave {
   groupMembers: readonly MemberEntry[];
   /** With this save the traveller confirms the application. */
   isFinal: boolean;
-  /** The bill of a save that failed. */
+  /** The bill of the save before. */
   invoiceKey?: string;
 }
 

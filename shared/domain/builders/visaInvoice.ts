@@ -2,7 +2,7 @@ import type { Invoice } from '../records/invoice';
 import { type Status, TRANSACTION_STATUS } from '../statuses';
 import { no_payment_visa_type } from '../visaOptions';
 import { hasNothingToPay, sumAmounts, visaAmounts } from './amounts';
-import { isSettled, newInvoice } from './invoices';
+import { isSettled, unpaidInvoice } from './invoices';
 import { firstOf, type VisaBuild } from './visaBuild';
 
 /** What the payment side fills in. */
@@ -19,7 +19,8 @@ export async function visaInvoice(status: Status, transactionStatus: Status | nu
   const isGroup = groupMembers.length > 0;
   if (!isFinal || !config || !(isGroup || form.visaType)) return null;
 
-  const earlier = header && (await services.currentInvoice(header.key, firstOf('invoice_id', detail, header, ...groupMembers)));
+  const invoiceKey = header?.key === headerKey ? save.invoiceKey : undefined;
+  const earlier = header && (await services.currentInvoice(header.key, firstOf('invoice_id', detail, header, ...groupMembers) ?? invoiceKey ?? null));
   if (earlier && isSettled(earlier)) return earlier;
 
   const { fee, total_amount } = sumAmounts(groupMembers.map(({ visaType }) => visaAmounts(visaType, isFeeWaived)));
@@ -45,5 +46,5 @@ export async function visaInvoice(status: Status, transactionStatus: Status | nu
     ...amounts,
     ...payment,
   };
-  return newInvoice(save.invoiceKey ?? services.createId(), bill, stamp);
+  return unpaidInvoice(earlier?.visaHeaderKey === headerKey ? earlier : null, invoiceKey ?? services.createId(), bill, stamp);
 }

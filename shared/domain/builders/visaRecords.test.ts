@@ -217,19 +217,21 @@ describe('one traveller', () => {
   });
 
   it.each([
-    ['paid', { isPaid: PAYMENT_STATUS.Paid }, true],
-    ['with a payment in review', { transaction_status: TRANSACTION_STATUS.REVIEW }, true],
-    ['unpaid', {}, false],
-  ])('bills once: an earlier invoice is %s', async (_, change, isKept) => {
+    ['paid', { isPaid: PAYMENT_STATUS.Paid }, false],
+    ['with a payment in review', { transaction_status: TRANSACTION_STATUS.REVIEW }, false],
+    ['unpaid', {}, true],
+  ])('bills once: an earlier invoice is %s', async (_, change, opensCheckout) => {
     const { services, write, invoices } = server();
     const first = await mapStateToVisaOnline(SAVE, services);
     write(first);
     const earlier = { ...first.invoiceMovement!, ...change };
     invoices.set(earlier.key, earlier);
     const next = await mapStateToVisaOnline({ ...SAVE, header: first.headerMovement, detail: first.detailMovement! }, services);
-    expect(next.invoiceMovement!.key === earlier.key).toBe(isKept);
-    expect(next.headerMovement.invoice_id).toBe(next.invoiceMovement!.key);
-    expect(needsCheckout(next.invoiceMovement)).toBe(!isKept);
+    expect(next.invoiceMovement!.key).toBe(earlier.key);
+    expect(next.headerMovement.invoice_id).toBe(earlier.key);
+    expect(needsCheckout(next.invoiceMovement)).toBe(opensCheckout);
+    // A payment may arrive while the bill is written again.
+    if (opensCheckout) expect(next.invoiceMovement).not.toHaveProperty('isPaid');
   });
 
   it('refuses a save whose file or number is missing, and a draft only for the file', async () => {
