@@ -5,9 +5,10 @@ import { openCheckout } from '@/app/modules/payment';
 import { useEdition } from '@/services/edition/current';
 import { isAtCounter } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import { type ApplyArrivalParams, type Navigation, openFromStart } from '@/shared/routes';
+import { type ApplyArrivalParams, type Navigation, openFromStart, openRoute } from '@/shared/routes';
 import type { DirectionHandle } from './DirectionModal';
 import { withPages } from './pages';
 import { createArrivalSession } from './state/arrivalSession';
@@ -27,11 +28,16 @@ export function useArrivalForm(params: ApplyArrivalParams, now: Date, direction:
   useEffect(() => session.followClock(now), [session, now]);
   const [visaDetail, setVisaDetail] = useState<VisaMovement | null>();
 
+  const offerOthers = (exist_movements: readonly ArrivalMovement[]) => {
+    if (exist_movements.length > 0 && navigation.isFocused()) openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements });
+  };
+
   const form = useStepForm<ArrivalMovementSet>({
     steps,
     load: async () => {
       const values = await session.load();
       setVisaDetail(session.visaDetail());
+      session.findOthers(values).then(offerOthers, () => {});
       return values;
     },
     follow: followArrival,
@@ -55,7 +61,7 @@ export function useArrivalForm(params: ApplyArrivalParams, now: Date, direction:
     },
     asksToLeave: edition === 'global',
     refusal,
-    draftKey: ['arrival', params.is_copy ? 'copy' : '', params.formKey, params.selectedProfileKey].join(':'),
+    draftKey: session.name,
   });
   return { form, steps, visaDetail };
 }

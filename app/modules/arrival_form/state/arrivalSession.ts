@@ -7,10 +7,13 @@ import { getServerTime } from '@/services/serverTime';
 import { isAtCounter } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import { patchVisaToArrival } from '@/shared/domain/builders/arrivalRecords';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import type { ApplyArrivalParams } from '@/shared/routes';
+import { toDateKey } from '@/shared/utilities/dates';
 import { toNumber } from '@/shared/utilities/numbers';
 import { ProfileDAO } from '@/storage/DBLocal';
+import { begunDeclaration, formName, rememberDeclaration } from './begun';
 import { counterValues, endOfStay } from './counterValues';
 import { openingValues } from './openingValues';
 import type { ArrivalPlan } from './course';
@@ -28,14 +31,15 @@ async function readTraveller({ selectedProfileKey, profile }: ApplyArrivalParams
   return row ?? profile ?? (await getBackend()).fetchProfileByKey(selectedProfileKey);
 }
 
-/** Rejects when the declaration can't be had: saved without it, it would be there twice. */
-async function readDeclaration(headerKey: string): Promise<Rows> {
+/** The declaration's records; null when there is none any more. */
+async function readDeclaration(headerKey: string): Promise<Rows | null> {
   const { getArrivalsByHeaderKey, getVisaByArrivalKey } = await getBackend();
   const [arrivals, visas] = await Promise.all([getArrivalsByHeaderKey(headerKey), getVisaByArrivalKey(headerKey)]);
   const present = arrivals.filter(({ isDeleted }) => !isDeleted);
   const header = present.find(({ isHeader }) => isHeader);
   const [detail, other] = present.filter(({ isHeader }) => !isHeader);
-  if (!header || other) throw new Error('This is no declaration of one traveller');
+  if (other) throw new Error('This is the declaration of a group');
+  if (!header) return null;
   return {
     ...NO_ROWS,
     arrivalHeader: header,
@@ -46,11 +50,14 @@ async function readDeclaration(headerKey: string): Promise<Rows> {
 }
 
 const { ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED, REJECTED } = STATUS_OBJ_V2;
+const isHandedIn = (rows: Rows | null) => isOneOf(rows?.arrivalHeader?.status, ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED, REJECTED);
 
 /** One opening of the form: what it begins with, and how it is saved. */
 export function createArrivalSession(params: ApplyArrivalParams) {
   const edition = getEdition();
   const isCopy = Boolean(params.is_copy);
+  const isNew = isCopy || !params.formKey;
+  const name = formName(params);
   const plan: ArrivalPlan = { isLocked: false, isHandedIn: false };
   let rows = NO_ROWS;
   /** The traveller's own visa application that the form took its journey from. */
@@ -58,20 +65,23 @@ export function createArrivalSession(params: ApplyArrivalParams) {
   let now = new Date();
 
   return {
+    name,
     steps: arrivalSteps(edition, plan, () => now),
     visaDetail: () => rows.visaDetail,
     followClock: (serverTime: Date) => void (now = serverTime),
 
     load: async (): Promise<FormValues> => {
-      const [traveller, stored] = await Promise.all([readTraveller(params), params.formKey ? readDeclaration(params.formKey) : null]);
-      const row = stored?.arrivalDetail ?? null;
-      if (stored && !isCopy) {
-        rows = stored;
-        plan.isHandedIn = isOneOf(stored.arrivalHeader?.status, ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED, REJECTED);
-        plan.isLocked = plan.isHandedIn || (edition === 'global' && toNumber(row?.visaType?.fee_usd) > 0);
-      }
-      linkedVisa = row?.visaOption?.visaDetailKey;
-      const values = openingValues({ edition, traveller, stored: row, isCopy, isLocked: plan.isLocked });
+      const begun = isNew && name ? begunDeclaration(name) : undefined;
+      const [traveller, opened, former] = await Promise.all([readTraveller(params), params.formKey ? readDeclaration(params.formKey) : null, begun ? readDeclaration(begun) : null]);
+      if (params.formKey && !opened) throw new Error('The declaration is not there any more');
+      const own = isNew ? (isHandedIn(former) ? null : former) : opened;
+      const stored = (own ?? opened)?.arrivalDetail ?? null;
+      rows = own ?? NO_ROWS;
+      plan.isHandedIn = isHandedIn(own);
+      plan.isLocked = plan.isHandedIn || (!isNew && edition === 'global' && toNumber(stored?.visaType?.fee_usd) > 0);
+      linkedVisa = stored?.visaOption?.visaDetailKey;
+
+      const values = openingValues({ edition, traveller, stored, isCopy: isCopy && !own, isLocked: plan.isLocked });
       const passportType = values.passportType ?? (await getDefaultPassportType().catch(() => null));
       return { ...values, passportType, ...(isAtCounter() && counterValues(await getServerTime(), values, edition)) };
     },
@@ -79,8 +89,13 @@ export function createArrivalSession(params: ApplyArrivalParams) {
     save: async (form: FormValues, isFinal: boolean): Promise<ArrivalMovementSet | null> => {
       const { isSaved, records, next } = await saveArrivalForm({ ...rows, form, isFinal });
       rows = { ...rows, ...next };
+      if (records && isNew && name) rememberDeclaration(name, records.arrivalHeader.key);
       return isSaved ? records : null;
     },
+
+    /** Other declarations of the traveller that still hold. */
+    findOthers: async (traveller: FormValues): Promise<readonly ArrivalMovement[]> =>
+      plan.isLocked || !traveller.profile_key ? [] : (await getBackend()).checkExistArrivalProfile(traveller, toDateKey(now)!),
 
     /** What the visa that was chosen says of the journey: an application that the traveller made before, or at a counter the length of the stay. */
     broughtByVisa({ visaDetail, arrivalDetail }: ArrivalMovementSet): FormValues | null {
