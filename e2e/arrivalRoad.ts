@@ -78,7 +78,9 @@ export async function recordsOf(operator: Operator, collection: string): Promise
 /** Chooses a record from the list that a field opens. */
 export async function choose(page: Page, field: string, record: string) {
   await page.getByRole('button', { name: new RegExp(`^${field},`) }).click();
-  await page.getByRole('button', { name: record }).first().click();
+  await expect(page).toHaveURL(/DATA_SELECTOR$/);
+  await page.getByRole('textbox').last().fill(record);
+  await page.getByRole('button', { name: record }).last().click();
   await expect(page).toHaveURL(/FORM$/);
 }
 
@@ -111,4 +113,13 @@ export async function answerCustoms(page: Page) {
   await page.getByRole('radiogroup', { name: /^Have goods/ }).getByRole('radio', { name: 'No' }).click();
   await page.getByRole('radiogroup', { name: /foreign currency/ }).getByRole('radio', { name: 'No' }).click();
   await page.getByRole('checkbox', { name: /^I hereby confirm/ }).click();
+}
+
+/** Begins a declaration for a traveller whose profile is stored. */
+export async function beginDeclaration(page: Page, traveller = 'MARTIN CAMILLE') {
+  await button(page, 'Add').click();
+  await page.getByRole('button', { name: /^Submit e-Arrival/ }).last().click();
+  await button(page, 'Select profile').click();
+  await page.getByRole('button', { name: new RegExp(traveller) }).click();
+  await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
 }
