@@ -53,9 +53,10 @@ const styles = StyleSheet.create({
   text: { fontSize: THEME.FONT },
   warning: { fontSize: THEME.FONT_H6, color: THEME.RED },
   table: { flexDirection: 'row', marginVertical: 8, borderWidth: 1, borderColor: THEME.BORDER_COLOR, borderRadius: THEME.RADIUS },
-  column: { flex: 1 },
+  // Each as wide as its word needs.
+  column: { flexGrow: 1 },
   inner: { borderLeftWidth: 1, borderLeftColor: THEME.BORDER_COLOR },
-  head: { ...STYLES.center, flexGrow: 1, minHeight: 44, paddingHorizontal: 2, paddingVertical: 8, borderBottomWidth: 1, borderBottomColor: THEME.BORDER_COLOR },
+  head: { ...STYLES.center, flexGrow: 1, minHeight: 44, paddingHorizontal: 4, paddingVertical: 8, borderBottomWidth: 1, borderBottomColor: THEME.BORDER_COLOR },
   cell: { fontSize: THEME.FONT_S, textAlign: 'center' },
   amount: { minHeight: 52, paddingVertical: 8 },
 });

@@ -6,6 +6,8 @@ import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { InfoComponent } from '@/shared/ui/InfoComponent';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
 import { formatFormDate } from '@/shared/utilities/dates';
 import { dayjs } from '@/shared/utilities/dayjs';
 import { ContactForm } from './ContactForm';
@@ -54,6 +56,7 @@ function ArrivalDay() {
       </View>
       <ManualText label={label} required error={isWrong} />
       <ListDateArrival label={label} listDays={days} dateOfArrival={dateOfArrival} onSelectedDate={(day) => set('dateOfArrival', day)} />
+      {isWrong && <Text style={styles.missing}>{strings('required')}</Text>}
     </>
   );
 }
@@ -69,4 +72,7 @@ function DepartureDay() {
   );
 }
 
-const styles = StyleSheet.create({ notice: { paddingHorizontal: 16, paddingTop: 12 } });
+const styles = StyleSheet.create({
+  notice: { paddingHorizontal: 16, paddingTop: 12 },
+  missing: { paddingHorizontal: 16, fontSize: THEME.FONT_P, color: THEME.RED },
+});
