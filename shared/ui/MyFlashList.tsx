@@ -1,5 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import type { Ref } from 'react';
+import { DISMISS_KEYBOARD } from './dismissKeyboard';
 import { listEmptyComponent, type ListStateProps } from './ListState';
 import { useOrientation } from './OrientationProvider';
 
@@ -19,7 +20,7 @@ export function MyFlashList<Item>({ state, onRetry, ListEmptyComponent, ...rest 
       removeClippedSubviews
       onEndReachedThreshold={0.5}
       scrollEventThrottle={16}
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={DISMISS_KEYBOARD}
       keyboardShouldPersistTaps="handled"
       contentInsetAdjustmentBehavior="automatic"
       keyExtractor={keyOf}

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
+import { DISMISS_KEYBOARD } from './dismissKeyboard';
 import { listEmptyComponent, type ListStateProps } from './ListState';
 import { useOrientation } from './OrientationProvider';
 
@@ -22,7 +23,7 @@ export function MyFlatList<Item>({ data, state, onRetry, contentContainerStyle, 
       windowSize={10}
       onEndReachedThreshold={0.5}
       removeClippedSubviews
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={DISMISS_KEYBOARD}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={[
         contentContainerStyle,

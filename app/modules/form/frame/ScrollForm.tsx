@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
+import { DISMISS_KEYBOARD } from '@/shared/ui/dismissKeyboard';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { STYLES } from '@/shared/ui/styles';
 import { ErrorPlaces } from '../fields/errorPlaces';
@@ -32,7 +33,7 @@ export function ScrollForm({ refusals = 0, children }: PropsWithChildren<{ refus
       <KeyboardScrollView
         ref={scroll as never}
         bottomOffset={ABOVE_KEYBOARD}
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={DISMISS_KEYBOARD}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         style={STYLES.containerNewBg}
