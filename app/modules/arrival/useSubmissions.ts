@@ -15,6 +15,7 @@ interface Asked {
   /** Its place among the pages. */
   index: number;
   isFailed?: boolean;
+  isOffline?: boolean;
 }
 
 const begin = (filter: string): Asked => ({ filter, pages: [], after: null, index: 0 });
@@ -26,6 +27,8 @@ export function useSubmissions(wanted: Omit<SubmissionFilter, 'created_by'>) {
   const filter = JSON.stringify({ ...wanted, created_by });
   const [asked, setAsked] = useState(() => begin(filter));
   if (asked.filter !== filter) setAsked(begin(filter));
+  // What failed for want of a connection goes on with the next one.
+  else if (Boolean(asked.isOffline) !== isOffline) setAsked({ ...asked, isOffline, isFailed: false });
   const { pages, after, index, isFailed } = asked;
 
   useEffect(() => {
@@ -41,13 +44,13 @@ export function useSubmissions(wanted: Omit<SubmissionFilter, 'created_by'>) {
   const retry = () => setAsked((former) => ({ ...former, isFailed: false }));
   const isWaiting = pages.length <= index && !isFailed;
   const next = pages.at(-1)?.next;
-  const rows = pages.flatMap(({ results }) => results);
+  // Without a connection an empty answer comes from the device itself.
+  const missing = isOffline ? ('offline' as const) : isFailed ? ('failed' as const) : isWaiting && ('loading' as const);
   return {
     isLoadingMore: isWaiting && index > 0,
     list: {
-      data: rows,
-      // Without a connection an empty answer comes from the device itself.
-      state: !created_by ? ('ready' as const) : isOffline ? ('offline' as const) : isFailed ? ('failed' as const) : isWaiting ? ('loading' as const) : ('ready' as const),
+      data: pages.flatMap(({ results }) => results),
+      state: (created_by && missing) || ('ready' as const),
       onRetry: isOffline ? undefined : retry,
       onEndReached: () => {
         if (isFailed) retry();
