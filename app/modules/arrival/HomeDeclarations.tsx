@@ -2,10 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEdition } from '@/services/edition/current';
+import { useDataStore } from '@/services/records/deletions';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
+import { LoadingOverlay } from '@/shared/ui/AbsoluteLoading';
 import { Glyph } from '@/shared/ui/Glyph';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
@@ -28,6 +30,7 @@ export function HomeDeclarations({ children }: PropsWithChildren) {
   const account = useAuthStore(accountKeyOf);
   const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
   useHookSnapshotCamArrivalMovement(account, !isCounter);
+  const isDeleting = useDataStore(({ processing }) => processing);
 
   const expiryKey = useExpiryKey(DAYS_AFTER_ARRIVAL);
   const upcoming = useNewestArrivals({ status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key] }, 3, ['dateArrivalKey', '>', expiryKey]);
@@ -54,6 +57,7 @@ export function HomeDeclarations({ children }: PropsWithChildren) {
         <ArrivalCard key={item.key} item={item} />
       ))}
       {children}
+      {isDeleting && <LoadingOverlay />}
     </>
   );
 }
