@@ -6,16 +6,24 @@ import { ScrollView, View } from 'react-native';
 export const KeyboardProvider = Fragment;
 export const KeyboardScrollView = ScrollView;
 
+/** What the keyboard leaves of the page, and what it covers. */
+const readRoom = () => {
+  const { height = window.innerHeight, scale = 1 } = window.visualViewport ?? {};
+  return { left: height, covered: scale === 1 ? Math.max(0, window.innerHeight - height) : 0 };
+};
+
 /** A phone's keyboard covers the foot of the page without making it smaller. */
 export function KeyboardSpace() {
-  const [height, setHeight] = useState(0);
+  const [{ left, covered }, setRoom] = useState(readRoom);
   useEffect(() => {
-    const viewport = window.visualViewport;
-    const follow = () => {
-      if (viewport && viewport.scale === 1) setHeight(Math.max(0, window.innerHeight - viewport.height));
-    };
-    viewport?.addEventListener('resize', follow);
-    return () => viewport?.removeEventListener('resize', follow);
+    const follow = () => setRoom(readRoom());
+    window.visualViewport?.addEventListener('resize', follow);
+    return () => window.visualViewport?.removeEventListener('resize', follow);
   }, []);
-  return <View style={{ height }} />;
+  // The browser had brought the field into sight before the page became lower.
+  useEffect(() => {
+    const field = document.activeElement;
+    if (field?.matches('input, textarea')) field.scrollIntoView({ block: 'center' });
+  }, [left]);
+  return <View style={{ height: covered }} />;
 }
