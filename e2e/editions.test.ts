@@ -12,8 +12,15 @@ test('the place of the device chooses the edition, and the add button offers thr
   await page.reload();
   await expect.poll(() => tabs(page)).toEqual(GLOBAL);
 
-  await page.getByRole('button', { name: 'Add', exact: true }).click();
+  const add = page.getByRole('button', { name: 'Add', exact: true });
   const sheet = page.getByRole('dialog');
+  await add.click();
+  await expect(sheet).toBeVisible();
+  // Nothing lies before the tabs, and still the back key closes the sheet first.
+  await page.goBack();
+  await expect(sheet).toBeHidden();
+
+  await add.click();
   await expect(sheet.getByText('Create new profile', { exact: true })).toBeVisible();
   await expect(sheet.getByText('Submit e-Arrival', { exact: true })).toBeVisible();
   await expect(sheet.getByText('Apply visa online', { exact: true })).toBeVisible();

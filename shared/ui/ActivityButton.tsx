@@ -42,7 +42,7 @@ export function ActivityButton({
 }: ActivityButtonProps) {
   const ground = disableSave ? THEME.CHAT_RECEIVER_GRAY : color;
   const textColour = textOn(ground);
-  const leftColours = isLeftWarning ? (['#eb5551', THEME.RED] as const) : (['#fe6f00', '#ff9000'] as const);
+  const leftColours = isLeftWarning ? ([THEME.RED, '#B71C1C'] as const) : (['#fe6f00', '#ff9000'] as const);
   return (
     <View style={styles.bar}>
       <View style={STYLES.rows}>

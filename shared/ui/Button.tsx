@@ -13,7 +13,7 @@ interface ButtonProps extends Omit<PressableScaleProps, 'children' | 'style'> {
 
 /** A button with a text, for boxes and empty screens. */
 export function Button({ label, kind = 'main', loading, disabled, style, ...rest }: ButtonProps) {
-  const colour = kind === 'quiet' ? THEME.BLUE_LABEL : THEME.WHITE;
+  const colour = kind === 'quiet' && !disabled ? THEME.BLUE_LABEL : THEME.WHITE;
   return (
     <PressableScale
       {...rest}
@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
   main: { backgroundColor: THEME.LINK },
   quiet: { backgroundColor: THEME.LIGHT_BLUE },
   destructive: { backgroundColor: THEME.RED },
-  disabled: { opacity: 0.4 },
+  disabled: { backgroundColor: THEME.CHAT_RECEIVER_GRAY },
   label: { fontSize: THEME.FONT_H6, textAlign: 'center' },
 });

@@ -16,7 +16,7 @@ export function TopTabBar({ state, navigation }: Pick<MaterialTopTabBarProps, 's
       index={state.index}
       colourful={colourful}
       renderHighlight={(selectedTab) => <TabIndicator selectedTab={selectedTab} />}
-      renderTab={({ name }, selected) => <Label name={name} colour={selected ? (colourful ? THEME.DARK_BLUE_LABEL : THEME.LINK) : THEME.TEXT} />}
+      renderTab={({ name }, selected) => <Label name={name} colour={selected ? (colourful ? THEME.DARK_BLUE_LABEL : THEME.BLUE) : THEME.TEXT} />}
       onPress={({ name }) => navigation.navigate(name, undefined, { merge: true })}
     />
   );

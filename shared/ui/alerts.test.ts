@@ -21,12 +21,16 @@ test('shows alerts one after the other, also one that an answer asks for', () =>
   expect(currentAlert()).toBeUndefined();
 });
 
-test('the back key cancels where that is offered, and else leaves the alert', () => {
+test('the back key cancels where that is offered, closes what only tells something, and leaves a demand', () => {
   const cancelled = vi.fn();
-  showAlert('Update needed', undefined, [{ text: 'Update' }]);
+  showAlert('Update needed', undefined, [{ text: 'Update', onPress: () => {} }]);
   cancelAlert(currentAlert()!);
   expect(currentAlert()?.title).toBe('Update needed');
   answerAlert(currentAlert()!);
+
+  showAlert('Saved');
+  cancelAlert(currentAlert()!);
+  expect(currentAlert()).toBeUndefined();
 
   showAlert('Delete?', undefined, [{ text: 'No', style: 'cancel', onPress: cancelled }, { text: 'Yes' }]);
   cancelAlert(currentAlert()!);

@@ -48,8 +48,9 @@ export function answerAlert(alert: AlertRequest, button?: AlertButton): void {
   button?.onPress?.();
 }
 
-/** What the back key does to an alert: it cancels, if the alert allows that. */
+/** What the back key does to an alert: it cancels, if the alert allows that, and closes one that only tells something. */
 export function cancelAlert(alert: AlertRequest): void {
   const cancel = alert.buttons.find(({ style }) => style === 'cancel');
-  if (cancel || alert.cancelable) answerAlert(alert, cancel);
+  const onlyTells = alert.buttons.every(({ onPress }) => !onPress);
+  if (cancel || alert.cancelable || onlyTells) answerAlert(alert, cancel);
 }

@@ -15,6 +15,19 @@ window.addEventListener(
   true,
 );
 
+/**
+ * A step back from the first page would leave the application, whatever is open there. So the
+ * page gets a second place in the history, as soon as something opens: earlier, without a touch
+ * of the person, browsers pass over it.
+ */
+function layFloor() {
+  const { history, navigation } = window;
+  if (!navigation || navigation.entries()[(navigation.currentEntry?.index ?? 0) - 1]?.sameDocument) return;
+  const { state } = history as { state: object | null };
+  history.replaceState({ ...state, isFloor: true }, '');
+  history.pushState(state, '');
+}
+
 let returning = false;
 
 // Added before the navigation's own listener, which therefore never hears of a
@@ -22,15 +35,17 @@ let returning = false;
 window.addEventListener('popstate', (event) => {
   if (!returning && wasOwnStep()) return;
   const top = open.at(-1);
-  if (!top && !returning) return;
+  const isFloor = !!(event.state as { isFloor?: boolean } | null)?.isFloor;
+  if (!top && !returning && !isFloor) return;
   event.stopImmediatePropagation();
   if (returning) {
     returning = false;
     return;
   }
+  if (!top) return window.history.back();
   returning = true;
   window.history.forward();
-  top?.current();
+  top.current();
 });
 
 /** While `active`, Escape and the browser's back button call `onBack` and nothing that lies beneath. Escape closes no page. */
@@ -42,6 +57,7 @@ export function useBackKey(active: boolean, onBack: () => void, isPage = false) 
   useEffect(() => {
     if (!active) return;
     const entry = { current: () => handler.current(), isPage };
+    layFloor();
     open.push(entry);
     return () => {
       open.splice(open.indexOf(entry), 1);
