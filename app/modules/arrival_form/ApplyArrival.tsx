@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { useStore } from 'zustand';
 import { StepFormScreen } from '@/app/modules/form';
+import { CheckExistProfileModal, type CheckExistProfileHandle } from '@/app/modules/profile';
 import { useGetServerTime } from '@/services/serverTime';
 import type { ApplyArrivalParams, RouteParameters } from '@/shared/routes';
 import { LanguageSheet } from '@/shared/ui/LanguageSheet';
@@ -21,7 +22,8 @@ function ArrivalForm(params: ApplyArrivalParams) {
   const current_date = useGetServerTime();
   const languages = useRef<PopupModalHandle>(null);
   const direction = useRef<DirectionHandle>(null);
-  const { form, steps, visaDetail } = useArrivalForm(params, current_date, direction);
+  const existing = useRef<CheckExistProfileHandle>(null);
+  const { form, steps, visaDetail } = useArrivalForm(params, current_date, direction, existing);
   const disable_visa = useStore(form.store, ({ shown }) => !shown.includes('visa'));
   return (
     <>
@@ -33,6 +35,7 @@ function ArrivalForm(params: ApplyArrivalParams) {
       />
       <LanguageSheet ref={languages} />
       <DirectionModal ref={direction} />
+      <CheckExistProfileModal ref={existing} onClose={() => existing.current?.close()} />
     </>
   );
 }

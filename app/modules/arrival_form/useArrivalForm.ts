@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect, useState } from 'react';
 import { type FormErrors, useStepForm } from '@/app/modules/form';
 import { openCheckout } from '@/app/modules/payment';
+import type { CheckExistProfileHandle } from '@/app/modules/profile';
 import { useEdition } from '@/services/edition/current';
 import { isAtCounter } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
@@ -20,7 +21,12 @@ function refusal({ profile_key, visaOption }: FormErrors): TextKey {
 }
 
 /** The form, what happens between its pages, and what follows the last one. `now` is the server's time. */
-export function useArrivalForm(params: ApplyArrivalParams, now: Date, direction: RefObject<DirectionHandle | null>) {
+export function useArrivalForm(
+  params: ApplyArrivalParams,
+  now: Date,
+  direction: RefObject<DirectionHandle | null>,
+  existing: RefObject<CheckExistProfileHandle | null>,
+) {
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
   const [session] = useState(() => createArrivalSession(params));
@@ -29,7 +35,9 @@ export function useArrivalForm(params: ApplyArrivalParams, now: Date, direction:
   const [visaDetail, setVisaDetail] = useState<VisaMovement | null>();
 
   const offerOthers = (exist_movements: readonly ArrivalMovement[]) => {
-    if (exist_movements.length > 0 && navigation.isFocused()) openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements });
+    if (exist_movements.length === 0 || !navigation.isFocused()) return;
+    if (edition === 'mainland') existing.current?.open(exist_movements);
+    else openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements });
   };
 
   const form = useStepForm<ArrivalMovementSet>({
