@@ -52,7 +52,7 @@ export function HomeDeclarations({ children }: PropsWithChildren) {
       {upcoming.map((item) => (
         <ArrivalCard key={item.key} item={item} />
       ))}
-      {drafts.length > 0 && <Heading title={strings('myEArrivalDrafts')} onAll={openDrafts} />}
+      {upcoming.length > 0 && drafts.length > 0 && <Heading title={strings('myEArrivalDrafts')} onAll={openDrafts} />}
       {drafts.map((item) => (
         <ArrivalCard key={item.key} item={item} />
       ))}

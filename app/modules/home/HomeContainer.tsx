@@ -33,7 +33,7 @@ export function HomeContainer() {
     <View style={STYLES.containerPrimary}>
       <StatusBar style="light" />
       <Suspense fallback={null}>{edition === 'global' && <BackgroundSync />}</Suspense>
-      <Image source={IMAGES.BG_HOME} contentFit="cover" contentPosition={{ top: '34%' }} style={styles.backdrop} />
+      <Image source={IMAGES.BG_HOME} contentFit="cover" contentPosition={{ top: isTablet ? '44%' : '34%' }} style={styles.backdrop} />
       <ScrollView ref={homeRef} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <SafeArea edges="safeTop" style={styles.head}>
           <Text weight="bold" accessibilityRole="header" style={styles.title}>
