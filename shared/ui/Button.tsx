@@ -1,10 +1,13 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Glyph } from './Glyph';
 import { PressableScale, type PressableScaleProps } from './PressableScale';
 import { Text } from './Text';
 import { THEME } from './theme';
 
 interface ButtonProps extends Omit<PressableScaleProps, 'children' | 'style'> {
   label: string;
+  /** A sign before the text, by its name. */
+  icon?: string;
   /** The one thing to do stands out; what else is possible stays quiet. */
   kind?: 'main' | 'quiet' | 'destructive';
   loading?: boolean;
@@ -12,7 +15,7 @@ interface ButtonProps extends Omit<PressableScaleProps, 'children' | 'style'> {
 }
 
 /** A button with a text, for boxes and empty screens. */
-export function Button({ label, kind = 'main', loading, disabled, style, ...rest }: ButtonProps) {
+export function Button({ label, icon, kind = 'main', loading, disabled, style, ...rest }: ButtonProps) {
   const colour = kind === 'quiet' && !disabled ? THEME.BLUE_LABEL : THEME.WHITE;
   return (
     <PressableScale
@@ -23,6 +26,7 @@ export function Button({ label, kind = 'main', loading, disabled, style, ...rest
       style={[styles.button, styles[kind], disabled && styles.disabled, style]}
     >
       {loading && <ActivityIndicator color={colour} />}
+      {icon && !loading && <Glyph name={icon} size={20} color={colour} />}
       <Text weight="semi" style={[styles.label, { color: colour }]}>
         {label}
       </Text>

@@ -5,6 +5,7 @@ import { QrCode } from '@/platform/qrCode';
 import type { Edition } from '@/shared/domain/edition';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { fullName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
@@ -14,7 +15,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
-import { arrivalDay, fullName, visaLine } from './arrivalCard';
+import { arrivalDay, visaLine } from './arrivalCard';
 
 interface ArrivalViewShotProps {
   /** Draws the card into a picture. */

@@ -45,7 +45,7 @@ export function DetailSummitInformationScreen({ data, visaOnline, viewing, onMen
           {isValid && (
             <View style={styles.card}>
               <ArrivalViewShot ref={card} data={data} visaOnline={visaOnline} edition={edition} expire={expire} />
-              {edition === 'mainland' && <Button kind="quiet" label={strings('Share')} onPress={() => onMenu(SUBMISSION_MENU.SHARE, card)} />}
+              {edition === 'mainland' && <Button kind="quiet" icon="share-outline" label={strings('Share')} onPress={() => onMenu(SUBMISSION_MENU.SHARE, card)} />}
             </View>
           )}
           {decided && <VisaCardViewShot data={decided} />}

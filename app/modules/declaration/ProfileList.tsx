@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { fullName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
+import { LetterAvatar } from '@/shared/ui/LetterAvatar';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
-import { LetterAvatar } from '@/shared/ui/LetterAvatar';
-import { fullName } from './arrivalCard';
 
 interface ProfileListProps {
   items: readonly ArrivalMovement[];

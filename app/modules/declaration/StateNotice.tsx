@@ -1,18 +1,19 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { getArrivalStatusText } from '@/shared/domain/statusLabels';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { InfoComponent } from '@/shared/ui/InfoComponent';
-import { STYLES } from '@/shared/ui/styles';
 
 /** Says why there is no code for the border. */
 export function StateNotice({ data, expire }: { data: ArrivalMovement; expire: boolean }) {
   const isInReview = isOneOf(data.status, STATUS_OBJ_V2.IN_REVIEW);
   const state = expire ? strings('Expired') : getArrivalStatusText(data.status);
   return (
-    <View style={STYLES.body}>
+    <View style={styles.box}>
       <InfoComponent type={isInReview && !expire ? 'INFO' : 'WARNING'} leftIcon="information-circle" text={isInReview && !expire ? `${state}. ${strings('VisaDes')}` : state} />
     </View>
   );
 }
+
+const styles = StyleSheet.create({ box: { paddingHorizontal: 12 } });

@@ -20,7 +20,7 @@ export function VisaStatus({ visa, onTerms }: { visa: VisaMovement; onTerms: () 
   const { language } = useHookLanguage();
   const { data: terms = [] } = useVisaTermConditions();
   return (
-    <View style={[STYLES.section, styles.card]}>
+    <View style={[STYLES.section, styles.flush, styles.card]}>
       <View style={styles.status}>
         <Text style={styles.label}>{`${strings('visaStatus')}:`}</Text>
         <Text weight="bold" style={[styles.value, { color: getVisaStatusColor(visa.status) }]}>
@@ -47,7 +47,7 @@ export function ExistingVisa({ data }: { data: ArrivalMovement }) {
   const photo = (data.exist_visa_file ?? data.visaDocEVisaPhoto)?.downloadUrl;
   const day = (value: unknown) => toSQLDateV2(value, isKhmer) || strings('Unknown');
   return (
-    <View style={STYLES.section}>
+    <View style={[STYLES.section, styles.flush]}>
       <DetailInfoRow title={strings('VisaIssuedDate')} value={day(data.exist_visa_issue_date ?? data.dateOfIssueEVisa)} />
       <DetailInfoRow title={strings('VisaExpiryDate')} value={day(data.exist_visa_expire_date ?? data.dateOfExpiryEVisa)} isLast={!photo} />
       {photo && (
@@ -61,7 +61,8 @@ export function ExistingVisa({ data }: { data: ArrivalMovement }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 8, padding: 16, marginTop: 0 },
+  flush: { marginTop: 0 },
+  card: { gap: 8, padding: 16 },
   status: { ...STYLES.rows, gap: 8 },
   label: { flex: 1, fontSize: THEME.FONT_H5 },
   value: { fontSize: THEME.FONT_H5 },

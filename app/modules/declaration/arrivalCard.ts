@@ -1,4 +1,5 @@
 import type { Edition } from '@/shared/domain/edition';
+import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf } from '@/shared/domain/statuses';
@@ -10,12 +11,10 @@ import { toDateDMY, toFormDate } from '@/shared/utilities/dates';
 
 type Nothing = null | undefined;
 
-export const fullName = ({ surname, givenName }: Pick<ArrivalMovement, 'surname' | 'givenName'>) => [surname, givenName].filter(Boolean).join(' ');
-
 /** With which visa the traveller comes, in a few words; null when that isn't known. */
-export function visaLine({ visaOption }: ArrivalMovement, visa: VisaMovement | Nothing, edition: Edition, language: LanguageCode): string | null {
+export function visaLine({ visaOption, voa_option }: ArrivalMovement, visa: VisaMovement | Nothing, edition: Edition, language: LanguageCode): string | null {
   const isGlobal = edition === 'global';
-  if (isGlobal ? !visaOption : !visa) return null;
+  if (isGlobal ? !visaOption || isOneOf(voa_option, YES_NO_DECLARATION_DATA_OBJ.YES) : !visa) return null;
 
   const option = visa ? visa.visaOption : visaOption;
   const { code, name } = visa?.visaType ?? {};

@@ -4,6 +4,7 @@ import { generateLanguageName } from '@/shared/domain/languageTexts';
 import type { ArrivalMovement, GoodDeclaration } from '@/shared/domain/records/arrival';
 import type { AnswerObj, CityObj, CountryObj } from '@/shared/domain/records/references';
 import { isOneOf } from '@/shared/domain/statuses';
+import { countryName, genderName, plainName } from '@/shared/domain/travellerNames';
 import { type LanguageCode, strings, stringsOf } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { toSQLDate } from '@/shared/utilities/dates';
@@ -40,17 +41,15 @@ const shortName = (country: CountryObj | Nothing, language: LanguageCode) => (la
 
 function passport(data: ArrivalMovement, { edition, language }: Reader): Row[] {
   const { gender, birthCountry, nationality, passportType, occupationOption } = data;
-  const isKhmer = language === 'kh';
-  const either = (khmer: string | Nothing, english: string | Nothing) => (isKhmer ? khmer || english : english || khmer);
-  const day = (value: unknown) => toSQLDate(value, true, isKhmer);
+  const day = (value: unknown) => toSQLDate(value, true, language === 'kh');
   const person = (nationality as Partial<Record<string, string>> | Nothing)?.[`${language}_nationality`] || nationality?.en_nationality;
-  const document = either(passportType?.name, passportType?.name_en);
+  const document = plainName(passportType, language);
   return [
     row('surname', data.surname),
     row('givenName', data.givenName),
-    row('sex', either(gender?.text, gender?.en_name)),
+    row('sex', genderName(gender, language)),
     row('dateOfBirth', day(data.dob_key || data.dateOfBirth)),
-    row('CountryPlaceofBirth', either(birthCountry?.kh_short_name, birthCountry?.en_short_name)),
+    row('CountryPlaceofBirth', countryName(birthCountry, language)),
     row('countryCode', [person, nationality?.alpha_3_code].filter(Boolean).join(' · ')),
     row('passportNo', data.passportNumber),
     edition === 'global' ? row('Traveldocumenttype', document) : row('Passporttype', document || strings('Ordinary')),

@@ -7,7 +7,8 @@ const changedAt = ({ updated_at }: ArrivalMovement) => formatFormDate(updated_at
 
 /**
  * The travellers of a declaration from several sources, the last changed first. Where two
- * know the same traveller the newer record counts, also when it says that they are gone.
+ * know the same traveller the newer record counts, also when it says that they are gone;
+ * of two equal ones that of the first source.
  */
 export function mergeTravellers(...sources: readonly (readonly ArrivalMovement[])[]): ArrivalMovement[] {
   const newest = new Map<string, ArrivalMovement>();

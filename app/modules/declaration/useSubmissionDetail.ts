@@ -26,7 +26,7 @@ const useFetchSubmissionDetail = (headerKey: string) =>
 export function useSubmissionDetail(headerKey: string): ArrivalMovement[] | undefined {
   const local = useFetchSubmissionDetailLocal(headerKey);
   const { data: distant, isLoading } = useFetchSubmissionDetail(headerKey);
-  const travellers = useMemo(() => local && mergeTravellers(local, distant ?? []), [local, distant]);
+  const travellers = useMemo(() => local && mergeTravellers(distant ?? [], local), [local, distant]);
   return travellers?.length === 0 && isLoading ? undefined : travellers;
 }
 

@@ -9,9 +9,8 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { Navigation } from '@/shared/routes';
-import { Glyph } from '@/shared/ui/Glyph';
+import { Button } from '@/shared/ui/Button';
 import { IMAGES } from '@/shared/ui/images';
-import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -48,12 +47,7 @@ export function VisaCardViewShot({ data }: { data: VisaMovement }) {
         )}
         <Lines of={card.visa} />
       </View>
-      <PressableScale onPress={() => onVisaMenu(SUBMISSION_MENU.SHARE, data, navigation, view)} style={styles.share}>
-        <Glyph name="share-outline" color={THEME.BLUE_LABEL} />
-        <Text weight="semi" style={styles.shareLabel}>
-          {strings('Share')}
-        </Text>
-      </PressableScale>
+      <Button kind="quiet" icon="share-outline" label={strings('Share')} onPress={() => onVisaMenu(SUBMISSION_MENU.SHARE, data, navigation, view)} style={styles.share} />
     </View>
   );
 }
@@ -77,6 +71,5 @@ const styles = StyleSheet.create({
   line: { fontSize: THEME.FONT_P, textAlign: 'center' },
   label: { color: THEME.SUB_TEXT },
   code: { marginVertical: 8, padding: 15, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.WHITE },
-  share: { ...STYLES.rows, justifyContent: 'center', gap: 8, width: 300, minHeight: 48, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.LIGHT_BLUE },
-  shareLabel: { fontSize: THEME.FONT_H6, color: THEME.BLUE_LABEL },
+  share: { width: 300 },
 });

@@ -40,6 +40,8 @@ export type ArrivalMovement = Movement &
     visa_header_key: string;
     visa_detail_key: string;
 
+    /** The visa is issued at the border. */
+    voa_option: YesNo;
     /** A visa that the traveller already holds. */
     is_already_exist_visa: boolean;
     exist_visa_no: string;

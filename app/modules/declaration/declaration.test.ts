@@ -1,0 +1,104 @@
+import { expect, it } from 'vitest';
+import type { Edition } from '@/shared/domain/edition';
+import { E_FORM_TYPE, OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import { visaLine } from './arrivalCard';
+import { declarationSections } from './declarationSections';
+import { hasCode, isExpired, type Viewing, visaBlock } from './declarationState';
+import { isGroup, mergeTravellers } from './travellers';
+
+const { ACTIVE, PENDING, IN_REVIEW } = STATUS_OBJ_V2;
+const row = (fields: Partial<ArrivalMovement> = {}): ArrivalMovement => ({ key: 'a', status: ACTIVE, dateArrivalKey: 20240131, ...fields });
+const visa = (fields: Partial<VisaMovement> = {}): VisaMovement => ({ key: 'v', status: VISA_STATUS_OBJ.REVIEW, visaOption: VISA_OPTIONS.VISA_T, visaType: { code: 'T', type: { key: 1 } }, ...fields });
+const viewing = (edition: Edition, day = 1, more: Partial<Viewing> = {}): Viewing => ({ edition, config: null, isCounter: false, now: new Date(2024, 1, day), ...more });
+
+it('counts a declaration as over some calendar days after the arrival', () => {
+  for (const [day, config, expired] of [
+    [2, null, false],
+    [3, null, true],
+    [3, { expiration_minimum: 0 }, true],
+    [3, { expiration_minimum: 4 }, false],
+  ] as const) {
+    expect(isExpired(row(), viewing('global', day, { config })), `${day} ${JSON.stringify(config)}`).toBe(expired);
+  }
+  expect(isExpired(row({ dateArrivalKey: null }), viewing('global'))).toBe(true);
+  expect(isExpired(row(), viewing('mainland', 20))).toBe(false);
+  expect(isExpired(row(), viewing('mainland', 20, { config: { expiration_validation: true } }))).toBe(true);
+});
+
+it('gives no code for what does not count at the border', () => {
+  expect(hasCode(row(), viewing('global'))).toBe(true);
+  expect(hasCode(row(), viewing('global', 20))).toBe(false);
+  for (const status of [PENDING, IN_REVIEW]) {
+    expect(hasCode(row({ status }), viewing('global')), status.text).toBe(false);
+    expect(hasCode(row({ status }), viewing('global', 1, { isCounter: true })), status.text).toBe(true);
+  }
+  expect(hasCode(row({ status: PENDING }), viewing('mainland'))).toBe(false);
+});
+
+it('tells of the visa that is under way, else of the one that the traveller has', () => {
+  const eVisa = row({ visaOption: VISA_OPTIONS.E_VISA });
+  const extension = row({ visaOption: VISA_OPTIONS.VISA_EXTENSION });
+  expect(visaBlock(row(), visa(), viewing('global'))).toBe('application');
+  expect(visaBlock(row(), visa(), viewing('global', 1, { isCounter: true }))).toBe(null);
+  expect(visaBlock(row(), visa(), viewing('global', 20))).toBe(null);
+  expect(visaBlock(row(), visa(), viewing('mainland'))).toBe(null);
+  expect(visaBlock(row(), visa({ status: VISA_STATUS_OBJ.GRANTED }), viewing('mainland'))).toBe('application');
+  expect(visaBlock(eVisa, null, viewing('global', 20))).toBe('existing');
+  expect(visaBlock(extension, null, viewing('global'))).toBe('existing');
+  expect(visaBlock(extension, null, viewing('global', 1, { config: { disable_stay_permit_requirement: true } }))).toBe(null);
+});
+
+it('names the visa on the card in a few words', () => {
+  const { VISA_T, VISA_EXEMPTION, VISA_EXEMPTION_B } = VISA_OPTIONS;
+  const line = (option: ArrivalMovement['visaOption'], application?: VisaMovement, edition: Edition = 'global') => visaLine(row({ visaOption: option }), application, edition, 'en');
+  expect(line(null, visa())).toBe(null);
+  expect(visaLine(row({ visaOption: VISA_T, voa_option: YES_NO_DECLARATION_DATA_OBJ.YES }), visa(), 'global', 'en')).toBe(null);
+  expect(line(VISA_T)).toBe(VISA_T.text);
+  expect(line(VISA_T, visa())).toBe('Visa type: T');
+  expect(line(VISA_EXEMPTION, visa({ visaOption: VISA_EXEMPTION }))).toBe(VISA_EXEMPTION.text);
+  expect(line(VISA_EXEMPTION_B, visa({ visaOption: VISA_EXEMPTION_B, visaType: { name: 'Official visa' } }))).toBe('Official visa');
+  expect(line(VISA_T, undefined, 'mainland')).toBe(null);
+});
+
+it('knows the travellers of a declaration by their newest records', () => {
+  const at = (key: string, day: number, fields: Partial<ArrivalMovement> = {}) => row({ key, updated_at: new Date(2024, 0, day), type: E_FORM_TYPE.GROUP, ...fields });
+  const device = [at('a', 1), at('b', 5, { isDeleted: true }), at('c', 2)];
+  const server = [at('header', 9, { isHeader: true }), at('a', 3, { surname: 'SOK' }), at('b', 4), at('c', 1)];
+  const travellers = mergeTravellers(device, server);
+  expect(travellers.map(({ key, surname }) => [key, surname])).toEqual([['a', 'SOK'], ['c', undefined]]);
+  expect([isGroup(travellers), isGroup(travellers.slice(1))]).toEqual([true, false]);
+});
+
+it('lists what was declared, and says where something is unknown', () => {
+  const { NO } = YES_NO_DECLARATION_DATA_OBJ;
+  const country = { en_short_name: 'Thailand' };
+  const declared = row({
+    occupationOption: { name_en: 'Other', order: OTHER_ORDER },
+    occupation: 'Beekeeper',
+    modeOfTravel: 'AIR',
+    typeOfAirTransport: TYPE_OF_TRANSPORT.PRIVATE,
+    accommodationType: TYPE_OF_ACCOMMODATION.DAY_TRIP,
+    lastCity: country,
+    haveGoodToDeclare: NO,
+  });
+  const rows = (record: ArrivalMovement, edition: Edition, language: 'en' | 'kh' = 'en') =>
+    Object.fromEntries(declarationSections(record, edition, language).map(({ title, rows: found }) => [title, found && Object.fromEntries(found)]));
+
+  const shown = rows(declared, 'global');
+  expect(shown.PassportDetail).toMatchObject({ Surname: 'Unknown', Occupation: 'Other', 'Occupation (Others)': 'Beekeeper' });
+  expect(shown.modeTravel).toEqual({ 'Mode of travel': 'AIR', 'Type of air transport': 'Private', 'Carrier name': 'Unknown' });
+  expect(shown.AddressInDoreduru).toEqual({});
+  expect(shown.EnteringDepartingDoreduru).toEqual({ 'Last country': 'Thailand' });
+  expect(Object.values(shown.CustomDeclaration ?? {})).toEqual(['No', 'No', 'No']);
+  expect(Object.values(rows(row(), 'global').CustomDeclaration ?? {})).toEqual(['No', 'No', 'Unknown']);
+
+  expect(Object.values(rows(declared, 'global', 'kh').EnteringDepartingDoreduru ?? {})).not.toContain('Thailand');
+  expect(Object.values(rows({ ...declared, lastCity: { city: 'Hat Yai', country } }, 'mainland').EnteringDepartingDoreduru ?? {})).toEqual(['Hat Yai - Thailand']);
+  const order = (edition: Edition) => declarationSections({ ...declared, countriesIn14Days: [country] }, edition, 'en').map(({ title }) => title);
+  expect(order('global').indexOf('Visitedcountries')).toBeLessThan(order('global').indexOf('HealthDeclaration'));
+  expect(order('mainland').indexOf('Visitedcountries')).toBeGreaterThan(order('mainland').indexOf('HealthDeclaration'));
+});

@@ -1,0 +1,70 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from '@playwright/test';
+import { accountOf, button, signInAsGuest } from './arrivalRoad';
+import { handIn } from './declarations';
+import { expect, test } from './fixtures';
+import { readPicture, readScreen } from './readCode';
+
+const openFromHome = (page: Page) => page.getByRole('button', { name: /^Martin /i }).first().click();
+const code = (page: Page) => page.getByRole('img', { name: 'QR' });
+
+test.describe('without a connection', () => {
+  test.use({ serviceWorkers: 'allow' });
+
+  test('the code for the border is there, also after a restart', async ({ page, context, operator }) => {
+    await signInAsGuest(page, operator);
+    await handIn(operator, await accountOf(page), 'holiday', [{ key: 'camille' }]);
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await openFromHome(page);
+    await expect(code(page)).toBeVisible();
+    await page.evaluate(() => navigator.serviceWorker.ready);
+    await page.close();
+    await operator.leave();
+
+    const later = await context.newPage();
+    await later.goto('/');
+    await openFromHome(later);
+    await expect(code(later)).toBeVisible();
+    await expect(later.getByRole('heading', { name: 'MARTIN CAMILLE' })).toBeVisible();
+    await expect(later.getByText(/^Passport No: 19FV83746/)).toBeVisible();
+    expect(await readScreen(later)).toBe('camille');
+  });
+});
+
+test('each traveller of a group has a code, to show and to share', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  const account = await accountOf(page);
+  const family = [{ key: 'camille' }, { key: 'louis', givenName: 'LOUIS' }, { key: 'gone', givenName: 'ANNE', isDeleted: true }];
+  await handIn(operator, account, 'family', family);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await openFromHome(page);
+  await expect(page.getByRole('tablist').getByRole('tab')).toHaveText([/CAMILLE/, /LOUIS/]);
+  await page.getByRole('tab', { name: 'MARTIN LOUIS' }).click();
+  await expect(page.getByRole('heading', { name: 'MARTIN LOUIS' })).toBeVisible();
+  await expect.poll(() => readScreen(page)).toBe('louis');
+
+  const download = page.waitForEvent('download');
+  await button(page, 'Share').click();
+  expect(await readPicture(page, await readFile(await (await download).path()))).toBe('louis');
+
+  // The others stay when the one who is shown leaves the group.
+  await handIn(operator, account, 'family', [family[0]!, { ...family[1]!, isDeleted: true }, family[2]!]);
+  await expect(page.getByRole('heading', { name: 'MARTIN CAMILLE' })).toBeVisible();
+});
+
+test('a declaration in review has no code until it is approved', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  const account = await accountOf(page);
+  await handIn(operator, account, 'holiday', [{ key: 'camille' }], { status: { key: 3, text: 'In Review' } });
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await openFromHome(page);
+  await expect(page.getByText(/^In Review. You will receive/)).toBeVisible();
+  await expect(code(page)).toHaveCount(0);
+  await expect(button(page, 'Share')).toBeDisabled();
+  await handIn(operator, account, 'holiday', [{ key: 'camille' }]);
+  await expect(code(page)).toBeVisible();
+
+  await operator.set('settings/eform', { is_counter: true });
+  await button(page, 'Done').click();
+  await expect(page).toHaveURL(/APP_TAB$/);
+});

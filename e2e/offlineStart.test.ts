@@ -1,0 +1,64 @@
+import { createHash } from 'node:crypto';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import { writeServiceWorker } from '../scripts/offline/writeServiceWorker';
+import { expect, test } from './fixtures';
+
+const webFolder = mkdtempSync(join(tmpdir(), 'orvanta-builds-'));
+test.use({ webFolder, serviceWorkers: 'allow' });
+test.afterAll(() => rmSync(webFolder, { recursive: true, force: true }));
+
+/** Replaces what stands in the folder by an application of a page and a script that is fetched when it is needed. */
+function build(name: string) {
+  for (const folder of ['_expo', 'assets']) {
+    rmSync(join(webFolder, folder), { recursive: true, force: true });
+    mkdirSync(join(webFolder, folder));
+  }
+  const part = `/_expo/part-${createHash('md5').update(name).digest('hex')}.js`;
+  writeFileSync(join(webFolder, part), `document.querySelector('p').textContent = '${name} part';`);
+  writeFileSync(
+    join(webFolder, 'index.html'),
+    `<h1>${name}</h1><p></p><button onclick="import('${part}')">Open</button><script>navigator.serviceWorker.register('/service-worker.js')</script>`,
+  );
+  writeServiceWorker(webFolder);
+}
+
+/** How many builds the browser keeps once none is on its way. */
+const builds = (page: Page) =>
+  page.evaluate(async () => {
+    const { installing, waiting, active } = await navigator.serviceWorker.ready;
+    return installing || waiting || active?.state !== 'activated' ? 0 : (await caches.keys()).length;
+  });
+
+async function expectWhole(page: Page, name: string) {
+  await expect(page.getByRole('heading')).toHaveText(name);
+  await page.getByRole('button').click();
+  await expect(page.getByRole('paragraph')).toHaveText(`${name} part`);
+}
+
+test('a new build takes over as a whole, and pages of the one before stay whole', async ({ page: old, context, operator }) => {
+  build('First');
+  await old.goto('/');
+  await expect.poll(() => builds(old)).toBe(1);
+
+  build('Second');
+  const page = await context.newPage();
+  await page.goto('/APP_TAB');
+  await expect(page.getByRole('heading')).toHaveText('Second');
+  await expect.poll(() => builds(page)).toBe(2);
+  await expectWhole(old, 'First');
+
+  // A server that takes its time holds nobody up, and one that fails doesn't either.
+  await operator.faults([{ match: 'APP_TAB', delayMs: 30_000, times: 1 }, { match: 'APP_TAB', status: 503 }]);
+  for (let start = 0; start < 2; start += 1) {
+    await page.reload();
+    await expectWhole(page, 'Second');
+  }
+  await operator.leave();
+  await page.reload();
+  await expectWhole(page, 'Second');
+  // Pages that are none of the application's are not replaced by it.
+  await expect(page.goto('/portal')).rejects.toThrow('ERR_CONNECTION_REFUSED');
+});
