@@ -35,6 +35,7 @@ export function CheckExistProfileModal({ ref, onClose }: { ref?: Ref<CheckExistP
   }));
 
   const view = () => {
+    sheet.current?.close();
     if (existing.length === 1) openRoute(navigation, 'DETAIL_SUMMIT_INFO', { is_form: true, selectedSubmissionKey: first?.headerKey ?? '' });
     else openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements: [...existing] });
   };
