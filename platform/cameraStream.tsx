@@ -54,14 +54,40 @@ export function CameraStream({ ref, isActive, hasLight = false, onLight, style }
 const styles = StyleSheet.create({ view: { overflow: 'hidden', backgroundColor: 'black' } });
 const FILLING = { position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' } as const;
 
-/** The present image, whole or as far as the view shows it; nothing before the first one. */
-export function grabImage(video: HTMLVideoElement | null, part: 'whole' | 'shown' = 'whole'): HTMLCanvasElement | undefined {
+function canvasOf(width: number, height: number) {
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  return { canvas, context: canvas.getContext('2d', { willReadFrequently: true })! };
+}
+
+/** The present image; nothing before the first one. */
+export function grabImage(video: HTMLVideoElement | null): HTMLCanvasElement | undefined {
   if (!video?.videoWidth) return undefined;
-  const { videoWidth, videoHeight, clientWidth, clientHeight } = video;
-  const scale = Math.min(videoWidth / clientWidth, videoHeight / clientHeight);
-  const [width, height] = part === 'whole' ? [videoWidth, videoHeight] : [Math.round(clientWidth * scale), Math.round(clientHeight * scale)];
-  const canvas = document.createElement('canvas');
-  Object.assign(canvas, { width, height });
-  canvas.getContext('2d', { willReadFrequently: true })?.drawImage(video, (width - videoWidth) / 2, (height - videoHeight) / 2);
+  const { canvas, context } = canvasOf(video.videoWidth, video.videoHeight);
+  context.drawImage(video, 0, 0);
   return canvas;
+}
+
+/** The pixels that the view shows between two heights, in an image that would be `width` wide and `height` high if it held all of the view. */
+export interface ShownPart {
+  pixels: ImageData;
+  top: number;
+  width: number;
+  height: number;
+}
+
+/** What the view shows between two of its heights, no wider than `most` pixels; nothing before the first image. */
+export function grabShown(video: HTMLVideoElement, from: number, to: number, most: number): ShownPart | undefined {
+  const { videoWidth, videoHeight, clientWidth, clientHeight } = video;
+  if (!videoWidth || !clientWidth) return undefined;
+  // The image covers the view: what stands over at two of its sides is not shown.
+  const detail = Math.min(videoWidth / clientWidth, videoHeight / clientHeight);
+  const scale = Math.min(detail, most / clientWidth);
+  const [width, height] = [Math.floor(clientWidth * scale), Math.floor((to - from) * scale)];
+  if (height < 1) return undefined;
+  const { context } = canvasOf(width, height);
+  context.imageSmoothingQuality = 'high';
+  const left = (videoWidth - clientWidth * detail) / 2;
+  const above = (videoHeight - clientHeight * detail) / 2;
+  context.drawImage(video, left, above + from * detail, clientWidth * detail, (to - from) * detail, 0, 0, width, height);
+  return { pixels: context.getImageData(0, 0, width, height), top: from * scale, width, height: clientHeight * scale };
 }

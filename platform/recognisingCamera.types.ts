@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 /** A piece of text and where it stands, in pixels of the upright camera image. */
 export interface RecognisedText {
+  /** A character that is there but can't be told is a question mark. */
   text: string;
   frame: { origin: { x: number; y: number }; size: { width: number; height: number } };
 }
@@ -39,6 +40,8 @@ export interface RecognisingCameraProps {
   isLit?: boolean;
   /** Told when the camera starts: whether it has a light to switch. */
   onLight?: (hasLight: boolean) => void;
+  /** The part of the view's height where text is wanted, in points; what stands elsewhere may be left out. */
+  wanted?: { top: number; bottom: number };
   /** Called once for each image that was read, also when it shows no text. */
   onFrame: (frame: RecognisedFrame) => void;
   style?: StyleProp<ViewStyle>;

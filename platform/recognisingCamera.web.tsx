@@ -1,69 +1,39 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
-import type { Line, Worker } from 'tesseract.js';
-import { CameraStream, grabImage } from './cameraStream';
-import type { RecognisedBlock, RecognisedText, RecognisingCameraProps } from './recognisingCamera.types';
-import { settings } from './settings';
+import { CameraStream, grabImage, grabShown } from './cameraStream';
+import type { RecognisingCameraProps } from './recognisingCamera.types';
 
 export type * from './recognisingCamera.types';
 
-/** How many images a second are read, about. */
-export const READINGS_PER_SECOND = 5;
+/** How many images a second are read, about: the rest of the time is the page's. */
+export const READINGS_PER_SECOND = 10;
 
-/** Where the build puts the recogniser's files. */
-const FILES = `${settings.origin}/recogniser`;
+/** More pixels don't help the recogniser. */
+const WIDEST = 720;
 
-const SINGLE_BLOCK = '6';
-const PAUSE_WITHOUT_IMAGE = 100;
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+const nextImage = (video: HTMLVideoElement) => new Promise((resolve) => video.requestVideoFrameCallback(resolve));
 
-/** The older of its two engines: the newer one takes the fillers of a passport for letters. */
-async function startRecogniser(): Promise<Worker> {
-  const { createWorker, OEM } = await import('tesseract.js');
-  const worker = await createWorker('eng', OEM.TESSERACT_ONLY, {
-    legacyCore: true,
-    legacyLang: true,
-    workerPath: `${FILES}/worker.min.js`,
-    corePath: FILES,
-    langPath: FILES,
-  });
-  await worker.setParameters({ tessedit_char_whitelist: 'ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789<', tessedit_pageseg_mode: SINGLE_BLOCK as never });
-  return worker;
-}
-
-const place = ({ text, bbox }: Pick<Line, 'text' | 'bbox'>): RecognisedText => ({
-  text: text.trim(),
-  frame: { origin: { x: bbox.x0, y: bbox.y0 }, size: { width: bbox.x1 - bbox.x0, height: bbox.y1 - bbox.y0 } },
-});
-
-/** Every line is a block of its own: the recogniser itself puts all text of an image into one. */
-const blockOf = (line: Line): RecognisedBlock => ({ ...place(line), lines: [{ ...place(line), elements: line.words.map(place) }] });
-
-export function RecognisingCamera({ ref, isActive, isLit, onLight, onFrame, style }: RecognisingCameraProps) {
+export function RecognisingCamera({ ref, isActive, isLit, onLight, wanted, onFrame, style }: RecognisingCameraProps) {
   const video = useRef<HTMLVideoElement>(null);
-  const deliver = useRef(onFrame);
+  const present = useRef({ onFrame, wanted });
   useEffect(() => {
-    deliver.current = onFrame;
-  }, [onFrame]);
+    present.current = { onFrame, wanted };
+  }, [onFrame, wanted]);
 
   useEffect(() => {
     if (!isActive) return undefined;
     let isOver = false;
-    const starting = startRecogniser();
-    const read = async () => {
-      const worker = await starting;
-      while (!isOver) {
-        const image = grabImage(video.current, 'shown');
-        if (!image) {
-          await new Promise((resolve) => setTimeout(resolve, PAUSE_WITHOUT_IMAGE));
-          continue;
-        }
-        const { data } = await worker.recognize(image, {}, { text: false, blocks: true });
-        const lines = (data.blocks ?? []).flatMap(({ paragraphs }) => paragraphs.flatMap((paragraph) => paragraph.lines));
-        if (!isOver) deliver.current({ blocks: lines.map(blockOf), size: { width: image.width, height: image.height } });
+    const follow = async () => {
+      const { recogniseZone } = await import('./zoneRecogniser');
+      while (!isOver && video.current) {
+        await Promise.all([nextImage(video.current), pause(1000 / READINGS_PER_SECOND)]);
+        if (isOver) return;
+        const { wanted: { top, bottom } = { top: 0, bottom: video.current.clientHeight }, onFrame: deliver } = present.current;
+        const part = grabShown(video.current, top, bottom, WIDEST);
+        if (part) deliver({ blocks: recogniseZone(part.pixels, part.top), size: part });
       }
     };
-    read()
-      .catch((error: unknown) => console.warn('The text cannot be read', error))
-      .finally(() => void starting.then((worker) => worker.terminate(), () => {}));
+    follow().catch((error: unknown) => console.warn('The text cannot be read', error));
     return () => {
       isOver = true;
     };

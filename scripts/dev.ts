@@ -1,10 +1,8 @@
 import { spawn } from 'node:child_process';
-import { copyRecogniser } from './recogniser';
 
 /** The local server, and the application with hot reload on the next port. */
 const port = Number(process.env.PORT ?? 4000);
 process.env.PORT = String(port);
-copyRecogniser(process.env.WEB_DIR ?? 'dist');
 void import('../local-server/main');
 
 const metro = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--web', '--port', String(port + 1)], {

@@ -3,7 +3,6 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { writeServiceWorker } from './offline/writeServiceWorker';
-import { copyRecogniser } from './recogniser';
 
 /** What the web application is made of; the local server and the tests are not. */
 const SOURCES = ['app', 'assets', 'platform', 'scripts/offline', 'services', 'shared', 'storage'];
@@ -31,7 +30,6 @@ export function buildWeb(folder: string) {
   if (existsSync(mark) && readFileSync(mark, 'utf8') === sources) return;
   console.log('Building the web application …');
   expo('export', '--platform', 'web', '--output-dir', folder);
-  copyRecogniser(folder);
   writeServiceWorker(folder);
   writeFileSync(mark, sources);
 }

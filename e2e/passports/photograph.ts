@@ -19,10 +19,10 @@ export interface Conditions {
 export const FRAME = { width: 1280, height: 720 };
 
 /** Pictures as a camera takes them, one after the other in a hand that is never quite still. Needs the font of travel documents. */
-export async function photograph(page: Page, document: TravelDocument, conditions: Conditions, count: number): Promise<Buffer[]> {
+export async function photograph(page: Page, document: TravelDocument, conditions: Conditions, count: number, quality = 0.85): Promise<Buffer[]> {
   // A helper that tsx puts into functions, and that the page lacks.
   await page.evaluate('globalThis.__name = (made) => made');
-  const pictures = await page.evaluate(drawPictures, { rows: rowsOf(document), document, conditions, count, frame: FRAME });
+  const pictures = await page.evaluate(drawPictures, { rows: rowsOf(document), document, conditions, count, quality, frame: FRAME });
   return pictures.map((picture) => Buffer.from(picture.slice(picture.indexOf(',') + 1), 'base64'));
 }
 
@@ -31,11 +31,12 @@ interface Order {
   document: TravelDocument;
   conditions: Conditions;
   count: number;
+  quality: number;
   frame: typeof FRAME;
 }
 
 /** Runs in the browser, so it holds all that it needs. */
-function drawPictures({ rows, document: data, conditions, count, frame }: Order): string[] {
+function drawPictures({ rows, document: data, conditions, count, quality, frame }: Order): string[] {
   const { tilt = 0, turn = 0, blur = 0, shake = 0, glare = 0, glareAt = 0.5, light = 1, noise = 0.02, size = 1 } = conditions;
   const isCard = rows.length === 3;
   const [pageWidth, pageHeight] = isCard ? [85.6, 54] : [125, 88];
@@ -122,6 +123,6 @@ function drawPictures({ rows, document: data, conditions, count, frame }: Order)
       for (let colour = 0; colour < 3; colour += 1) image.data[at + colour] = image.data[at + colour] * light + grain;
     }
     context.putImageData(image, 0, 0);
-    return canvas.toDataURL('image/jpeg', 0.85);
+    return canvas.toDataURL('image/jpeg', quality);
   });
 }

@@ -1,4 +1,4 @@
-import { useCallback, useState, useSyncExternalStore } from 'react';
+import { useCallback, useMemo, useState, useSyncExternalStore } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { readAppState, subscribeAppState } from '@/platform/appState';
@@ -8,6 +8,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { IconButton } from '@/shared/ui/IconButton';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { THEME } from '@/shared/ui/theme';
+import { wantedPart } from './guideFrame';
 import { ReadingCard } from './ReadingCard';
 import { ScanGuide } from './ScanGuide';
 import { useDocumentScan } from './useDocumentScan';
@@ -20,11 +21,20 @@ export function DocumentCamera({ onScan }: { onScan: (mrzData: MrzData) => void 
   const [hasLight, setHasLight] = useState(false);
   const [isLit, setIsLit] = useState(false);
   const { camera, onFrame, zone, reading } = useDocumentScan(area, isFocused, onScan);
+  const wanted = useMemo(() => wantedPart(area), [area]);
   const onLayout = useCallback(({ nativeEvent }: LayoutChangeEvent) => setArea(nativeEvent.layout), []);
 
   return (
     <View onLayout={onLayout} style={StyleSheet.absoluteFill}>
-      <RecognisingCamera ref={camera} isActive={isFocused && isInFront} isLit={isLit} onLight={setHasLight} onFrame={onFrame} style={StyleSheet.absoluteFill} />
+      <RecognisingCamera
+        ref={camera}
+        isActive={isFocused && isInFront}
+        isLit={isLit}
+        onLight={setHasLight}
+        wanted={wanted}
+        onFrame={onFrame}
+        style={StyleSheet.absoluteFill}
+      />
       <ScanGuide area={area} zone={zone} />
       {reading && <ReadingCard {...reading} />}
       {hasLight && (

@@ -12,7 +12,7 @@ import type { ScanRecord } from '@/shared/utilities/passportScan';
 export function ReadingCard({ surname, givenNames, documentNumber }: ScanRecord) {
   const entered = useEntered();
   return (
-    <MovingView accessibilityLiveRegion="polite" style={[styles.card, moving(150, 'opacity'), { opacity: entered ? 1 : 0 }]}>
+    <MovingView role="status" style={[styles.card, moving(150, 'opacity'), { opacity: entered ? 1 : 0 }]}>
       <Glyph name="checkmark-circle" size={36} color={THEME.DARKGREEN} />
       <View style={STYLES.flx1}>
         <Text weight="bold" numberOfLines={1} style={styles.name}>

@@ -18,6 +18,12 @@ export function guideFrameOf({ width, height }: Size): Rectangle {
   return { x: 0, y: height - frameHeight - BELOW, width, height: frameHeight };
 }
 
+/** What the recogniser has to look at: a zone that begins in the guide frame may end below it, and lie aslant. */
+export function wantedPart(view: Size): { top: number; bottom: number } {
+  const { y, height } = guideFrameOf(view);
+  return { top: Math.max(0, y - height / 2), bottom: Math.min(view.height, y + height * 1.5) };
+}
+
 /** The place of a text in the view, which the image fills in width and is centred in. */
 export function getPixelSizeForLayoutSize(view: Size, image: Size, { frame }: RecognisedText): Rectangle {
   const scale = view.width / image.width;

@@ -1,15 +1,14 @@
 import { type FieldRecords, parse } from 'mrz';
+import { UNCLEAR } from './evidence';
 
-type ZoneField = keyof FieldRecords;
-
-/** Cards have no check digit of their own for the personal number. */
-const CHECK_DIGITS: ZoneField[] = [
-  'documentNumberCheckDigit',
-  'birthDateCheckDigit',
-  'expirationDateCheckDigit',
-  'personalNumberCheckDigit',
-  'compositeCheckDigit',
-];
+/** The fields that a check digit stands for; the last one stands for all of them together. */
+const CHECKED = {
+  documentNumberCheckDigit: 'documentNumber',
+  birthDateCheckDigit: 'birthDate',
+  expirationDateCheckDigit: 'expirationDate',
+  personalNumberCheckDigit: 'personalNumber',
+  compositeCheckDigit: 'compositeCheckDigit',
+} as const;
 
 const SEXES: Partial<Record<string, string>> = { male: 'M', female: 'F' };
 
@@ -19,19 +18,17 @@ const findText = (value = '') => value.split(' ').reduce((longest, word) => (wor
 /** The fields as the profile form takes them; nothing without those that make a document. */
 export function validateMrz(fields: FieldRecords): FieldRecords | null {
   const [documentCode, documentNumber, nationality] = [fields.documentCode, fields.documentNumber, fields.nationality].map((value) => findText(value ?? ''));
-  const surname = fields.lastName?.trim();
-  if (!documentCode || !documentNumber || !nationality || !surname || fields.firstName == null) return null;
-  // Two blanks were fillers: what stands behind them is no name.
-  const [givenNames] = fields.firstName.trim().split(/\s{2}/);
+  const { lastName, firstName, sex } = fields;
+  if (!documentCode || !documentNumber || !nationality || !lastName || firstName == null) return null;
   return {
     ...fields,
     documentCode: documentCode.replace(/(?<=.)C$/, ''),
     documentNumber,
     nationality,
     // Somebody with one name has it as given name.
-    firstName: givenNames || surname,
-    lastName: givenNames ? surname : '',
-    sex: SEXES[fields.sex ?? ''] ?? '',
+    firstName: firstName || lastName,
+    lastName: firstName && lastName,
+    sex: SEXES[sex ?? ''] ?? '',
   };
 }
 
@@ -42,15 +39,25 @@ function withZeros(rows: string[]): string[] {
   return rows.map((text, index) => (index === row ? text.slice(0, start) + text.slice(start, end).replaceAll('O', '0') + text.slice(end) : text));
 }
 
-/** What the rows of a zone say; nothing while a check digit speaks against it. */
-export function readZone(rows: string[]): FieldRecords | null {
-  for (const candidate of [rows, withZeros(rows)]) {
-    try {
-      const { fields } = parse(candidate, { autocorrect: true });
-      if (CHECK_DIGITS.every((field) => fields[field] !== null)) return validateMrz(fields);
-    } catch {
-      // Not the rows of a known document.
-    }
+/** The fields of the zone; null where a character is unclear or a check digit speaks against them. */
+function parseClear(rows: string[]): FieldRecords | undefined {
+  try {
+    const { fields, details } = parse(rows, { autocorrect: true });
+    const unclear = details.filter(({ ranges }) => ranges.some(({ line, start, end }) => rows[line].slice(start, end).includes(UNCLEAR)));
+    for (const { field } of unclear) if (field) fields[field] = null;
+    for (const [digit, field] of Object.entries(CHECKED)) if (fields[digit as keyof typeof CHECKED] === null) fields[field] = null;
+    return fields;
+  } catch {
+    // Not the rows of a known document.
+    return undefined;
   }
-  return null;
+}
+
+/** What the rows of a zone say; nothing while a check digit speaks against it, unless what is certain will do. */
+export function readZone(rows: string[], takesPart = false): FieldRecords | null {
+  const readings = [parseClear(rows), parseClear(withZeros(rows))].filter((fields) => fields?.documentNumber);
+  const isWhole = !rows.some((row) => row.includes(UNCLEAR));
+  const whole = readings.find((fields) => isWhole && Object.keys(CHECKED).every((digit) => fields?.[digit as keyof typeof CHECKED] !== null));
+  const fields = whole ?? (takesPart ? readings[0] : undefined);
+  return fields ? validateMrz(fields) : null;
 }

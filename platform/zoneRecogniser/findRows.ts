@@ -1,0 +1,79 @@
+import type { RowPlace } from './cells';
+import type { GrayImage } from './image';
+import { inkOf } from './ink';
+import { placeCells } from './placeCells';
+
+const STEEPEST = 0.18;
+const COARSE = 0.01;
+const FINE = 0.0025;
+
+/** So many neighbouring columns count as one: they hardly differ in height. */
+const TOGETHER = 4;
+
+/** The ink in a few broad columns, one after the other, each from above. */
+function broadColumns(ink: Float32Array, width: number, height: number): Float32Array {
+  const columns = new Float32Array(Math.floor(width / TOGETHER) * height);
+  for (let y = 0; y < height; y += 1) {
+    for (let column = 0, at = y * width; column < Math.floor(width / TOGETHER); column += 1) {
+      for (let part = 0; part < TOGETHER; part += 1, at += 1) columns[column * height + y] += ink[at];
+    }
+  }
+  return columns;
+}
+
+/** The ink on each line of the image, when lines have this slope. They are counted where they cross the middle. */
+function profileOf(columns: Float32Array, height: number, slope: number): Float32Array {
+  const profile = new Float32Array(height);
+  const count = columns.length / height;
+  for (let column = 0; column < count; column += 1) {
+    const shift = Math.round(slope * (column - (count - 1) / 2) * TOGETHER);
+    const start = column * height + shift;
+    const last = Math.min(height, height - shift);
+    for (let y = Math.max(0, -shift); y < last; y += 1) profile[y] += columns[start + y];
+  }
+  return profile;
+}
+
+/** Rows of text and the white between them differ most when the slope is right. */
+function sharpness(profile: Float32Array): number {
+  let sum = 0;
+  for (let y = 2; y < profile.length; y += 1) sum += (profile[y] - profile[y - 2]) ** 2;
+  return sum;
+}
+
+function findSlope(columns: Float32Array, height: number): number {
+  let [best, most] = [0, 0];
+  const tryOut = (from: number, to: number, step: number) => {
+    for (let slope = from; slope <= to; slope += step) {
+      const value = sharpness(profileOf(columns, height, slope));
+      if (value > most) [best, most] = [slope, value];
+    }
+  };
+  tryOut(-STEEPEST, STEEPEST, COARSE);
+  tryOut(best - COARSE, best + COARSE, FINE);
+  return best;
+}
+
+/** The stretches of a profile with much ink. */
+function findBands(profile: Float32Array): { top: number; bottom: number }[] {
+  const smooth = profile.map((_, y) => (profile[Math.max(0, y - 1)] + profile[y] + profile[Math.min(profile.length - 1, y + 1)]) / 3);
+  const limit = Math.max(...smooth) * 0.45;
+  const bands: { top: number; bottom: number }[] = [];
+  for (let y = 0; y < smooth.length; y += 1) {
+    if (smooth[y] < limit) continue;
+    const top = y;
+    while (y < smooth.length && smooth[y] >= limit) y += 1;
+    bands.push({ top, bottom: y });
+  }
+  return bands;
+}
+
+/** The rows of a machine-readable zone, from above: two or three, all as long as the image is nearly wide. */
+export function findRows(image: GrayImage): RowPlace[] {
+  const { width, height } = image;
+  const ink = inkOf(image, Math.round(width / 40));
+  const columns = broadColumns(ink, width, height);
+  const slope = findSlope(columns, height);
+  const bands = findBands(profileOf(columns, height, slope));
+  return placeCells({ ink, width, height, slope, bands });
+}

@@ -1,0 +1,25 @@
+import { CHARACTERS } from './network';
+
+/** What may stand at a place of a zone: letters, digits, both, a sex, or the kind of the document; everywhere but there fillers too. */
+const KINDS: Record<string, string> = {
+  a: 'ABCDEFGHIJKLMNOPQRSTUVWXYZ<',
+  d: '0123456789<',
+  x: CHARACTERS,
+  s: 'MF<',
+  P: 'P',
+  I: 'ACI',
+};
+
+const date = 'ddddddd';
+const LAYOUTS = [
+  [`Paaaa${'a'.repeat(39)}`, `${'x'.repeat(9)}daaa${date}s${date}${'x'.repeat(14)}dd`],
+  [`Iaaaa${'x'.repeat(9)}d${'x'.repeat(15)}`, `${date}s${date}aaa${'x'.repeat(11)}d`, 'a'.repeat(30)],
+];
+
+/** The last place of a mask is that of no character. */
+const maskOf = (allowed: string) => [...CHARACTERS.split('').map((character) => allowed.includes(character)), true];
+const masks = Object.fromEntries(Object.entries(KINDS).map(([kind, allowed]) => [kind, maskOf(allowed)]));
+
+/** Which characters may stand at each place of each row. */
+export const layoutOf = (rows: number): boolean[][][] =>
+  LAYOUTS.filter((layout) => layout.length === rows).flatMap((layout) => layout.map((row) => row.split('').map((kind) => masks[kind])));

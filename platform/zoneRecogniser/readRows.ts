@@ -1,0 +1,42 @@
+import type { RecognisedBlock } from '../recognisingCamera.types';
+import { cutCells, type RowPlace } from './cells';
+import { findRows } from './findRows';
+import type { GrayImage } from './image';
+import { layoutOf } from './layouts';
+import { CHARACTERS, classify, type Network } from './network';
+
+/** How likely a character must be; a place without one is a question mark. */
+const CERTAIN = 0.9;
+const UNCLEAR = '?';
+
+function readCell(fits: Float32Array, allowed: boolean[]): string {
+  let [best, most, whole] = [0, 0, 0];
+  for (let index = 0; index < allowed.length; index += 1) {
+    if (!allowed[index]) continue;
+    const share = Math.exp(fits[index]);
+    whole += share;
+    if (share > most) [best, most] = [index, share];
+  }
+  return most >= CERTAIN * whole ? (CHARACTERS[best] ?? UNCLEAR) : UNCLEAR;
+}
+
+function blockOf(text: string, top: number, { xs, ys, pitches }: RowPlace): RecognisedBlock {
+  const last = xs.length - 1;
+  const height = pitches[0];
+  const frame = {
+    origin: { x: xs[0] - pitches[0] / 2, y: top + Math.min(ys[0], ys[last]) - height / 2 },
+    size: { width: xs[last] - xs[0] + pitches[last], height: Math.abs(ys[last] - ys[0]) + height },
+  };
+  const line = { text, frame, elements: [{ text, frame }] };
+  return { text, frame, lines: [line] };
+}
+
+/** The rows of the machine-readable zone in an image, each as a block; none when there is no zone. `top` is where the image begins in a larger one. */
+export function readRows(network: Network, image: GrayImage, top = 0): RecognisedBlock[] {
+  const rows = findRows(image);
+  const layout = layoutOf(rows.length);
+  return rows.map((row, index) => {
+    const text = classify(network, cutCells(image, row)).map((fits, cell) => readCell(fits, layout[index][cell]));
+    return blockOf(text.join(''), top, row);
+  });
+}
