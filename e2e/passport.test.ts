@@ -1,0 +1,42 @@
+import { resolve } from 'node:path';
+import type { Page } from '@playwright/test';
+import { chromium } from '../scripts/chromium';
+import { button, signInAsGuest } from './arrivalRoad';
+import { expect, test } from './fixtures';
+
+const film = resolve('e2e/passports/films/portugal.mjpeg');
+
+test.setTimeout(120_000);
+test.use({
+  launchOptions: {
+    executablePath: chromium(),
+    args: ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${film}`, '--disable-background-networking'],
+  },
+});
+
+async function start(page: Page, choice: string) {
+  await button(page, 'Add').click();
+  await page.getByRole('dialog').getByText(choice, { exact: true }).click();
+  await expect(page).toHaveURL(/MRZ$/);
+}
+
+test('a newcomer holds a passport before the camera, and has a profile', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await start(page, 'Create new profile');
+  await page.getByRole('status').filter({ hasText: 'SILVA ANA' }).waitFor();
+  await expect(page).toHaveURL(/NEW_PROFILE$/);
+
+  await expect(page.getByLabel('Passport No')).toHaveValue('CC263871');
+  await expect(page.getByLabel('Surname')).toHaveValue('SILVA');
+  await expect(page.getByLabel('Given Name')).toHaveValue('ANA');
+  for (const text of ['Portugal · PRT', 'April 4, 2031', 'January 15, 1990', 'Female']) await expect(page.getByText(text).first()).toBeVisible();
+
+  await button(page, 'Camera').first().click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Photos').click();
+  await (await chooser).setFiles('assets/icon.png');
+  await button(page, 'Save').last().click();
+  await button(page, 'Correct').click();
+  await expect(page).toHaveURL(/SELECT_PROFILE$/);
+  await expect(page.getByText('SILVA ANA')).toBeVisible();
+});
