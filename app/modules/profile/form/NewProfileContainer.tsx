@@ -1,13 +1,20 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { StepFormScreen } from '@/app/modules/form';
 import { strings } from '@/shared/i18n/catalogue';
+import type { RouteParameters } from '@/shared/routes';
 import { STYLES } from '@/shared/ui/styles';
 import { useNewProfile } from './useNewProfile';
 import { VerifyInfoModal, type VerifyInfoHandle } from './VerifyInfoModal';
 
-/** Route "NEW_PROFILE": a traveller's profile, new or stored. */
+/** Route "NEW_PROFILE": a traveller's profile, new or stored. For another stored one the form begins anew. */
 export function NewProfileContainer() {
+  const { params } = useRoute<RouteProp<RouteParameters, 'NEW_PROFILE'>>();
+  return <ProfileForm key={params?.selectedProfileKey} />;
+}
+
+function ProfileForm() {
   const verify = useRef<VerifyInfoHandle>(null);
   const { form, steps, now, isEdit } = useNewProfile(async () => verify.current?.ask() ?? false);
   return (

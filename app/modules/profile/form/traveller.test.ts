@@ -86,6 +86,11 @@ test('a passport that was scanned before brings its traveller back, unless they 
   expect(again.values).toMatchObject({ surname: 'DUPONT', email: null });
   expect((await second.save(again.values))!.key).not.toBe(saved!.key);
 
+  // So is one whose data are typed after that.
+  second.next(again);
+  expect(again.values).toMatchObject({ surname: null, passportNumber: null });
+  expect((await second.save({ passportNumber: 'X3' }))!.key).not.toBe(saved!.key);
+
   await app.removeProfiles([saved!.key]);
   const third = app.createTraveller();
   third.scan(passport('X1'), openForm());

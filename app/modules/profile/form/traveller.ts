@@ -63,6 +63,13 @@ export function createTraveller() {
       answers = lookUp(scan, fill).catch(logged);
     },
 
+    /** Makes room for the next traveller once this one is stored. */
+    next({ replace }: Pick<StepForm, 'replace'>): void {
+      if (!stored?.updated_at) return;
+      stored = null;
+      replace(initialStateCreateProfile());
+    },
+
     /** Null when the server hasn't got it. The next try writes the same profile, in case the server had it all the same. */
     async save(values: FormValues): Promise<Profile | null> {
       stored ??= { key: (await getBackend()).createId() };

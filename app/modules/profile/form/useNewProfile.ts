@@ -26,7 +26,8 @@ interface SavedTraveller {
 /** The form of one traveller: what it begins with, how it is saved, and where it leads. */
 export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
   const navigation = useNavigation<Navigation>();
-  const { params = {} } = useRoute<RouteProp<RouteParameters, 'NEW_PROFILE'>>();
+  const route = useRoute<RouteProp<RouteParameters, 'NEW_PROFILE'>>();
+  const { params = {} } = route;
   const { selectedProfileKey, mrzData } = params;
   const edition = useEdition();
   const isCounter = useAuthStore(isAtCounter);
@@ -58,15 +59,14 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
     onLeave: () => navigation.goBack(),
   });
 
-  const readPassport = useEffectEvent((scan: NonNullable<typeof mrzData>) => traveller.scan(scan, form));
-  useEffect(() => {
-    if (mrzData) readPassport(mrzData);
-  }, [mrzData]);
-
-  const isNewInMainland = edition === 'mainland' && !selectedProfileKey;
-  useEffect(() => {
-    if (isNewInMainland) findUsualPassportType().then((passportType) => form.preset({ passportType }), logMissing);
-  }, [isNewInMainland, form]);
+  // The camera comes back with a passport, or without one to a form that is to be filled in by hand.
+  const begin = useEffectEvent(() => {
+    if (mrzData) return traveller.scan(mrzData, form);
+    if (selectedProfileKey) return;
+    traveller.next(form);
+    if (edition === 'mainland') findUsualPassportType().then((passportType) => form.preset({ passportType }), logMissing);
+  });
+  useEffect(() => begin(), [route.params]);
 
   return { form, steps, now, isEdit: Boolean(selectedProfileKey) };
 }
