@@ -12,6 +12,7 @@ import {
   FormFile,
   FormFiles,
   FormList,
+  FormPhone,
   FormText,
   type FormValues,
   followTrip,
@@ -21,7 +22,6 @@ import {
   MultiDataSelectorContainer,
   MultilineTextInput,
   Note,
-  PhoneInput,
   SelectedGoodDeclaration,
   ShadowViewer,
   type Step,
@@ -33,7 +33,6 @@ import {
   useFormValues,
   useGoodsEditor,
   usePicker,
-  useSelectData,
   useStepForm,
 } from '@/app/modules/form';
 import { linking } from '@/app/shell/linking';
@@ -49,10 +48,9 @@ const initial: FormValues = { modeOfTravel: 'AIR', typeOfAirTransport: TYPE_OF_T
 
 function TravellerPage() {
   const { set } = useFormActions();
-  const onSelectData = useSelectData();
   const [today] = useState(() => new Date());
   const errors = useFormState((state) => state.errors);
-  const { passportNumber, phoneCountryCode, phoneNumber, occupationOption } = useFormValues('passportNumber', 'phoneCountryCode', 'phoneNumber', 'occupationOption');
+  const { passportNumber, occupationOption } = useFormValues('passportNumber', 'occupationOption');
   return (
     <>
       <ShadowViewer title={strings('Passportinfo')}>
@@ -70,14 +68,7 @@ function TravellerPage() {
       <ShadowViewer title={strings('Contactnumber')}>
         <FormList field="occupationOption" label={strings('occupation')} required />
         {occupationOption?.order === OTHER_ORDER && <FormText field="occupation" label={`${strings('occupation')} (${strings('Others')})`} required />}
-        <PhoneInput
-          country={phoneCountryCode}
-          phone={phoneNumber}
-          required
-          error={Boolean(errors.phoneNumber)}
-          onCountry={() => onSelectData('phoneCountryCode', strings('countryCode'))}
-          phoneChange={(text) => set('phoneNumber', text)}
-        />
+        <FormPhone />
         <Note>{strings('phoneNote')}</Note>
       </ShadowViewer>
       <ShadowViewer title={strings('PeriodTravelDoreduru')} lastItem>

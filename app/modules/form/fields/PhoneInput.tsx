@@ -9,17 +9,27 @@ interface PhoneInputProps {
   onCountry: () => void;
   phoneChange: (phone: string) => void;
   required?: boolean;
+  /** The country is missing. */
+  countryError?: boolean;
   error?: boolean;
   errorText?: string;
   disabled?: boolean;
 }
 
 /** A phone number with the country of its calling code. */
-export function PhoneInput({ country, phone, onCountry, phoneChange, required, disabled, ...number }: PhoneInputProps) {
+export function PhoneInput({ country, phone, onCountry, phoneChange, required, countryError, disabled, ...number }: PhoneInputProps) {
   const code = `+${country?.callingCode ?? ''}`;
   return (
     <>
-      <ManualInput option label={strings('countryCode')} value={country && `${code} ${country.name ?? ''}`} required={required} disabled={disabled} onOption={onCountry} />
+      <ManualInput
+        option
+        label={strings('countryCode')}
+        value={country && `${code} ${country.name ?? ''}`}
+        required={required}
+        error={countryError}
+        disabled={disabled}
+        onOption={onCountry}
+      />
       <ManualInput
         {...number}
         label={strings('PersonalContact')}

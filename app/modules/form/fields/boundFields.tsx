@@ -19,6 +19,7 @@ import { type ChoiceField, FIELD_CHOICES, TRAVEL_MODES } from './fieldChoices';
 import { fieldList, type ListField } from './fieldLists';
 import { ManualInput, type ManualInputProps } from './ManualInput';
 import { ManualText } from './ManualText';
+import { PhoneInput } from './PhoneInput';
 
 /**
  * Fields that read and change the form in which they stand. Each is drawn again
@@ -57,6 +58,26 @@ export function FormList({ field, ...row }: OwnRow<ListField>) {
   const onSelectData = useSelectData();
   const { value, mark } = useField(field);
   return <ManualInput option {...row} {...mark} value={recordName(value, language)} onOption={() => onSelectData(field, row.label)} />;
+}
+
+/** The traveller's phone number and the country of its calling code. */
+export function FormPhone() {
+  const { set } = useFormActions();
+  const onSelectData = useSelectData();
+  const country = useField('phoneCountryCode');
+  const { value: phone, mark } = useField('phoneNumber');
+  return (
+    <PhoneInput
+      country={country.value}
+      phone={phone}
+      required
+      countryError={country.mark.error}
+      error={mark.error}
+      errorText={mark.errorText}
+      onCountry={() => onSelectData('phoneCountryCode', strings('countryCode'))}
+      phoneChange={(text) => set('phoneNumber', text)}
+    />
+  );
 }
 
 /** One of a few fixed options. */

@@ -41,8 +41,7 @@ const periodFields = ({ isKhmerCitizen }: FormValues): Field[] => ['dateOfArriva
 
 const travelFields = (values: FormValues): Field[] => [
   'portOfEntry',
-  ...when(!values.isKhmerCitizen, 'travelPurposeOption'),
-  ...otherPurpose(values),
+  ...when(!values.isKhmerCitizen, 'travelPurposeOption', ...otherPurpose(values)),
   ...travelModeFields(values),
 ];
 

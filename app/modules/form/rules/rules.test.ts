@@ -40,7 +40,7 @@ test.each<[ArrivalStep, RuleFacts, FormValues, string]>([
     'trip',
     global,
     { ...citizen, ...byPrivatePlane, ...home, travelPurposeOption: other, occupationOption: other },
-    'dateOfArrival phoneCountryCode phoneNumber socialOption occupationOption occupation portOfEntry lastCity travelPurpose typeOfAirTransport carrierName hotelNumber',
+    'dateOfArrival phoneCountryCode phoneNumber socialOption occupationOption occupation portOfEntry lastCity typeOfAirTransport carrierName hotelNumber',
   ],
   ['travel', mainland, { modeOfTravel: 'AIR' }, 'portOfEntry travelPurposeOption typeOfAirTransport flightNumber'],
   ['travel', mainland, { modeOfTravel: 'SEA', travelPurposeOption: { order: 998 } }, 'portOfEntry travelPurposeOption vesselType vesselCompanyName'],

@@ -1,4 +1,4 @@
-import { FormList, FormText, Note, PhoneInput, REQUIRED, ShadowViewer, useFormActions, useFormState, useFormValues, useSelectData } from '@/app/modules/form';
+import { FormList, FormPhone, FormText, Note, ShadowViewer, useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/services/edition/current';
 import { useAuthStore } from '@/services/session/store';
 import { OTHER_ORDER } from '@/shared/domain/formChoices';
@@ -20,7 +20,12 @@ export function ContactCard() {
       )}
       {(isMainland || needsContact) && (
         <ShadowViewer title={strings('Contactnumber')}>
-          {isMainland && <Phone />}
+          {isMainland && (
+            <>
+              <FormPhone />
+              <Note>{`${strings('phoneNote')}\n${strings('phoneExample')}`}</Note>
+            </>
+          )}
           {needsContact && (
             <>
               <FormText field="email" label={strings('email')} required keyboardType="email-address" autoCapitalize="none" autoComplete="email" stringType="symbol" />
@@ -29,27 +34,6 @@ export function ContactCard() {
           )}
         </ShadowViewer>
       )}
-    </>
-  );
-}
-
-function Phone() {
-  const { set } = useFormActions();
-  const onSelectData = useSelectData();
-  const { phoneCountryCode, phoneNumber } = useFormValues('phoneCountryCode', 'phoneNumber');
-  const error = useFormState(({ errors }) => errors.phoneNumber);
-  return (
-    <>
-      <PhoneInput
-        country={phoneCountryCode}
-        phone={phoneNumber}
-        required
-        error={Boolean(error)}
-        errorText={error === REQUIRED ? undefined : error}
-        onCountry={() => onSelectData('phoneCountryCode', strings('countryCode'))}
-        phoneChange={(text) => set('phoneNumber', text)}
-      />
-      <Note>{`${strings('phoneNote')}\n${strings('phoneExample')}`}</Note>
     </>
   );
 }
