@@ -1,7 +1,8 @@
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 import { useEdition } from '@/services/edition/current';
 import { useDataStore } from '@/services/records/deletions';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
+import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
 import { STYLES } from '@/shared/ui/styles';
 import { ArrivalCard } from './ArrivalCard';
@@ -26,7 +27,7 @@ export function ArrivalList({ listing_type, filterOption }: ArrivalListProps) {
         {...list}
         drawDistance={1_000}
         renderItem={({ item }) => <ArrivalCard item={item} expire_date_key={expiryKey} />}
-        ListFooterComponent={<View style={STYLES.fake168}>{isLoadingMore && <ActivityIndicator style={STYLES.fake} />}</View>}
+        ListFooterComponent={<ListLoadingFooter loadingMore={isLoadingMore} />}
       />
       {isDeleting && <AbsoluteLoading />}
     </View>

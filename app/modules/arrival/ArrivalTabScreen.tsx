@@ -19,7 +19,8 @@ export function ArrivalTabScreen() {
   const isGlobal = edition === 'global';
   return (
     <ListingPage title={params.title ?? (isGlobal ? 'Orvanta' : strings('myEArrivalDrafts'))} filterOption={isGlobal ? params.filterOption : undefined}>
-      <Tabs.Navigator screenOptions={{ lazy: true, sceneStyle: STYLES.transparent }} 
+      <Tabs.Navigator
+        screenOptions={{ lazy: true, sceneStyle: STYLES.transparent }}
         tabBar={({ state, navigation }) => (
           <View style={STYLES.bgWhite}>
             <TopTabBar state={state} navigation={navigation} />

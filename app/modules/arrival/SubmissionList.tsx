@@ -1,6 +1,5 @@
-import { ActivityIndicator, View } from 'react-native';
+import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
-import { STYLES } from '@/shared/ui/styles';
 import type { SubmissionListParams } from '@/shared/routes';
 import { ArrivalCard } from './ArrivalCard';
 import { useExpiryKey } from './useExpiryKey';
@@ -14,7 +13,7 @@ export function SubmissionList({ type, dateExpiredKey, cardType, isSubmitted, is
     <MyFlashList
       {...list}
       renderItem={({ item }) => <ArrivalCard item={item} expire_date_key={expiryKey} />}
-      ListFooterComponent={<View style={STYLES.fake168}>{isLoadingMore && <ActivityIndicator style={STYLES.fake} />}</View>}
+      ListFooterComponent={<ListLoadingFooter loadingMore={isLoadingMore} />}
     />
   );
 }

@@ -1,6 +1,6 @@
 import type { Edition } from '@/shared/domain/edition';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
-import type { ArrivalFilter, ArrivalTabParams } from '@/shared/routes';
+import type { ArrivalTabParams } from '@/shared/routes';
 import { toDateKey } from '@/shared/utilities/dates';
 import type { ArrivalListFilter, ArrivalListing } from './arrivalQuery';
 
@@ -32,7 +32,7 @@ export function arrivalTabs({ is_home, type, filterOption }: ArrivalTabParams, e
   const tabs = Object.entries(is_home ? HOME_ARRIVAL_TAB[edition] : ARRIVAL_TAB) as [ArrivalListing, number[]][];
   return tabs.map(([name, status_keys]) => {
     if (edition === 'global') return { name, listing_type: name, filterOption: { status_keys } };
-    if (is_home) return { name, listing_type: name, filterOption: filterOption ?? ({} satisfies ArrivalFilter) };
+    if (is_home) return { name, listing_type: name, filterOption: filterOption ?? {} };
     return { name, listing_type: type, filterOption: { status_keys, expired_date_key: name === 'EXPIRED' ? toDateKey() : null } };
   });
 }

@@ -1,9 +1,8 @@
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
-import { lazy, Suspense } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useEdition } from '@/services/edition/current';
-import { afterFirstScreen } from '@/services/firstScreen';
+import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { IMAGES } from '@/shared/ui/images';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
@@ -13,26 +12,19 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { StartCard } from './StartCard';
 import { useLiveSession } from './useLiveSession';
-
-/** Fetched once the tabs have come up. */
-const BackgroundSync = lazy(async () => {
-  await afterFirstScreen();
-  return { default: (await import('./BackgroundSync')).BackgroundSync };
-});
-const HomeDeclarations = lazy(async () => {
-  await afterFirstScreen();
-  return { default: (await import('@/app/modules/travel')).HomeDeclarations };
-});
+import { useOwnRecords } from './useOwnRecords';
 
 export function HomeContainer() {
   const edition = useEdition();
   useLiveSession(edition);
   useHookLanguage();
+  const own = useOwnRecords();
+  const isGuest = !useAuthStore(accountKeyOf);
   const { homeRef, isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
   return (
     <View style={STYLES.containerPrimary}>
       <StatusBar style="light" />
-      <Suspense fallback={null}>{edition === 'global' && <BackgroundSync />}</Suspense>
+      {own && edition === 'global' && <own.BackgroundSync />}
       <Image source={IMAGES.BG_HOME} contentFit="cover" contentPosition={{ top: isTablet ? '44%' : '34%' }} style={styles.backdrop} />
       <ScrollView ref={homeRef} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <SafeArea edges="safeTop" style={styles.head}>
@@ -42,11 +34,13 @@ export function HomeContainer() {
         </SafeArea>
         <View style={[styles.sheet, { paddingHorizontal: isFoldable ? foldPadding : isTablet ? ipadPadding : 0 }]}>
           <View style={styles.column}>
-            <Suspense fallback={null}>
-              <HomeDeclarations>
+            {own ? (
+              <own.HomeDeclarations>
                 <StartCard />
-              </HomeDeclarations>
-            </Suspense>
+              </own.HomeDeclarations>
+            ) : (
+              isGuest && <StartCard />
+            )}
           </View>
         </View>
       </ScrollView>
