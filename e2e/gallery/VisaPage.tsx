@@ -5,10 +5,11 @@ import { type FormValues, type Step, StepFormScreen, useStepForm } from '@/app/m
 import { PaymentStep, ReviewStep, VisaInfoStep, VisaStep } from '@/app/modules/visa_steps';
 import { useAuthStore } from '@/services/session/store';
 import { GENDER_DATA_OBJ, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/formChoices';
+import { toProfileParams } from '@/shared/domain/recordMappers';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { RouteParameters } from '@/shared/routes';
 
-/** The address chooses the traveller, the operator's settings and the first step: `&passport=diplomatic&country=FRA&config={"hide_voa":true}&step=review`. */
+/** The address chooses the traveller, the operator's settings, the first step and the kind of form: `&passport=diplomatic&country=FRA&config={"hide_voa":true}&step=review`. */
 const query = new URLSearchParams(window.location.search);
 const country = query.get('country') ?? 'FRA';
 
@@ -53,6 +54,9 @@ const STEPS: readonly Step[] = [
 
 const steps = STEPS.slice(STEPS.findIndex(({ id }) => id === (query.get('step') ?? 'visa')));
 
+const tourist = { key: 'T', code: 'T', name_en: 'Tourist visa', fee_usd: 30, transaction_fee: 6 };
+const members = ['Camille Jeanne', 'Noé'].map((givenName) => ({ ...toProfileParams({ ...initial, givenName }), visaType: tourist }));
+
 useAuthStore.setState({ config: JSON.parse(query.get('config') ?? '{}'), isCounter: query.has('counter') });
 
 function VisaForm() {
@@ -64,7 +68,7 @@ function VisaForm() {
     onFinish: (values) => console.log('finished', JSON.stringify(values)),
     onLeave: () => console.log('left'),
   });
-  const facts = { visa_code: query.get('visa_code') ?? undefined, is_member_form: query.has('member') };
+  const facts = { visa_code: query.get('visa_code') ?? undefined, is_member_form: query.has('member'), ...(query.has('group') && { memberDetailMovements: members }) };
   return <StepFormScreen form={form} steps={steps} facts={facts} onLanguage={() => languages.setLanguage(languages.language === 'en' ? 'kh' : 'en')} />;
 }
 

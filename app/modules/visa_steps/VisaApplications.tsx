@@ -49,14 +49,16 @@ export function VisaCard({ item, is_selected, isLast, onPress }: VisaCardProps) 
 }
 
 /** The traveller's own applications, with which they may enter. */
-export function VisaApplications() {
+export function useApplications() {
   const { profile, current_date } = useForm();
   const isOff = useAuthStore(({ config }) => Boolean(config?.disable_visa_online));
-  const { data: applications = [] } = useFetchVisaOnlineDetail(getUniqueRefId(profile), toDateKey(current_date), !isOff);
+  return useFetchVisaOnlineDetail(getUniqueRefId(profile), toDateKey(current_date), !isOff);
+}
+
+export function VisaApplications({ applications }: { applications: readonly VisaMovement[] }) {
   const { visaOption } = useFormValues('visaOption');
   const choose = useVisaChoice();
   const edition = useEdition();
-  if (applications.length === 0) return null;
   return (
     <ShadowViewer title={strings('yourVisas')}>
       {applications.map((item, index) => (

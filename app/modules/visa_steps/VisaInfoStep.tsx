@@ -4,6 +4,7 @@ import { useAuthStore } from '@/services/session/store';
 import { OTHER_ORDER } from '@/shared/domain/formChoices';
 import { offeredNewVisas } from '@/shared/domain/visaOffers';
 import { strings } from '@/shared/i18n/catalogue';
+import { Skeleton } from '@/shared/ui/Skeleton';
 import { addMonth } from '@/shared/utilities/dates';
 import { ApplicantHeaderCard } from './ApplicantHeaderCard';
 import { ContactCard } from './ContactCard';
@@ -30,7 +31,7 @@ export function VisaInfoStep() {
       {!is_member_form && <ContactCard />}
       {!is_member_form && <Entry />}
       {!is_member_form && offers.exemption && <ExemptionCard exemption={offers.exemption} />}
-      {isOwn && <Choice {...offers} />}
+      {isOwn && (offers.isExpected ? <Skeleton rows={3} /> : <Choice {...offers} />)}
       {isGlobal && <Pictures required />}
       {letters && <Letters {...letters} />}
     </>

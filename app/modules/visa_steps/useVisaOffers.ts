@@ -9,13 +9,18 @@ export type VisaOffersResult = ReturnType<typeof useVisaOffers>;
 
 const NONE: readonly VisaType[] = [];
 
+/** Whether a first answer is on its way: what it brings would push away what is shown before. After a failure nobody waits. */
+export const isExpected = ({ isLoading, failureCount }: { isLoading: boolean; failureCount: number }): boolean => isLoading && failureCount === 0;
+
 /** What the form's traveller may choose, with what it is made from. */
 export function useVisaOffers() {
   const { nationality, passportType } = useFormValues('nationality', 'passportType');
   const config = useAuthStore((state) => state.config);
-  const { data: allTypes = NONE, isLoading } = useFetchVisaType();
-  const { data: exemption = null } = useVisaExceptions(nationality?.key ?? '', passportType?.key ?? '');
+  const types = useFetchVisaType();
+  const exceptions = useVisaExceptions(nationality?.key ?? '', passportType?.key ?? '');
+  const { data: allTypes = NONE } = types;
+  const { data: exemption = null } = exceptions;
   const isExempt = exemption !== null;
   const offers = useMemo(() => visaOffers({ nationality, passportType, isExempt }, config, allTypes), [nationality, passportType, isExempt, config, allTypes]);
-  return { ...offers, allTypes, exemption, isLoading };
+  return { ...offers, allTypes, exemption, isExpected: isExpected(types) || isExpected(exceptions) };
 }
