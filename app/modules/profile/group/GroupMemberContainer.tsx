@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSubscribeGroupProfiles } from '@/app/modules/visa';
 import { useEdition } from '@/services/edition/current';
 import type { Profile } from '@/shared/domain/records/traveller';
-import { nationalityName } from '@/shared/domain/travellerNames';
+import { countryName, nationalityName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { GroupMember, Navigation, RouteParameters } from '@/shared/routes';
@@ -47,7 +47,11 @@ function GroupMemberItem({ item, visa }: { item: Profile; visa?: GroupMember }) 
         <TravellerSummary traveller={item} lines={profileLines(item, language, edition, true)} />
       </View>
       <View style={styles.visa}>
-        <LabelValueRow title={strings(edition === 'global' ? 'PassportIssuedCountry' : 'nationality')} value={nationalityName(item.nationality, language)} />
+        {edition === 'global' ? (
+          <LabelValueRow title={strings('PassportIssuedCountry')} value={countryName(item.nationality, language)} />
+        ) : (
+          <LabelValueRow title={strings('nationality')} value={nationalityName(item.nationality, language)} />
+        )}
         <LabelValueRow title={strings('VisaType')} value={visaAndPrice(visa)} />
       </View>
     </View>
