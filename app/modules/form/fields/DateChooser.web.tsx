@@ -1,5 +1,5 @@
 import { type KeyboardEvent, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { useLocalDateCode } from '@/shared/i18n/LanguageProvider';
 import { IconButton } from '@/shared/ui/IconButton';
@@ -39,7 +39,8 @@ export function DateChooser({ value, minimumDate, maximumDate, onChange }: DateC
   };
 
   return (
-    <View style={styles.calendar}>
+    // A phone on its side has no room for six weeks.
+    <ScrollView style={styles.frame} contentContainerStyle={styles.calendar}>
       <View style={styles.month}>
         <IconButton icon="chevron-back" label={`${strings('month')} -1`} size={20} onPress={() => go(-1, 'month')} />
         <Choice label={strings('month')} value={day.month()} onChange={(month) => go(month - day.month(), 'month')}>
@@ -92,7 +93,7 @@ export function DateChooser({ value, minimumDate, maximumDate, onChange }: DateC
           </View>
         ))}
       </View>
-    </View>
+    </ScrollView>
   );
 }
 
@@ -125,6 +126,7 @@ function Choice({ label, value, onChange, children }: ChoiceProps) {
 const select = { minHeight: 44, padding: '0 8px', border: 0, borderRadius: 8, background: THEME.SEARCH_BG, color: THEME.TEXT, fontSize: THEME.FONT_H6 };
 
 const styles = StyleSheet.create({
+  frame: { flexGrow: 0 },
   calendar: { padding: 12, gap: 8 },
   month: { ...STYLES.rows, justifyContent: 'center', gap: 8 },
   weekday: { flex: 1, textAlign: 'center', fontSize: THEME.FONT_P, color: THEME.SUB_TEXT },
