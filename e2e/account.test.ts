@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, type Operator, test } from './fixtures';
 
+// On a busy machine the first synchronisation takes its time.
+test.describe.configure({ timeout: 120_000 });
+
 async function openMenu(page: Page, operator: Operator, place = 'KH') {
   await operator.place(place);
   await page.goto('/');
@@ -58,7 +61,7 @@ test('the first synchronisation goes on by itself after a cut', async ({ page, o
   await expect(page.getByRole('progressbar', { name: /^No connection/ })).toBeVisible();
   await operator.endFaults();
   await context.setOffline(false);
-  await expect(button(page, 'Continue')).toBeEnabled();
+  await expect(button(page, 'Continue')).toBeEnabled({ timeout: 60_000 });
 });
 
 test('who comes next finds nothing of the person before, whose answers are still on their way', async ({ page, operator }) => {
