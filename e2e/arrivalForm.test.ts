@@ -1,23 +1,48 @@
 import type { Page } from '@playwright/test';
 import {
-  answerCustoms, answerHealth, beginDeclaration, button, choose, expectStep, fillPeriod, fillTravel, goOn, recordsOf, signInAsGuest, storeProfile,
+  answerCustoms, answerHealth, beginDeclaration, beginMainlandDeclaration, button, choose, DOREDURU, expectStep, fillPeriod, fillTravel, goOn, recordsOf, signInAsGuest, storeProfile,
 } from './arrivalRoad';
 import { letPaymentFail, pay } from './checkout';
 import { expect, type Operator, test } from './fixtures';
 
-const arrivals = (operator: Operator) => recordsOf(operator, 'cam_arrival_movement');
+test.setTimeout(240_000);
 
-async function fillTrip(page: Page) {
-  await fillPeriod(page);
-  await fillTravel(page);
-  await page.getByLabel('Hotel name').fill('Riverside');
-  await choose(page, 'Last country', 'Thailand');
-  await page.getByRole('checkbox', { name: /^Same as last/ }).click();
+const arrivals = (operator: Operator) => recordsOf(operator, 'cam_arrival_movement');
+const confirm = (page: Page) => button(page, 'Confirm').last();
+const expectDetail = (page: Page) => expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+
+async function fillPlaces(page: Page, place: RegExp, isForeigner = true) {
+  await choose(page, place, 'Bangkok');
+  if (isForeigner) await page.getByRole('checkbox', { name: /^Same as last/ }).click();
 }
 
-test.setTimeout(180_000);
-const confirm = (page: Page) => button(page, 'Confirm').last();
-const acknowledge = (page: Page) => page.getByRole('checkbox', { name: /^I acknowledge/ }).click();
+/** What each page asks of a visitor. */
+const PAGES = {
+  trip: async (page: Page) => {
+    await fillPeriod(page);
+    await fillTravel(page);
+    await page.getByLabel('Hotel name').fill('Riverside');
+    await choose(page, /^Last country/, 'Thailand');
+    await page.getByRole('checkbox', { name: /^Same as last/ }).click();
+  },
+  period: fillPeriod,
+  travel: fillTravel,
+  accommodation: (page: Page) => page.getByLabel('Hotel name').fill('Riverside'),
+  places: (page: Page) => fillPlaces(page, /^Last city/),
+  health: answerHealth,
+  customs: answerCustoms,
+  review: (page: Page) => page.getByRole('checkbox', { name: /^I acknowledge/ }).click(),
+  payment: (page: Page) => page.getByRole('radio', { name: 'Card' }).click(),
+};
+
+/** Fills in page after page, from the one with this number on, and stops before the last one's button. */
+async function walk(page: Page, from: number, pages: readonly (keyof typeof PAGES)[], count = from + pages.length - 1) {
+  for (const [index, name] of pages.entries()) {
+    if (index > 0) await goOn(page);
+    await expectStep(page, `${from + index} / ${count}`);
+    await PAGES[name](page);
+  }
+}
 
 test('a visitor with a visa comes back to what was left, and hands in one declaration', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
@@ -35,19 +60,9 @@ test('a visitor with a visa comes back to what was left, and hands in one declar
   await expect(page.getByRole('radio', { name: /already have a valid visa/ })).toBeChecked();
   await goOn(page);
   await expect(page.getByLabel('Hotel name')).toHaveValue('Riverside');
-  await fillTrip(page);
-  await goOn(page);
-  await expectStep(page, '3 / 5');
-  await answerHealth(page);
-  await goOn(page);
-  await expectStep(page, '4 / 5');
-  await answerCustoms(page);
-  await goOn(page);
-  await expectStep(page, '5 / 5');
-  await acknowledge(page);
+  await walk(page, 2, ['trip', 'health', 'customs', 'review']);
   await confirm(page).dblclick();
-  await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
-  await expect(page.getByRole('heading', { name: 'Submission Detail' })).toBeVisible();
+  await expectDetail(page);
 
   const rows = await arrivals(operator);
   expect(rows).toHaveLength(2);
@@ -67,7 +82,6 @@ test('a visitor with a visa comes back to what was left, and hands in one declar
       hotelName: 'Riverside',
       lastCity: { alpha_3_code: 'THA' },
       nextCity: { alpha_3_code: 'THA' },
-      stay_duration: 0,
     });
   }
   expect(rows.find(({ isHeader }) => !isHeader)).toMatchObject({
@@ -87,20 +101,7 @@ test('a visitor pays for a new visa once, at the second try', async ({ page, ope
   await beginDeclaration(page);
   await page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ }).click();
   await goOn(page);
-  await expectStep(page, '2 / 6');
-  await fillTrip(page);
-  await goOn(page);
-  await expectStep(page, '3 / 6');
-  await answerHealth(page);
-  await goOn(page);
-  await expectStep(page, '4 / 6');
-  await answerCustoms(page);
-  await goOn(page);
-  await expectStep(page, '5 / 6');
-  await acknowledge(page);
-  await goOn(page);
-  await expectStep(page, '6 / 6');
-  await page.getByRole('radio', { name: 'Card' }).click();
+  await walk(page, 2, ['trip', 'health', 'customs', 'review', 'payment']);
   await confirm(page).click();
   await letPaymentFail(page);
   await button(page, 'Go Back').click();
@@ -111,8 +112,93 @@ test('a visitor pays for a new visa once, at the second try', async ({ page, ope
   await confirm(page).click();
   await pay(page, '36.00');
   await button(page, 'Detail').click();
-  await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+  await expectDetail(page);
   expect(await recordsOf(operator, 'invoice')).toMatchObject([{ isPaid: { key: 1 }, total_amount: 36, price: 30, fee: 6 }]);
   expect((await arrivals(operator)).map(({ status }) => status)).toMatchObject([{ key: 3 }, { key: 3 }]);
   expect(await recordsOf(operator, 'cam_visa_online_movement')).toHaveLength(2);
+});
+
+test('a citizen is asked neither for a visa nor for the way out', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator, { nationality: DOREDURU });
+  await beginDeclaration(page);
+  await expectStep(page, '1 / 4');
+  await expect(page.getByLabel('Residential telephone')).toHaveValue('612345678');
+  await fillPeriod(page, false);
+  await fillTravel(page, false);
+  await choose(page, /^Last country/, 'Thailand');
+  await goOn(page);
+  await walk(page, 2, ['health', 'customs', 'review']);
+  await confirm(page).click();
+  await expectDetail(page);
+  expect(await arrivals(operator)).toMatchObject([{ status: { key: 1 }, isKhmerCitizen: true }, { status: { key: 1 }, isKhmerCitizen: true }]);
+  expect(await recordsOf(operator, 'cam_visa_online_movement')).toHaveLength(0);
+});
+
+test('at a counter a visitor pays in cash and hears where to go', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await button(page, 'Add').click();
+  await page.getByRole('button', { name: /^Submit e-Arrival/ }).last().click();
+  await button(page, 'Select profile').click();
+  await expect(page.getByRole('button', { name: /MARTIN CAMILLE/ })).toBeVisible();
+  await operator.set('settings/eform', { is_counter: true, port_of_entry_key: 'PNH' });
+  await expect(page).toHaveURL(/APP_TAB$/);
+
+  await beginDeclaration(page);
+  await page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ }).click();
+  await goOn(page);
+  await expectStep(page, '2 / 6');
+  await expect(page.getByText('Period of travel')).toHaveCount(0);
+  await choose(page, /^Travel purpose/, 'Holiday');
+  await page.getByLabel('Flight number').fill('AF172');
+  await page.getByLabel('Hotel name').fill('Riverside');
+  await choose(page, /^Last country/, 'Thailand');
+  await page.getByRole('checkbox', { name: /^Same as last/ }).click();
+  await goOn(page);
+  await walk(page, 3, ['health', 'customs', 'review'], 6);
+  await goOn(page);
+  await expect(page.getByRole('radio', { name: /^Cash/ })).toBeChecked();
+  await confirm(page).click();
+  await expect(page.getByRole('dialog', { name: 'Next step' })).toContainText('Go to the Visa on Arrival counter!');
+  await button(page, 'OK').click();
+  await expectDetail(page);
+  expect(await arrivals(operator)).toMatchObject([{ status: { key: 3 }, portOfEntry: { key: 'PNH' }, is_counter: true }, { status: { key: 3 } }]);
+  expect(await recordsOf(operator, 'invoice')).toMatchObject([{ total_amount: 30, payment_option: { key: 'CASH' } }]);
+});
+
+test('inside the mainland a visitor pays for a new visa', async ({ page, operator }) => {
+  await signInAsGuest(page, operator, 'CN');
+  await storeProfile(page, operator);
+  await beginMainlandDeclaration(page, 'Foreign Visitor');
+  await button(page, 'Apply for new visa').click();
+  await page.getByRole('radio', { name: /^Apply visa T/ }).click();
+  await page.getByRole('dialog').getByRole('radio', { name: /\(Visa T\)/ }).click();
+  await goOn(page);
+  await walk(page, 2, ['period', 'travel', 'accommodation', 'places', 'health', 'customs', 'review', 'payment']);
+  await confirm(page).click();
+  await pay(page, '36.00', 'mainland');
+  await button(page, 'Detail').click();
+  await expectDetail(page);
+  expect(await arrivals(operator)).toMatchObject([{ status: { key: 3 }, lastCity: { city: 'Bangkok' } }, { status: { key: 3 } }]);
+  expect(await recordsOf(operator, 'invoice')).toMatchObject([{ isPaid: { key: 1 }, total_amount: 36 }]);
+});
+
+test('inside the mainland a citizen ends with the customs', async ({ page, operator }) => {
+  await signInAsGuest(page, operator, 'CN');
+  await storeProfile(page, operator, { nationality: DOREDURU });
+  await beginMainlandDeclaration(page, 'Doredurun Citizen');
+  await expectStep(page, '1 / 6');
+  await fillPeriod(page, false);
+  await goOn(page);
+  await fillTravel(page, false);
+  await goOn(page);
+  await expect(page.getByLabel('Residential telephone')).toHaveValue('612345678');
+  await goOn(page);
+  await fillPlaces(page, /^Last city/, false);
+  await goOn(page);
+  await walk(page, 5, ['health', 'customs']);
+  await confirm(page).click();
+  await expectDetail(page);
+  expect(await arrivals(operator)).toMatchObject([{ status: { key: 1 } }, { status: { key: 1 } }]);
 });

@@ -76,8 +76,8 @@ export async function recordsOf(operator: Operator, collection: string): Promise
 }
 
 /** Chooses a record from the list that a field opens. */
-export async function choose(page: Page, field: string, record: string) {
-  await page.getByRole('button', { name: new RegExp(`^${field},`) }).click();
+export async function choose(page: Page, field: RegExp, record: string) {
+  await page.getByRole('button', { name: field }).click();
   await expect(page).toHaveURL(/DATA_SELECTOR$/);
   await page.getByRole('textbox').last().fill(record);
   await page.getByRole('button', { name: record }).last().click();
@@ -100,8 +100,8 @@ export async function fillPeriod(page: Page, isForeigner = true) {
 }
 
 export async function fillTravel(page: Page, isForeigner = true) {
-  await choose(page, 'Port of Entry', 'Phnom Penh International Airport');
-  if (isForeigner) await choose(page, 'Travel purpose', 'Holiday');
+  await choose(page, /^Port of Entry/, 'Phnom Penh International Airport');
+  if (isForeigner) await choose(page, /^Travel purpose/, 'Holiday');
   await page.getByLabel('Flight number').fill('AF172');
 }
 
@@ -120,6 +120,17 @@ export async function beginDeclaration(page: Page, traveller = 'MARTIN CAMILLE')
   await button(page, 'Add').click();
   await page.getByRole('button', { name: /^Submit e-Arrival/ }).last().click();
   await button(page, 'Select profile').click();
+  await chooseTraveller(page, traveller);
+}
+
+/** The same inside the mainland, where travellers say first who they are. */
+export async function beginMainlandDeclaration(page: Page, kind: 'Foreign Visitor' | 'Doredurun Citizen', traveller = 'MARTIN CAMILLE') {
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await button(page, kind).click();
+  await chooseTraveller(page, traveller);
+}
+
+async function chooseTraveller(page: Page, traveller: string) {
   await page.getByRole('button', { name: new RegExp(traveller) }).click();
   await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
 }

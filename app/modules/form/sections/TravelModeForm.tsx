@@ -19,7 +19,7 @@ export function TravelModeForm() {
 
   return (
     <ShadowViewer title={strings('modeTravel')}>
-      {!config?.is_counter && <FormList field="portOfEntry" label={strings('PortofEntry')} required />}
+      {!(config?.is_counter && config.port_of_entry_key) && <FormList field="portOfEntry" label={strings('PortofEntry')} required />}
       {asksPurpose && <FormList field="travelPurposeOption" label={strings('travelPurpose')} required />}
       {asksPurpose && travelPurposeOption?.order === OTHER_ORDER && (
         <FormText field="travelPurpose" label={`${strings('travelPurpose')} (${strings('Others')})`} required stringType="no-symbol" />
