@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import {
-  answerCustoms, answerHealth, beginDeclaration, beginMainlandDeclaration, button, choose, DOREDURU, expectStep, fillPeriod, fillTravel, goOn, recordsOf, signInAsGuest, storeProfile,
+  answerCustoms, answerHealth, beginDeclaration, beginMainlandDeclaration, button, choose, chooseTraveller, DOREDURU, expectStep, fillPeriod, fillTravel, goOn, recordsOf, signInAsGuest, storeProfile,
 } from './arrivalRoad';
 import { letPaymentFail, pay } from './checkout';
 import { expect, type Operator, test } from './fixtures';
@@ -143,9 +143,8 @@ test('at a counter a visitor pays in cash and hears where to go', async ({ page,
   await button(page, 'Select profile').click();
   await expect(page.getByRole('button', { name: /MARTIN CAMILLE/ })).toBeVisible();
   await operator.set('settings/eform', { is_counter: true, port_of_entry_key: 'PNH' });
-  await expect(page).toHaveURL(/APP_TAB$/);
-
-  await beginDeclaration(page);
+  await page.waitForFunction(() => localStorage.getItem('middleware\\zustand-auth-storage')?.includes('PNH'));
+  await chooseTraveller(page);
   await page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ }).click();
   await goOn(page);
   await expectStep(page, '2 / 6');

@@ -127,10 +127,11 @@ export async function beginDeclaration(page: Page, traveller = 'MARTIN CAMILLE')
 export async function beginMainlandDeclaration(page: Page, kind: 'Foreign Visitor' | 'Doredurun Citizen', traveller = 'MARTIN CAMILLE') {
   await page.getByRole('tab', { name: 'Home' }).click();
   await button(page, kind).click();
+  await button(page, 'Individual Submission').click();
   await chooseTraveller(page, traveller);
 }
 
-async function chooseTraveller(page: Page, traveller: string) {
+export async function chooseTraveller(page: Page, traveller = 'MARTIN CAMILLE') {
   await page.getByRole('button', { name: new RegExp(traveller) }).click();
   await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
 }

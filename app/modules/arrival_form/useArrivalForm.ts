@@ -14,6 +14,7 @@ import type { DirectionHandle } from './DirectionModal';
 import { withPages } from './pages';
 import { createArrivalSession } from './state/arrivalSession';
 import { followArrival } from './state/followArrival';
+import { arrivalSteps } from './state/steps';
 
 function refusal({ profile_key, visaOption }: FormErrors): TextKey {
   if (profile_key) return 'cahesErrorDescription';
@@ -30,7 +31,7 @@ export function useArrivalForm(
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
   const [session] = useState(() => createArrivalSession(params));
-  const [steps] = useState(() => withPages(session.steps));
+  const [steps] = useState(() => withPages(arrivalSteps(edition, session.plan, session.now)));
   useEffect(() => session.followClock(now), [session, now]);
   const [visaDetail, setVisaDetail] = useState<VisaMovement | null>();
 

@@ -17,7 +17,6 @@ import { begunDeclaration, formName, rememberDeclaration } from './begun';
 import { counterValues, endOfStay } from './counterValues';
 import { openingValues } from './openingValues';
 import type { ArrivalPlan } from './course';
-import { arrivalSteps } from './steps';
 
 /** The records that belong to the form; each save gets those of the one before, so that there is never a second declaration. */
 type Rows = Omit<ArrivalFormSave, 'form' | 'isFinal'>;
@@ -66,7 +65,8 @@ export function createArrivalSession(params: ApplyArrivalParams) {
 
   return {
     name,
-    steps: arrivalSteps(edition, plan, () => now),
+    plan,
+    now: () => now,
     visaDetail: () => rows.visaDetail,
     followClock: (serverTime: Date) => void (now = serverTime),
 

@@ -1,0 +1,144 @@
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { toPlain } from '@/local-server/documents/plain';
+import type { PlainRecord, WireFields } from '@/local-server/documents/types';
+import { testServer } from '@/local-server/testing/testServer';
+import type { Edition } from '@/shared/domain/edition';
+import { E_FORM_TYPE, TYPE_OF_ACCOMMODATION, VEHICLE_TYPE, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import type { ApplyArrivalParams } from '@/shared/routes';
+import { dateToSeverTimeStamp, toDateKey } from '@/shared/utilities/dates';
+import { writeRecords } from '@/storage/testing/writeRecords';
+
+// The doors of these features lead to screens, which need a browser or a phone.
+vi.mock('@/app/modules/form', async () => ({
+  ...(await import('../../form/steps/drafts')),
+  ...(await import('../../form/pickers/findKeyAndObserve')),
+}));
+vi.mock('@/app/modules/visa', () => import('../../visa/defaultPassportType'));
+
+const server = testServer('demo');
+
+const load = async () => ({
+  ...(await import('./arrivalSession')),
+  ...(await import('@/services/session/signIn')),
+  ...(await import('@/services/session/signOut')),
+  ...(await import('@/services/session/store')),
+  ...(await import('@/services/edition/current')),
+});
+let app: Awaited<ReturnType<typeof load>>;
+
+beforeAll(async () => {
+  process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
+  app = await load();
+});
+
+const documents = '/v1/projects/demo-orvanta/databases/(default)/documents';
+
+async function rowsOf(headerKey: string) {
+  const where = { fieldFilter: { field: { fieldPath: 'headerKey' }, op: 'EQUAL', value: { stringValue: headerKey } } };
+  const body = { structuredQuery: { from: [{ collectionId: 'cam_arrival_movement' }], where } };
+  const found = (await server.ask('POST', `${documents}:runQuery`, { token: 'owner', body })).json() as { document?: { fields: WireFields } }[];
+  return found.flatMap(({ document }) => (document ? [toPlain(document.fields)] : []));
+}
+
+async function signIn(edition: Edition) {
+  await app.onSignOutAll();
+  app.setEdition(edition);
+  const guest = await app.onSignInWithAnonymously();
+  app.useAuthStore.getState().action.setConfig({});
+  return guest!.key;
+}
+
+const open = async (params: ApplyArrivalParams) => {
+  const session = app.createArrivalSession(params);
+  return { ...session, values: await session.load() };
+};
+
+const FRANCE = { key: 'FRA', alpha_3_code: 'FRA', alpha_2_code: 'FR', en_short_name: 'France' };
+const { YES, NO } = YES_NO_DECLARATION_DATA_OBJ;
+const arrival = new Date(Date.now() + 86_400_000);
+
+const TRIP: Partial<ArrivalMovement> = {
+  type: E_FORM_TYPE.INDIVIDUAL,
+  isDeleted: false,
+  isKhmerCitizen: false,
+  visaOption: { ...VISA_OPTIONS.VISA_EXTENSION },
+  dateOfArrival: arrival,
+  dateArrivalKey: toDateKey(arrival),
+  dateArrivalTimeStampKey: dateToSeverTimeStamp(arrival),
+  dateDoreduruDeparture: new Date(arrival.getTime() + 6 * 86_400_000),
+  modeOfTravel: 'LAND',
+  vehicleType: VEHICLE_TYPE.BUS,
+  vehicleCompanyName: 'Giant Ibis',
+  accommodationType: TYPE_OF_ACCOMMODATION.PRIVATE_RESIDENTIAL,
+  hotelNumber: '777',
+  province: { key: '12', name: 'ភ្នំពេញ', en_name: 'Phnom Penh' },
+  isConfirmed: true,
+};
+
+const TRAVELLER: Partial<ArrivalMovement> = {
+  profile_key: 'anna',
+  surname: 'Berg',
+  givenName: 'Anna',
+  nationality: FRANCE,
+  passportNumber: 'X1',
+  phoneNumber: '612',
+  phoneCountryCode: { name: 'France', abbreviation: 'FR', callingCode: '33' },
+  socialOption: { key: 'LINE', text: 'Line', image: 'LINE' },
+  haveGoodToDeclare: YES,
+  goodDeclarations: [{ description: 'Wine', quantity: 3, weight: 4, unit: { key: 'kg', text: 'Kilogram', code: 'kg' }, price: 30, currency: { key: 'usd', name: 'US dollar' } }],
+  overLimitMoney: NO,
+  confirmDeclaration: true,
+};
+
+/** Puts a declaration on the server as the application stores it. */
+async function store(key: string, created_by: string, status = STATUS_OBJ_V2.ACTIVE as { key: number; text: string }) {
+  const row = { ...TRIP, created_by, created_at: new Date(2026, 0, 5), status, headerKey: key };
+  await writeRecords(new URL(server.address('/')).origin, 'cam_arrival_movement', [
+    { ...row, key, isHeader: true, groupLeader: { key: 'anna', surname: 'Berg', givenName: 'Anna' } },
+    { ...row, ...TRAVELLER, key: `${key}-1`, isHeader: false },
+  ]);
+}
+
+describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
+  it.each([
+    ['handed in', STATUS_OBJ_V2.ACTIVE],
+    ['a draft', STATUS_OBJ_V2.PENDING],
+  ])('a declaration that is %s is saved again as it was', async (_, status) => {
+    const key = `${edition}-${status.key}`;
+    await store(key, await signIn(edition), status);
+    const before = await rowsOf(key);
+    const form = await open({ formKey: key });
+    expect((await form.save(form.values, false))?.arrivalHeader.key).toBe(key);
+    const after = await rowsOf(key);
+    expect(after).toHaveLength(2);
+    for (const row of before) {
+      const { updated_at: _time, ...stored } = row;
+      expect(after.find((other: PlainRecord) => other.key === row.key)).toMatchObject(stored);
+    }
+  });
+
+  it('a form that ended in the middle goes on with its declaration', async () => {
+    await store(`${edition}-pattern`, await signIn(edition));
+    const params = { formKey: `${edition}-pattern`, is_copy: true, selectedProfileKey: 'anna' };
+    const first = await open(params);
+    const draft = await first.save({ ...first.values, visaOption: VISA_OPTIONS.VISA_EXTENSION, hotelNumber: '888' }, false);
+    expect(draft!.arrivalHeader.key).not.toBe(params.formKey);
+
+    const second = await open(params);
+    expect(second.values).toMatchObject({ hotelNumber: '888', visaOption: { key: 'VISA_EXTENSION' } });
+    const confirmed = await second.save(second.values, true);
+    expect(confirmed!.arrivalHeader.key).toBe(draft!.arrivalHeader.key);
+    expect(await rowsOf(draft!.arrivalHeader.key)).toHaveLength(2);
+
+    // What is handed in is no draft any more.
+    expect((await open(params)).values.visaOption).toBeUndefined();
+  });
+
+  it('opens nothing that is gone', async () => {
+    await signIn(edition);
+    await expect(open({ formKey: 'gone' })).rejects.toThrow('not there');
+  });
+});
