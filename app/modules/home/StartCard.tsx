@@ -14,7 +14,12 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 
-const PARTS = ['instructions1', 'instructions3', 'instructions4'] as const;
+/** What one declaration holds. */
+const PARTS = [
+  ['id-card-outline', 'instructions1'],
+  ['medkit-outline', 'instructions3'],
+  ['briefcase-outline', 'instructions4'],
+] as const;
 
 /** Says what a traveller has to do before the journey, and begins it. */
 export function StartCard() {
@@ -35,9 +40,9 @@ export function StartCard() {
         </View>
       </View>
       <View style={styles.parts}>
-        {PARTS.map((part) => (
+        {PARTS.map(([icon, part]) => (
           <View key={part} style={styles.part}>
-            <Glyph name="checkmark-circle" color={THEME.LINK} />
+            <Glyph name={icon} color={THEME.LINK} />
             <Text style={styles.text}>{strings(part)}</Text>
           </View>
         ))}
