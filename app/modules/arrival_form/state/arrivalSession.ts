@@ -30,14 +30,14 @@ async function readTraveller({ selectedProfileKey, profile }: ApplyArrivalParams
   return row ?? profile ?? (await getBackend()).fetchProfileByKey(selectedProfileKey);
 }
 
-/** The declaration's records; null when there is none any more. */
-async function readDeclaration(headerKey: string): Promise<Rows | null> {
+/** The declaration's records; null when there is none any more. Of a group's only a copy is made, from its first traveller. */
+async function readDeclaration(headerKey: string, isCopy = false): Promise<Rows | null> {
   const { getArrivalsByHeaderKey, getVisaByArrivalKey } = await getBackend();
   const [arrivals, visas] = await Promise.all([getArrivalsByHeaderKey(headerKey), getVisaByArrivalKey(headerKey)]);
   const present = arrivals.filter(({ isDeleted }) => !isDeleted);
   const header = present.find(({ isHeader }) => isHeader);
   const [detail, other] = present.filter(({ isHeader }) => !isHeader);
-  if (other) throw new Error('This is the declaration of a group');
+  if (other && !isCopy) throw new Error('This is the declaration of a group');
   if (!header) return null;
   return {
     ...NO_ROWS,
@@ -72,7 +72,7 @@ export function createArrivalSession(params: ApplyArrivalParams) {
 
     load: async (): Promise<FormValues> => {
       const begun = isNew && name ? begunDeclaration(name) : undefined;
-      const [traveller, opened, former] = await Promise.all([readTraveller(params), params.formKey ? readDeclaration(params.formKey) : null, begun ? readDeclaration(begun) : null]);
+      const [traveller, opened, former] = await Promise.all([readTraveller(params), params.formKey ? readDeclaration(params.formKey, isCopy) : null, begun ? readDeclaration(begun) : null]);
       if (params.formKey && !opened) throw new Error('The declaration is not there any more');
       const own = isNew ? (isHandedIn(former) ? null : former) : opened;
       const stored = (own ?? opened)?.arrivalDetail ?? null;

@@ -31,7 +31,7 @@ const VISA_PAPERS = ['exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expir
 /** A copy is a record of its own, on which the visa is chosen anew. */
 const NOT_COPIED = [
   'headerKey', 'visa_key', 'invoice_id', 'created_by', 'created_at', 'arrival_header_key', 'arrival_movement_key', 'visa_header_key',
-  'visa_detail_key', 'visaType', 'visaOption', 'application_no', 'application_date', 'status', 'groupName',
+  'visa_detail_key', 'visaType', 'visaOption', 'application_no', 'application_date', 'status', 'type', 'groupName',
 ];
 
 /** What a declaration knows of its traveller better than the profile does: the first of each line tells whether it does. */
