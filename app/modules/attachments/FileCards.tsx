@@ -53,7 +53,7 @@ function useOpenDocument() {
     isBusy.current = true;
     const name = file.filename || file.name || '';
     try {
-      await openFilePath(await validateFilePath(file.downloadUrl, file.key + name), file.name || name);
+      await openFilePath(await validateFilePath(file.downloadUrl, file.key + name), file.name || name, file.fileType);
     } catch (error) {
       console.warn('A document could not be fetched:', reasonOf(error));
       showAlert(strings('Somethingwentwrongpleasetryagain'));

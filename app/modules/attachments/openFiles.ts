@@ -3,9 +3,9 @@ import { reasonOf } from '@/services/reasonOf';
 import { shareToFiles } from '@/shared/ui/share';
 
 /** Shows a local file to the person; what no application can show is offered to be shared. */
-export async function openFilePath(path: string, name: string): Promise<void> {
+export async function openFilePath(path: string, name: string, fileType?: string | null): Promise<void> {
   try {
-    await openFile({ address: path, name });
+    await openFile({ address: path, name, type: fileType?.includes('/') ? fileType : undefined });
   } catch (error) {
     console.warn('No viewer took the file:', reasonOf(error));
     await shareToFiles(path, name);
