@@ -1,0 +1,61 @@
+import { getUniqueRefId } from '../shared/domain/builders/travellerReference';
+import { writeRecords } from '../storage/testing/writeRecords';
+import { beginDeclaration, button, expectStep, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import { expect, test } from './fixtures';
+
+test.setTimeout(180_000);
+
+test('a visitor enters with a visa that was granted before', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  const granted = {
+    ...profile,
+    headerKey: 'application',
+    isDeleted: false,
+    unique_ref_id: getUniqueRefId(profile),
+    arrival_movement_key: null,
+    status: { key: 20, text: 'Granted' },
+    visaType: { key: 'T1', code: 'T1', name_en: 'Tourist visa, 1 year', fee_usd: 100 },
+    intendedDateOfEntryKey: 20270103,
+    updated_at: new Date(),
+  };
+  await writeRecords(operator.url, 'cam_visa_online_movement', [
+    { ...granted, key: 'application', isHeader: true },
+    { ...granted, key: 'traveller', isHeader: false },
+  ]);
+  await beginDeclaration(page);
+  await page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ }).click();
+  await expectStep(page, '1 / 6');
+  await page.getByRole('radio', { name: /T1.*Granted/ }).click();
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(1);
+  await goOn(page);
+  // It is paid already.
+  await expectStep(page, '2 / 5');
+  for (const row of await recordsOf(operator, 'cam_arrival_movement')) expect(row).toMatchObject({ visaOption: { key: 'VISA_T', visaHeaderKey: 'application' }, visaType: { code: 'T1' } });
+});
+
+test('the mainland asks which visa it is to be, and for the one that a visitor holds', async ({ page, operator }) => {
+  await signInAsGuest(page, operator, 'CN');
+  await storeProfile(page, operator);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await button(page, 'Foreign Visitor').click();
+  await button(page, 'Add').click();
+  await page.getByRole('menuitem', { name: 'New Individual Submission' }).click();
+  await page.getByRole('button', { name: /MARTIN CAMILLE/ }).click();
+
+  await button(page, 'Already has a Visa').click();
+  await page.getByRole('radio', { name: /^Valid e-Visa/ }).click();
+  await goOn(page);
+  await button(page, 'OK').click();
+  await expect(page.getByText('Please enter visa no')).toBeVisible();
+
+  // Whoever looks at other visas and leaves them keeps what was chosen.
+  await button(page, 'Apply for new visa').click();
+  await page.getByRole('radio', { name: /^Apply visa T/ }).click();
+  await page.getByRole('dialog').getByRole('radio', { name: /^Tourist visa, 2 years/ }).click();
+  await page.getByRole('radio', { name: /^Apply visa E/ }).click();
+  await page.getByRole('dialog').getByRole('button').first().click();
+  await expect(page.getByRole('radio', { name: /^Apply visa T 150 USD/ })).toBeChecked();
+  await goOn(page);
+  await expectStep(page, '2 / 9');
+});
