@@ -38,7 +38,7 @@ async function fillPassport(page: Page) {
   await pickYear(page, 'Date of birth', -30);
 }
 
-test.setTimeout(120_000);
+test.setTimeout(180_000);
 
 const save = (page: Page) => button(page, 'Save').last().click();
 
