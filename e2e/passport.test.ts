@@ -40,3 +40,23 @@ test('a newcomer holds a passport before the camera, and has a profile', async (
   await expect(page).toHaveURL(/SELECT_PROFILE$/);
   await expect(page.getByText('SILVA ANA')).toBeVisible();
 });
+
+test('without a camera there is a way on, by hand or to the stored travellers', async ({ page, operator, context }) => {
+  await context.addInitScript(() => {
+    navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', 'NotFoundError'));
+    navigator.mediaDevices.enumerateDevices = () => Promise.resolve([]);
+  });
+  await signInAsGuest(page, operator);
+  await start(page, 'Create new profile');
+  await expect(page.getByText('No camera found')).toBeVisible();
+  await button(page, 'Manual').click();
+  await expect(page).toHaveURL(/NEW_PROFILE$/);
+  await expect(page.getByLabel('Passport No')).toHaveValue('');
+  await page.goBack();
+  await expect(page).toHaveURL(/APP_TAB$/);
+
+  await start(page, 'Submit e-Arrival');
+  await expect(button(page, 'Manual')).toHaveCount(0);
+  await button(page, 'Select profile').click();
+  await expect(page).toHaveURL(/SELECT_PROFILE$/);
+});

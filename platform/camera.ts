@@ -4,3 +4,6 @@ import { getDefaultCameraDevice, VisionCamera } from 'react-native-vision-camera
 export async function requestCamera(): Promise<boolean> {
   return (await VisionCamera.requestCameraPermission()) && (await getDefaultCameraDevice('back')) !== undefined;
 }
+
+/** Why there is none: the person, or the device's settings, said no. */
+export const isCameraRefused = async (): Promise<boolean> => VisionCamera.cameraPermissionStatus !== 'authorized';

@@ -1,7 +1,7 @@
 import type { Conditions } from './photograph';
 
 /** Ways in which people hold a passport, from calm to hopeless. */
-export const CONDITIONS: Record<string, Conditions> = {
+export const CONDITIONS = {
   calm: {},
   'tilted 3°': { tilt: 3 },
   'tilted -7°': { tilt: -7 },
@@ -13,4 +13,4 @@ export const CONDITIONS: Record<string, Conditions> = {
   'in the dark': { light: 0.3, noise: 0.05 },
   'lamp on the names': { glare: 0.75, glareAt: 0.25 },
   'lamp hides a part': { glare: 1, glareAt: 0.75 },
-};
+} satisfies Record<string, Conditions>;

@@ -91,6 +91,8 @@ function drawPictures({ rows, document: data, conditions, count, quality, frame 
     x += scale;
   }
 
+  // People bring the zone into the frame that the view shows, whatever is around it.
+  const bottom = isCard ? 668 : 643;
   return Array.from({ length: count }, () => {
     const { canvas, context } = canvasOf(frame.width, frame.height);
     const hand = () => Math.random() - 0.5;
@@ -99,7 +101,7 @@ function drawPictures({ rows, document: data, conditions, count, quality, frame 
     const sharpness = blur + Math.abs(hand()) * 0.3;
     context.filter = `blur(${sharpness}px)`;
     const steps = Math.max(1, Math.round(shake * 2));
-    const [x, y, angle] = [frame.width / 2 + hand() * 6, 643 - height / 2 + hand() * 6, ((tilt + hand() * 0.5) * Math.PI) / 180];
+    const [x, y, angle] = [frame.width / 2 + hand() * 6, bottom - height / 2 + hand() * 6, ((tilt + hand() * 0.5) * Math.PI) / 180];
     for (let step = 0; step < steps; step += 1) {
       context.globalAlpha = 1 / (step + 1);
       context.setTransform(Math.cos(angle), Math.sin(angle), -Math.sin(angle), Math.cos(angle), x + (step / steps - 0.5) * shake, y + (step / steps - 0.5) * shake * 0.4);

@@ -2,7 +2,7 @@ import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-na
 import { StatusBar } from 'expo-status-bar';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { requestCamera } from '@/platform/camera';
+import { isCameraRefused, requestCamera } from '@/platform/camera';
 import { useEdition } from '@/services/edition/current';
 import { strings } from '@/shared/i18n/catalogue';
 import type { MrzData, Navigation, RouteParameters } from '@/shared/routes';
@@ -27,23 +27,25 @@ export function CameraMRZScreen() {
   const edition = useEdition();
   const isFocused = useIsFocused();
   const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
-  const [hasCamera, setHasCamera] = useState<boolean>();
+  const [camera, setCamera] = useState<'ready' | 'refused' | 'missing'>();
 
   useEffect(() => {
-    void requestCamera().then(setHasCamera);
+    const ask = async () => setCamera((await requestCamera()) ? 'ready' : (await isCameraRefused()) ? 'refused' : 'missing');
+    void ask();
   }, []);
 
+  const isMissing = camera === 'refused' || camera === 'missing';
   const onScan = useCallback((mrzData: MrzData) => openWithReading(navigation, params, mrzData), [navigation, params]);
 
   return (
     <View style={[STYLES.containerWhite, { paddingHorizontal: isFoldable ? foldPadding : isTablet ? ipadPadding : 0 }]}>
       {isFocused && <StatusBar style="light" />}
       <View style={styles.view}>
-        {hasCamera && <DocumentCamera onScan={onScan} />}
-        {hasCamera === false && (
+        {camera === 'ready' && <DocumentCamera onScan={onScan} />}
+        {isMissing && (
           <View style={styles.missing}>
             <Glyph name="videocam-off-outline" size={48} color={THEME.WHITE_SUB_LIGHT} />
-            <Text style={styles.notice}>{strings('Nocamerafound')}</Text>
+            <Text style={styles.notice}>{strings(camera === 'refused' ? 'CameraPermissionHasBeenOff' : 'Nocamerafound')}</Text>
           </View>
         )}
         <SafeArea edges="safeTop" style={styles.back}>
@@ -52,7 +54,7 @@ export function CameraMRZScreen() {
       </View>
       <ScanHelp
         hint={edition === 'global' ? strings('mrzHow1') : MAINLAND_HINT}
-        manualLabel={strings(edition === 'global' && hasCamera ? 'manualFill' : 'manual')}
+        manualLabel={strings(edition === 'global' && !isMissing ? 'manualFill' : 'manual')}
         {...waysByHand(navigation, params, edition)}
       />
     </View>

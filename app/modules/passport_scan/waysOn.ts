@@ -1,10 +1,10 @@
-import { isAndroid } from '@/platform/device';
+import { isIOS } from '@/platform/device';
 import type { Edition } from '@/shared/domain/edition';
 import { type MrzData, type MrzScanParams, type Navigation, openRoute, type RouteName, type RouteParameters } from '@/shared/routes';
 
-/** Only on Android the camera doesn't stay under the next screen. */
+/** Only on an iPhone the camera stays under the next screen. */
 function goOn<Name extends RouteName>(navigation: Navigation, name: Name, params: RouteParameters[Name]) {
-  if (isAndroid) navigation.goBack();
+  if (!isIOS) navigation.goBack();
   openRoute(navigation, name, params);
 }
 

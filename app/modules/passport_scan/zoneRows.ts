@@ -1,7 +1,7 @@
 import type { RecognisedBlock, RecognisedLine, RecognisedText } from '@/platform/recognisingCamera.types';
 
 const withoutBlanks = (text: string) => text.replaceAll(/\s/g, '');
-const startsRow = ({ text }: RecognisedText) => /^[A-Z\dx]/.test(text);
+const startsRow = ({ text }: RecognisedText) => /^[A-Z\dx?]/.test(text);
 
 /** Several pieces as one, which stands where the first does and is as wide as all. */
 function join([first, ...others]: RecognisedText[]): RecognisedText {
