@@ -1,9 +1,10 @@
-import type { PropsWithChildren, ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { IsMissing } from './ChoiceGroup';
 
 interface ChoiceCardProps {
   /** Names a card that shows pictures alone. */
@@ -15,7 +16,6 @@ interface ChoiceCardProps {
   /** The facts to compare choices by. */
   facts?: string;
   isSelected: boolean;
-  error?: boolean;
   /** No line under it. */
   isLast?: boolean;
   onPress: () => void;
@@ -24,10 +24,11 @@ interface ChoiceCardProps {
 }
 
 /** One of several choices of which one holds. */
-export function ChoiceCard({ label, title, aside, description, facts, isSelected, error, isLast, onPress, badge, children }: PropsWithChildren<ChoiceCardProps>) {
+export function ChoiceCard({ label, title, aside, description, facts, isSelected, isLast, onPress, badge, children }: PropsWithChildren<ChoiceCardProps>) {
+  const isMissing = useContext(IsMissing);
   return (
     <PressableScale accessibilityRole="radio" accessibilityLabel={label} aria-checked={isSelected} onPress={onPress} style={[styles.card, !title && styles.pictures, isSelected && styles.selected, !isLast && styles.separated]}>
-      <View style={[styles.ring, isSelected && styles.ringSelected, error && styles.wrong]}>{isSelected && <View style={[styles.dot, error && styles.wrongDot]} />}</View>
+      <View style={[styles.ring, isSelected && styles.ringSelected, isMissing && styles.wrong]}>{isSelected && <View style={styles.dot} />}</View>
       <View style={styles.texts}>
         {!!title && (
           <View style={styles.titleRow}>
@@ -63,7 +64,6 @@ const styles = StyleSheet.create({
   ringSelected: { borderColor: THEME.LINK },
   wrong: { borderColor: THEME.RED },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: THEME.LINK },
-  wrongDot: { backgroundColor: THEME.RED },
   texts: { flex: 1, gap: 4 },
   titleRow: { ...STYLES.rows, gap: 8, alignItems: 'flex-start' },
   title: { flexShrink: 1, fontSize: THEME.FONT_H6 },

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import { ManualText, ShadowViewer, useFormState, useFormValues } from '@/app/modules/form';
+import { ManualText, ShadowViewer, useFormValues } from '@/app/modules/form';
 import { generateLanguageName } from '@/shared/domain/languageTexts';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -9,6 +9,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { ChoiceCard } from './ChoiceCard';
+import { VisaChoices } from './ChoiceGroup';
 import { lengthOfStay } from './stayTexts';
 import { usePreselection } from './usePreselection';
 import type { VisaOffersResult } from './useVisaOffers';
@@ -20,38 +21,37 @@ import { VisaTypeList } from './VisaTypeList';
 export function GlobalVisaChoice({ exemptions, visaTypes, isOnline, allTypes, exemption }: VisaOffersResult) {
   const { language } = useHookLanguage();
   const chosen = useFormValues('visaOption', 'visaType');
-  const error = useFormState(({ errors }) => Boolean(errors.visaOption || errors.visaType));
   const choose = useVisaChoice();
   const newVisas = isOnline ? visaTypes : [];
   usePreselection(newVisas);
   const hasApplication = Boolean(chosen.visaOption?.visaHeaderKey);
   return (
     <ShadowViewer title={strings('selectVisaType')}>
-      <ChoiceCard
-        title={strings('Ialreadyhaveavalidvisa')}
-        description={strings('IalreadyhaveavalidvisaDes')}
-        isSelected={holdsVisa(chosen)}
-        error={error}
-        onPress={() => choose(chooseHeldVisa('global'))}
-      >
-        <View style={styles.eVisa}>
-          <Image source={IMAGES.E_VISA} style={styles.logo} />
-          <Text style={styles.extension}>{strings('orExtendOfStay')}</Text>
-        </View>
-      </ChoiceCard>
-      {exemptions.map(({ option, visaType }) => (
+      <VisaChoices label={strings('selectVisaType')}>
         <ChoiceCard
-          key={option.key}
-          title={`${generateLanguageName(language, visaType)} (${strings('freeVisa')})`}
-          facts={lengthOfStay(exemption, language)}
-          description={visaType[`description_${language}`] ?? visaType.description_en ?? ''}
-          isSelected={isChosen(chosen, option)}
-          error={error}
-          onPress={() => choose(chooseOption(option, allTypes, exemption, 'global'))}
-        />
-      ))}
-      {newVisas.length > 0 && <ManualText label={strings('Doyouwanttoapplyfornewvisa')} labelStyle={styles.heading} />}
-      <VisaTypeList visaTypes={newVisas} selected={hasApplication ? null : chosen.visaType} error={error} onChoose={(visaType) => choose(chooseVisaType(visaType, 'global'))} />
+          title={strings('Ialreadyhaveavalidvisa')}
+          description={strings('IalreadyhaveavalidvisaDes')}
+          isSelected={holdsVisa(chosen)}
+          onPress={() => choose(chooseHeldVisa('global'))}
+        >
+          <View style={styles.eVisa}>
+            <Image source={IMAGES.E_VISA} style={styles.logo} />
+            <Text style={styles.extension}>{strings('orExtendOfStay')}</Text>
+          </View>
+        </ChoiceCard>
+        {exemptions.map(({ option, visaType }) => (
+          <ChoiceCard
+            key={option.key}
+            title={`${generateLanguageName(language, visaType)} (${strings('freeVisa')})`}
+            facts={lengthOfStay(exemption, language)}
+            description={visaType[`description_${language}`] ?? visaType.description_en ?? ''}
+            isSelected={isChosen(chosen, option)}
+            onPress={() => choose(chooseOption(option, allTypes, exemption, 'global'))}
+          />
+        ))}
+        {newVisas.length > 0 && <ManualText label={strings('Doyouwanttoapplyfornewvisa')} labelStyle={styles.heading} />}
+        <VisaTypeList visaTypes={newVisas} selected={hasApplication ? null : chosen.visaType} onChoose={(visaType) => choose(chooseVisaType(visaType, 'global'))} />
+      </VisaChoices>
     </ShadowViewer>
   );
 }

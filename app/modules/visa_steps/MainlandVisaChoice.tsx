@@ -11,6 +11,7 @@ import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { VisaChoices } from './ChoiceGroup';
 import { useVisaChoice } from './useVisaChoice';
 import type { VisaOffersResult } from './useVisaOffers';
 import { chooseOption } from './visaChoices';
@@ -32,36 +33,38 @@ export function MainlandVisaChoice(offers: VisaOffersResult) {
   const open = chosen ? GROUPS.find(({ holds }) => holds(chosen))?.title : opened;
 
   return (
-    <View accessibilityRole="radiogroup" aria-label={strings('selectVisaOption')}>
+    <>
       <Text weight="bold" accessibilityRole="header" style={styles.title}>
         {strings('selectVisaOption')}
       </Text>
-      {GROUPS.map(({ title, holds }) => {
-        const group = options.filter(holds);
-        const isOpen = title === open;
-        const press = () => {
-          if (isOpen) return;
-          setOpened(title);
-          choose(title === 'VisaExemption' ? chooseOption(group[0]!, allTypes, exemption, 'mainland') : { visaOption: null, visaType: null });
-        };
-        return (
-          group.length > 0 && (
-            <View key={title} style={styles.group}>
-              <PressableScale aria-expanded={isOpen} onPress={press} style={styles.header}>
-                <Glyph name={isOpen ? 'checkbox' : 'square-outline'} size={24} color={isOpen ? THEME.PRIMARY : THEME.SUB_TEXT} />
-                <Text weight="bold" style={styles.name}>
-                  {strings(title)}
-                </Text>
-                <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} color={THEME.SUB_TITLE} />
-              </PressableScale>
-              <AnimatedCollapsible expanded={isOpen}>
-                <VisaOptionList {...offers} options={group} />
-              </AnimatedCollapsible>
-            </View>
-          )
-        );
-      })}
-    </View>
+      <VisaChoices label={strings('selectVisaOption')}>
+        {GROUPS.map(({ title, holds }) => {
+          const group = options.filter(holds);
+          const isOpen = title === open;
+          const press = () => {
+            if (isOpen) return;
+            setOpened(title);
+            choose(title === 'VisaExemption' ? chooseOption(group[0]!, allTypes, exemption, 'mainland') : { visaOption: null, visaType: null });
+          };
+          return (
+            group.length > 0 && (
+              <View key={title} style={styles.group}>
+                <PressableScale aria-expanded={isOpen} onPress={press} style={styles.header}>
+                  <Glyph name={isOpen ? 'checkbox' : 'square-outline'} size={24} color={isOpen ? THEME.PRIMARY : THEME.SUB_TEXT} />
+                  <Text weight="bold" style={styles.name}>
+                    {strings(title)}
+                  </Text>
+                  <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} color={THEME.SUB_TITLE} />
+                </PressableScale>
+                <AnimatedCollapsible expanded={isOpen}>
+                  <VisaOptionList {...offers} options={group} />
+                </AnimatedCollapsible>
+              </View>
+            )
+          );
+        })}
+      </VisaChoices>
+    </>
   );
 }
 
@@ -69,7 +72,7 @@ export function MainlandVisaChoice(offers: VisaOffersResult) {
 const ownOption = (option: VisaOptionObj | null | undefined) => option && !option.visaHeaderKey;
 
 const styles = StyleSheet.create({
-  title: { paddingHorizontal: 28, paddingTop: 24, fontSize: THEME.FONT_H5 },
+  title: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 4, fontSize: THEME.FONT_H5 },
   group: { ...STYLES.card, marginTop: 12 },
   header: { ...STYLES.rows, gap: 12, minHeight: 56, paddingHorizontal: 16 },
   name: { flex: 1, fontSize: THEME.FONT_H6 },

@@ -10,12 +10,11 @@ import { ChoiceCard } from './ChoiceCard';
 interface PaymentOptionProps {
   methods: readonly Method[];
   selected: { key?: string | null } | null | undefined;
-  error: boolean;
   onSelect: (method: Method) => void;
 }
 
 /** The ways to pay. */
-export const PaymentOption = ({ methods, selected, error, onSelect }: PaymentOptionProps) =>
+export const PaymentOption = ({ methods, selected, onSelect }: PaymentOptionProps) =>
   methods.map((method, index) => {
     const { key, name, banks, code1, code2 } = method;
     return (
@@ -25,7 +24,6 @@ export const PaymentOption = ({ methods, selected, error, onSelect }: PaymentOpt
         title={code1 && strings(code1)}
         description={code2 && strings(code2)}
         isSelected={selected?.key === key}
-        error={error}
         isLast={index === methods.length - 1}
         onPress={() => onSelect(method)}
       >

@@ -16,6 +16,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { toSQLDate } from '@/shared/utilities/dates';
+import { ChoiceGroup } from './ChoiceGroup';
 import { paymentAmounts } from './paymentAmounts';
 import { PaymentOption } from './PaymentOption';
 import { useVisaTypeName } from './useVisaTypeName';
@@ -33,19 +34,20 @@ export const PaymentStep = () => (
 function Methods() {
   const { set } = useFormActions();
   const { payment_option, portOfEntry, nationality } = useFormValues('payment_option', 'portOfEntry', 'nationality');
-  const error = useFormState(({ errors }) => Boolean(errors.payment_option));
+  const isMissing = useFormState(({ errors }) => Boolean(errors.payment_option));
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
   const isCounter = useAuthStore((state) => state.isCounter);
   return (
     <Viewer>
-      <ManualText label={strings('selectPaymentOption')} required error={error} labelStyle={styles.heading} />
-      <PaymentOption
-        methods={offeredPaymentOptions({ edition, isCounter, portOfEntry, nationality }, config)}
-        selected={payment_option}
-        error={error}
-        onSelect={(method) => set('payment_option', method)}
-      />
+      <ManualText label={strings('selectPaymentOption')} required error={isMissing} labelStyle={styles.heading} />
+      <ChoiceGroup label={strings('selectPaymentOption')} isMissing={isMissing} note={strings('Pleasechoosebelowpaymentoption')}>
+        <PaymentOption
+          methods={offeredPaymentOptions({ edition, isCounter, portOfEntry, nationality }, config)}
+          selected={payment_option}
+          onSelect={(method) => set('payment_option', method)}
+        />
+      </ChoiceGroup>
     </Viewer>
   );
 }

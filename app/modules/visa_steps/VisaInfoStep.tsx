@@ -1,4 +1,4 @@
-import { FormDate, FormList, FormText, ShadowViewer, useForm, useFormState, useFormValues } from '@/app/modules/form';
+import { FormDate, FormList, FormText, ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/services/edition/current';
 import { useAuthStore } from '@/services/session/store';
 import { OTHER_ORDER } from '@/shared/domain/formChoices';
@@ -7,6 +7,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { Skeleton } from '@/shared/ui/Skeleton';
 import { addMonth } from '@/shared/utilities/dates';
 import { ApplicantHeaderCard } from './ApplicantHeaderCard';
+import { VisaChoices } from './ChoiceGroup';
 import { ContactCard } from './ContactCard';
 import { ExemptionCard } from './ExemptionCard';
 import { usePreselection } from './usePreselection';
@@ -59,12 +60,13 @@ function Entry() {
 
 function VisaTypes({ visaTypes }: VisaOffersResult) {
   const { visaType } = useFormValues('visaType');
-  const error = useFormState(({ errors }) => Boolean(errors.visaType));
   const choose = useVisaChoice();
   usePreselection(visaTypes);
   return (
     <ShadowViewer title={strings('selectVisaType')}>
-      <VisaTypeList visaTypes={visaTypes} selected={visaType} error={error} onChoose={(chosen) => choose(chooseVisaType(chosen, 'global'))} />
+      <VisaChoices label={strings('selectVisaType')}>
+        <VisaTypeList visaTypes={visaTypes} selected={visaType} onChoose={(chosen) => choose(chooseVisaType(chosen, 'global'))} />
+      </VisaChoices>
     </ShadowViewer>
   );
 }
@@ -75,7 +77,9 @@ function VisaOptions(offers: VisaOffersResult) {
   const visaTypes = worthwhileVisas(offers.visaTypes, offers.exemption);
   return (
     <ShadowViewer title={strings('selectVisaOption')}>
-      <VisaOptionList {...offers} visaTypes={visaTypes} options={offeredNewVisas({ passportType }, config, offers.allTypes)} />
+      <VisaChoices label={strings('selectVisaOption')}>
+        <VisaOptionList {...offers} visaTypes={visaTypes} options={offeredNewVisas({ passportType }, config, offers.allTypes)} />
+      </VisaChoices>
     </ShadowViewer>
   );
 }

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { useFormState, useFormValues } from '@/app/modules/form';
+import { useFormValues } from '@/app/modules/form';
 import { useAuthStore } from '@/services/session/store';
 import type { OfferedVisaOption } from '@/shared/domain/visaOffers';
 import { visaOptionText } from '@/shared/domain/visaOptions';
@@ -22,7 +22,6 @@ type VisaOptionListProps = Pick<VisaOffersResult, 'visaTypes' | 'allTypes' | 'ex
 export function VisaOptionList({ options, visaTypes, allTypes, exemption }: VisaOptionListProps) {
   const { language } = useHookLanguage();
   const values = useFormValues('visaOption', 'visaType', 'nationality');
-  const error = useFormState(({ errors }) => Boolean(errors.visaOption || errors.visaType));
   const config = useAuthStore((state) => state.config);
   const sheet = useRef<ChooseVisaTypeHandle>(null);
   const choose = useVisaChoice();
@@ -49,7 +48,6 @@ export function VisaOptionList({ options, visaTypes, allTypes, exemption }: Visa
             facts={[isOwn && chosenName, lengthOfStay(option.is_exemption ? exemption : settled, language), isOwn && entriesText(settled)].filter(Boolean).join(' · ')}
             description={isOwn ? undefined : visaOptionText(option, language, 'note')}
             isSelected={isSelected}
-            error={error}
             isLast={index === options.length - 1}
             onPress={press}
             badge={option.image && <Image source={IMAGES[option.image]} style={styles.logo} />}

@@ -10,12 +10,11 @@ import { dollars, entriesText, lengthOfStay } from './stayTexts';
 interface VisaTypeListProps {
   visaTypes: readonly VisaType[];
   selected: VisaTypeObj | null | undefined;
-  error?: boolean;
   onChoose: (visaType: VisaType) => void;
 }
 
 /** The visas to choose from. */
-export function VisaTypeList({ visaTypes, selected, error, onChoose }: VisaTypeListProps) {
+export function VisaTypeList({ visaTypes, selected, onChoose }: VisaTypeListProps) {
   const { language } = useHookLanguage();
   const showsPrice = useAuthStore(({ config }) => config?.showVisaPrice);
   return visaTypes.map((visaType, index) => {
@@ -29,7 +28,6 @@ export function VisaTypeList({ visaTypes, selected, error, onChoose }: VisaTypeL
         facts={[stay, entriesText(visaType)].filter(Boolean).join(' · ')}
         description={visaType[`description_${language}`] ?? visaType.description_en ?? ''}
         isSelected={selected?.key === visaType.key}
-        error={error}
         isLast={index === visaTypes.length - 1}
         onPress={() => onChoose(visaType)}
       />
