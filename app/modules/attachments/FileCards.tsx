@@ -5,11 +5,10 @@ import { isPicture } from '@/services/uploads';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
-import { Glyph } from '@/shared/ui/Glyph';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { DocumentFace } from './DocumentFace';
 import { FastImageWithViewing } from './FastImageWithViewing';
 import { validateFilePath } from './localFiles';
 import { openFilePath } from './openFiles';
@@ -31,11 +30,8 @@ export function FileCards({ files, onAttach, onRemoveFile }: FileCardsProps) {
           {isPicture(file) ? (
             <FastImageWithViewing source={{ uri: file.downloadUrl }} size="400" contentFit="cover" label={file.name ?? undefined} style={STYLES.flx1} />
           ) : (
-            <PressableScale accessibilityLabel={file.name || strings('files')} onPress={() => void open(file)} style={styles.document}>
-              <Glyph name="document-attach" size={THEME.FONT_BIG} color={THEME.LINK} />
-              <Text numberOfLines={1} style={styles.name}>
-                {file.name}
-              </Text>
+            <PressableScale accessibilityLabel={file.name || strings('files')} onPress={() => void open(file)} style={STYLES.flx1}>
+              <DocumentFace file={file} />
             </PressableScale>
           )}
           <PictureControls onAttach={onAttach} onRemove={onRemoveFile && (() => onRemoveFile(file, index))} />
@@ -65,7 +61,5 @@ function useOpenDocument() {
 
 const styles = StyleSheet.create({
   row: { gap: 12, paddingHorizontal: 16 },
-  card: { width: 150, height: 120, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', backgroundColor: THEME.BACKGROUND_PRIMARY },
-  document: { ...STYLES.center, flex: 1, gap: 8, paddingTop: 36, paddingHorizontal: 12, paddingBottom: 12 },
-  name: { maxWidth: '100%', fontSize: THEME.FONT_P },
+  card: { width: 150, height: 120, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden' },
 });

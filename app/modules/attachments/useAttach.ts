@@ -47,7 +47,7 @@ export function useAttach() {
         if (several) useSelectedImages.getState().onSelectedFiles(attached ?? []);
         openRoute(navigation, 'ATTACHMENT', {
           title,
-          disable_files: kind !== 'documents',
+          disable_files: kind !== 'documents' && !several,
           initial: attached?.every(isOnlyPicture) === false ? 'FILES' : 'GALLERY',
           ...(several ? { onSave: (files) => answer(mergeArrays([stillSelected(attached), files])) } : { cb: (file) => answer([file]) }),
         });

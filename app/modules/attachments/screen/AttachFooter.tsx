@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { APP_TAB_HEIGHT } from '@/app/shell/TabBar';
+import { isPicture } from '@/services/uploads';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/Button';
@@ -11,6 +11,8 @@ import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
 import { ANIMATION_DURATION } from '@/shared/ui/PopupModal';
 import { STYLES } from '@/shared/ui/styles';
 import { THEME } from '@/shared/ui/theme';
+import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { DocumentFace } from '../DocumentFace';
 import { PictureControls } from '../PictureControls';
 import { useSelectedImages } from '../selection';
 
@@ -39,7 +41,11 @@ export function AttachFooter({ onConfirm, disable_remove }: AttachFooterProps) {
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
         {shown.map((file) => (
           <View key={file.key} style={styles.picture}>
-            <Image source={{ uri: file.downloadUrl }} accessibilityLabel={file.name ?? undefined} style={StyleSheet.absoluteFill} />
+            {isPicture(file) ? (
+              <TransformImageView source={{ uri: file.downloadUrl }} size="200" accessibilityLabel={file.name ?? undefined} style={STYLES.flx1} />
+            ) : (
+              <DocumentFace file={file} />
+            )}
             {!disable_remove && <PictureControls onRemove={() => onSelectedImage(file)} />}
           </View>
         ))}

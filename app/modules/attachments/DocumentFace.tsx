@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import { Glyph } from '@/shared/ui/Glyph';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+/** Stands for a document, which has no picture of its own. */
+export const DocumentFace = ({ file }: { file: AttachmentFile }) => (
+  <View style={styles.face}>
+    <Glyph name="document-attach" size={THEME.FONT_BIG} color={THEME.LINK} />
+    <Text numberOfLines={1} style={styles.name}>
+      {file.name}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  // Clear of the buttons in the upper corner.
+  face: { ...STYLES.center, flex: 1, gap: 4, paddingTop: 32, paddingHorizontal: 12, paddingBottom: 8, backgroundColor: THEME.BACKGROUND_PRIMARY },
+  name: { maxWidth: '100%', fontSize: THEME.FONT_P },
+});
