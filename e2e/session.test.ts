@@ -29,7 +29,7 @@ for (const [edition, place] of [['global', 'KH'], ['mainland', 'CN']] as const) 
     await openMenu(other);
     await expect(button(other, 'Sign Out')).toBeVisible();
 
-    await operator.faults([{ match: 'auth', status: 0 }, { match: 'token', status: 500 }]);
+    await operator.faults([{ match: '/auth/', status: 0 }, { match: 'googleapis.com', status: 500 }]);
     await button(page, 'Sign Out').click();
     await button(page, 'Yes').click();
     await page.close();

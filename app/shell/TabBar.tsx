@@ -118,5 +118,6 @@ const styles = StyleSheet.create({
   bar: { position: 'absolute', bottom: 0, left: 0, right: 0, overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'flex-end', paddingVertical: 6 },
   item: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', minHeight: 44 },
-  label: { paddingTop: 4, textAlign: 'center' },
+  // A long word may use the room between the tabs.
+  label: { marginHorizontal: -4, paddingTop: 4, textAlign: 'center' },
 });

@@ -41,6 +41,7 @@ export function MoreContainer() {
         TUTORIAL: () => openRoute(navigation, 'TUTORIAL'),
         HELP_SUPPORT: () => openRoute(navigation, 'HOTLINE_LISTING'),
       }}
+      onOpenMap={() => openRoute(navigation, 'GPS')}
       onOpenWebView={(link, name) => openRoute(navigation, 'WEB_VIEW', { link, name })}
       onSign={isSignedIn ? onSignOut : () => openRoute(navigation, 'NO_ACCOUNT', { nextScreenName: 'APP_TAB' })}
       onUpdate={() => void checkUpdate()}

@@ -14,14 +14,15 @@ import { MenuCard } from '@/shared/ui/MenuCard';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import type { PopupModalHandle } from '@/shared/ui/PopupModal';
 import { STYLES } from '@/shared/ui/styles';
+import { EmergencyCall } from './EmergencyCall';
 import { LogOutButton, LogOutRow } from './LogOutButton';
 import { SocialCard } from './SocialCard';
 
 const LANGUAGE_LABELS: Record<LanguageCode, string> = { en: 'EN', kh: 'KH', ch: 'CH', japan: 'JP', korea: 'KR', thai: 'TH', viet: 'VN', fr: 'FR', es: 'ES' };
 
 const LOOKS = {
-  global: { languageLabels: LANGUAGE_LABELS, hasPictures: true, Sign: LogOutButton },
-  mainland: { languageLabels: { ...LANGUAGE_LABELS, ch: 'ZH' }, hasPictures: false, Sign: LogOutRow },
+  global: { languageLabels: LANGUAGE_LABELS, hasPictures: true, hasEmergencyCall: true, Sign: LogOutButton },
+  mainland: { languageLabels: { ...LANGUAGE_LABELS, ch: 'ZH' }, hasPictures: false, hasEmergencyCall: false, Sign: LogOutRow },
 };
 
 const { portal, facebook, youtube } = settings.pages;
@@ -36,16 +37,18 @@ interface MoreScreenProps {
   /** A sign-in or sign-out is running. */
   process: boolean;
   onMenu: Record<Exclude<AccountMenuRow['key'], 'LANGUAGES'>, () => void>;
+  /** The map of police stations, hospitals and fire stations. */
+  onOpenMap: () => void;
   onOpenWebView: (link: string, name: string) => void;
   onSign: () => void;
   onUpdate: () => void;
 }
 
-export function MoreScreen({ edition, user, config, isCounter, isSignedIn, process, onMenu, onOpenWebView, onSign, onUpdate }: MoreScreenProps) {
+export function MoreScreen({ edition, user, config, isCounter, isSignedIn, process, onMenu, onOpenMap, onOpenWebView, onSign, onUpdate }: MoreScreenProps) {
   const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
   const { language } = useHookLanguage();
   const languages = useRef<PopupModalHandle>(null);
-  const { languageLabels, hasPictures, Sign } = LOOKS[edition];
+  const { languageLabels, hasPictures, hasEmergencyCall, Sign } = LOOKS[edition];
 
   return (
     <View style={STYLES.containerNewBg}>
@@ -54,6 +57,7 @@ export function MoreScreen({ edition, user, config, isCounter, isSignedIn, proce
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, isTablet && { paddingHorizontal: ipadPadding }, isFoldable && { paddingHorizontal: foldPadding }]}
       >
+        {hasEmergencyCall && !config?.disable_emergency_call && <EmergencyCall onOpenMap={onOpenMap} />}
         <View style={STYLES.card}>
           {MENU_OPTIONS_ARRAY[edition].map((row) => (
             <MenuCard key={row.key} menu={row} status={languageLabels[language]} onPress={row.key === 'LANGUAGES' ? () => languages.current?.open() : onMenu[row.key]} />
