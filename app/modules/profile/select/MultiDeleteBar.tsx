@@ -22,8 +22,8 @@ export function MultiDeleteBar({ onRemove }: { onRemove: (keys: readonly string[
   return (
     <MovingView {...outOfReach(!isShown)} style={[styles.bar, { opacity: isShown ? 1 : 0, transform: [{ translateY: isShown ? 0 : 100 }], pointerEvents: isShown ? 'auto' : 'none' }]}>
       <SafeArea edges="safeBottom" style={styles.card}>
-        <Button kind="destructive" label={strings('Delete')} onPress={remove} />
-        <Button kind="quiet" label={strings('Cancel')} onPress={endEdit} />
+        <Button kind="destructive" label={strings('Delete')} onPress={remove} style={styles.button} />
+        <Button kind="quiet" label={strings('Cancel')} onPress={endEdit} style={styles.button} />
       </SafeArea>
     </MovingView>
   );
@@ -31,5 +31,6 @@ export function MultiDeleteBar({ onRemove }: { onRemove: (keys: readonly string[
 
 const styles = StyleSheet.create({
   bar: { ...moving(200, 'opacity', 'transform'), position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 10 },
-  card: { ...STYLES.topShadow, gap: 8, padding: 16, borderTopLeftRadius: THEME.CARD_RADIUS, borderTopRightRadius: THEME.CARD_RADIUS, backgroundColor: THEME.WHITE },
+  button: { width: '100%', maxWidth: 420 },
+  card: { ...STYLES.topShadow, alignItems: 'center', gap: 8, padding: 16, borderTopLeftRadius: THEME.CARD_RADIUS, borderTopRightRadius: THEME.CARD_RADIUS, backgroundColor: THEME.WHITE },
 });

@@ -5,20 +5,23 @@ import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
 import type { ProfileRow } from '@/storage/tables/profiles';
 import { useSelectProfile } from '../group/multiSelection';
+import { useSelection } from './selection';
 import type { useProfileList } from './useProfileList';
-
-/** The panel of chosen members is so high. */
-const UNDER_MEMBERS = 225;
 
 interface ProfileListProps extends Pick<FlashListProps<ProfileRow>, 'renderItem' | 'ListHeaderComponent'> {
   profiles: ReturnType<typeof useProfileList>;
 }
 
 /** The account's profiles, a page more with every fling. */
-export function ProfileList({ profiles: { list, isLoadingMore }, ...rest }: ProfileListProps) {
-  const isChoosing = useSelectProfile((members) => members.length > 0);
-  const footer = <ListLoadingFooter loadingMore={isLoadingMore} height={isChoosing ? UNDER_MEMBERS : undefined} />;
-  return <MyFlashList {...list} {...rest} ListEmptyComponent={NoProfiles} ListFooterComponent={footer} />;
+export const ProfileList = ({ profiles: { list, isLoadingMore }, ...rest }: ProfileListProps) => (
+  <MyFlashList {...list} {...rest} ListEmptyComponent={NoProfiles} ListFooterComponent={<Footer loadingMore={isLoadingMore} />} />
+);
+
+/** Keeps the last row clear of what rises over the foot of the screen. */
+function Footer({ loadingMore }: { loadingMore: boolean }) {
+  const hasMembers = useSelectProfile((members) => members.length > 0);
+  const hasTicks = useSelection(({ selectedItemKeys }) => selectedItemKeys.length > 0);
+  return <ListLoadingFooter loadingMore={loadingMore} height={hasMembers ? 225 : hasTicks ? 160 : undefined} />;
 }
 
 /** Says how the first profile is made. */

@@ -4,6 +4,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { IconButton } from '@/shared/ui/IconButton';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
+import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { SearchRow } from '@/shared/ui/SearchRow';
@@ -26,6 +27,7 @@ interface SelectProfileHeaderProps {
 
 /** The title of a list of profiles and its search, which takes the title's place while it is used. */
 export function SelectProfileHeader({ title, onClose, searchText, onChangeText, isModal, children }: SelectProfileHeaderProps) {
+  const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
   const [isFocused, setFocused] = useState(false);
   // A filter that is in force can always be ended.
   const searching = isFocused || searchText !== '';
@@ -39,15 +41,17 @@ export function SelectProfileHeader({ title, onClose, searchText, onChangeText, 
         </Text>
         <View style={styles.action}>{children}</View>
       </MovingView>
-      <SearchRow
-        searching={searching}
-        duration={DURATION}
-        value={searchText}
-        onChangeText={onChangeText}
-        onFocus={() => setFocused(true)}
-        onBlur={() => setFocused(false)}
-        onCancel={() => onChangeText('')}
-      />
+      <View style={{ paddingHorizontal: isFoldable ? foldPadding : isTablet ? ipadPadding : 0 }}>
+        <SearchRow
+          searching={searching}
+          duration={DURATION}
+          value={searchText}
+          onChangeText={onChangeText}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          onCancel={() => onChangeText('')}
+        />
+      </View>
     </SafeArea>
   );
 }
