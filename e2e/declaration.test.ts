@@ -12,6 +12,8 @@ test.describe('without a connection', () => {
   test.use({ serviceWorkers: 'allow' });
 
   test('the code for the border is there, also after a restart', async ({ page, context, operator }) => {
+    // The browser first keeps the whole application.
+    test.slow();
     await signInAsGuest(page, operator);
     await handIn(operator, await accountOf(page), 'holiday', [{ key: 'camille' }]);
     await page.getByRole('tab', { name: 'Home' }).click();

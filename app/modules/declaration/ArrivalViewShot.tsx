@@ -28,6 +28,7 @@ interface ArrivalViewShotProps {
 }
 
 const WIDTH = 300;
+const NO_BREAK = '\u00a0';
 
 /** What the traveller shows at the border: the code of their record, and whose it is. */
 export function ArrivalViewShot({ ref, data, visaOnline, edition, expire }: ArrivalViewShotProps) {
@@ -53,7 +54,7 @@ export function ArrivalViewShot({ ref, data, visaOnline, edition, expire }: Arri
         <Text style={styles.line}>
           {`${strings('passportNo')}: `}
           <Text style={[RobotoMonoBold, styles.number]}>{passportNumber}</Text>
-          {passportType?.name_en && ` (${passportType.name_en})`}
+          {passportType?.name_en && ` (${passportType.name_en.replaceAll(' ', NO_BREAK)})`}
         </Text>
       )}
       {nationality?.alpha_3_code && (

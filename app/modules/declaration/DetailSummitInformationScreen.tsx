@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from 'react';
+import { type RefObject, useDeferredValue, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { VisaCardViewShot } from '@/app/modules/visa';
 import { SUBMISSION_MENU, type SubmissionMenuRow } from '@/shared/domain/menus';
@@ -31,6 +31,8 @@ export function DetailSummitInformationScreen({ data, visaOnline, viewing, onMen
   const { language } = useHookLanguage();
   const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
   const card = useRef<View>(null);
+  // The code is drawn before the long rest.
+  const declared = useDeferredValue<ArrivalMovement | null>(data, null);
   const { edition, isCounter } = viewing;
   const expire = isExpired(data, viewing);
   const isValid = hasCode(data, viewing);
@@ -54,9 +56,8 @@ export function DetailSummitInformationScreen({ data, visaOnline, viewing, onMen
       {visa === 'application' && visaOnline && <VisaStatus visa={visaOnline} onTerms={onTerms} />}
       {visa === 'existing' && <ExistingVisa data={data} />}
       {edition === 'global' && <ArrivalActions data={data} expire={expire} isCounter={isCounter} hasCard={isValid} onMenu={(action) => onMenu(action, card)} />}
-      {declarationSections(data, edition, language).map((section) => (
-        <DeclarationPart key={section.title} section={section} language={language} />
-      ))}
+      {declared &&
+        declarationSections(declared, edition, language).map((section) => <DeclarationPart key={section.title} section={section} language={language} />)}
     </ScrollView>
   );
 }
