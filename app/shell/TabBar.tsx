@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', paddingVertical: 6 },
   item: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', minHeight: 44 },
   // A long word may use the room between the tabs.
-  label: { marginHorizontal: -4, paddingTop: 4, textAlign: 'center' },
+  label: { maxWidth: '115%', paddingTop: 4, textAlign: 'center' },
 });
