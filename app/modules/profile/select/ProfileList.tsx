@@ -14,7 +14,7 @@ interface ProfileListProps extends Pick<FlashListProps<ProfileRow>, 'renderItem'
 
 /** The account's profiles, a page more with every fling. */
 export const ProfileList = ({ profiles: { list, isLoadingMore }, ...rest }: ProfileListProps) => (
-  <MyFlashList {...list} {...rest} ListEmptyComponent={NoProfiles} ListFooterComponent={<Footer loadingMore={isLoadingMore} />} />
+  <MyFlashList {...list} {...rest} ListEmptyComponent={<NoProfiles canAdd={Boolean(rest.ListHeaderComponent)} />} ListFooterComponent={<Footer loadingMore={isLoadingMore} />} />
 );
 
 /** Keeps the last row clear of what rises over the foot of the screen. */
@@ -24,7 +24,11 @@ function Footer({ loadingMore }: { loadingMore: boolean }) {
   return <ListLoadingFooter loadingMore={loadingMore} height={hasMembers ? 225 : hasTicks ? 160 : undefined} />;
 }
 
-/** Says how the first profile is made. */
-const NoProfiles = () => (
-  <EmptyScreen noBackground title={strings('noProfile')} description={`${strings('pleasePress')} "${strings('addNewProfile')}" ${strings('toCreateProfile')}`} />
+/** Where profiles can be added, it says how. */
+const NoProfiles = ({ canAdd }: { canAdd: boolean }) => (
+  <EmptyScreen
+    noBackground
+    title={strings('noProfile')}
+    description={canAdd ? `${strings('pleasePress')} "${strings('addNewProfile')}" ${strings('toCreateProfile')}` : undefined}
+  />
 );
