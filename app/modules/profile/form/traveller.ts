@@ -67,6 +67,7 @@ export function createTraveller() {
     next({ replace }: Pick<StepForm, 'replace'>): void {
       if (!stored?.updated_at) return;
       stored = null;
+      lastScan = undefined;
       replace(initialStateCreateProfile());
     },
 

@@ -23,7 +23,6 @@ export function SelectProfileProvider({ children }: PropsWithChildren) {
 export function useSelectProfileContext() {
   const { getState, setState } = useContext(SelectProfileContext);
   return {
-    isEditing: () => getState().isEdit,
     selectedItemKeys: () => getState().selectedItemKeys,
     /** Ticks a profile, or takes the tick away. */
     onSelectedItem: (key: string) =>
