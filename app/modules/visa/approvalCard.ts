@@ -1,11 +1,11 @@
 import type { Edition } from '@/shared/domain/edition';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { endOfStay } from '@/shared/domain/stayLimits';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { formatFormDate, numberToDate, toDateDMY } from '@/shared/utilities/dates';
-import { dayjs } from '@/shared/utilities/dayjs';
 
 type Line = readonly [label: TextKey, value: string | null | undefined];
 
@@ -22,13 +22,10 @@ export interface ApprovalCard {
 
 const joined = (...parts: (string | number | null | undefined)[]) => parts.filter(Boolean).join(' ');
 
-const UNITS = { 1: 'day', 2: 'month', 3: 'year' } as const;
-
 /** The mainland's rows tell of an application's day, from which its stay is counted. */
 function mainlandExpiry({ application_date, visaType }: VisaMovement): Date | null {
   const start = formatFormDate(application_date);
-  const unit = UNITS[visaType?.limit_duration_of_stay_type?.key as keyof typeof UNITS];
-  return start && unit ? dayjs(start).add(visaType?.limit_duration_of_stay ?? 0, unit).toDate() : null;
+  return start && visaType ? endOfStay(start, visaType) : null;
 }
 
 function datesOf(row: VisaMovement, edition: Edition) {

@@ -1,16 +1,15 @@
 import type { StayLimit, VisaTypeObj } from '@/shared/domain/records/references';
+import { stayUnit } from '@/shared/domain/stayLimits';
 import { strings } from '@/shared/i18n/catalogue';
 import { type LanguageCode, langT } from '@/shared/i18n/languages';
 import { toKhmerDigits } from '@/shared/utilities/khmerDigits';
 
-const UNITS = { 1: 'day', 2: 'month', 3: 'year' } as const;
-
 /** "30 days"; empty without a limit. */
 export function stayText(limit: StayLimit | null | undefined, language: LanguageCode): string {
-  const { limit_duration_of_stay: length, limit_duration_of_stay_type: unit } = limit ?? {};
+  const length = limit?.limit_duration_of_stay;
   if (!length) return '';
-  const known = UNITS[unit?.key as keyof typeof UNITS];
-  const word = `${known ? strings(known) : (unit?.name ?? '')}${language === langT.en && length > 1 ? 's' : ''}`;
+  const unit = stayUnit(limit);
+  const word = `${unit ? strings(unit) : (limit.limit_duration_of_stay_type?.name ?? '')}${language === langT.en && length > 1 ? 's' : ''}`;
   return `${language === langT.kh ? toKhmerDigits(String(length)) : length} ${word}`;
 }
 

@@ -9,12 +9,13 @@ import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import { patchVisaToArrival } from '@/shared/domain/builders/arrivalRecords';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { endOfStay } from '@/shared/domain/stayLimits';
 import type { ApplyArrivalParams } from '@/shared/routes';
 import { toDateKey } from '@/shared/utilities/dates';
 import { toNumber } from '@/shared/utilities/numbers';
 import { ProfileDAO } from '@/storage/DBLocal';
 import { begunDeclaration, formName, rememberDeclaration } from './begun';
-import { counterValues, endOfStay } from './counterValues';
+import { counterValues } from './counterValues';
 import { openingValues } from './openingValues';
 import type { ArrivalPlan } from './course';
 
