@@ -1,5 +1,6 @@
-import { type ComponentType, type PropsWithChildren, useState } from 'react';
+import { type ComponentType, useDeferredValue, useMemo, useState } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
@@ -13,18 +14,19 @@ const TURN = 250;
 export function StepPager<Values extends object>({ steps }: { steps: readonly Step<Values>[] }) {
   const shown = useFormState((state) => state.shown);
   const present = useFormState((state) => shown.indexOf(state.step));
+  // The next neighbour is built once the page has turned.
+  const built = useDeferredValue(present, -1);
   const window = useWindowDimensions();
   const [width, setWidth] = useState(window.width);
   return (
     <View style={styles.pager} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      {steps.map(({ id, page: Page }) => {
-        const place = shown.indexOf(id) - present;
+      {steps.map(({ id, page }) => {
+        const index = shown.indexOf(id);
+        const place = index - present;
         return (
-          shown.includes(id) &&
-          Math.abs(place) <= 1 && (
-            <LazyLoadView key={id} place={place} width={width}>
-              <Page />
-            </LazyLoadView>
+          index >= 0 &&
+          (place === 0 || (built >= 0 && Math.abs(index - built) <= 1)) && (
+            <LazyLoadView key={id} page={page} place={place} width={width} />
           )
         );
       })}
@@ -33,7 +35,11 @@ export function StepPager<Values extends object>({ steps }: { steps: readonly St
 }
 
 /** A page in its place beside the present one. */
-function LazyLoadView({ place, width, children }: PropsWithChildren<{ place: number; width: number }>) {
+function LazyLoadView({ page: Page, place, width }: { page: ComponentType; place: number; width: number }) {
+  const { language } = useHookLanguage();
+  // A turn moves the page and draws nothing of it again; another language does.
+  // oxlint-disable-next-line react-hooks/exhaustive-deps
+  const content = useMemo(() => <Page />, [Page, language]);
   const isPresent = place === 0;
   const isStill = useReducedMotion();
   const refusals = useFormState((state) => (isPresent ? state.refusals : 0));
@@ -49,7 +55,7 @@ function LazyLoadView({ place, width, children }: PropsWithChildren<{ place: num
       ]}
     >
       <PageFoot value={setFoot}>
-        <ScrollForm refusals={refusals}>{children}</ScrollForm>
+        <ScrollForm refusals={refusals}>{content}</ScrollForm>
       </PageFoot>
       {foot && <foot.Foot />}
     </MovingView>
