@@ -5,7 +5,7 @@ import {
 import { letPaymentFail, pay } from './checkout';
 import { expect, type Operator, test } from './fixtures';
 
-test.setTimeout(240_000);
+test.setTimeout(120_000);
 
 const arrivals = (operator: Operator) => recordsOf(operator, 'cam_arrival_movement');
 const confirm = (page: Page) => button(page, 'Confirm').last();
@@ -116,6 +116,13 @@ test('a visitor pays for a new visa once, at the second try', async ({ page, ope
   expect(await recordsOf(operator, 'invoice')).toMatchObject([{ isPaid: { key: 1 }, total_amount: 36, price: 30, fee: 6 }]);
   expect((await arrivals(operator)).map(({ status }) => status)).toMatchObject([{ key: 3 }, { key: 3 }]);
   expect(await recordsOf(operator, 'cam_visa_online_movement')).toHaveLength(2);
+
+  // Whoever begins again is reminded of it.
+  await button(page, 'Go Back').click();
+  await beginDeclaration(page);
+  await expect(page.getByRole('heading', { name: 'Your valid e-Arrival' })).toBeVisible();
+  await button(page, 'Submit new e-Arrival').click();
+  await expect(page.getByRole('radio', { name: /already have a valid visa/ })).not.toBeChecked();
 });
 
 test('a citizen is asked neither for a visa nor for the way out', async ({ page, operator }) => {

@@ -127,11 +127,13 @@ export async function beginDeclaration(page: Page, traveller = 'MARTIN CAMILLE')
 export async function beginMainlandDeclaration(page: Page, kind: 'Foreign Visitor' | 'Doredurun Citizen', traveller = 'MARTIN CAMILLE') {
   await page.getByRole('tab', { name: 'Home' }).click();
   await button(page, kind).click();
-  await button(page, 'Individual Submission').click();
+  await button(page, 'Add').click();
+  await page.getByText('New Individual Submission').click();
   await chooseTraveller(page, traveller);
 }
 
 export async function chooseTraveller(page: Page, traveller = 'MARTIN CAMILLE') {
   await page.getByRole('button', { name: new RegExp(traveller) }).click();
-  await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
+  // The form may say at once that there is a declaration already.
+  await expect(page).toHaveURL(/(APPLY_ARRIVAL_FORM|LIST_EXIST_ARRIVAL)$/);
 }

@@ -127,6 +127,8 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const draft = await first.save({ ...first.values, visaOption: VISA_OPTIONS.VISA_EXTENSION, hotelNumber: '888' }, false);
     expect(draft!.arrivalHeader.key).not.toBe(params.formKey);
 
+    // From the list it opens as the same form, with what was typed and not saved.
+    expect((await open({ formKey: draft!.arrivalHeader.key })).name).toBe(first.name);
     const second = await open(params);
     expect(second.values).toMatchObject({ hotelNumber: '888', visaOption: { key: 'VISA_EXTENSION' } });
     const confirmed = await second.save(second.values, true);

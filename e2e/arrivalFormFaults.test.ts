@@ -1,0 +1,100 @@
+import type { Page } from '@playwright/test';
+import { writeRecords } from '../storage/testing/writeRecords';
+import { accountOf, beginDeclaration, button, expectStep, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import { expect, type Operator, test } from './fixtures';
+
+test.setTimeout(120_000);
+
+const NO = { key: 0, text: 'No', text_kh: 'ទេ', textTrans: 'No' };
+const DRAFT = { key: 2, text: 'Draft' };
+const THAILAND = { key: 'THA', en_short_name: 'Thailand', alpha_3_code: 'THA' };
+
+/** Puts a draft on the server in which only the last button is left to press. */
+async function storeDraft(page: Page, operator: Operator) {
+  const arrival = new Date(Date.now() + 86_400_000);
+  const common = {
+    headerKey: 'draft',
+    created_by: await accountOf(page),
+    created_at: new Date(),
+    isDeleted: false,
+    isKhmerCitizen: false,
+    type: { key: 2, name: 'individual' },
+    status: DRAFT,
+    visaOption: { key: 'VISA_EXTENSION', code: 'EXTENSION' },
+    dateOfArrival: arrival,
+    dateDoreduruDeparture: arrival,
+    portOfEntry: { key: 'PNH', name_en: 'Phnom Penh International Airport' },
+    travelPurposeOption: { key: 'holiday', name_en: 'Holiday', order: 1 },
+    modeOfTravel: 'LAND',
+    vehicleType: { key: 'BUS', text: 'Bus' },
+    vehicleCompanyName: 'Giant Ibis',
+    accommodationType: { key: 'HOTEL', text: 'Hotel' },
+    hotelName: 'Riverside',
+    lastCity: THAILAND,
+    nextCity: THAILAND,
+    isConfirmed: true,
+  };
+  const answers = ['symptoms', 'contact', 'yellow-fever'].map((key) => ({ key, questionKey: key, answer: NO }));
+  const { key: profile_key, ...traveller } = profile;
+  await writeRecords(operator.url, 'cam_arrival_movement', [
+    { ...common, key: 'draft', isHeader: true, groupLeader: { ...traveller, key: profile_key } },
+    { ...common, ...traveller, profile_key, key: 'row', isHeader: false, declarationAnswers: answers, haveGoodToDeclare: NO, overLimitMoney: NO, confirmDeclaration: true },
+  ]);
+}
+
+const expectFailure = async (page: Page) => {
+  await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible();
+  await button(page, 'OK').click();
+};
+const confirm = (page: Page) => button(page, 'Confirm').last();
+
+test('an answer that is lost in the middle of the confirmation makes no second declaration', async ({ page, operator, context }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await storeDraft(page, operator);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
+  for (const step of ['1 / 5', '2 / 5', '3 / 5', '4 / 5']) {
+    await expectStep(page, step);
+    await goOn(page);
+  }
+  await expectStep(page, '5 / 5');
+
+  await context.setOffline(true);
+  await expect(page.getByRole('dialog', { name: 'Internet Connection Required' })).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  // The server stores the declaration, but says so too late.
+  await operator.faults([{ match: 'documents:commit', delayMs: 12_000, times: 1 }]);
+  await confirm(page).dblclick();
+  await expectFailure(page);
+  await confirm(page).click();
+  await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+  expect(await recordsOf(operator, 'cam_arrival_movement')).toMatchObject([
+    { key: 'draft', status: { key: 1 }, modeOfTravel: 'LAND', hotelName: 'Riverside' },
+    { key: 'row', status: { key: 1 }, vehicleCompanyName: 'Giant Ibis' },
+  ]);
+});
+
+test('nothing is stored while a document is missing, and the button goes on once it is there', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await beginDeclaration(page);
+  await page.getByRole('radio', { name: /^Ordinary visa \(Visa E\)/ }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: /^Official letters/ }).click();
+  await button(page, 'Files').click();
+  await (await chooser).setFiles({ name: 'letter.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4 A letter') });
+  await expect(page.getByText('letter.pdf')).toBeVisible();
+
+  await operator.faults([{ match: '/v0/b/', method: 'POST', status: 403 }]);
+  await goOn(page);
+  await expectFailure(page);
+  expect(await recordsOf(operator, 'cam_arrival_movement')).toHaveLength(0);
+
+  await operator.endFaults();
+  await goOn(page);
+  await expectStep(page, '2 / 6');
+  expect(await recordsOf(operator, 'cam_visa_online_movement')).toMatchObject([{ refOtherDocumentsFiles: [{ name: 'letter.pdf' }] }, { refOtherDocumentsFiles: [{ name: 'letter.pdf' }] }]);
+});
