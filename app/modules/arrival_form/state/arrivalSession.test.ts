@@ -5,7 +5,7 @@ import { testServer } from '@/local-server/testing/testServer';
 import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE, TYPE_OF_ACCOMMODATION, VEHICLE_TYPE, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import type { ApplyArrivalParams } from '@/shared/routes';
 import { dateToSeverTimeStamp, toDateKey } from '@/shared/utilities/dates';
@@ -137,6 +137,23 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 
     // What is handed in is no draft any more.
     expect((await open(params)).values.visaOption).toBeUndefined();
+  });
+
+  it('takes the journey over from a visa application once, when it is chosen', async () => {
+    const created_by = await signIn(edition);
+    const visa = { headerKey: `${edition}-visa`, created_by, isDeleted: false, status: VISA_STATUS_OBJ.GRANTED, visaOption: VISA_OPTIONS.VISA_T, hotelName: 'Raffles', modeOfTravel: 'SEA' };
+    await writeRecords(new URL(server.address('/')).origin, 'cam_visa_online_movement', [
+      { ...visa, key: `${edition}-visa`, isHeader: true },
+      { ...visa, key: `${edition}-visa-1`, isHeader: false },
+    ]);
+    const visaOption = { ...VISA_OPTIONS.VISA_T, visaHeaderKey: `${edition}-visa`, visaDetailKey: `${edition}-visa-1`, status: VISA_STATUS_OBJ.GRANTED };
+    const form = await open({ profile: { key: 'anna', surname: 'Berg', nationality: FRANCE } });
+    const values = { ...form.values, visaOption };
+    expect(form.broughtByVisa((await form.save(values, false))!)).toMatchObject({ hotelName: 'Raffles', modeOfTravel: 'SEA' });
+
+    const changed = (await form.save({ ...values, hotelName: 'Riverside' }, false))!;
+    expect(form.broughtByVisa(changed)).toBeNull();
+    expect(changed).toMatchObject({ arrivalDetail: { hotelName: 'Riverside' }, visaDetail: { hotelName: 'Raffles' } });
   });
 
   it('opens nothing that is gone', async () => {
