@@ -135,6 +135,8 @@ export interface ApplyArrivalParams {
   visa_code?: string;
   /** Leaving the form leads to the start. */
   isGroup?: boolean;
+  /** The traveller was shown their other declarations, and wants a further one. */
+  isFurther?: boolean;
 }
 
 /** What is prepared for a traveller. It travels with the passport's reading and the choice of a profile to the form. */

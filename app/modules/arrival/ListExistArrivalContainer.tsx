@@ -17,9 +17,10 @@ export function ListExistArrivalContainer() {
   const { goBack } = useNavigation<Navigation>();
   const { exist_movements, cb } = useRoute<RouteProp<RouteParameters, 'LIST_EXIST_ARRIVAL'>>().params;
   const isDeleting = useDataStore(({ processing }) => processing);
+  // The list closes first: going back takes away whatever is in front.
   const submitNew = () => {
-    cb?.();
     goBack();
+    cb?.();
   };
   return (
     <View style={STYLES.containerPrimary}>

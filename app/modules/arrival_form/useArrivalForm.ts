@@ -46,7 +46,7 @@ export function useArrivalForm(
     load: async () => {
       const values = await session.load();
       setVisaDetail(session.visaDetail());
-      session.findOthers(values).then(offerOthers, () => {});
+      if (!params.isFurther) session.findOthers(values).then(offerOthers, () => {});
       return values;
     },
     follow: followArrival,

@@ -3,8 +3,8 @@ import { toProfileParams } from '@/shared/domain/recordMappers';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { type Navigation, type NewProfileParams, openRoute } from '@/shared/routes';
 
-/** Goes on from a saved profile to what its form was opened for. */
-export function onContinue(navigation: Navigation, profile: Profile, params: NewProfileParams, edition: Edition): void {
+/** Goes on from a saved profile to what its form was opened for: a further declaration where the traveller has some already. */
+export function onContinue(navigation: Navigation, profile: Profile, params: NewProfileParams, edition: Edition, isFurther = false): void {
   const { is_create_profile, is_view_create_profile, selectedProfileKey, isVisaForm, is_submit_visa, is_submit_arrival, cardType, is_copy, formKey } = params;
   const traveller = { is_copy, selectedProfileKey: profile.key };
 
@@ -15,7 +15,7 @@ export function onContinue(navigation: Navigation, profile: Profile, params: New
   } else if (isVisaForm || is_submit_visa) {
     openRoute(navigation, 'APPLY_VISA_FORM', traveller);
   } else if (edition === 'global' || cardType || is_submit_arrival) {
-    openRoute(navigation, 'APPLY_ARRIVAL_FORM', { ...traveller, formKey, profile: toProfileParams(profile) });
+    openRoute(navigation, 'APPLY_ARRIVAL_FORM', { ...traveller, formKey, profile: toProfileParams(profile), isFurther });
   } else {
     navigation.goBack();
   }

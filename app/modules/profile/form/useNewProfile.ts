@@ -52,8 +52,9 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
       return { profile, exist_movements: mayRepeat(params, edition) ? await (await getBackend()).checkExistPassportNo(profile) : [] };
     },
     onFinish: ({ profile, exist_movements }) => {
-      const goOn = () => onContinue(navigation, profile, params, edition);
-      if (exist_movements.length > 0) openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements, cb: goOn });
+      const isFurther = exist_movements.length > 0;
+      const goOn = () => onContinue(navigation, profile, params, edition, isFurther);
+      if (isFurther) openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements, cb: goOn });
       else goOn();
     },
     onLeave: () => navigation.goBack(),
