@@ -9,15 +9,15 @@ import { CHARACTERS, classify, type Network } from './network';
 const CERTAIN = 0.9;
 const UNCLEAR = '?';
 
+const [ZERO, LETTER_O] = ['0', 'O'].map((character) => CHARACTERS.indexOf(character));
+
 function readCell(fits: Float32Array, allowed: boolean[]): string {
-  let [best, most, whole] = [0, 0, 0];
-  for (let index = 0; index < allowed.length; index += 1) {
-    if (!allowed[index]) continue;
-    const share = Math.exp(fits[index]);
-    whole += share;
-    if (share > most) [best, most] = [index, share];
-  }
-  return most >= CERTAIN * whole ? (CHARACTERS[best] ?? UNCLEAR) : UNCLEAR;
+  const shares = fits.map((fit, index) => (allowed[index] ? Math.exp(fit) : 0));
+  const enough = CERTAIN * shares.reduce((sum, share) => sum + share, 0);
+  const best = shares.indexOf(Math.max(...shares));
+  if (shares[best] >= enough) return CHARACTERS[best] ?? UNCLEAR;
+  // A check digit tells these two apart, and nearly all numbers hold the zero.
+  return shares[ZERO] + shares[LETTER_O] >= enough ? '0' : UNCLEAR;
 }
 
 function blockOf(text: string, top: number, { xs, ys, pitches }: RowPlace): RecognisedBlock {

@@ -33,7 +33,8 @@ export async function drawGlyphs(): Promise<Float32Array[][]> {
           context.filter = `blur(${spread}px)`;
           context.clearRect(0, 0, width, height);
           context.fillText(character, 0, height / 2 + middle * size);
-          return Array.from({ length: width * height }, (_, pixel) => pixel).map(((pixels) => (pixel: number) => pixels[pixel * 4 + 3] / 255)(context.getImageData(0, 0, width, height).data));
+          const pixels = context.getImageData(0, 0, width, height).data;
+          return Array.from({ length: width * height }, (_, pixel) => pixels[pixel * 4 + 3] / 255);
         });
         return levels.map((level) => blurred.map((ink) => ink.map((value) => Math.min(1, Math.max(0, (value - level) * 4 + 0.5)))));
       });

@@ -1,5 +1,6 @@
 import { cutCells } from '../../platform/zoneRecogniser/cells';
 import { CHARACTERS, NOTHING } from '../../platform/zoneRecogniser/network';
+import { blur } from './blur';
 import { GLYPH_HEIGHT, GLYPH_WIDTH } from './glyphs';
 
 const LENGTH = 12;
@@ -12,48 +13,24 @@ const around = (deviation: number) => deviation * Math.sqrt(-2 * Math.log(1 - Ma
 /** Random numbers around zero, drawn once: an image needs thousands. */
 const NOISE = Float32Array.from({ length: 1 << 16 }, () => around(1));
 
-/** Blurs along one direction: `step` is the distance of neighbours, and `count` of them make a line. */
-function blurAlong(source: Float32Array, kernel: Float32Array, count: number, step: number, lineStep: number): Float32Array {
-  const result = new Float32Array(source.length);
-  const reach = (kernel.length - 1) / 2;
-  for (let line = 0; line < source.length / count; line += 1) {
-    const start = line * lineStep;
-    for (let place = 0; place < count; place += 1) {
-      let value = 0;
-      for (let index = Math.max(-reach, -place), last = Math.min(reach, count - 1 - place); index <= last; index += 1) {
-        value += source[start + (place + index) * step] * kernel[index + reach];
-      }
-      result[start + place * step] = value;
-    }
-  }
-  return result;
-}
-
-function blur(ink: Float32Array, width: number, height: number, deviation: number): Float32Array {
-  const reach = Math.ceil(deviation * 2.2);
-  const kernel = Float32Array.from({ length: 2 * reach + 1 }, (_, index) => Math.exp(-((index - reach) ** 2) / (2 * deviation ** 2 + 1e-9)));
-  const sum = kernel.reduce((total, weight) => total + weight, 0);
-  const even = kernel.map((weight) => weight / sum);
-  return blurAlong(blurAlong(ink, even, width, 1, width), even, height, width, 1);
-}
-
 /** A lamp's reflection: how much of the print each cell still shows, and where it shows too little to say what it was. */
 const VISIBLE = 0.3;
 const HIDDEN = 0.12;
 
-/** Some characters as a camera might see them, and what they are; undefined where nobody could tell. */
-export function photographStrip(hands: Float32Array[][]): { cells: Float32Array; labels: (number | undefined)[] } {
-  const hand = hands[Math.floor(Math.random() * hands.length)];
-  const printed = Array.from({ length: LENGTH }, () => (Math.random() < FILLERS ? FILLER : Math.floor(Math.random() * CHARACTERS.length)));
-
+/** How a strip lies before the camera; lengths are pixels of its image. */
+function layStrip() {
   const pitch = between(9.5, 24);
   const slope = between(-0.12, 0.12);
-  const [slant, narrowness, lowness] = [around(0.03), 1 + around(0.04), 1 + around(0.03)];
   const [width, height] = [Math.ceil(pitch * (LENGTH + 2)), Math.ceil(pitch * 2.4 + Math.abs(slope) * pitch * LENGTH)];
-  const [left, top] = [pitch + Math.random(), height / 2 - (slope * pitch * LENGTH) / 2 + Math.random()];
-  const scale = GLYPH_WIDTH / pitch;
-  const length = Math.hypot(1, slope);
+  return { pitch, slope, width, height, length: Math.hypot(1, slope), left: pitch + Math.random(), top: height / 2 - (slope * pitch * LENGTH) / 2 + Math.random() };
+}
 
+type Strip = ReturnType<typeof layStrip>;
+
+/** The ink that each pixel sees. Every printer has its own slant and proportions. */
+function print({ pitch, slope, width, height, length, left, top }: Strip, glyphs: Float32Array[]): Float32Array {
+  const [slant, narrowness, lowness] = [around(0.03), 1 + around(0.04), 1 + around(0.03)];
+  const scale = GLYPH_WIDTH / pitch;
   const ink = new Float32Array(width * height);
   for (let y = 0; y < height; y += 1) {
     for (let x = 0; x < width; x += 1) {
@@ -68,51 +45,62 @@ export function photographStrip(hands: Float32Array[][]): { cells: Float32Array;
         if (u < 0 || u >= LENGTH * GLYPH_WIDTH || row < 0 || row >= GLYPH_HEIGHT) continue;
         const cell = Math.floor(u / GLYPH_WIDTH);
         const column = Math.round((u - (cell + 0.5) * GLYPH_WIDTH) * narrowness + GLYPH_WIDTH / 2);
-        if (column < 0 || column >= GLYPH_WIDTH) continue;
-        sum += hand[printed[cell]][row * GLYPH_WIDTH + column];
+        if (column >= 0 && column < GLYPH_WIDTH) sum += glyphs[cell][row * GLYPH_WIDTH + column];
       }
       ink[y * width + x] = sum / 4;
     }
   }
+  return blur(ink, width, height, pitch * between(0.01, 0.19));
+}
 
-  const seen = blur(ink, width, height, pitch * between(0.01, 0.19));
+/** How much of the print a lamp's reflection leaves at a place. */
+function reflect({ pitch, width }: Strip): (x: number) => number {
+  const strength = Math.random() < 0.3 ? between(0.5, 1.3) : 0;
+  const [middle, reach] = [between(0, width), pitch * between(1, 6)];
+  return (x) => Math.max(0, 1 - strength * Math.exp(-(((x - middle) / reach) ** 2)));
+}
+
+/** The image of printed paper with its pattern, in uneven light, with the grain of the camera. */
+function expose(ink: Float32Array, { pitch, width, height }: Strip, shows: (x: number) => number): Float32Array {
   const paper = between(90, 245);
   const contrast = paper * between(0.25, 0.95);
   const [noise, pattern, light] = [contrast * Math.random() ** 2 * 0.3, contrast * between(0, 0.12), contrast * around(0.02)];
   const [waveX, waveY, phase] = [between(-1.5, 1.5), between(-1.5, 1.5), between(0, 7)];
-  const lamp = Math.random() < 0.3 ? between(0.5, 1.3) : 0;
-  const [lampAt, lampWidth] = [between(0, width), pitch * between(1, 6)];
-  const shows = (x: number) => Math.max(0, 1 - lamp * Math.exp(-(((x - lampAt) / lampWidth) ** 2)));
   const shown = Float32Array.from({ length: width }, (_, x) => shows(x));
-
-  // Something else may be printed close above or below.
-  const edge = Math.random() < 0.08 ? Math.round(height / 2 + pitch * (Math.random() < 0.5 ? -0.68 : 0.68)) : -1;
-
-  const data = new Float32Array(seen.length);
+  const data = new Float32Array(ink.length);
   let random = Math.floor(Math.random() * NOISE.length);
   for (let y = 0, at = 0; y < height; y += 1) {
     for (let x = 0; x < width; x += 1, at += 1) {
       random = (random + 1) % NOISE.length;
       const ground = paper + (light * (x - width / 2)) / pitch + pattern * Math.sin(x * waveX + y * waveY + phase);
-      const ink = y === edge ? 0.6 : seen[at];
-      data[at] = Math.min(255, Math.max(0, 255 - (255 - ground + contrast * ink) * shown[x] + NOISE[random] * noise));
+      data[at] = Math.min(255, Math.max(0, 255 - (255 - ground + contrast * ink[at]) * shown[x] + NOISE[random] * noise));
     }
   }
+  return data;
+}
 
-  const [offX, offY, stretch, tilt] = [around(0.045) * pitch, around(0.05) * pitch, 1 + around(0.012), slope + around(0.012)];
-  const places = Array.from({ length: LENGTH }, (_, cell) => (cell + 0.5) * pitch);
-  const cells = cutCells(
-    { width, height, data },
-    {
-      xs: places.map((place) => left + place / length + offX + around(0.015) * pitch),
-      ys: places.map((place) => top + (place / length) * slope + offY),
-      pitches: places.map(() => pitch * stretch),
-      slope: tilt,
-    },
-  );
+/** The cells as they are found in an image: never quite in their place. */
+function cutLoosely(data: Float32Array, { pitch, slope, width, height, length, left, top }: Strip): Float32Array {
+  const [right, down, stretch, tilt] = [around(0.035) * pitch, around(0.05) * pitch, 1 + around(0.012), slope + around(0.012)];
+  const places = Array.from({ length: LENGTH }, (_, cell) => ((cell + 0.5) * pitch) / length);
+  return cutCells({ width, height, data }, {
+    xs: places.map((place) => left + place + right + around(0.015) * pitch),
+    ys: places.map((place) => top + place * slope + down),
+    pitches: places.map(() => pitch * stretch),
+    slope: tilt,
+  });
+}
+
+/** Some characters as a camera might see them, and what they are; undefined where nobody could tell. */
+export function photographStrip(hands: Float32Array[][]): { cells: Float32Array; labels: (number | undefined)[] } {
+  const hand = hands[Math.floor(Math.random() * hands.length)];
+  const printed = Array.from({ length: LENGTH }, () => (Math.random() < FILLERS ? FILLER : Math.floor(Math.random() * CHARACTERS.length)));
+  const strip = layStrip();
+  const shows = reflect(strip);
+  const ink = print(strip, printed.map((character) => hand[character]));
   const labels = printed.map((label, cell) => {
-    const share = shows(left + (cell + 0.5) * pitch);
+    const share = shows(strip.left + (cell + 0.5) * strip.pitch);
     return share > VISIBLE ? label : share < HIDDEN ? NOTHING : undefined;
   });
-  return { cells, labels };
+  return { cells: cutLoosely(expose(ink, strip, shows), strip), labels };
 }

@@ -7,12 +7,12 @@ import { photographStrip } from './strips';
 
 /*
  * Teaches the characters of travel documents to the network that reads them in a
- * browser, and writes what it learned. Takes about half an hour:
+ * browser, and writes what it learned. Takes about a quarter of an hour:
  *   npx tsx scripts/zoneNetwork/train.ts
  */
 const LEARNED = 'platform/zoneRecogniser/learned.ts';
-const UNITS = 144;
-const STEPS = 40_000;
+const UNITS = 112;
+const STEPS = 30_000;
 const STRIPS = 8;
 const RATE = 0.002;
 const WARM_UP = 200;

@@ -104,4 +104,23 @@ describe('several frames', () => {
     const other = [place(PASSPORT[0].replace('SILVA', 'SIIVA')), rows[1]];
     expect([rows, other, rows, other, rows, rows].map((frame) => reader.add(frame)?.lastName)).toEqual([undefined, undefined, undefined, undefined, undefined, 'SILVA']);
   });
+
+  it('survive one with a slip, and turn to the next document', () => {
+    const reader = new ZoneReader(1);
+    const slipped = PASSPORT.map((text) => place(`${text[0]}X${text.slice(1)}`));
+    const next = rowsOf(DOCUMENTS[2]).map((text) => place(text));
+    const unclear = [rows[0], place(PASSPORT[1].replace('CC', '??'))];
+    expect([rows, unclear, slipped, rows].map((frame) => reader.add(frame)?.lastName)).toEqual([undefined, undefined, undefined, 'SILVA']);
+    expect([next, next, next].map((frame) => reader.add(frame)?.lastName)).toEqual([undefined, undefined, 'DUPONT DE LIGONNES']);
+  });
+
+  it('leave to the person what stays unclear, but never the number', () => {
+    const readings = (from: number, to: number) => {
+      const reader = new ZoneReader(1);
+      const damaged = [rows[0], place(PASSPORT[1].slice(0, from) + '?'.repeat(to - from) + PASSPORT[1].slice(to))];
+      return Array.from({ length: 30 }, () => reader.add(damaged)).find(Boolean);
+    };
+    expect(readings(22, 24)).toMatchObject({ documentNumber: 'CC263871', birthDate: '900115', expirationDate: null });
+    expect(readings(3, 4)).toBeUndefined();
+  });
 });
