@@ -34,6 +34,11 @@ export function LanguageProvider({ children }: PropsWithChildren) {
     return () => clearTimeout(timer);
   }, []);
 
+  useEffect(() => {
+    // Tells screen readers how to speak, and the browser which of the East Asian letters to draw.
+    if (Platform.OS === 'web' && language) document.documentElement.lang = dateCodeOf(language);
+  }, [language]);
+
   const value = useMemo(() => language && { language, setLanguage: updateLanguage }, [language, updateLanguage]);
   // The first drawing waits for its texts, rather than show English for a moment.
   return value && <LanguageContext.Provider value={value}>{children}</LanguageContext.Provider>;

@@ -15,10 +15,10 @@ import { THEME } from '@/shared/ui/theme';
 import type { SignInWay } from './signInWays';
 import { SocialButton } from './SocialButton';
 
-const BUTTONS: Record<SignInWay, { title: string; logo?: number }> = {
-  guest: { title: 'Sign in as Guest' },
-  apple: { title: 'Sign in with Apple', logo: IMAGES.APPLE_LOGO },
-  google: { title: 'Sign in with Google', logo: IMAGES.GOOGLE_LOGO },
+const BUTTONS: Record<SignInWay, { title: () => string; logo?: number }> = {
+  guest: { title: () => strings('SignInWithOutAccount') },
+  apple: { title: () => `${strings('SignInWith')} Apple`, logo: IMAGES.APPLE_LOGO },
+  google: { title: () => `${strings('SignInWith')} Google`, logo: IMAGES.GOOGLE_LOGO },
 };
 
 interface NoAccountScreenProps {
@@ -51,7 +51,8 @@ export function NoAccountScreen({ ways, running, isLocked, config, onBack, onSig
         {ways.map((way) => (
           <SocialButton
             key={way}
-            {...BUTTONS[way]}
+            logo={BUTTONS[way].logo}
+            title={BUTTONS[way].title()}
             progress={running === way}
             disable={isLocked}
             onPress={() => onSignIn(way)}

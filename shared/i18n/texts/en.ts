@@ -588,7 +588,7 @@ export const en = {
   AirportApp: 'Airport App',
   AirportAppSub: 'Check your flight information',
   VisitOurWebsite: 'Visit our website',
-  SignInWithOutAccount: 'Sign in without account',
+  SignInWithOutAccount: 'Sign in as Guest',
   SignInWith: 'Sign in with',
   ImmigrationCard: 'Immigration card',
   ImmigrationCardSub: 'Fill in the immigration card information form online beforehand to avoid the hassle of completing a physical form at the airport.',
