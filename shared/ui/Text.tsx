@@ -1,18 +1,21 @@
 import { createContext, useContext } from 'react';
-import { type StyleProp, StyleSheet, Text as PlatformText, type TextProps as PlatformTextProps, type TextStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, Text as PlatformText, type TextProps as PlatformTextProps, type TextStyle } from 'react-native';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { type FontWeight, lineHeightOf, switchFont } from './fonts';
+import { type FontWeight, lineHeightOf, switchFont, weightOf } from './fonts';
 import { THEME } from './theme';
 
 export interface TextProps extends PlatformTextProps {
   weight?: FontWeight;
 }
 
+/** Where a browser draws letters that the family lacks, as the Chinese ones, it gives them this weight. */
+const withWeight = (style: TextStyle): TextStyle => (Platform.OS === 'web' && style.fontFamily ? { fontWeight: weightOf(style.fontFamily), ...style } : style);
+
 /** The style of a text in the language in force, for animated texts and input fields. */
 export function useTextStyle(style: StyleProp<TextStyle>, weight?: FontWeight): TextStyle {
   const { language } = useHookLanguage();
   const whole = { ...styles.text, ...switchFont(language, weight), ...StyleSheet.flatten(style) };
-  return { lineHeight: lineHeightOf(whole.fontSize, whole.fontFamily), ...whole };
+  return { lineHeight: lineHeightOf(whole.fontSize, whole.fontFamily), ...withWeight(whole) };
 }
 
 const InsideText = createContext(false);
@@ -26,7 +29,7 @@ export function Text({ weight, style, children, ...rest }: TextProps) {
   const whole = useTextStyle(style, weight);
   // A text inside a text goes on in its style.
   const isInside = useContext(InsideText);
-  const own = isInside ? [weight && switchFont(language, weight), style] : whole;
+  const own = isInside ? [weight && withWeight(switchFont(language, weight)), style] : whole;
   return (
     <PlatformText {...rest} style={own}>
       {typeof children === 'string' ? children : <InsideText value>{children}</InsideText>}

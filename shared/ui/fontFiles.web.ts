@@ -2,7 +2,7 @@ import { Asset } from 'expo-asset';
 import googleSansScripts from '@fontsource/google-sans/unicode.json';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
 import { missingScripts, type Script } from './eastAsian/missing';
-import { facesOf, type FontFace, isKhmerFace } from './fonts';
+import { facesOf, type FontFace, isKhmerFace, weightOf } from './fonts';
 
 type ScriptName = keyof typeof googleSansScripts;
 
@@ -137,8 +137,6 @@ const FILES: Record<FontFace, Partial<Record<ScriptName, number>>> = {
 
 // Khmer marks need a taller line than the files ask for.
 const KHMER_LINE = 'ascent-override:115%;descent-override:45%;line-gap-override:0%;';
-
-const weightOf = (face: string) => (face.endsWith('-Bold') ? 700 : face.endsWith('-SemiBold') ? 600 : 400);
 
 const rule = (face: string, file: number, range: string) =>
   `@font-face{font-family:"${face}";font-weight:${weightOf(face)};src:url("${Asset.fromModule(file).uri}") format("woff2");` +

@@ -60,6 +60,9 @@ export function switchFont(language?: LanguageCode, weight?: FontWeight, custom?
   return { ...KHMER[shownEdition()][weight === 'bold' ? 'bold' : 'regular'], ...custom?.customKh };
 }
 
+/** Each file has one weight, told by its name. */
+export const weightOf = (fontFamily = ''): 400 | 600 | 700 => (fontFamily.endsWith('-Bold') ? 700 : fontFamily.endsWith('-SemiBold') ? 600 : 400);
+
 export const isKhmerFace = (fontFamily?: string) => /^(KohSantepheap|Nokora|Battambang|Moul)-/.test(fontFamily ?? '');
 
 /** Khmer marks stand above and below the letters; a tighter line cuts them. */
