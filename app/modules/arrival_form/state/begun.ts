@@ -1,5 +1,5 @@
 import { keepDraft, readDraft } from '@/app/modules/form';
-import { isAtCounter } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
 import type { ApplyArrivalParams } from '@/shared/routes';
 
 /**
@@ -11,9 +11,9 @@ import type { ApplyArrivalParams } from '@/shared/routes';
 const begunBy = (form: string) => `begun:${form}`;
 const formOf = (headerKey: string) => `form:${headerKey}`;
 
-/** Names the form on the device. A counter keeps nothing of the travellers who pass. */
+/** Names the form on the device. A counter keeps nothing of the travellers who pass; a phone on the airport's network does. */
 export function formName({ formKey, is_copy, selectedProfileKey }: ApplyArrivalParams): string | undefined {
-  if (isAtCounter() || !(formKey || selectedProfileKey)) return undefined;
+  if (useAuthStore.getState().config?.is_counter || !(formKey || selectedProfileKey)) return undefined;
   const { form } = (formKey && !is_copy ? readDraft(formOf(formKey)) : {}) as { form?: string };
   return form ?? ['arrival', is_copy && 'copy', formKey, selectedProfileKey].filter(Boolean).join(':');
 }
