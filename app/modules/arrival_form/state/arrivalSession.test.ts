@@ -3,7 +3,7 @@ import { toPlain } from '@/local-server/documents/plain';
 import type { PlainRecord, WireFields } from '@/local-server/documents/types';
 import { testServer } from '@/local-server/testing/testServer';
 import type { Edition } from '@/shared/domain/edition';
-import { E_FORM_TYPE, TYPE_OF_ACCOMMODATION, VEHICLE_TYPE, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import { E_FORM_TYPE, GENDER_DATA_OBJ, TYPE_OF_ACCOMMODATION, VEHICLE_TYPE, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
@@ -82,6 +82,8 @@ const TRAVELLER: Partial<ArrivalMovement> = {
   profile_key: 'anna',
   surname: 'Berg',
   givenName: 'Anna',
+  gender: GENDER_DATA_OBJ.female,
+  dob_key: 19900305,
   nationality: FRANCE,
   passportNumber: 'X1',
   phoneNumber: '612',
@@ -154,6 +156,12 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const changed = (await form.save({ ...values, hotelName: 'Riverside' }, false))!;
     expect(form.broughtByVisa(changed)).toBeNull();
     expect(changed).toMatchObject({ arrivalDetail: { hotelName: 'Riverside' }, visaDetail: { hotelName: 'Raffles' } });
+  });
+
+  it('finds the declarations of the same traveller that the officers look at', async () => {
+    await store(`${edition}-other`, await signIn(edition), STATUS_OBJ_V2.IN_REVIEW);
+    const form = await open({ profile: { ...TRAVELLER, key: 'anna' } });
+    expect((await form.findOthers(form.values)).map(({ headerKey }) => headerKey)).toContain(`${edition}-other`);
   });
 
   it('opens nothing that is gone', async () => {
