@@ -33,7 +33,7 @@ function Group() {
           <Text weight="bold" style={styles.count}>
             {memberDetailMovements.filter(Boolean).length}
           </Text>
-          <Text style={styles.facts}>{strings('Totalmembers')}</Text>
+          <Text style={styles.label}>{strings('Totalmembers')}</Text>
         </View>
         <Glyph name="chevron-forward" color={THEME.SUB_TITLE} />
       </PressableScale>
@@ -82,4 +82,5 @@ const styles = StyleSheet.create({
   group: { gap: 12, paddingTop: 16, paddingHorizontal: 12 },
   members: { ...STYLES.card, ...STYLES.rows, gap: 12, marginHorizontal: 0, padding: 16 },
   count: { fontSize: THEME.FONT_H2 },
+  label: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
 });
