@@ -26,11 +26,8 @@ export const ProfileList = ({ items, selectedItem, onSelectedItem }: ProfileList
         return (
           <PressableScale key={item.key} haptic role="tab" aria-selected={isSelected} onPress={() => onSelectedItem(item)} style={styles.tile}>
             <View style={[styles.ring, isSelected && styles.selected]}>
-              {item.photo?.downloadUrl ? (
-                <TransformImageView source={{ uri: item.photo.downloadUrl }} size="200" contentFit="cover" style={styles.photo} />
-              ) : (
-                <LetterAvatar letter={Array.from(name)[0] ?? 'U'} size={50} />
-              )}
+              <LetterAvatar letter={Array.from(name)[0] ?? 'U'} size={50} />
+              {item.photo?.downloadUrl && <TransformImageView source={{ uri: item.photo.downloadUrl }} size="200" placeholder={null} style={styles.photo} />}
             </View>
             <Text numberOfLines={2} weight={isSelected ? 'semi' : undefined} style={[styles.name, isSelected && styles.selectedName]}>
               {name}
@@ -49,7 +46,8 @@ const styles = StyleSheet.create({
   tile: { alignItems: 'center', gap: 4, width: 84, padding: 4 },
   ring: { ...STYLES.center, width: 60, height: 60, borderWidth: 2, borderColor: THEME.TRAN, borderRadius: 30 },
   selected: { borderColor: THEME.LINK },
-  photo: { width: 50, height: 50, borderRadius: 25 },
+  // The letter shows where the photo can't be loaded.
+  photo: { position: 'absolute', top: 3, left: 3, width: 50, height: 50, borderRadius: 25 },
   name: { fontSize: THEME.FONT_S, textAlign: 'center' },
   selectedName: { color: THEME.LINK },
 });
