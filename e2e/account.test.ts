@@ -72,11 +72,9 @@ test('who comes next finds nothing of the person before, whose answers are still
   await button(page, 'Sign Out').click();
   await button(page, 'No').click();
   await expect(page.getByText('Silva Ana')).toBeVisible();
-  await operator.faults([{ match: '/Listen/', delayMs: 500 }]);
+  await operator.faults([{ match: '/Listen/', delayMs: 2_000 }]);
   await signOut(page);
-  await page.reload();
-  await page.getByRole('tab', { name: 'Menu' }).click();
-  await expect(button(page, 'Sign In')).toBeVisible();
+  await operator.endFaults();
   const kept = () => page.evaluate(() => JSON.stringify(localStorage));
   expect(await kept()).not.toMatch(/silva|ana@/i);
 

@@ -14,11 +14,24 @@ export async function readAccount(): Promise<string | null> {
   return account?.uid ?? null;
 }
 
+/** The latest change of the account, while it is under way. */
+let change: { uid: string; done: Promise<void> } | undefined;
+
 /**
  * Makes sure that the personal tables hold this account's rows alone: another's are removed,
  * with the work that was still to be done for them. Call it with whoever is signed in.
  */
-export async function belongTo(uid: string): Promise<void> {
+export function belongTo(uid: string): Promise<void> {
+  // Many ask at once when somebody signs in.
+  if (change?.uid === uid) return change.done;
+  const done = changeAccount(uid).finally(() => {
+    if (change?.done === done) change = undefined;
+  });
+  change = { uid, done };
+  return done;
+}
+
+async function changeAccount(uid: string): Promise<void> {
   if ((await readAccount()) === uid) return;
   const forgetDownloads = () => [ENUM_WORKER_NAME.FETCH_ALL_READY, ...personal.flatMap(({ sync }) => sync?.worker ?? [])].forEach((flag) => syncStorage.remove(flag));
   await emptyTables(forgetDownloads, {
