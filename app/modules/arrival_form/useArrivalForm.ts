@@ -44,7 +44,7 @@ export function useArrivalForm(
   const form = useStepForm<ArrivalMovementSet>({
     steps,
     load: async () => {
-      const values = await session.load();
+      const values = await session.load((head) => form.fill(head));
       setVisaDetail(session.visaDetail());
       if (!params.isFurther) session.findOthers(values).then(offerOthers, () => {});
       return values;

@@ -12,6 +12,7 @@ import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { endOfStay } from '@/shared/domain/stayLimits';
 import type { ApplyArrivalParams } from '@/shared/routes';
 import { toDateKey } from '@/shared/utilities/dates';
+import { pickFields } from '@/shared/utilities/fields';
 import { toNumber } from '@/shared/utilities/numbers';
 import { ProfileDAO } from '@/storage/DBLocal';
 import { begunDeclaration, formName, rememberDeclaration } from './begun';
@@ -71,9 +72,14 @@ export function createArrivalSession(params: ApplyArrivalParams) {
     visaDetail: () => rows.visaDetail,
     followClock: (serverTime: Date) => void (now = serverTime),
 
-    load: async (): Promise<FormValues> => {
+    /** `show` gets whose form it is while the server is still asked for the rest. */
+    load: async (show: (head: FormValues) => void = () => {}): Promise<FormValues> => {
+      const known = readTraveller(params).then((traveller) => {
+        if (isNew) show(pickFields(traveller, 'photo', 'surname', 'givenName', 'passportType', 'passportNumber', 'nationality', 'email'));
+        return traveller;
+      });
       const begun = isNew && name ? begunDeclaration(name) : undefined;
-      const [traveller, opened, former] = await Promise.all([readTraveller(params), params.formKey ? readDeclaration(params.formKey, isCopy) : null, begun ? readDeclaration(begun) : null]);
+      const [traveller, opened, former] = await Promise.all([known, params.formKey ? readDeclaration(params.formKey, isCopy) : null, begun ? readDeclaration(begun) : null]);
       if (params.formKey && !opened) throw new Error('The declaration is not there any more');
       const own = isNew ? (isHandedIn(former) ? null : former) : opened;
       const stored = (own ?? opened)?.arrivalDetail ?? null;
