@@ -36,6 +36,6 @@ export function AddMenu({ onSelectedMenu }: { onSelectedMenu: (row: AddMenuRow) 
 
 const styles = StyleSheet.create({
   card: { ...STYLES.shadow, width: 270, paddingVertical: 4, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.WHITE },
-  row: { ...STYLES.rows, gap: 12, minHeight: 48, paddingHorizontal: 16 },
+  row: { ...STYLES.rows, gap: 12, minHeight: 48, paddingVertical: 8, paddingHorizontal: 16 },
   text: { flex: 1, fontSize: THEME.FONT_H6 },
 });

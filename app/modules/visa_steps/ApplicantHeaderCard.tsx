@@ -56,7 +56,7 @@ function Applicant({ hidesVisa }: { hidesVisa?: boolean }) {
   const person: Omit<FormValues, 'key'> = profile?.groupLeader ?? profile ?? {};
   const visa = hidesVisa ? '' : visaLine(person, language);
   const document = plainName(person.passportType, language);
-  const others = [nationalityName(person.nationality, language), email].filter(Boolean);
+  const nationality = nationalityName(person.nationality, language);
   return (
     <View style={styles.person}>
       <TransformImageView source={person.photo?.downloadUrl ? { uri: person.photo.downloadUrl } : IMAGES.PROFILE} style={styles.photo} />
@@ -67,8 +67,9 @@ function Applicant({ hidesVisa }: { hidesVisa?: boolean }) {
         {document}
         {!!person.passportNumber && ' · '}
         <Text style={RobotoMonoBold}>{person.passportNumber}</Text>
-        {others.map((fact) => ` · ${fact}`)}
+        {!!nationality && ` · ${nationality}`}
       </Text>
+      {!!email && <Text style={styles.facts}>{email}</Text>}
       {!!visa && <Text weight="bold">{visa}</Text>}
     </View>
   );

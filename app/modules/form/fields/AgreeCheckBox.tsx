@@ -51,6 +51,6 @@ export function AgreeCheckBox({ title, initValue, onSelected, required, error, d
 }
 
 const styles = StyleSheet.create({
-  field: { paddingHorizontal: 16, paddingVertical: 8 },
+  field: { paddingHorizontal: 16, paddingVertical: 2 },
   wrong: { fontSize: THEME.FONT_P, color: THEME.RED, marginLeft: 36 },
 });

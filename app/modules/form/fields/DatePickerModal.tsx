@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   box: { width: 380 },
   header: { ...STYLES.rows, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
   button: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 16 },
-  title: { flex: 1, textAlign: 'center' },
+  title: { flex: 1, paddingVertical: 8, textAlign: 'center' },
   action: { fontSize: THEME.FONT_H6 },
   confirm: { color: THEME.LINK },
 });

@@ -30,6 +30,6 @@ export const Tick = ({ label, isTicked, onPress, isAnswer, disabled, style }: Ti
 );
 
 const styles = StyleSheet.create({
-  tick: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
+  tick: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingVertical: 8 },
   label: { flexShrink: 1, fontSize: THEME.FONT_H6 },
 });
