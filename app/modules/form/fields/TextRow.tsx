@@ -75,7 +75,7 @@ export function TextRow({
               setFocused(false);
               onBlur?.(event);
             }}
-            style={[textStyle, input.style]}
+            style={[textStyle, input.style, text === '' && styles.placeholder]}
           />
         </View>
       </FieldFrame>
@@ -86,5 +86,7 @@ export function TextRow({
 const styles = StyleSheet.create({
   // Safari enlarges the page around a field of smaller type.
   input: { flex: 1, minWidth: 0, padding: 0, fontSize: THEME.FONT_H6, outlineStyle: 'solid', outlineWidth: 0 },
+  // Capitals are for what is typed.
+  placeholder: { textTransform: 'none' },
   prefix: { fontSize: THEME.FONT, color: THEME.BLUE_LABEL, backgroundColor: THEME.LIGHT_BLUE, borderRadius: THEME.RADIUS, paddingHorizontal: 8, marginRight: 8 },
 });
