@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { useTextStyle } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -14,8 +15,9 @@ interface MultilineTextInputProps {
 /** A free text of several lines, in any script. */
 export function MultilineTextInput({ label, value, placeholder, onChangeText, disabled }: MultilineTextInputProps) {
   const textStyle = useTextStyle(styles.input);
+  const [isFocused, setFocused] = useState(false);
   return (
-    <FieldFrame label={label}>
+    <FieldFrame label={label} isFocused={isFocused}>
       <TextInput
         multiline
         accessibilityLabel={label}
@@ -23,6 +25,8 @@ export function MultilineTextInput({ label, value, placeholder, onChangeText, di
         placeholder={placeholder}
         placeholderTextColor={THEME.SUB_TEXT}
         onChangeText={onChangeText}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
         editable={!disabled}
         style={textStyle}
       />

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, TextInput, type TextStyle, View, type ViewStyle } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
@@ -27,6 +27,7 @@ interface TitleTextInputProps {
 export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire, isError, errorText, valueFont, containerStyle, disable, onChangeText }: TitleTextInputProps) {
   const box = useRef<View>(null);
   const field = useRef<TextInput>(null);
+  const [isFocused, setFocused] = useState(false);
   useErrorPlace(box, Boolean(isError));
   const message = isError && (errorText || (!subTitle && `${strings('Pleaseenter')} ${inSentence(title)}`));
   const textStyle = useTextStyle([styles.value, subTitle ? valueFont : null]);
@@ -37,7 +38,7 @@ export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire
       tabIndex={-1}
       disabled={disable}
       onPress={() => field.current?.focus()}
-      style={[styles.box, isError && styles.wrongBox, containerStyle]}
+      style={[styles.box, isError && styles.wrongBox, isFocused && styles.focusedBox, containerStyle]}
     >
       <View style={STYLES.flx1}>
         <Text weight="semi" style={[styles.title, isError && styles.wrong]}>
@@ -55,6 +56,8 @@ export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire
           autoCorrect={false}
           editable={!disable}
           onChangeText={onChangeText}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
           style={textStyle}
         />
         {!!message && <Text style={[styles.title, styles.wrong]}>{message}</Text>}
@@ -79,6 +82,7 @@ const styles = StyleSheet.create({
     backgroundColor: THEME.WHITE,
   },
   wrongBox: { borderColor: THEME.RED },
+  focusedBox: { borderColor: THEME.LINK },
   title: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
   wrong: { color: THEME.RED },
   value: { fontSize: THEME.FONT_H4, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
