@@ -5,13 +5,12 @@ import type { AttachmentFile } from '@/shared/domain/records/files';
 import { i18n, strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { attachmentOf } from './records';
+import { checkLimitSizeSelect } from './sizeLimit';
 
 /** The device's own pickers. Each gives an empty list when the person chose nothing. */
 
 const SMALL = { width: 720, quality: 0.5 };
 const LARGE = { width: 1280, quality: 0.5 };
-
-const LARGEST_DOCUMENT = 10 * 1024 * 1024;
 
 export async function onCamera(): Promise<AttachmentFile[]> {
   const picture = await takePicture(SMALL);
@@ -29,11 +28,10 @@ function refuse(multiple: boolean): void {
   showAlert(multiple ? strings('invalid') : title, strings('bigFileError'));
 }
 
-/** PDF documents. One that is too large brings an alert; in the global edition the others that were chosen with it are refused too. */
+/** PDF documents. Each one that is too large brings an alert. */
 export async function onAttachFile(multiple = false): Promise<AttachmentFile[]> {
   const documents = await pickDocuments({ types: ['application/pdf'], multiple });
-  const fitting = documents.filter(({ size }) => size <= LARGEST_DOCUMENT);
-  const refused = documents.length - fitting.length;
+  const { taken, refused } = checkLimitSizeSelect(documents, getEdition());
   for (let count = 0; count < refused; count += 1) refuse(multiple);
-  return refused > 0 && getEdition() === 'global' ? [] : fitting.map(attachmentOf);
+  return taken.map(attachmentOf);
 }
