@@ -27,7 +27,7 @@ interface ListingHeaderProps<Filter> extends TextInputProps {
 }
 
 /** The room that a list leaves for this header, under the top inset. */
-export const LISTING_HEADER_HEIGHT = 88;
+export const LISTING_HEADER_HEIGHT = 96;
 
 const LOOKS = {
   global: { duration: 150, box: THEME.TELEGRAM_BACKGROUND },
@@ -55,7 +55,7 @@ export function ListingHeader<Filter>({ title, goBack, SearchResult, params, ...
         )}
         <MovingView
           {...outOfReach(searching)}
-          style={[styles.titleRow, moving(duration, 'height', 'opacity'), { height: searching ? 8 : 40, opacity: searching ? 0 : 1 }]}
+          style={[styles.titleRow, moving(duration, 'height', 'opacity'), { height: searching ? 8 : 48, opacity: searching ? 0 : 1 }]}
         >
           {goBack && <IconButton icon="chevron-back" label={strings('GoBack')} size={THEME.FONT_H2} onPress={goBack} style={styles.back} />}
           <Text weight="bold" numberOfLines={1} accessibilityRole="header" style={styles.title}>
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   header: { ...STYLES.absoluteTop, zIndex: 10, pointerEvents: 'box-none' },
   bar: { paddingBottom: 8, backgroundColor: THEME.WHITE },
   titleRow: STYLES.center,
-  back: { position: 'absolute', left: 4, top: 0, zIndex: 1 },
+  back: { position: 'absolute', left: 4, top: 2, zIndex: 1 },
   title: { maxWidth: '75%', fontSize: THEME.FONT_H5 + 1 },
   results: { flex: 1, backgroundColor: THEME.WHITE },
 });
