@@ -25,8 +25,10 @@ export function CameraStream({ ref, isActive, hasLight = false, onLight, style }
         stream = opened;
         if (isOver || !ref.current) return stop();
         ref.current.srcObject = opened;
-        onLight?.(opened.getVideoTracks().some((track) => 'torch' in track.getCapabilities()));
-        return ref.current.play();
+        await ref.current.play();
+        // Older browsers don't know what a camera can do.
+        const hasTorch = (track: MediaStreamTrack) => 'getCapabilities' in track && 'torch' in track.getCapabilities();
+        onLight?.(opened.getVideoTracks().some(hasTorch));
       })
       .catch((error: unknown) => {
         if (!isOver) console.warn('The camera does not start', error);

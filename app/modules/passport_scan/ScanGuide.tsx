@@ -14,7 +14,7 @@ interface ScanGuideProps {
   zone: Rectangle | null;
 }
 
-/** The outline of a passport's page over the camera's view, with the zone to aim at; a frame moves to rows that were found. */
+/** The outline of a passport's page over the camera's view. The frame to aim at moves to the rows as soon as they are found. */
 export function ScanGuide({ area, zone }: ScanGuideProps) {
   const guide = guideFrameOf(area);
   const width = area.width - 2 * SIDE;
@@ -25,12 +25,12 @@ export function ScanGuide({ area, zone }: ScanGuideProps) {
   return (
     <View aria-hidden style={[StyleSheet.absoluteFill, styles.cover]}>
       <View style={[styles.page, { left: SIDE, top: guide.y + guide.height - height, width, height }]} />
-      <View style={[styles.band, { left: band.x, top: band.y, width: band.width, height: band.height }]} />
       <MovingView
         style={[
-          styles.found,
-          moving(200, 'transform', 'width', 'height', 'opacity'),
-          { width: target.width, height: target.height, opacity: zone ? 1 : 0, transform: [{ translateX: target.x }, { translateY: target.y }] },
+          styles.frame,
+          zone && styles.found,
+          moving(200, 'transform', 'width', 'height'),
+          { width: target.width, height: target.height, transform: [{ translateX: target.x }, { translateY: target.y }] },
         ]}
       />
     </View>
@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
     borderRadius: THEME.CARD_RADIUS,
     boxShadow: [{ offsetX: 0, offsetY: 0, spreadDistance: 1000, color: 'rgba(0,0,0,.45)' }],
   },
-  band: { position: 'absolute', borderWidth: 2, borderColor: THEME.LINK, borderRadius: THEME.GRID_SPACING },
-  found: { position: 'absolute', borderWidth: 2, borderColor: THEME.WHITE, borderRadius: THEME.GRID_SPACING },
+  frame: { position: 'absolute', borderWidth: 2, borderColor: THEME.LINK, borderRadius: THEME.GRID_SPACING },
+  found: { borderColor: THEME.BUBBLE_GREEN },
 });
