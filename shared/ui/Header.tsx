@@ -17,6 +17,9 @@ export interface HeaderProps {
   isNotSafe?: boolean;
 }
 
+/** Beyond so many letters a title takes two small lines, as names of fields in some languages do. */
+const LONG_TITLE = 30;
+
 /** What all page headers share: back button, title, and at the right what the page puts there. */
 export function Header({ title = '', goBack, isNotSafe, backIcon = 'chevron-back', weight, children }: PropsWithChildren<HeaderProps> & { backIcon?: string; weight: FontWeight }) {
   return (
@@ -25,7 +28,7 @@ export function Header({ title = '', goBack, isNotSafe, backIcon = 'chevron-back
       <SafeArea edges={isNotSafe && Platform.OS === 'ios' ? [] : 'safeTop'}>
         <View style={styles.row}>
           {goBack && <IconButton icon={backIcon} label={strings('GoBack')} size={THEME.FONT_H2} onPress={goBack} />}
-          <Text weight={weight} numberOfLines={1} accessibilityRole="header" style={[styles.title, !goBack && styles.alone]}>
+          <Text weight={weight} numberOfLines={2} accessibilityRole="header" style={[styles.title, title.length > LONG_TITLE && styles.long, !goBack && styles.alone]}>
             {title}
           </Text>
           {children}
@@ -40,5 +43,6 @@ const styles = StyleSheet.create({
   sheet: { borderBottomWidth: 0, paddingVertical: THEME.BODY_HORIZONTAL },
   row: { ...STYLES.rows, minHeight: 52, paddingHorizontal: 4 },
   title: { flex: 1, fontSize: THEME.FONT_H4 },
+  long: { fontSize: THEME.FONT_H6 },
   alone: { marginLeft: 12 },
 });

@@ -25,9 +25,9 @@ export function HomeContainer() {
     <View style={STYLES.containerPrimary}>
       <StatusBar style="light" />
       {own && edition === 'global' && <own.BackgroundSync />}
-      <Image source={IMAGES.BG_HOME} contentFit="cover" contentPosition={{ top: isTablet ? '44%' : '34%' }} style={styles.backdrop} />
+      <Image source={IMAGES.BG_HOME} contentFit="cover" contentPosition={{ top: '34%' }} style={[styles.backdrop, isTablet && styles.tallBackdrop]} />
       <ScrollView ref={homeRef} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <SafeArea edges="safeTop" style={styles.head}>
+        <SafeArea edges="safeTop" style={[styles.head, isTablet && styles.tallHead]}>
           <Text weight="bold" accessibilityRole="header" style={styles.title}>
             Orvanta
           </Text>
@@ -52,6 +52,9 @@ const styles = StyleSheet.create({
   backdrop: { ...STYLES.absoluteTop, height: 250 },
   content: { flexGrow: 1 },
   head: { height: 216, paddingTop: 16 },
+  // The picture grows with the width: lower, and its towers would lose their tops.
+  tallBackdrop: { height: 384 },
+  tallHead: { height: 350 },
   title: { ...STYLES.text_light_shadow, paddingHorizontal: 16, fontSize: THEME.FONT_H2, color: THEME.WHITE },
   column: { width: '100%', maxWidth: 760, alignSelf: 'center' },
   sheet: {
