@@ -106,14 +106,15 @@ const FILES: Record<FontFace, Partial<Record<ScriptName, number>>> = {
     latin: require('@fontsource/battambang/files/battambang-latin-700-normal.woff2'),
     khmer: require('@fontsource/battambang/files/battambang-khmer-700-normal.woff2'),
   },
+  // Its own Latin letters have no accents.
   'Nokora-Regular': {
     ...OTHER_LETTERS[400],
-    latin: require('@fontsource/nokora/files/nokora-latin-400-normal.woff2'),
+    latin: require('@fontsource/open-sans/files/open-sans-latin-400-normal.woff2'),
     khmer: require('@fontsource/nokora/files/nokora-khmer-400-normal.woff2'),
   },
   'Nokora-Bold': {
     ...OTHER_LETTERS[700],
-    latin: require('@fontsource/nokora/files/nokora-latin-700-normal.woff2'),
+    latin: require('@fontsource/open-sans/files/open-sans-latin-700-normal.woff2'),
     khmer: require('@fontsource/nokora/files/nokora-khmer-700-normal.woff2'),
   },
   // Its own Latin letters have serifs.
