@@ -53,10 +53,13 @@ test('a visitor with a visa comes back to what was left, and hands in one declar
   await expectStep(page, '2 / 5');
   await page.getByLabel('Hotel name').fill('Riverside');
 
-  // The battery is empty.
+  // Somebody of the family corrects the profile, and the battery is empty.
+  await storeProfile(page, operator, { surname: 'MARTINEZ' });
+  await expect(page.getByRole('heading', { name: 'MARTINEZ CAMILLE' })).toBeVisible();
+  await expect(page.getByLabel('Hotel name')).toHaveValue('Riverside');
   await page.reload();
   await page.getByRole('tab', { name: 'Menu' }).click();
-  await beginDeclaration(page);
+  await beginDeclaration(page, 'MARTINEZ CAMILLE');
   await expect(page.getByRole('radio', { name: /already have a valid visa/ })).toBeChecked();
   await goOn(page);
   await expect(page.getByLabel('Hotel name')).toHaveValue('Riverside');
@@ -85,7 +88,7 @@ test('a visitor with a visa comes back to what was left, and hands in one declar
     });
   }
   expect(rows.find(({ isHeader }) => !isHeader)).toMatchObject({
-    surname: 'MARTIN',
+    surname: 'MARTINEZ',
     passportNumber: '19FV83746',
     phoneNumber: '612345678',
     declarationAnswers: [{ answer: { key: 0 } }, { answer: { key: 0 } }, { answer: { key: 0 } }],

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect, useState } from 'react';
-import { type FormErrors, useStepForm } from '@/app/modules/form';
+import { findKeyAndObserve, type FormErrors, useStepForm } from '@/app/modules/form';
 import { openCheckout } from '@/app/modules/payment';
 import type { CheckExistProfileHandle } from '@/app/modules/profile';
 import { useEdition } from '@/services/edition/current';
@@ -10,10 +10,13 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { type ApplyArrivalParams, type Navigation, openFromStart, openRoute } from '@/shared/routes';
+import { ProfileDAO } from '@/storage/DBLocal';
+import { useRow } from '@/storage/useRows';
 import type { DirectionHandle } from './DirectionModal';
 import { withPages } from './pages';
 import { createArrivalSession } from './state/arrivalSession';
 import { followArrival } from './state/followArrival';
+import { identityValues } from './state/openingValues';
 import { arrivalSteps } from './state/steps';
 
 function refusal({ profile_key, visaOption }: FormErrors): TextKey {
@@ -72,5 +75,12 @@ export function useArrivalForm(
     refusal,
     draftKey: session.name,
   });
+
+  // The profile may change meanwhile, on another device too.
+  const profile = useRow(ProfileDAO, params.selectedProfileKey ? findKeyAndObserve(params.selectedProfileKey) : null);
+  useEffect(() => {
+    if (profile && !session.plan.isLocked && !form.store.getState().isLoading) form.fill(identityValues(profile, edition));
+  }, [profile, session, form, edition]);
+
   return { form, steps, visaDetail };
 }

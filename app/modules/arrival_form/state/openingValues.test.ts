@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { TYPE_OF_ACCOMMODATION, VEHICLE_TYPE } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
-import { openingValues, type Opening } from './openingValues';
+import { identityValues, openingValues, type Opening } from './openingValues';
 
 const FRANCE = { key: 'FRA', alpha_3_code: 'FRA', alpha_2_code: 'FR' };
 const anna = { key: 'anna', surname: 'MARTIN', nationality: FRANCE, passportType: { key: 'ordinary' }, phoneNumber: '612', email: 'profile@example.com', photo: null };
@@ -64,4 +64,9 @@ test('a copy takes the journey and the answers, not the records, the visa or ano
   const other = open({ stored, isCopy: true, traveller: { ...anna, key: 'bo', surname: 'LI', phoneNumber: null } });
   expect(other).toMatchObject({ profile_key: 'bo', surname: 'LI', phoneNumber: null, photo: null, modeOfTravel: 'LAND' });
   expect(other.exist_visa_no).toBeUndefined();
+});
+
+test('a profile that changes meanwhile brings names and passport, not what the form asks for', () => {
+  const changed = identityValues({ ...anna, surname: 'BERG', passportNumber: 'X2', passportExpiryKey: 20310520 }, 'global');
+  expect(changed).toEqual({ surname: 'BERG', passportNumber: 'X2', passportExpiryKey: 20310520, passportExpiry: new Date(2031, 4, 20) });
 });

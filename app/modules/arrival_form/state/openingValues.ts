@@ -44,6 +44,12 @@ const known = (values: object, except: readonly string[] = []): FormValues =>
 const differs = (former: { key?: string | null } | null | undefined, present: { key?: string | null } | null | undefined) =>
   Boolean(former?.key && present?.key && former.key !== present.key);
 
+/** Who the traveller is, without what they can say otherwise in a declaration. */
+export function identityValues(traveller: NonNullable<Opening['traveller']>, edition: Edition): FormValues {
+  const { surname, givenName, gender, dateOfBirth, dob_key, birthCountry, passportNumber, passportExpiry, passportExpiryKey } = initialVisaForm(traveller, edition);
+  return known({ surname, givenName, gender, dateOfBirth, dob_key, birthCountry, passportNumber, passportExpiry, passportExpiryKey });
+}
+
 /** What the form shows when it opens: the presets, over them what is stored, over that who the traveller is now. */
 export function openingValues({ edition, traveller, stored, isCopy, isLocked }: Opening): FormValues {
   const profile = traveller && !isLocked ? initialVisaForm(traveller, edition) : null;
