@@ -58,7 +58,7 @@ export function StepFormScreen<Values extends object>({ form, steps, title = 'Or
 }
 
 /** The traveller's fields on which sections depend; typing in other fields doesn't draw them again. */
-const WATCHED = ['photo', 'visaType', 'nationality', 'profile_key', 'passportNumber', 'passportType', 'isKhmerCitizen'] as const;
+const WATCHED = ['photo', 'surname', 'givenName', 'visaType', 'nationality', 'profile_key', 'passportNumber', 'passportType', 'isKhmerCitizen'] as const;
 
 function followTraveller() {
   let last: FormValues | undefined;
