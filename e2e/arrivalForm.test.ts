@@ -55,7 +55,7 @@ test('a visitor with a visa comes back to what was left, and hands in one declar
 
   // Somebody of the family corrects the profile, and the battery is empty.
   await storeProfile(page, operator, { surname: 'MARTINEZ' });
-  await expect(page.getByRole('heading', { name: 'MARTINEZ CAMILLE' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'MARTINEZ CAMILLE' }).first()).toBeVisible();
   await expect(page.getByLabel('Hotel name')).toHaveValue('Riverside');
   await page.reload();
   await page.getByRole('tab', { name: 'Menu' }).click();
