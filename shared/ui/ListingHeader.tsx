@@ -11,6 +11,7 @@ import { SearchRow } from './SearchRow';
 import { STYLES } from './styles';
 import { Text } from './Text';
 import { THEME } from './theme';
+import { usePagePadding } from './usePagePadding';
 
 export interface SearchResultProps<Filter = unknown> {
   searchText: string;
@@ -41,6 +42,7 @@ export function ListingHeader<Filter>({ title, goBack, SearchResult, params, ...
   const [searching, setSearching] = useState(false);
   const [searchText, setSearchText] = useState('');
   const window = useWindowDimensions();
+  const paddingHorizontal = usePagePadding();
 
   const cancel = () => {
     setSearching(false);
@@ -62,16 +64,18 @@ export function ListingHeader<Filter>({ title, goBack, SearchResult, params, ...
             {title}
           </Text>
         </MovingView>
-        <SearchRow
-          {...field}
-          searching={searching}
-          duration={duration}
-          box={box}
-          value={searchText}
-          onChangeText={setSearchText}
-          onFocus={() => setSearching(true)}
-          onCancel={cancel}
-        />
+        <View style={{ paddingHorizontal }}>
+          <SearchRow
+            {...field}
+            searching={searching}
+            duration={duration}
+            box={box}
+            value={searchText}
+            onChangeText={setSearchText}
+            onFocus={() => setSearching(true)}
+            onCancel={cancel}
+          />
+        </View>
       </SafeArea>
       {searching && (
         <View style={styles.results}>

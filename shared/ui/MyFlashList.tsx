@@ -2,7 +2,7 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flas
 import type { Ref } from 'react';
 import { DISMISS_KEYBOARD } from './dismissKeyboard';
 import { listEmptyComponent, type ListStateProps } from './ListState';
-import { useOrientation } from './OrientationProvider';
+import { usePagePadding } from './usePagePadding';
 
 interface MyFlashListProps<Item> extends FlashListProps<Item>, ListStateProps {
   ref?: Ref<FlashListRef<Item>>;
@@ -12,8 +12,7 @@ const keyOf = (item: unknown, index: number) => `${(item as { key?: string | num
 
 /** A recycling list; every setting of the caller replaces the one given here. */
 export function MyFlashList<Item>({ state, onRetry, ListEmptyComponent, ...rest }: MyFlashListProps<Item>) {
-  const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
-  const paddingHorizontal = isFoldable ? foldPadding : isTablet ? ipadPadding : 0;
+  const paddingHorizontal = usePagePadding();
   const isEmpty = !rest.data?.length;
   return (
     <FlashList

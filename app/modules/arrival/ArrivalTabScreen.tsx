@@ -6,6 +6,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import type { RouteParameters } from '@/shared/routes';
 import { STYLES } from '@/shared/ui/styles';
 import { TopTabBar } from '@/shared/ui/TopTabBar';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { ArrivalList } from './ArrivalList';
 import { arrivalTabs } from './arrivalTabs';
 import { ListingPage } from './ListingPage';
@@ -16,13 +17,14 @@ const Tabs = createMaterialTopTabNavigator();
 export function ArrivalTabScreen() {
   const { params = {} } = useRoute<RouteProp<RouteParameters, 'ARRIVAL_TAB'>>();
   const edition = useEdition();
+  const paddingHorizontal = usePagePadding();
   const isGlobal = edition === 'global';
   return (
     <ListingPage title={params.title ?? (isGlobal ? 'Orvanta' : strings('myEArrivalDrafts'))} filterOption={isGlobal ? params.filterOption : undefined}>
       <Tabs.Navigator
         screenOptions={{ lazy: true, sceneStyle: STYLES.transparent }}
         tabBar={({ state, navigation }) => (
-          <View style={STYLES.bgWhite}>
+          <View style={[STYLES.bgWhite, { paddingHorizontal }]}>
             <TopTabBar state={state} navigation={navigation} />
           </View>
         )}

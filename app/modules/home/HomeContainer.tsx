@@ -10,6 +10,7 @@ import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { StartCard } from './StartCard';
 import { useLiveSession } from './useLiveSession';
 import { useOwnRecords } from './useOwnRecords';
@@ -20,7 +21,7 @@ export function HomeContainer() {
   useHookLanguage();
   const own = useOwnRecords();
   const isGuest = !useAuthStore(accountKeyOf);
-  const { homeRef, isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
+  const { homeRef, isTablet } = useOrientation();
   return (
     <View style={STYLES.containerPrimary}>
       <StatusBar style="light" />
@@ -32,7 +33,7 @@ export function HomeContainer() {
             Orvanta
           </Text>
         </SafeArea>
-        <View style={[styles.sheet, { paddingHorizontal: isFoldable ? foldPadding : isTablet ? ipadPadding : 0 }]}>
+        <View style={[styles.sheet, { paddingHorizontal: usePagePadding() }]}>
           <View style={styles.column}>
             {own ? (
               <own.HomeDeclarations>

@@ -8,11 +8,11 @@ import { strings } from '@/shared/i18n/catalogue';
 import type { MrzData, Navigation, RouteParameters } from '@/shared/routes';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IconButton } from '@/shared/ui/IconButton';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { DocumentCamera } from './DocumentCamera';
 import { ScanHelp } from './ScanHelp';
 import { openWithReading, waysByHand } from './waysOn';
@@ -26,7 +26,7 @@ export function CameraMRZScreen() {
   const { params = NO_PARAMS } = useRoute<RouteProp<RouteParameters, 'MRZ'>>();
   const edition = useEdition();
   const isFocused = useIsFocused();
-  const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
+  const paddingHorizontal = usePagePadding();
   const [camera, setCamera] = useState<'ready' | 'refused' | 'missing'>();
 
   useEffect(() => {
@@ -38,7 +38,7 @@ export function CameraMRZScreen() {
   const onScan = useCallback((mrzData: MrzData) => openWithReading(navigation, params, mrzData), [navigation, params]);
 
   return (
-    <View style={[STYLES.containerWhite, { paddingHorizontal: isFoldable ? foldPadding : isTablet ? ipadPadding : 0 }]}>
+    <View style={[STYLES.containerWhite, { paddingHorizontal }]}>
       {isFocused && <StatusBar style="light" />}
       <View style={styles.view}>
         {camera === 'ready' && <DocumentCamera onScan={onScan} />}

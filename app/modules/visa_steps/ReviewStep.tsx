@@ -10,6 +10,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { type ReviewRow, reviewSections } from './reviewSections';
 
 /** The page on which travellers read back what they have entered. The box that confirms it stays in sight. */
@@ -84,7 +85,7 @@ function Confirmation() {
   const isConfirmed = useFormState(({ values }) => values.isConfirmed);
   const error = useFormState(({ errors }) => Boolean(errors.isConfirmed));
   return (
-    <View style={styles.confirmation}>
+    <View style={[styles.confirmation, { paddingHorizontal: usePagePadding() }]}>
       <AgreeCheckBox title={strings('confirmDes')} initValue={isConfirmed} error={error} onSelected={(isTicked) => set('isConfirmed', isTicked)} />
     </View>
   );

@@ -1,8 +1,8 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { DISMISS_KEYBOARD } from '@/shared/ui/dismissKeyboard';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { STYLES } from '@/shared/ui/styles';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { ErrorPlaces } from '../fields/errorPlaces';
 import { KeyboardScrollView } from './keyboard';
 
@@ -16,7 +16,7 @@ export function ScrollForm({ refusals = 0, children }: PropsWithChildren<{ refus
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const [places] = useState(() => new Set<React.RefObject<View | null>>());
-  const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
+  const paddingHorizontal = usePagePadding();
 
   useEffect(() => {
     let first = Infinity;
@@ -37,7 +37,7 @@ export function ScrollForm({ refusals = 0, children }: PropsWithChildren<{ refus
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         style={STYLES.containerNewBg}
-        contentContainerStyle={{ paddingHorizontal: isFoldable ? foldPadding : isTablet ? ipadPadding : 0 }}
+        contentContainerStyle={{ paddingHorizontal }}
       >
         <View ref={content} style={styles.content}>
           {children}

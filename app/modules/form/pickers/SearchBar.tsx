@@ -5,6 +5,7 @@ import { IconButton } from '@/shared/ui/IconButton';
 import { STYLES } from '@/shared/ui/styles';
 import { useTextStyle } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
 
 type SearchBarProps = Pick<TextInputProps, 'placeholder' | 'autoFocus'> & { value: string; onChangeText: (text: string) => void };
 
@@ -12,7 +13,7 @@ type SearchBarProps = Pick<TextInputProps, 'placeholder' | 'autoFocus'> & { valu
 export function SearchBar({ value, onChangeText, placeholder, autoFocus }: SearchBarProps) {
   const textStyle = useTextStyle(styles.input);
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, { paddingHorizontal: 12 + usePagePadding() }]}>
       <View style={styles.box}>
         <Glyph name="search-outline" color={THEME.SUB_TEXT} />
         <TextInput
@@ -33,7 +34,7 @@ export function SearchBar({ value, onChangeText, placeholder, autoFocus }: Searc
 }
 
 const styles = StyleSheet.create({
-  bar: { padding: 12, backgroundColor: THEME.WHITE },
+  bar: { paddingVertical: 12, backgroundColor: THEME.WHITE },
   box: { ...STYLES.rows, gap: 8, height: 44, paddingLeft: 12, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.SEARCH_BG },
   input: { flex: 1, minWidth: 0, fontSize: THEME.FONT_H6, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
 });

@@ -4,13 +4,13 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { IconButton } from '@/shared/ui/IconButton';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { SearchRow } from '@/shared/ui/SearchRow';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
 
 const DURATION = 250;
 
@@ -27,7 +27,7 @@ interface SelectProfileHeaderProps {
 
 /** The title of a list of profiles and its search, which takes the title's place while it is used. */
 export function SelectProfileHeader({ title, onClose, searchText, onChangeText, isModal, children }: SelectProfileHeaderProps) {
-  const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
+  const paddingHorizontal = usePagePadding();
   const [isFocused, setFocused] = useState(false);
   // A filter that is in force can always be ended.
   const searching = isFocused || searchText !== '';
@@ -41,7 +41,7 @@ export function SelectProfileHeader({ title, onClose, searchText, onChangeText, 
         </Text>
         <View style={styles.action}>{children}</View>
       </MovingView>
-      <View style={{ paddingHorizontal: isFoldable ? foldPadding : isTablet ? ipadPadding : 0 }}>
+      <View style={{ paddingHorizontal }}>
         <SearchRow
           searching={searching}
           duration={DURATION}

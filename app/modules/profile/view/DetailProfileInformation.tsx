@@ -8,8 +8,8 @@ import { type Navigation, openRoute, type RouteParameters } from '@/shared/route
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
 import { DetailInfoRow } from '@/shared/ui/DetailInfoRow';
 import { ListState } from '@/shared/ui/ListState';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { STYLES } from '@/shared/ui/styles';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { ProfileDAO } from '@/storage/DBLocal';
 import type { ProfileRow } from '@/storage/tables/profiles';
 import { useRow } from '@/storage/useRows';
@@ -41,13 +41,13 @@ export function DetailProfileInformation() {
 
 function DetailProfileInformationScreen({ data }: { data: ProfileRow }) {
   const { language } = useHookLanguage();
-  const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
+  const paddingHorizontal = usePagePadding();
   const cards = [
     { title: strings('PassportDetail'), rows: passportRows(data, language) },
     { title: strings('ContactDetail'), rows: contactRows(data) },
   ];
   return (
-    <ScrollView contentContainerStyle={{ paddingHorizontal: isFoldable ? foldPadding : isTablet ? ipadPadding : 0 }}>
+    <ScrollView contentContainerStyle={{ paddingHorizontal }}>
       <View style={styles.page}>
         <SummaryHeader photo={data.photo?.downloadUrl} passport={data.passport?.downloadUrl} />
         {cards.map(({ title, rows }) => (
