@@ -29,4 +29,4 @@ export function EnterDepartForm() {
   );
 }
 
-const styles = StyleSheet.create({ same: { paddingHorizontal: 16 } });
+const styles = StyleSheet.create({ same: { paddingHorizontal: 16, paddingVertical: 8 } });
