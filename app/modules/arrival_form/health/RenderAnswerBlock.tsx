@@ -1,4 +1,4 @@
-import { View, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CheckBox, ManualInput } from '@/app/modules/form';
 import { YES_NO_DECLARATION_DATA_OBJ_ARRAY, type YesNo } from '@/shared/domain/formChoices';
 import type { DeclarationQuestion } from '@/shared/domain/records/references';

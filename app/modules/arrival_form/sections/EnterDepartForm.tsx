@@ -1,8 +1,8 @@
+import { StyleSheet } from 'react-native';
 import { FormList, ShadowViewer, Tick, useForm, useFormActions, useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/services/edition/current';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import { StyleSheet } from 'react-native';
 
 /** The global edition asks for countries, the mainland one for cities. */
 const LABELS = {
