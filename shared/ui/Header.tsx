@@ -17,8 +17,8 @@ export interface HeaderProps {
   isNotSafe?: boolean;
 }
 
-/** Beyond so many letters a title takes two small lines, as names of fields in some languages do. */
-const LONG_TITLE = 30;
+/** Beyond so many characters a title is set smaller, as the names of some fields need it. */
+const LONG_TITLE = 40;
 
 /** What all page headers share: back button, title, and at the right what the page puts there. */
 export function Header({ title = '', goBack, isNotSafe, backIcon = 'chevron-back', weight, children }: PropsWithChildren<HeaderProps> & { backIcon?: string; weight: FontWeight }) {
