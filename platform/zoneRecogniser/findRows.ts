@@ -3,6 +3,11 @@ import type { GrayImage } from './image';
 import { inkOf } from './ink';
 import { placeCells } from './placeCells';
 
+/** Light is measured around each pixel as far as this part of the width. */
+const SURROUNDINGS = 40;
+/** A line of text has this part of the ink that the fullest one has. */
+const MUCH = 0.45;
+/** Slopes are tried out to both sides, first in large steps. */
 const STEEPEST = 0.18;
 const COARSE = 0.01;
 const FINE = 0.0025;
@@ -57,7 +62,7 @@ function findSlope(columns: Float32Array, height: number): number {
 /** The stretches of a profile with much ink. */
 function findBands(profile: Float32Array): { top: number; bottom: number }[] {
   const smooth = profile.map((_, y) => (profile[Math.max(0, y - 1)] + profile[y] + profile[Math.min(profile.length - 1, y + 1)]) / 3);
-  const limit = Math.max(...smooth) * 0.45;
+  const limit = Math.max(...smooth) * MUCH;
   const bands: { top: number; bottom: number }[] = [];
   for (let y = 0; y < smooth.length; y += 1) {
     if (smooth[y] < limit) continue;
@@ -68,10 +73,10 @@ function findBands(profile: Float32Array): { top: number; bottom: number }[] {
   return bands;
 }
 
-/** The rows of a machine-readable zone, from above: two or three, all as long as the image is nearly wide. */
+/** The rows of a machine-readable zone, from above: two or three, or none. */
 export function findRows(image: GrayImage): RowPlace[] {
   const { width, height } = image;
-  const ink = inkOf(image, Math.round(width / 40));
+  const ink = inkOf(image, Math.round(width / SURROUNDINGS));
   const columns = broadColumns(ink, width, height);
   const slope = findSlope(columns, height);
   const bands = findBands(profileOf(columns, height, slope));

@@ -1,6 +1,7 @@
+import { findBorders } from './borders';
 import type { RowPlace } from './cells';
 import { fitCurve } from './curve';
-import { findBorders, pitchOf } from './rhythm';
+import { pitchOf } from './pitch';
 
 export interface Band {
   top: number;
@@ -23,6 +24,8 @@ const LENGTHS = { 2: 44, 3: 30 };
 const CLOSEST = 0.7;
 const FARTHEST = 1.5;
 const LOWEST = 6;
+/** So many stretches of a row tell how it bends. */
+const PARTS = 8;
 
 interface Line extends Band {
   columns: Float32Array;
@@ -70,10 +73,9 @@ function findLines(page: InkedPage): Line[] {
 function middlesOf({ ink, width, height, slope }: InkedPage, { top, bottom, pitch }: Line, borders: number[]): number[] {
   const reach = Math.round(pitch * 0.9);
   const middle = (top + bottom) / 2;
-  const count = 8;
-  return Array.from({ length: count }, (_, part) => {
-    const from = borders[Math.floor((part * (borders.length - 1)) / count)];
-    const to = borders[Math.floor(((part + 1) * (borders.length - 1)) / count)];
+  return Array.from({ length: PARTS }, (_, part) => {
+    const from = borders[Math.floor((part * (borders.length - 1)) / PARTS)];
+    const to = borders[Math.floor(((part + 1) * (borders.length - 1)) / PARTS)];
     let [sum, weight] = [0, 0];
     for (let x = Math.ceil(from); x < to; x += 1) {
       const line = middle + slope * (x - width / 2);
@@ -102,7 +104,7 @@ export function placeCells(page: InkedPage): RowPlace[] {
     const xs = Array.from({ length: count }, (_, cell) => border(cell + 0.5));
     return [{
       xs,
-      ys: xs.map((x, cell) => (line.top + line.bottom - 1) / 2 + page.slope * (x - page.width / 2) + offset((cell / count) * 8 - 0.5)),
+      ys: xs.map((x, cell) => (line.top + line.bottom - 1) / 2 + page.slope * (x - page.width / 2) + offset((cell / count) * PARTS - 0.5)),
       pitches: xs.map((_, cell) => border(cell + 1) - border(cell)),
       slope: page.slope,
     }];

@@ -1,50 +1,29 @@
-/** Ink on a line of text, place by place, and where text of a fixed width repeats itself. */
-const CLEAR = 0.3;
-
-/** How far apart the characters of a row stand; undefined when they don't keep a distance. */
-export function pitchOf(columns: Float32Array, shortest: number, longest: number): number | undefined {
-  const mean = columns.reduce((sum, ink) => sum + ink, 0) / columns.length;
-  const even = columns.map((ink) => ink - mean);
-  const likeness = (lag: number) => {
-    let sum = 0;
-    for (let x = lag; x < even.length; x += 1) sum += even[x] * even[x - lag];
-    return sum;
-  };
-  const whole = likeness(0);
-  let [pitch, most]: [number | undefined, number] = [undefined, whole * CLEAR];
-  let [before, present] = [likeness(shortest - 1), likeness(shortest)];
-  for (let lag = shortest; lag <= longest; lag += 1) {
-    const next = likeness(lag + 1);
-    if (present > before && present >= next && present > most) {
-      // The top of the curve through three points lies between two lags.
-      pitch = lag + (before - next) / (2 * (before - 2 * present + next));
-      most = present;
-    }
-    [before, present] = [present, next];
-  }
-  return pitch;
-}
-
 /** Half pixels: a row of 44 characters must not drift. */
 const STEPS = 2;
+/** By how much a cell may be wider or narrower than the pitch. */
 const FREEDOM = 0.1;
+/** What ink on a border counts against ink in a cell, and how far around the border it is looked for. */
 const GAP_WEIGHT = 1.5;
 const GAP_REACH = 0.2;
+
+/** Ink between the pixels, as sums from the left. */
+function sumInk(columns: Float32Array): Float32Array {
+  const sums = new Float32Array(columns.length * STEPS + 1);
+  for (let at = 0; at < sums.length - 1; at += 1) {
+    const left = Math.floor(at / STEPS);
+    const right = Math.min(left + 1, columns.length - 1);
+    sums[at + 1] = sums[at] + columns[left] + (columns[right] - columns[left]) * (at / STEPS - left);
+  }
+  return sums;
+}
 
 /** The borders of `count` cells that hold as much ink as can be, and as little on their borders. */
 export function findBorders(columns: Float32Array, pitch: number, count: number): number[] | undefined {
   const length = columns.length * STEPS;
-  const ink = Float32Array.from({ length }, (_, at) => {
-    const x = at / STEPS;
-    const left = Math.floor(x);
-    return columns[left] + (columns[Math.min(left + 1, columns.length - 1)] - columns[left]) * (x - left);
-  });
-  const sums = new Float32Array(length + 1);
-  for (let at = 0; at < length; at += 1) sums[at + 1] = sums[at] + ink[at];
-
+  const sums = sumInk(columns);
   // Between two characters the middle of the white is the border, so the ink around it counts too.
   const reach = Math.round(pitch * STEPS * GAP_REACH);
-  const gaps = ink.map((_, at) => {
+  const gaps = Float32Array.from({ length }, (_, at) => {
     const [from, to] = [Math.max(0, at - reach), Math.min(length, at + reach + 1)];
     return (GAP_WEIGHT * (sums[to] - sums[from])) / (to - from);
   });
