@@ -9,7 +9,7 @@ const CHOICE: { number: string; condition: keyof typeof CONDITIONS; verdict: Ver
   { number: 'N7453128', condition: 'from the side', verdict: 'right' },
   { number: 'X1234567', condition: 'in the dark', verdict: 'right' },
   { number: 'BAB000589', condition: 'out of focus', verdict: 'right' },
-  { number: 'SPEC12014', condition: 'lamp hides a part', verdict: 'part' },
+  { number: 'SPEC12014', condition: 'lamp hides a part', verdict: 'open' },
   { number: 'CC263871', condition: 'very blurred', verdict: 'open' },
 ];
 

@@ -22,8 +22,15 @@ function readCell(fits: Float32Array, allowed: boolean[]): string {
   return shares[ZERO] + shares[LETTER_O] >= enough ? '0' : UNCLEAR;
 }
 
-/** A lamp's reflection that hides a character takes strokes of those beside it. */
-const doubtNeighbours = (text: string) => text.replaceAll(/[^ ](?= )|(?<= )[^ ]/g, UNCLEAR).replaceAll(HIDDEN, UNCLEAR);
+/** How many characters around a hidden one may have lost strokes to the same reflection, in its row and in those beside it. */
+const REACH = 1;
+
+const doubtAround = (rows: string[]): string[] =>
+  rows.map((row, index) => {
+    const near = rows.slice(Math.max(0, index - 1), index + 2);
+    const isDoubtful = (place: number) => near.some((other) => other.slice(Math.max(0, place - REACH), place + REACH + 1).includes(HIDDEN));
+    return row.split('').map((character, place) => (isDoubtful(place) ? UNCLEAR : character)).join('');
+  });
 
 function blockOf(text: string, top: number, { xs, ys, pitches }: RowPlace): RecognisedBlock {
   const last = xs.length - 1;
@@ -41,8 +48,10 @@ function blockOf(text: string, top: number, { xs, ys, pitches }: RowPlace): Reco
 export function readRows(network: Network, image: GrayImage, top = 0): RecognisedBlock[] {
   const rows = findRows(image);
   const layout = layoutOf(rows.length);
-  return rows.map((row, index) => {
-    const text = classify(network, cutCells(image, row)).map((fits, cell) => readCell(fits, layout[index][cell]));
-    return blockOf(doubtNeighbours(text.join('')), top, row);
-  });
+  const texts = rows.map((row, index) =>
+    classify(network, cutCells(image, row))
+      .map((fits, cell) => readCell(fits, layout[index][cell]))
+      .join(''),
+  );
+  return doubtAround(texts).map((text, index) => blockOf(text, top, rows[index]));
 }

@@ -3,6 +3,8 @@ export const UNCLEAR = '?';
 
 /** So many more readings than any other make a character certain. */
 const LEAD = 2;
+/** And more than this part of all readings must have it: what is mostly unclear is easily misread. */
+const MAJORITY = 0.6;
 /** A reading that differs in more than this part of the certain characters is a slip, or of another document: that comes again. */
 const STRANGE = 0.3;
 const SLIPS = 1;
@@ -38,7 +40,7 @@ export class Evidence {
   private certain(): string[] {
     const characters = this.cells.map((counts) => {
       const [[character, most] = [UNCLEAR, 0], [, next] = ['', 0]] = [...counts].toSorted(([, one], [, other]) => other - one);
-      return most - next >= LEAD ? character : UNCLEAR;
+      return most - next >= LEAD && most > this.count * MAJORITY ? character : UNCLEAR;
     });
     let end = 0;
     return this.lengths.map((length) => characters.slice(end, (end += length)).join(''));
