@@ -7,6 +7,7 @@ import { useEdition } from '@/services/edition/current';
 import { firstScreenDrawn } from '@/services/firstScreen';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { IMAGES } from '@/shared/ui/images';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import type { PopupModalHandle } from '@/shared/ui/PopupModal';
@@ -53,6 +54,8 @@ export function AppTabs() {
 }
 
 function GlobalTabBar({ isCounter, ...bar }: BottomTabBarProps & { isCounter: boolean }) {
+  // The button and its sheet are drawn again in another language.
+  useHookLanguage();
   const photo = useAuthStore(({ user }) => user?.socialPhotoUrl);
   const sheet = useRef<PopupModalHandle>(null);
   if (isCounter) return <TabBar {...bar} tabData={TAB_DATA.global} look={MAIN_TAB_BAR.global} />;
