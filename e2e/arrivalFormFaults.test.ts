@@ -43,7 +43,8 @@ async function storeDraft(page: Page, operator: Operator) {
 }
 
 const expectFailure = async (page: Page) => {
-  await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible();
+  // A save gives up after ten seconds.
+  await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible({ timeout: 20_000 });
   await button(page, 'OK').click();
 };
 const confirm = (page: Page) => button(page, 'Confirm').last();
