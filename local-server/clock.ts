@@ -1,4 +1,8 @@
-import type { Clock } from './context';
+/** What the application is told the time is; tests may set it. */
+export interface Clock {
+  now(): Date;
+  set(time: Date | undefined): void;
+}
 
 /** A clock that never goes back by itself, not even behind `earliest`. A time that is set goes on from there. */
 export function createClock(): Clock & { startFrom(earliest: Date): void } {

@@ -1,13 +1,8 @@
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import type { Database } from 'node-sqlite3-wasm';
+import type { Clock } from './clock';
 import type { Access } from './documents/access';
 import type { Documents } from './documents/store';
-
-/** What the application is told the time is; tests may set it. */
-export interface Clock {
-  now(): Date;
-  set(time: Date | undefined): void;
-}
 
 /** Where the trace service says that the device is; tests may set it. Without an `ip` it is the caller's own. */
 export interface Whereabouts {

@@ -215,7 +215,7 @@ export interface GroupMember {
 
 /**
  * Every screen that can be opened, with the parameters that it takes.
- * The table of screens itself is the application's (`app/routes.tsx`).
+ * The table of screens itself stands with the application's shell.
  */
 export type RouteParameters = {
   WELCOME: undefined;

@@ -1,9 +1,10 @@
-import type { ServerContext } from '../context';
+import type { Database } from 'node-sqlite3-wasm';
 import type { Caller } from './caller';
 import { DocumentError } from './errors';
 import { FoundRecords, namesTraveller } from './found';
 import type { Query } from './query';
 import { type Rule, rules } from './rules';
+import type { Documents } from './store';
 import type { DocumentChange, StoredDocument, WireFields } from './types';
 
 const refused = () => new DocumentError('PERMISSION_DENIED', 'Missing or insufficient permissions.');
@@ -28,7 +29,7 @@ export interface Access {
   checkWrite(caller: Caller, changes: DocumentChange[]): void;
 }
 
-export function createAccess({ documents, database }: Pick<ServerContext, 'documents' | 'database'>): Access {
+export function createAccess({ documents, database }: { documents: Documents; database: Database }): Access {
   const found = new FoundRecords(database);
 
   const requestOf = (account: string, path: string, before: WireFields | undefined, after: WireFields | undefined) => ({

@@ -1,5 +1,5 @@
 import type { Database } from 'node-sqlite3-wasm';
-import type { Clock } from '../context';
+import type { Clock } from '../clock';
 import { Collection, type SortOrder } from './collection';
 import { DocumentError } from './errors';
 import { type FieldPath, fieldAt, parseFieldPath } from './fieldPaths';

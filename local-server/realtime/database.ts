@@ -1,4 +1,4 @@
-import type { Clock } from '../context';
+import type { Clock } from '../clock';
 import { mayRead, mayWrite } from './rules';
 import { segments, settle, valueAt, withValue, type Json } from './tree';
 

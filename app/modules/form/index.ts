@@ -21,7 +21,8 @@ export { FormChoice, FormDate, FormFile, FormFiles, FormList, FormPhone, FormTex
 export { CheckBox } from './fields/CheckBox';
 export { DatePickerModal, type DatePickerHandle } from './fields/DatePickerModal';
 export { FilesInput } from '@/app/modules/attachments';
-export { ManualInput, type ManualInputProps } from './fields/ManualInput';
+export { ManualInput } from './fields/ManualInput';
+export type { ManualInputProps } from './fields/ManualInput.types';
 export { ManualText } from './fields/ManualText';
 export { MultilineTextInput } from './fields/MultilineTextInput';
 export { Note } from './fields/Note';

@@ -1,26 +1,6 @@
-import type { TextInputProps } from 'react-native';
-import type { CharacterSet } from '@/shared/utilities/texts';
-import type { FieldFrameProps } from './FieldFrame';
+import type { ManualInputProps } from './ManualInput.types';
 import { OptionRow } from './OptionRow';
 import { TextRow } from './TextRow';
-
-export interface ManualInputProps extends FieldFrameProps, Omit<TextInputProps, 'value' | 'editable'> {
-  value?: string | number | null;
-  /** Shown while there is no value. */
-  placeholder?: string;
-  disabled?: boolean;
-  /** Adds the mark of a required field without changing the placeholder. */
-  requiredNote?: boolean;
-  /** What is wrong, in words that say what to do. A field that is merely empty says so by itself. */
-  errorText?: string;
-  /** A row that opens a choice when it is pressed, in place of a text field. */
-  option?: boolean;
-  onOption?: () => void;
-  /** Stands before the text: a calling code. */
-  prefix?: string;
-  /** The characters that the text field takes. */
-  stringType?: CharacterSet;
-}
 
 /** A field of a form: its label, its value, and under it what is wrong. */
 export function ManualInput({ option, onOption, ...props }: ManualInputProps) {

@@ -7,7 +7,7 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { FieldFrame } from './FieldFrame';
 import { inSentence } from './inSentence';
-import type { ManualInputProps } from './ManualInput';
+import type { ManualInputProps } from './ManualInput.types';
 
 type OptionRowProps = Pick<ManualInputProps, 'label' | 'value' | 'placeholder' | 'required' | 'requiredNote' | 'error' | 'errorText' | 'note' | 'disabled'> & {
   onPress?: () => void;

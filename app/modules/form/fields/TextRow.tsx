@@ -7,7 +7,7 @@ import { THEME } from '@/shared/ui/theme';
 import { validateString } from '@/shared/utilities/texts';
 import { FieldFrame } from './FieldFrame';
 import { inSentence } from './inSentence';
-import type { ManualInputProps } from './ManualInput';
+import type { ManualInputProps } from './ManualInput.types';
 
 /** A text field. Characters outside its set are not taken, and the field says so. */
 export function TextRow({

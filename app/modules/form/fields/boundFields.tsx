@@ -17,7 +17,8 @@ import type { DateRequest } from './DatePickerModal';
 import { useErrorPlace } from './errorPlaces';
 import { type ChoiceField, FIELD_CHOICES, TRAVEL_MODES } from './fieldChoices';
 import { fieldList, type ListField } from './fieldLists';
-import { ManualInput, type ManualInputProps } from './ManualInput';
+import { ManualInput } from './ManualInput';
+import type { ManualInputProps } from './ManualInput.types';
 import { ManualText } from './ManualText';
 import { PhoneInput } from './PhoneInput';
 
