@@ -176,6 +176,8 @@ test('at a counter a visitor pays in cash and hears where to go', async ({ page,
   expect(await recordsOf(operator, 'invoice')).toMatchObject([{ total_amount: 30, payment_option: { key: 'CASH' } }]);
 });
 
+const MAINLAND_PAGES = ['period', 'travel', 'accommodation', 'places', 'health', 'customs', 'review'] as const;
+
 test('inside the mainland a visitor pays for a new visa', async ({ page, operator }) => {
   await signInAsGuest(page, operator, 'CN');
   await storeProfile(page, operator);
@@ -184,13 +186,33 @@ test('inside the mainland a visitor pays for a new visa', async ({ page, operato
   await page.getByRole('radio', { name: /^Apply visa T/ }).click();
   await page.getByRole('dialog').getByRole('radio', { name: /\(Visa T\)/ }).click();
   await goOn(page);
-  await walk(page, 2, ['period', 'travel', 'accommodation', 'places', 'health', 'customs', 'review', 'payment']);
+  await walk(page, 2, [...MAINLAND_PAGES, 'payment']);
   await confirm(page).click();
   await pay(page, '36.00', 'mainland');
   await button(page, 'Detail').click();
   await expectDetail(page);
   expect(await arrivals(operator)).toMatchObject([{ status: { key: 3 }, lastCity: { city: 'Bangkok' } }, { status: { key: 3 } }]);
   expect(await recordsOf(operator, 'invoice')).toMatchObject([{ isPaid: { key: 1 }, total_amount: 36 }]);
+});
+
+test('inside the mainland a visitor shows the visa that they hold', async ({ page, operator }) => {
+  await signInAsGuest(page, operator, 'CN');
+  await storeProfile(page, operator);
+  await beginMainlandDeclaration(page, 'Foreign Visitor');
+  await button(page, 'Already has a Visa').click();
+  await page.getByRole('radio', { name: /^Valid e-Visa/ }).click();
+  await page.getByLabel('Visa No').fill('V1234567');
+  for (const day of ['Visa issued date', 'Visa expiry date']) {
+    await page.getByRole('button', { name: new RegExp(`^${day}`, 'i') }).click();
+    await button(page, 'Confirm').last().click();
+  }
+  await goOn(page);
+  await walk(page, 2, MAINLAND_PAGES);
+  await confirm(page).click();
+  await expectDetail(page);
+  const [header, row] = await arrivals(operator);
+  expect(header).toMatchObject({ status: { key: 1 }, visaOption: { key: 'E_VISA' } });
+  expect(row).toMatchObject({ status: { key: 1 }, exist_visa_no: 'V1234567' });
 });
 
 test('inside the mainland a citizen ends with the customs', async ({ page, operator }) => {
