@@ -41,7 +41,6 @@ import { THEME } from '@/shared/ui/theme';
 import { TopTabBar } from '@/shared/ui/TopTabBar';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
 import { setEdition } from '@/services/edition/current';
-import { FormPage } from './FormPage';
 import { VisaPage } from './VisaPage';
 
 /** The address says what is shown: `?page=lists&edition=mainland&language=kh`. */
@@ -280,7 +279,6 @@ const PAGES = {
   failed: listPage('failed'),
   offline: listPage('offline'),
   empty: listPage('ready'),
-  form: FormPage,
   visa: VisaPage,
 };
 
