@@ -210,9 +210,9 @@ test('inside the mainland a visitor shows the visa that they hold', async ({ pag
   await walk(page, 2, MAINLAND_PAGES);
   await confirm(page).click();
   await expectDetail(page);
-  const [header, row] = await arrivals(operator);
-  expect(header).toMatchObject({ status: { key: 1 }, visaOption: { key: 'E_VISA' } });
-  expect(row).toMatchObject({ status: { key: 1 }, exist_visa_no: 'V1234567' });
+  const rows = await arrivals(operator);
+  expect(rows).toMatchObject([{ status: { key: 1 }, visaOption: { key: 'E_VISA' } }, { status: { key: 1 } }]);
+  expect(rows.find(({ isHeader }) => !isHeader)).toMatchObject({ exist_visa_no: 'V1234567' });
 });
 
 test('inside the mainland a citizen ends with the customs', async ({ page, operator }) => {
