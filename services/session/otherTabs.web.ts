@@ -3,9 +3,13 @@ import { accountKeyOf, type AuthStoreState, SESSION_STORE, useAuthStore } from '
 
 /** When another tab signs somebody in or out, this one begins anew: nothing of the former person stays in it. */
 export function followOtherTabs(): void {
-  window.addEventListener('storage', ({ key }) => {
+  const follow = ({ key }: StorageEvent) => {
     if (!key?.endsWith(SESSION_STORE)) return;
     const stored = JSON.parse(clientStorage.getItem(SESSION_STORE) ?? 'null') as { state: AuthStoreState } | null;
-    if (stored && accountKeyOf(stored.state) !== accountKeyOf(useAuthStore.getState())) window.location.reload();
-  });
+    if (!stored || accountKeyOf(stored.state) === accountKeyOf(useAuthStore.getState())) return;
+    // A second reload would break off the first.
+    window.removeEventListener('storage', follow);
+    window.location.reload();
+  };
+  window.addEventListener('storage', follow);
 }
