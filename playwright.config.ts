@@ -6,8 +6,6 @@ export default defineConfig({
   timeout: 60_000,
   expect: { timeout: 10_000 },
   fullyParallel: true,
-  // A busy machine can keep one page waiting beyond a limit; the report names what needed a second run.
-  retries: 1,
   workers: process.env.JOURNEY_WORKERS ? Number(process.env.JOURNEY_WORKERS) : 4,
   use: {
     viewport: { width: 390, height: 844 },

@@ -1,10 +1,9 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { strings, stringsOf } from '@/shared/i18n/catalogue';
-import { shownEdition } from './edition';
+import { ChoiceSheet } from './ChoiceSheet';
 import { Glyph } from './Glyph';
-import { useOrientation } from './OrientationProvider';
-import { PopupModal, type PopupModalHandle } from './PopupModal';
+import type { PopupModalHandle } from './PopupModal';
 import { PressableScale } from './PressableScale';
 import { STYLES } from './styles';
 import { Text } from './Text';
@@ -34,8 +33,6 @@ const labelOf = (text: unknown) => {
 export function ActionSheetModal({ ref }: { ref?: Ref<ActionSheetHandle> }) {
   const [request, setRequest] = useState<SheetRequest<object>>();
   const sheet = useRef<PopupModalHandle>(null);
-  const { isTablet, isFoldable } = useOrientation();
-  const isWide = isTablet || isFoldable;
   const close = () => sheet.current?.close();
 
   useImperativeHandle(ref, () => ({
@@ -48,13 +45,7 @@ export function ActionSheetModal({ ref }: { ref?: Ref<ActionSheetHandle> }) {
   }));
 
   return (
-    <PopupModal
-      ref={sheet}
-      label={request?.title}
-      notCancelable={shownEdition() === 'global'}
-      containerStyle={isWide ? STYLES.center : styles.bottom}
-      style={isWide && styles.box}
-    >
+    <ChoiceSheet ref={sheet} label={request?.title}>
       <View style={styles.header}>
         <Text weight="bold" style={styles.title}>
           {request?.title}
@@ -79,13 +70,11 @@ export function ActionSheetModal({ ref }: { ref?: Ref<ActionSheetHandle> }) {
           </PressableScale>
         ))}
       </ScrollView>
-    </PopupModal>
+    </ChoiceSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  bottom: { justifyContent: 'flex-end' },
-  box: { width: 380 },
   header: { ...STYLES.rows, minHeight: 52, paddingLeft: 16 },
   title: { flex: 1, fontSize: THEME.FONT_H5 },
   cancel: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 16 },

@@ -1,9 +1,8 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { shownEdition } from '@/shared/ui/edition';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
-import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
+import { ChoiceSheet } from '@/shared/ui/ChoiceSheet';
+import type { PopupModalHandle } from '@/shared/ui/PopupModal';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -29,7 +28,6 @@ export function DatePickerModal({ ref }: { ref?: Ref<DatePickerHandle> }) {
   const [request, setRequest] = useState<DateRequest>();
   const [date, setDate] = useState(() => new Date());
   const sheet = useRef<PopupModalHandle>(null);
-  const { isTablet, isFoldable } = useOrientation();
 
   const close = () => {
     if (Platform.OS === 'android') setRequest(undefined);
@@ -55,15 +53,8 @@ export function DatePickerModal({ ref }: { ref?: Ref<DatePickerHandle> }) {
   const limits = { minimumDate: request?.minimumDate, maximumDate: request?.maximumDate };
   if (Platform.OS === 'android') return request && <DateChooser value={date} {...limits} onChange={choose} onDismiss={close} />;
 
-  const isWide = isTablet || isFoldable;
   return (
-    <PopupModal
-      ref={sheet}
-      label={request?.title}
-      notCancelable={shownEdition() === 'global'}
-      containerStyle={isWide ? STYLES.center : styles.bottom}
-      style={isWide && styles.box}
-    >
+    <ChoiceSheet ref={sheet} label={request?.title}>
       <View style={styles.header}>
         <PressableScale onPress={close} style={styles.button}>
           <Text style={styles.action}>{strings('cancel')}</Text>
@@ -78,13 +69,11 @@ export function DatePickerModal({ ref }: { ref?: Ref<DatePickerHandle> }) {
         </PressableScale>
       </View>
       {request && <DateChooser value={date} {...limits} onChange={setDate} />}
-    </PopupModal>
+    </ChoiceSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  bottom: { justifyContent: 'flex-end' },
-  box: { width: 380 },
   header: { ...STYLES.rows, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
   button: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 16 },
   title: { flex: 1, paddingVertical: 8, textAlign: 'center' },
