@@ -17,7 +17,7 @@ import { OrientationProvider } from '@/shared/ui/OrientationProvider';
 import { PortalHost } from '@/shared/ui/PortalHost';
 import { STYLES } from '@/shared/ui/styles';
 import { EditionRoot } from './shell/EditionRoot';
-import { SplashScreen } from './shell/SplashScreen';
+import { EmptySlashScreen } from './shell/EmptySlashScreen';
 
 const queryClient = new QueryClient();
 
@@ -51,7 +51,7 @@ export function Setup() {
         <OrientationProvider>
           <AppFontProvider>
             <PersistQueryClientProvider client={queryClient} persistOptions={{ persister: clientPersister }}>
-              <PortalHost>{edition ? <EditionRoot key={edition} edition={edition} /> : <SplashScreen />}</PortalHost>
+              <PortalHost>{edition ? <EditionRoot key={edition} edition={edition} /> : <EmptySlashScreen />}</PortalHost>
             </PersistQueryClientProvider>
           </AppFontProvider>
         </OrientationProvider>

@@ -5,16 +5,18 @@ import { randomBytes } from '@/platform/randomBytes';
 import { settings } from '@/platform/settings';
 import type { DeviceLog } from '@/shared/domain/records/device';
 import { getEdition } from './edition/current';
-import { getEchoedIpAddress, getPublicIpAddress } from './edition/probe';
+import { askTraceServices, getEchoedIpAddress, getPublicIpAddress, type TraceRecord } from './edition/probe';
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 
 /** Twenty letters and digits, like the id of a document. */
 const newId = () => Array.from(randomBytes(20), (byte) => LETTERS[byte % LETTERS.length]).join('');
 
+const openIdentityStore = () => openStore('device-identity', { secret: settings.identityStoreKey });
+
 /** The installation's own id, made when it is first asked for. */
 export function getUidFromKeychain(): string {
-  const store = openStore('device-identity', { secret: settings.identityStoreKey });
+  const store = openIdentityStore();
   const kept = store.getText(deviceInformation.bundleId);
   if (kept) return kept;
   const made = newId();
@@ -34,4 +36,11 @@ export async function getDeviceInfo() {
   const [log, isRootedExperimentalAsync, fcmToken, address] = await Promise.all([getDeviceLog(), readIsRooted(), readToken(), readAddress()]);
   const { supportedCpuArchitectures } = deviceInformation;
   return { ...log, supportedCpuArchitectures, isRootedExperimentalAsync, isDelete: false, fcmToken: fcmToken || null, ...address };
+}
+
+/** Where the device is by the trace services; null where the device is marked to ask the API instead. */
+export async function tryURLsInParallel(): Promise<TraceRecord | null> {
+  const mark = openIdentityStore().getText('isApiVersion');
+  if (mark && JSON.parse(mark)) return null;
+  return (await askTraceServices()).trace;
 }

@@ -19,7 +19,7 @@ import { AddMenuSheet } from './AddMenuSheet';
 import { PlainScreen } from './PlainScreen';
 import { MAIN_TAB_BAR } from './tabBarLooks';
 import { TabBar } from './TabBar';
-import { TAB_DATA } from './tabs';
+import { APP_TABS, TAB_DATA } from './tabs';
 
 const Tabs = createBottomTabNavigator();
 
@@ -35,7 +35,7 @@ const SCREENS: Record<string, ComponentType> = {
 export function AppTabs() {
   const edition = useEdition();
   const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
-  const tabs = Object.values(TAB_DATA[edition]).filter(({ name }) => !(isCounter && name === 'NotificationTab'));
+  const tabs = APP_TABS[edition].filter((name) => !(isCounter && name === 'NotificationTab'));
   // The browser paints before it comes to a timer.
   useEffect(() => {
     const timer = setTimeout(firstScreenDrawn);
@@ -46,7 +46,7 @@ export function AppTabs() {
       screenOptions={{ headerShown: false, tabBarHideOnKeyboard: true }}
       tabBar={(props) => (edition === 'global' ? <GlobalTabBar {...props} isCounter={isCounter} /> : <MainlandTabBar {...props} />)}
     >
-      {tabs.map(({ name }) => (
+      {tabs.map((name) => (
         <Tabs.Screen key={name} name={name} component={SCREENS[name] ?? PlainScreen} />
       ))}
     </Tabs.Navigator>

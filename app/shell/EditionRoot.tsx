@@ -9,7 +9,7 @@ import { FontGate } from '@/shared/ui/languageFonts';
 import { InactivityWatcher } from './InactivityWatcher';
 import { linking } from './linking';
 import { RootStack } from './RootStack';
-import { SplashScreen } from './SplashScreen';
+import { EmptySlashScreen } from './EmptySlashScreen';
 
 const INACTIVE_TIMER = 60_000;
 
@@ -18,7 +18,7 @@ export function EditionRoot({ edition }: { edition: Edition }) {
   const navigation = useRef<NavigationContainerRef<RouteParameters>>(null);
   return (
     <LanguageProvider>
-      <FontGate fallback={<SplashScreen />}>
+      <FontGate fallback={<EmptySlashScreen />}>
         <NavigationContainer ref={navigation} linking={linking} documentTitle={{ formatter: () => 'Orvanta' }}>
           {edition === 'global' ? (
             <CounterReturn navigation={navigation}>
@@ -38,11 +38,11 @@ export function EditionRoot({ edition }: { edition: Edition }) {
 function CounterReturn({ navigation, children }: { navigation: RefObject<NavigationContainerRef<RouteParameters> | null>; children: React.ReactNode }) {
   const isCounter = useAuthStore(({ config }) => config?.is_counter);
   const period = useAuthStore(({ config }) => config?.inactiveTimer) || INACTIVE_TIMER;
-  const onInactive = useCallback(() => {
+  const resetNavigation = useCallback(() => {
     if (isCounter && navigation.current) openRoute(navigation.current, 'APP_TAB');
   }, [isCounter, navigation]);
   return (
-    <InactivityWatcher period={period} onInactive={onInactive}>
+    <InactivityWatcher period={period} onInactive={resetNavigation}>
       {children}
     </InactivityWatcher>
   );

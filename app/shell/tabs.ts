@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import {
+  BellFill,
+  BellOutline,
   Discover,
   Home,
   HomeFill,
@@ -39,10 +41,18 @@ export const TAB_DATA = {
   },
   mainland: {
     HomeTab: tab('HomeTab', 'home', HomeFill, HomeOutline),
+    ProfileTab: tab('ProfileTab', 'Profile', HomeFill, HomeOutline),
     Tutorial: tab('Tutorial', 'tutorial', TutorialFill, TutorialOutline),
+    NotificationTab: tab('NotificationTab', 'notification', BellFill, BellOutline),
     MoreTab: tab('MoreTab', 'menu', MoreFill),
   },
 } satisfies Record<'global' | 'mainland', Record<string, TabItem>>;
+
+/** The tabs under which an edition stands, in their order. */
+export const APP_TABS = {
+  global: ['HomeTab', 'Tourism', 'NotificationTab', 'MoreTab'],
+  mainland: ['HomeTab', 'Tutorial', 'MoreTab'],
+};
 
 export const ATTACHMENT_TAB = {
   GALLERY: { name: 'GALLERY', label: 'Gallery', icon: 'images' },

@@ -13,8 +13,11 @@ const PROBE_LIMIT = 8888;
 
 const editionStore = openStore('mmkv-switch-module');
 
-/** A device that never had an answer shows the mainland edition. */
-const storedEdition = () => editionStore.getFlag('isGlobalVersion') ?? false;
+/** The last answer; undefined on a device that never had one. */
+export const getPrevIsGlobalVersion = () => editionStore.getFlag('isGlobalVersion');
+
+/** Without an answer the mainland edition is shown. */
+const storedEdition = () => getPrevIsGlobalVersion() ?? false;
 
 /** Asks where the device is. Without an answer in time the last known edition stands. */
 export async function switchModule(): Promise<EditionSwitchResult> {

@@ -37,7 +37,7 @@ async function ask(address: string) {
   return { body: await answer.text(), date: date ? new Date(date) : null };
 }
 
-async function askTraceServices() {
+export async function askTraceServices() {
   const { body, date } = await firstSuccess(settings.traceServices.map((address) => ask(`${address}/cdn-cgi/trace`)));
   return { trace: parseTrace(body), date };
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/shared/ui/images';
 
 /** Shown until it is known which edition to run. */
-export function SplashScreen() {
+export function EmptySlashScreen() {
   return (
     <View style={styles.page}>
       <Image source={IMAGES.WEXMORLOGO_WHITE} style={styles.logo} accessibilityLabel="Orvanta" />
