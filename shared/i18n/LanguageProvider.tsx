@@ -28,11 +28,6 @@ export function LanguageProvider({ children }: PropsWithChildren) {
   useEffect(() => void firstTexts.then(() => show(i18n.locale)), []);
 
   useEffect(() => {
-    // Browsers draw and read out the same letters in the way of the page's language.
-    if (Platform.OS === 'web' && language) document.documentElement.lang = dateCodeOf(language);
-  }, [language]);
-
-  useEffect(() => {
     if (Platform.OS !== 'web') return;
     // A browser fetches them while it has a connection, so that any language can be chosen without one.
     const timer = setTimeout(() => LANGUAGES.forEach(({ code }) => void loadTexts(code)), FETCH_OTHERS_AFTER);

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, type ReactNode, useCallback, useEffect, useState } from 'react';
-import type { LanguageCode } from '@/shared/i18n/catalogue';
+import { i18n, type LanguageCode } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { loadFaces } from './fontFiles';
@@ -15,6 +15,9 @@ async function loadLanguageFonts(language: LanguageCode) {
     // The device's own font serves until the file is there.
   }
 }
+
+// Fetched while it is still being asked which edition to run.
+void loadLanguageFonts(i18n.locale);
 
 /** Shows the screens once the fonts of the chosen language are ready, so that no text jumps. */
 export function FontGate({ fallback = null, children }: PropsWithChildren<{ fallback?: ReactNode }>) {
