@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
+import { openTabs } from '@/app/modules/start';
 import type { Navigation } from '@/shared/routes';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
-import { openTabs } from '@/app/modules/start';
 import { WelcomePage } from './WelcomePage';
 
 /** The same words in every language. */
@@ -15,5 +15,9 @@ const POINTS = [
 /** The route "INTRODUCTION". */
 export function Introduction() {
   const navigation = useNavigation<Navigation>();
-  return <WelcomePage welcome="Welcome to" name="Senmora" points={POINTS} foot={<ActivityButton mainButtonLabel="Continue" onSave={() => openTabs(navigation)} />} />;
+  return <IntroductionScreen onContinue={() => openTabs(navigation)} />;
 }
+
+const IntroductionScreen = ({ onContinue }: { onContinue: () => void }) => (
+  <WelcomePage welcome="Welcome to" name="Senmora" points={POINTS} foot={<ActivityButton mainButtonLabel="Continue" onSave={onContinue} />} />
+);

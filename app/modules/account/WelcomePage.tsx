@@ -1,11 +1,13 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { IMAGES } from '@/shared/ui/images';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
 
 interface WelcomePageProps {
   welcome: string;
@@ -19,47 +21,88 @@ interface WelcomePageProps {
 
 /** Greets a person with what the application does for them. */
 export function WelcomePage({ welcome, name, points, children, foot }: WelcomePageProps) {
-  const { isTablet, ipadPadding } = useOrientation();
+  const padding = usePagePadding();
+  const isWide = padding > 0;
   return (
     <View style={STYLES.containerWhite}>
-      <StatusBar style="dark" />
-      <SafeArea edges="safeTop" />
-      <ScrollView showsVerticalScrollIndicator={false} bounces={false} contentContainerStyle={[styles.content, isTablet && { paddingHorizontal: ipadPadding }]}>
-        <View accessibilityRole="header">
-          <Text weight="bold" style={styles.welcome}>
-            {welcome}
-          </Text>
-          <Text weight="bold" style={styles.name}>
-            {name}
-          </Text>
-        </View>
-        {points.map(({ title, description }, index) => (
-          <View key={title} style={styles.point}>
-            <Text weight="bold" style={styles.number}>
-              {index + 1}
-            </Text>
-            <View style={styles.texts}>
-              <Text weight="bold" style={styles.title}>
-                {title}
+      <StatusBar style="light" />
+      <ScrollView showsVerticalScrollIndicator={false} bounces={false} contentContainerStyle={styles.page}>
+        <SafeArea edges="safeTop" style={styles.sky}>
+          <Skyline>
+            <View accessibilityRole="header" style={{ paddingHorizontal: 24 + padding }}>
+              <Text weight="bold" style={[styles.welcome, isWide && styles.largeWelcome]}>
+                {welcome}
               </Text>
-              <Text style={styles.description}>{description}</Text>
+              <Text weight="bold" style={[styles.name, isWide && styles.largeName]}>
+                {name}
+              </Text>
             </View>
-          </View>
-        ))}
-        {children}
+          </Skyline>
+        </SafeArea>
+        <View style={[styles.sheet, { paddingHorizontal: 24 + padding }]}>
+          {points.map(({ title, description }, index) => (
+            <View key={title} style={styles.point}>
+              <View style={styles.place}>
+                <Text weight="bold" style={styles.number}>
+                  {index + 1}
+                </Text>
+              </View>
+              <View style={styles.texts}>
+                <Text weight="bold" style={[styles.title, isWide && styles.largeTitle]}>
+                  {title}
+                </Text>
+                <Text style={[styles.description, isWide && styles.largeDescription]}>{description}</Text>
+              </View>
+            </View>
+          ))}
+          {children}
+        </View>
       </ScrollView>
       {foot}
     </View>
   );
 }
 
+/** The picture is twice as wide as high. Where that takes too much of the screen, only its lower part shows. */
+function Skyline({ children }: { children: ReactNode }) {
+  const { width, height } = useWindowDimensions();
+  const whole = width / 2;
+  return (
+    <View style={[styles.skyline, { height: whole < 0.4 * height ? whole : 0.6 * whole }]}>
+      <Image source={IMAGES.VISA_SECTION} contentFit="cover" contentPosition="bottom" style={StyleSheet.absoluteFill} />
+      {children}
+    </View>
+  );
+}
+
+/** The sheet covers the foot of the picture with its round corners. */
+const CORNER = 24;
+
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, gap: 24, paddingVertical: 32, paddingHorizontal: 24 },
-  welcome: { fontSize: THEME.FONT_H4, color: THEME.SUB_TEXT },
-  name: { fontSize: THEME.FONT_H1 },
+  page: { flexGrow: 1 },
+  // Goes on where the picture's sky ends.
+  sky: { backgroundColor: '#0a2a66' },
+  skyline: { justifyContent: 'center', paddingBottom: CORNER },
+  welcome: { fontSize: THEME.FONT_H4, color: THEME.WHITE },
+  largeWelcome: { fontSize: THEME.FONT_H2 },
+  name: { fontSize: THEME.FONT_H1, color: THEME.WHITE },
+  largeName: { fontSize: 52 },
+  sheet: {
+    flexGrow: 1,
+    justifyContent: 'space-evenly',
+    gap: 20,
+    marginTop: -CORNER,
+    paddingVertical: 24,
+    borderTopLeftRadius: CORNER,
+    borderTopRightRadius: CORNER,
+    backgroundColor: THEME.WHITE,
+  },
   point: { flexDirection: 'row', gap: 16 },
-  number: { width: 28, fontSize: THEME.FONT_H1, color: THEME.LINK, textAlign: 'center' },
-  texts: { flex: 1, gap: 4, paddingTop: 8 },
+  place: { ...STYLES.center, width: 52, height: 52, borderRadius: 26, backgroundColor: THEME.LIGHT_BLUE },
+  number: { fontSize: THEME.FONT_H2, color: THEME.BLUE_LABEL },
+  texts: { flex: 1, gap: 4 },
   title: { fontSize: THEME.FONT_H5 },
+  largeTitle: { fontSize: THEME.FONT_H3 },
   description: { fontSize: THEME.FONT, color: THEME.DARK_TEXT },
+  largeDescription: { fontSize: THEME.FONT_H5 },
 });
