@@ -37,8 +37,18 @@ function upright(sides: [number, number]) {
   return width > height ? { width: long, height: short } : { width: short, height: long };
 }
 
+/** What the recogniser reads in an image, on the camera's own thread. */
+function scanOCR(recognizer: ReturnType<typeof useTextRecognition>['recognizer'], frame: Frame) {
+  'worklet';
+  const buffer = frame.getNativeBuffer();
+  const result = recognizer.scanFrame(buffer.pointer, frame.orientation);
+  buffer.release();
+  return result;
+}
+
 export function RecognisingCamera({ ref, isActive, isLit = false, onLight, onFrame, style }: RecognisingCameraProps) {
-  const hasLight = useCameraDevice('back')?.hasTorch;
+  const device = useCameraDevice('back');
+  const hasLight = device?.hasTorch;
   useEffect(() => {
     if (hasLight !== undefined) onLight?.(hasLight);
   }, [hasLight, onLight]);
@@ -62,9 +72,7 @@ export function RecognisingCamera({ ref, isActive, isLit = false, onLight, onFra
   const readFrame = useCallback(
     (frame: Frame) => {
       'worklet';
-      const buffer = frame.getNativeBuffer();
-      const result = recognizer.scanFrame(buffer.pointer, frame.orientation);
-      buffer.release();
+      const result = scanOCR(recognizer, frame);
       if (result) scheduleOnRN(deliver, result, frame.width, frame.height);
       frame.dispose();
     },
@@ -83,5 +91,15 @@ export function RecognisingCamera({ ref, isActive, isLit = false, onLight, onFra
     },
   }), [photos]);
 
-  return <Camera device="back" isActive={isActive} torchMode={hasLight && isLit ? 'on' : 'off'} outputs={outputs} constraints={CONSTRAINTS} style={style} />;
+  return (
+    <Camera
+      device="back"
+      isActive={isActive}
+      torchMode={hasLight && isLit ? 'on' : 'off'}
+      enableLowLightBoost={device?.supportsLowLightBoost}
+      outputs={outputs}
+      constraints={CONSTRAINTS}
+      style={style}
+    />
+  );
 }

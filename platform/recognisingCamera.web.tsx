@@ -24,13 +24,13 @@ export function RecognisingCamera({ ref, isActive, isLit, onLight, wanted, onFra
     if (!isActive) return undefined;
     let isOver = false;
     const follow = async () => {
-      const { recogniseZone } = await import('./zoneRecogniser');
+      const { scanOCR } = await import('./zoneRecogniser');
       while (!isOver && video.current) {
         await Promise.all([nextImage(video.current), pause(1000 / READINGS_PER_SECOND)]);
         if (isOver) return;
         const { wanted: { top, bottom } = { top: 0, bottom: video.current.clientHeight }, onFrame: deliver } = present.current;
         const part = grabShown(video.current, top, bottom, WIDEST);
-        if (part) deliver({ blocks: recogniseZone(part.pixels, part.top), size: part });
+        if (part) deliver(scanOCR(part));
       }
     };
     follow().catch((error: unknown) => console.warn('The text cannot be read', error));

@@ -22,7 +22,7 @@ export async function signInWithGoogle(): Promise<ProviderTokens | null> {
 }
 
 /** Takes the application's access back, so that the next sign-in asks for the account again. */
-export async function signOutOfGoogle(): Promise<void> {
+export async function googleSignOut(): Promise<void> {
   await Promise.allSettled([GoogleSignin.revokeAccess(), GoogleSignin.signOut()]);
 }
 

@@ -59,7 +59,7 @@ async function ask(provider: 'Google' | 'Apple'): Promise<ProviderTokens | null>
 
 export const signInWithGoogle = (): Promise<ProviderTokens | null> => ask('Google');
 export const signInWithApple = (): Promise<ProviderTokens | null> => ask('Apple');
-export const signOutOfGoogle = async (): Promise<void> => {};
+export const googleSignOut = async (): Promise<void> => {};
 
 /** Only Android needs one. */
 export const AppleSignInPage = () => null;

@@ -1,7 +1,7 @@
 import { decode } from 'jpeg-js';
 import { wantedPart } from '@/app/modules/passport_scan/guideFrame';
 import type { RecognisedFrame } from '@/platform/recognisingCamera.types';
-import { recogniseZone } from '@/platform/zoneRecogniser';
+import { scanOCR } from '@/platform/zoneRecogniser';
 
 /** The camera's view on a phone, in points. */
 export const VIEW = { x: 0, y: 0, width: 390, height: 422 };
@@ -19,5 +19,5 @@ export function recognise(picture: Buffer): RecognisedFrame {
     const start = (y * width + left) * 4;
     pixels.set(data.subarray(start, start + size.width * 4), (y - first) * size.width * 4);
   }
-  return { blocks: recogniseZone({ width: size.width, height: last - first, data: pixels }, first), size };
+  return scanOCR({ pixels: { width: size.width, height: last - first, data: pixels }, top: first, ...size });
 }

@@ -1,4 +1,4 @@
-import { signInWithApple, signInWithGoogle, signOutOfGoogle } from '@/platform/signInProviders';
+import { signInWithApple, signInWithGoogle, googleSignOut } from '@/platform/signInProviders';
 import { openCloud } from '@/services/cloud';
 import type { AuthCredential } from '@/services/references';
 
@@ -6,7 +6,7 @@ import type { AuthCredential } from '@/services/references';
 
 export async function googleLogin(): Promise<AuthCredential | null> {
   // Otherwise the account of the last time would be taken without a question.
-  await signOutOfGoogle();
+  await googleSignOut();
   const tokens = await signInWithGoogle();
   if (!tokens) return null;
   const { GoogleAuthProvider } = await openCloud();

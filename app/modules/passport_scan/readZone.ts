@@ -10,25 +10,31 @@ const CHECKED = {
   compositeCheckDigit: 'compositeCheckDigit',
 } as const;
 
-const SEXES: Partial<Record<string, string>> = { male: 'M', female: 'F' };
-
 /** The longest word: what stands beside a code or a number is noise. */
-const findText = (value = '') => value.split(' ').reduce((longest, word) => (word.length > longest.length ? word : longest), '');
+const findText = (value: string | null | undefined) => (value ?? '').split(' ').reduce((longest, word) => (word.length > longest.length ? word : longest), '');
+
+/** Behind a single letter, a C is a filler that was misread. */
+const formatDocumentType = (code: string) => code.replace(/(?<=.)C$/, '');
+
+/** Names end before two blanks. */
+const removeSpaceAtTheEnd = (names: string) => names.trim().replace(/\s{2}.*$/, '');
 
 /** The fields as the profile form takes them; nothing without those that make a document. */
-export function validateMrz(fields: FieldRecords): FieldRecords | null {
-  const [documentCode, documentNumber, nationality] = [fields.documentCode, fields.documentNumber, fields.nationality].map((value) => findText(value ?? ''));
-  const { lastName, firstName, sex } = fields;
+export function validateMrz(fields: FieldRecords | null | undefined): FieldRecords | null {
+  const [documentCode, documentNumber, nationality] = [fields?.documentCode, fields?.documentNumber, fields?.nationality].map(findText);
+  const { lastName, firstName, issuingState, sex } = fields ?? {};
   if (!documentCode || !documentNumber || !nationality || !lastName || firstName == null) return null;
+  const givenNames = removeSpaceAtTheEnd(firstName);
   return {
     ...fields,
-    documentCode: documentCode.replace(/(?<=.)C$/, ''),
+    documentCode: formatDocumentType(documentCode),
     documentNumber,
+    issuingState: findText(issuingState),
     nationality,
     // Somebody with one name has it as given name.
-    firstName: firstName || lastName,
-    lastName: firstName && lastName,
-    sex: SEXES[sex ?? ''] ?? '',
+    firstName: givenNames || lastName,
+    lastName: givenNames && lastName,
+    sex: /^[MF]/i.exec(sex ?? '')?.[0].toUpperCase() ?? '',
   };
 }
 
@@ -59,5 +65,5 @@ export function readZone(rows: string[], takesPart = false): FieldRecords | null
   const isWhole = !rows.some((row) => row.includes(UNCLEAR));
   const whole = readings.find((fields) => isWhole && Object.keys(CHECKED).every((digit) => fields?.[digit as keyof typeof CHECKED] !== null));
   const fields = whole ?? (takesPart ? readings[0] : undefined);
-  return fields ? validateMrz(fields) : null;
+  return validateMrz(fields);
 }

@@ -88,6 +88,7 @@ describe('reading', () => {
     const fields = { documentCode: 'PC', documentNumber: 'X1', lastName: 'SPECIMEN', firstName: 'TEST', nationality: 'PRT', sex: 'nonspecified' };
     expect(validateMrz(fields)).toMatchObject({ documentCode: 'P', firstName: 'TEST', lastName: 'SPECIMEN', sex: '' });
     expect(validateMrz({ ...fields, firstName: '' })).toMatchObject({ firstName: 'SPECIMEN', lastName: '' });
+    expect(validateMrz({ ...fields, firstName: 'TEST  KK', sex: 'male' })).toMatchObject({ firstName: 'TEST', sex: 'M' });
     for (const missing of ['documentCode', 'documentNumber', 'lastName', 'nationality']) expect(validateMrz({ ...fields, [missing]: null })).toBeNull();
   });
 });

@@ -89,7 +89,9 @@ test('a passport that was scanned before brings its traveller back, unless they 
   // So is one whose data are typed after that.
   second.next(again);
   expect(again.values).toMatchObject({ surname: null, passportNumber: null });
-  expect((await second.save({ passportNumber: 'X3' }))!.key).not.toBe(saved!.key);
+  const typed = await second.save({ passportNumber: 'X3' });
+  expect(typed!.key).not.toBe(saved!.key);
+  expect(await app.createTraveller().open(typed!.key, () => {})).toMatchObject({ passportNumber: 'X3', passportType: { is_default: true } });
 
   await app.removeProfiles([saved!.key]);
   const third = app.createTraveller();

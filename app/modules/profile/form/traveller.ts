@@ -27,10 +27,16 @@ export function createTraveller() {
     return initialStateCreateProfile(profile);
   };
 
+  /** Some old profiles don't say what kind of passport it is: most people have the usual one. */
+  async function initState(profile: Profile): Promise<FormValues> {
+    const values = keep(profile);
+    return { ...values, passportType: values.passportType ?? (await findUsualPassportType().catch(() => null)) };
+  }
+
   async function fetchProfile(key: string): Promise<FormValues> {
     const profile = await (await getBackend()).fetchProfileByKey(key);
     if (!profile) throw new Error('There is no such profile');
-    return keep(profile);
+    return initState(profile);
   }
 
   async function lookUp(scan: MrzData, fill: (answer: FormValues) => void) {
@@ -51,7 +57,7 @@ export function createTraveller() {
       const row = await findLocalProfile(key);
       if (!row) return fetchProfile(key);
       answers = fetchProfile(key).then(fill).catch(logged);
-      return keep(row);
+      return initState(row);
     },
 
     /** Takes over what a passport says. The form of another traveller begins anew. */

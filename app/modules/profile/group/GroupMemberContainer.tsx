@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSubscribeGroupProfiles } from '@/app/modules/visa';
 import { useEdition } from '@/services/edition/current';
 import type { Profile } from '@/shared/domain/records/traveller';
-import { countryName, nationalityName } from '@/shared/domain/travellerNames';
+import { countryName, nationalityName, plainName } from '@/shared/domain/travellerNames';
+import { PASSPORT_TYPE } from '@/shared/domain/visaOptions';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { GroupMember, Navigation, RouteParameters } from '@/shared/routes';
@@ -12,7 +13,6 @@ import { LabelValueRow } from '@/shared/ui/LabelValueRow';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
 import { STYLES } from '@/shared/ui/styles';
 import { THEME } from '@/shared/ui/theme';
-import { profileLines } from '../select/profileLines';
 import { TravellerSummary } from '../select/TravellerSummary';
 
 /** Route "GROUP_MEMBER": who travels in a group, and with which visa. */
@@ -41,16 +41,22 @@ export const visaAndPrice = ({ visaType, price }: GroupMember = {}): string =>
 function GroupMemberItem({ item, visa }: { item: Profile; visa?: GroupMember }) {
   const { language } = useHookLanguage();
   const edition = useEdition();
+  const nationality = nationalityName(item.nationality, language);
+  const passport = [item.passportNumber, plainName(item.passportType, language) || PASSPORT_TYPE.NORMAL.name];
+  const lines = [
+    { icon: 'passport', set: 'material', value: passport.filter(Boolean).join(' · ') },
+    { icon: 'globe', value: nationality },
+  ] as const;
   return (
     <View style={[STYLES.section, styles.card]}>
       <View style={styles.traveller}>
-        <TravellerSummary traveller={item} lines={profileLines(item, language, edition, true)} />
+        <TravellerSummary traveller={item} lines={lines} />
       </View>
       <View style={styles.visa}>
         {edition === 'global' ? (
           <LabelValueRow title={strings('PassportIssuedCountry')} value={countryName(item.nationality, language)} />
         ) : (
-          <LabelValueRow title={strings('nationality')} value={nationalityName(item.nationality, language)} />
+          <LabelValueRow title={strings('nationality')} value={nationality} />
         )}
         <LabelValueRow title={strings('VisaType')} value={visaAndPrice(visa)} />
       </View>

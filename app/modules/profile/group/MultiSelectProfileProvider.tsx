@@ -12,15 +12,15 @@ import { SheetHeader } from '@/shared/ui/SheetHeader';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { createMembers, MultiSelectProfileContext, useSelectProfile } from './multiSelection';
+import { createMultiSelection, MultiSelectProfileContext, useSelectProfile } from './multiSelection';
 
 /** Lets several travellers be chosen who apply for their visas together. */
 export function MultiSelectProfileProvider({ children }: PropsWithChildren) {
-  const [members] = useState(createMembers);
+  const [selection] = useState(createMultiSelection);
   return (
-    <MultiSelectProfileContext value={members}>
+    <MultiSelectProfileContext value={selection}>
       {children}
-      <ChosenMembers onClear={() => members.setState([], true)} />
+      <ChosenMembers onClear={() => selection.setState({ profileVisaOption: [] })} />
     </MultiSelectProfileContext>
   );
 }
@@ -28,7 +28,7 @@ export function MultiSelectProfileProvider({ children }: PropsWithChildren) {
 /** Rises over the foot of the screen as soon as somebody is chosen. */
 function ChosenMembers({ onClear }: { onClear: () => void }) {
   const navigation = useNavigation<Navigation>();
-  const group_members = useSelectProfile((members) => members);
+  const group_members = useSelectProfile(({ profileVisaOption }) => profileVisaOption);
   const isShown = group_members.length > 0;
   return (
     <MovingView {...outOfReach(!isShown)} style={[styles.panel, { opacity: isShown ? 1 : 0, transform: [{ translateY: isShown ? 0 : 100 }], pointerEvents: isShown ? 'auto' : 'none' }]}>

@@ -8,7 +8,7 @@ import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { isRefused, useSelectProfile } from '../group/multiSelection';
 import { profileLines } from './profileLines';
-import { ProfileMenu } from './ProfileMenu';
+import { ProfileCardMenu } from './ProfileCardMenu';
 import { SelectionMark } from './SelectionMark';
 import { useSelection, useSelectProfileContext } from './selection';
 import { TravellerSummary } from './TravellerSummary';
@@ -28,7 +28,7 @@ interface ProfileItemProps {
 export const ProfileItem = memo(({ item, onPress, onMenu, disabled, isMember = false }: ProfileItemProps) => {
   const { language } = useHookLanguage();
   const edition = useEdition();
-  const refused = useSelectProfile((members) => isMember && isRefused(members, item));
+  const refused = useSelectProfile((selection) => isMember && isRefused(selection, item));
   return (
     <View style={[STYLES.section, styles.card, disabled && styles.disabled, refused && styles.refused]}>
       <Touchable profileKey={item.key} disabled={disabled} onPress={() => onPress(item)}>
@@ -37,7 +37,7 @@ export const ProfileItem = memo(({ item, onPress, onMenu, disabled, isMember = f
       </Touchable>
       {onMenu && (
         <OutsideEdit>
-          <ProfileMenu icon={edition === 'global' ? 'ellipsis-vertical' : 'ellipsis-horizontal'} onMenu={(action) => onMenu(action, item)} />
+          <ProfileCardMenu icon={edition === 'global' ? 'ellipsis-vertical' : 'ellipsis-horizontal'} onMenu={(action) => onMenu(action, item)} />
         </OutsideEdit>
       )}
     </View>

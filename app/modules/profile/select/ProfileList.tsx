@@ -14,18 +14,18 @@ interface ProfileListProps extends Pick<FlashListProps<ProfileRow>, 'renderItem'
 
 /** The account's profiles, a page more with every fling. */
 export const ProfileList = ({ profiles: { list, isLoadingMore }, ...rest }: ProfileListProps) => (
-  <MyFlashList {...list} {...rest} ListEmptyComponent={<NoProfiles canAdd={Boolean(rest.ListHeaderComponent)} />} ListFooterComponent={<Footer loadingMore={isLoadingMore} />} />
+  <MyFlashList {...list} {...rest} ListEmptyComponent={<ProfileListEmptyState canAdd={Boolean(rest.ListHeaderComponent)} />} ListFooterComponent={<Footer loadingMore={isLoadingMore} />} />
 );
 
 /** Keeps the last row clear of what rises over the foot of the screen. */
 function Footer({ loadingMore }: { loadingMore: boolean }) {
-  const hasMembers = useSelectProfile((members) => members.length > 0);
+  const hasMembers = useSelectProfile(({ profileVisaOption }) => profileVisaOption.length > 0);
   const hasTicks = useSelection(({ selectedItemKeys }) => selectedItemKeys.length > 0);
   return <ListLoadingFooter loadingMore={loadingMore} height={hasMembers ? 225 : hasTicks ? 160 : undefined} />;
 }
 
 /** Where profiles can be added, it says how. */
-const NoProfiles = ({ canAdd }: { canAdd: boolean }) => (
+const ProfileListEmptyState = ({ canAdd }: { canAdd: boolean }) => (
   <EmptyScreen
     noBackground
     title={strings('noProfile')}

@@ -3,7 +3,7 @@ import type { SelectProfileParams } from '@/shared/routes';
 import { answerAlert, currentAlert } from '@/shared/ui/alerts';
 import { generateKeywords } from '@/shared/utilities/keywords';
 import { ProfileDAO } from '@/storage/DBLocal';
-import { isRefused, toggleMember } from '../group/multiSelection';
+import { createMultiSelection, isRefused } from '../group/multiSelection';
 import { onChoose } from './choice';
 import { profileLines } from './profileLines';
 import { type ProfileListFilter, profileQuery } from './profileQuery';
@@ -89,13 +89,17 @@ test('cards tell passports by number, kind and country, and say nothing of what 
 });
 
 test('members of a group are chosen and taken out again, and need passports like those of the others', () => {
-  const [anne, bo, cai] = ['FRA', 'JPN', 'FRA'].map((key, index) => ({ key: `${index}`, nationality: { key }, passportType: { key: 'ordinary' } }));
-  const tourist = { key: 'T', code: 'T' };
-  const one = toggleMember([], anne!, tourist, 'global');
-  expect(one).toMatchObject([{ profile_key: '0', visaType: { code: 'T' }, nationality_key: 'FRA' }]);
-  expect([anne, bo, cai].map((profile) => isRefused(one, profile!))).toEqual([false, true, false]);
-  const two = toggleMember(one, cai!, null, 'global');
-  expect(two.map(({ profile_key }) => profile_key)).toEqual(['0', '2']);
-  expect(toggleMember(toggleMember(two, anne!, tourist, 'global'), anne!, tourist, 'global').map(({ profile_key }) => profile_key)).toEqual(['2', '0']);
-  expect(isRefused([], bo!)).toBe(false);
+  const { getState } = createMultiSelection();
+  const choose = (key: string, nationality: string, visa?: { key: string; code: string }) => getState().onSelectedItem(key, visa, nationality, 'ordinary');
+  const refused = () => ['FRA', 'JPN'].filter((key) => isRefused(getState(), { nationality: { key }, passportType: { key: 'ordinary' } }));
+  const chosen = () => getState().profileVisaOption.map(({ profile_key }) => profile_key).join(' ');
+  expect(refused()).toEqual([]);
+  choose('anne', 'FRA', { key: 'T', code: 'T' });
+  choose('cai', 'FRA');
+  expect(getState().profileVisaOption).toMatchObject([{ profile_key: 'anne', visaType: { code: 'T' } }, { profile_key: 'cai', visaType: null }]);
+  expect(refused()).toEqual(['JPN']);
+  choose('anne', 'FRA');
+  expect(chosen()).toBe('cai');
+  choose('anne', 'FRA');
+  expect(chosen()).toBe('cai anne');
 });

@@ -14,7 +14,7 @@ import { ProfileDAO } from '@/storage/DBLocal';
 import type { ProfileRow } from '@/storage/tables/profiles';
 import { useRow } from '@/storage/useRows';
 import { onRemoveProfiles } from '../select/onRemoveProfiles';
-import { ProfileMenu } from '../select/ProfileMenu';
+import { ProfileCardMenu } from '../select/ProfileCardMenu';
 import { contactRows, passportRows } from './detailRows';
 import { SummaryHeader } from './SummaryHeader';
 
@@ -33,7 +33,7 @@ export function DetailProfileInformation() {
 
   return (
     <View style={STYLES.containerNewBg}>
-      <ArrowBackHeader title={strings('ProfileDetail')} goBack={goBack} renderRightButton={() => data && <ProfileMenu icon="ellipsis-horizontal" onMenu={onMenu(data)} />} />
+      <ArrowBackHeader title={strings('ProfileDetail')} goBack={goBack} renderRightButton={() => data && <ProfileCardMenu icon="ellipsis-horizontal" onMenu={onMenu(data)} />} />
       {data ? <DetailProfileInformationScreen data={data} /> : <ListState state={data === undefined ? 'loading' : 'ready'} />}
     </View>
   );

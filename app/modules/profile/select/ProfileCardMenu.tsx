@@ -6,13 +6,13 @@ import { PopupMenu, type PopupMenuHandle } from '@/shared/ui/PopupMenu';
 import { SubmissionMenu } from '@/shared/ui/SubmissionMenu';
 import { THEME } from '@/shared/ui/theme';
 
-interface ProfileMenuProps {
+interface ProfileCardMenuProps {
   icon: string;
   onMenu: (action: SubmissionMenuRow['key']) => void;
 }
 
 /** What can be done with a profile. */
-export function ProfileMenu({ icon, onMenu }: ProfileMenuProps) {
+export function ProfileCardMenu({ icon, onMenu }: ProfileCardMenuProps) {
   const edition = useEdition();
   const popup = useRef<PopupMenuHandle>(null);
   const choose = ({ key }: SubmissionMenuRow) => {
