@@ -24,9 +24,14 @@ export function downloadFile(address: string, path: string, options: DownloadOpt
   return download;
 }
 
+/** How much of the file an earlier attempt brought. */
+export const checkExistTempFile = async (path: string): Promise<{ size: number }> => ({ size: (await fileSize(tempFile(path))) ?? 0 });
+
+const tempFile = (path: string) => `${path}.download`;
+
 async function fetchInto(address: string, path: string, { headers, signal, onProgress }: DownloadOptions): Promise<void> {
-  const part = `${path}.download`;
-  let received = (await fileSize(part)) ?? 0;
+  const part = tempFile(path);
+  let { size: received } = await checkExistTempFile(path);
   const answer = await fetch(address, {
     // Compressed, a part of the file would not fit to what is kept; neither would a part that the cache completes.
     headers: { ...headers, 'Accept-Encoding': 'identity', ...(received > 0 && { Range: `bytes=${received}-` }) },

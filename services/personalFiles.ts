@@ -1,8 +1,18 @@
 import { deleteFolder } from '@/platform/files';
 import { reasonOf } from './reasonOf';
 
-/** Here lie the files that the device keeps for the signed-in person. */
-export const PERSONAL_FOLDER = 'FileDownloadURL';
+/** The kinds of files that the device keeps for the signed-in person. Each lies in a folder of this name. */
+export const FilenameType = {
+  PictureDownloadURL: 'pictureDownloadURL',
+  SoundDownloadURL: 'soundDownloadURL',
+  WaveFormDownloadURL: 'waveFormDownloadURL',
+  FileDownloadURL: 'FileDownloadURL',
+  jsonFile: 'jsonFile',
+} as const;
+
+export type PersonalFolder = (typeof FilenameType)[keyof typeof FilenameType];
 
 /** They leave with the person. */
-export const forgetPersonalFiles = () => void deleteFolder(PERSONAL_FOLDER).catch((error: unknown) => console.warn('The files were not deleted:', reasonOf(error)));
+export function forgetPersonalFiles(): void {
+  for (const folder of Object.values(FilenameType)) deleteFolder(folder).catch((error: unknown) => console.warn('The files were not deleted:', reasonOf(error)));
+}

@@ -27,4 +27,4 @@ test.each([
   ['scan 1.pdf', 'scan-1-pdf.pdf'],
   ['plain', 'plain'],
   ['../../a.p/../df', '------a-p----df.df'],
-])('the name %s leads out of no folder', (name, file) => expect(createFilePath(name)).toBe(`FileDownloadURL/${file}`));
+])('the name %s leads out of no folder', (name, file) => expect(createFilePath('FileDownloadURL', name)).toBe(`FileDownloadURL/${file}`));

@@ -1,19 +1,36 @@
 import { downloadFile } from '@/platform/download';
 import { fileAddress, fileSize } from '@/platform/files';
-import { PERSONAL_FOLDER } from '@/services/personalFiles';
+import { FilenameType, type PersonalFolder } from '@/services/personalFiles';
 import { wholeAddress } from '@/shared/ui/thumbnails';
 import { checkUrl, splitExtension } from '@/shared/utilities/fileNames';
 import { removeSpace } from '@/shared/utilities/texts';
 
+/** A file on the web, and where it is kept. */
+interface Resource {
+  key: string;
+  downloadUrl: string;
+  filenameType: PersonalFolder;
+}
+
+/** A record that names a file, perhaps one address for each kind. */
+type FileRecord = { key: string; name: string; downloadUrl?: string } & Partial<Record<PersonalFolder, string>>;
+
+export const mapDataToResource = (record: Resource | FileRecord, filenameType: PersonalFolder): Resource =>
+  'filenameType' in record ? record : { key: `${record.key}_${record.name}`, downloadUrl: record[filenameType] || record.downloadUrl || '', filenameType };
+
 /** Where a download is kept. The name comes from outside: only letters and digits of it count. */
-export const createFilePath = (name: string, folder = PERSONAL_FOLDER): string =>
+export const createFilePath = (folder: PersonalFolder, name: string): string =>
   `${folder}/${removeSpace(name).replace(/[^a-z\d]/gi, '-')}${splitExtension(name).replace(/[^a-z\d.]/gi, '')}`;
 
-/** The local address of an attached file. One that is only on the web is fetched once and kept. */
+/** Fetches the file once, and gives its address on the device. */
+export async function saveResource({ key, downloadUrl, filenameType }: Resource): Promise<string> {
+  const path = createFilePath(filenameType, key);
+  if ((await fileSize(path)) === undefined) await downloadFile(downloadUrl, path);
+  return fileAddress(path);
+}
+
+/** The local address of an attached file, which may still be on the web only. */
 export async function validateFilePath(downloadUrl: string, key: string): Promise<string> {
   const address = wholeAddress(downloadUrl);
-  if (!checkUrl(address)) return address;
-  const path = createFilePath(key);
-  if ((await fileSize(path)) === undefined) await downloadFile(address, path);
-  return fileAddress(path);
+  return checkUrl(address) ? saveResource(mapDataToResource({ key, name: key, downloadUrl: address }, FilenameType.FileDownloadURL)) : address;
 }

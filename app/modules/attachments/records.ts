@@ -16,3 +16,4 @@ export const attachmentOf = ({ address, name, type, size }: PickedFile): Attachm
   fileSize: size,
   fileType: type || 'file',
 });
+export { attachmentOf as mapDocumentPickerResponseToFileResponseType };

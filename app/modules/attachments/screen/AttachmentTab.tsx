@@ -12,7 +12,7 @@ import { ModalHeader } from '@/shared/ui/ModalHeader';
 import { STYLES } from '@/shared/ui/styles';
 import { createAnswers } from './answers';
 import { AttachFooter } from './AttachFooter';
-import { FileScreen } from './FileScreen';
+import { FileContainer } from './FileContainer';
 import { GalleryContainer } from './GalleryContainer';
 
 const Tabs = createBottomTabNavigator();
@@ -41,7 +41,7 @@ export function AttachmentTab() {
           )}
         >
           <Tabs.Screen name="GALLERY">{() => <GalleryContainer answers={answers} />}</Tabs.Screen>
-          <Tabs.Screen name="FILES">{() => <FileScreen answers={answers} />}</Tabs.Screen>
+          <Tabs.Screen name="FILES">{() => <FileContainer answers={answers} />}</Tabs.Screen>
         </Tabs.Navigator>
       )}
     </View>

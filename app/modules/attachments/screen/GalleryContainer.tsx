@@ -14,8 +14,26 @@ const CAMERA = { key: 'camera', camera: true } as const;
 
 /** The gallery tab: a way to the camera, and the photos of the device. */
 export function GalleryContainer({ answers }: { answers: Answers }) {
-  const { photos, onFetchMore } = useGallery();
-  const takePhoto = () => answerPicked(onCamera(), answers.photoTaken);
+  const { photos, loadNextPagePictures } = useGallery();
+  return (
+    <GalleryScreen
+      photos={photos}
+      onCamera={() => answerPicked(onCamera(), answers.photoTaken)}
+      onFetchMore={loadNextPagePictures}
+      onSelectedItem={answers.photoTapped}
+    />
+  );
+}
+
+interface GalleryScreenProps {
+  /** Nothing while the first are read. */
+  photos?: readonly AttachmentFile[];
+  onCamera: () => void;
+  onFetchMore: () => void;
+  onSelectedItem: (photo: AttachmentFile) => void;
+}
+
+function GalleryScreen({ photos, onCamera: takePhoto, onFetchMore, onSelectedItem }: GalleryScreenProps) {
   const cells: (typeof CAMERA | AttachmentFile)[] = [CAMERA, ...(photos ?? [])];
   return (
     <View style={STYLES.containerWhite}>
@@ -25,7 +43,7 @@ export function GalleryContainer({ answers }: { answers: Answers }) {
         contentContainerStyle={{}}
         showsVerticalScrollIndicator={false}
         onEndReached={onFetchMore}
-        renderItem={({ item }) => ('camera' in item ? <CameraTile onCamera={takePhoto} /> : <ImageCard photo={item} onPress={() => answers.photoTapped(item)} />)}
+        renderItem={({ item }) => ('camera' in item ? <CameraTile onCamera={takePhoto} /> : <ImageCard photo={item} onPress={() => onSelectedItem(item)} />)}
         getItemType={(item) => ('camera' in item ? 'camera' : 'photo')}
         ListFooterComponent={FootSpace}
       />

@@ -11,7 +11,7 @@ export interface Photos {
 
 type ReadPhotos = (request: { count: number; after?: string }) => Promise<PhotoPage>;
 
-const photoRecord = ({ id, address, name, width, height }: LibraryPhoto): AttachmentFile => ({
+const convertCameraRollPicturesToImageDtoType = ({ id, address, name, width, height }: LibraryPhoto): AttachmentFile => ({
   id,
   key: id,
   downloadUrl: address,
@@ -24,7 +24,7 @@ const photoRecord = ({ id, address, name, width, height }: LibraryPhoto): Attach
 });
 
 const pageOf = ({ photos, endCursor, hasNextPage }: PhotoPage, before: readonly AttachmentFile[] = []): Photos => ({
-  photos: mergeArrays([before, photos.map(photoRecord)]),
+  photos: mergeArrays([before, photos.map(convertCameraRollPicturesToImageDtoType)]),
   after: endCursor,
   hasNextPage,
 });

@@ -27,5 +27,5 @@ export function useGallery() {
     return () => stops.forEach((stop) => stop());
   }, [pages, permission]);
 
-  return { photos, onFetchMore: () => orLog(pages.more()) };
+  return { photos, loadNextPagePictures: () => orLog(pages.more()) };
 }

@@ -10,18 +10,20 @@ import { onAttachFile, onLibraryV2 } from '../pickers';
 import type { Answers } from './answers';
 
 /** The files tab: the device's own pickers for photos and for PDF documents. */
-export function FileScreen({ answers }: { answers: Answers }) {
-  const pick = (open: (multiple: boolean) => Promise<AttachmentFile[]>) => answerPicked(open(!answers.isSingle), answers.filesPicked);
-  return (
-    <View style={STYLES.containerNewBg}>
-      <View style={[STYLES.card, styles.card]}>
-        <Row label={strings('SelectfromGallery')} onPress={() => pick(onLibraryV2)} />
-        <View style={STYLES.borderItem} />
-        <Row label={strings('SelectfromFiles')} onPress={() => pick(onAttachFile)} />
-      </View>
-    </View>
-  );
+export function FileContainer({ answers }: { answers: Answers }) {
+  const pick = (open: (multiple: boolean) => Promise<AttachmentFile[]>) => () => answerPicked(open(!answers.isSingle), answers.filesPicked);
+  return <FileScreen onFromLibrary={pick(onLibraryV2)} onFromDevice={pick(onAttachFile)} />;
 }
+
+const FileScreen = ({ onFromLibrary, onFromDevice }: { onFromLibrary: () => void; onFromDevice: () => void }) => (
+  <View style={STYLES.containerNewBg}>
+    <View style={[STYLES.card, styles.card]}>
+      <Row label={strings('SelectfromGallery')} onPress={onFromLibrary} />
+      <View style={STYLES.borderItem} />
+      <Row label={strings('SelectfromFiles')} onPress={onFromDevice} />
+    </View>
+  </View>
+);
 
 const Row = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <PressableScale onPress={onPress} style={styles.row}>
