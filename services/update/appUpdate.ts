@@ -9,24 +9,26 @@ import { isOlderVersion } from './versions';
 
 const DEMAND = 'Update Available';
 
-let stop = () => {};
+export const onUnsubscribeSysRef = (): void => useEnvStore.getState().unsubscribeSysRef();
 
 /** Demands an update, now and later, as soon as the installed version is older than the oldest allowed one. */
 export function fetchVersion(): void {
-  stop();
-  stop = followCloud(({ onSnapshot, systemConfigRef }) =>
+  onUnsubscribeSysRef();
+  const { setUnsubscribeSysRef, setVersionData } = useEnvStore.getState().action;
+  const follow = followCloud(({ onSnapshot, systemConfigRef }) =>
     onSnapshot(
       systemConfigRef(),
       (snapshot) => {
         const record = snapshot.data() as SystemAppRecord | undefined;
         if (!record) return;
-        useEnvStore.getState().action.setVersionData(record);
+        setVersionData(record);
         const minimum = isAndroid ? record.android_version : record.ios_version;
         if (isOlderVersion(deviceInformation.version, minimum) && currentAlert()?.title !== DEMAND) demandUpdate(record);
       },
       (error) => console.warn('The allowed versions could not be followed:', reasonOf(error)),
     ),
   );
+  setUnsubscribeSysRef(follow);
 }
 
 const demandUpdate = (record: SystemAppRecord) =>

@@ -20,14 +20,23 @@ export interface SystemAppRecord {
 
 interface EnvState {
   versionData: SystemAppRecord | null;
-  action: { setVersionData(versionData: SystemAppRecord): void };
+  /** Ends the watch over the record. */
+  unsubscribeSysRef: () => void;
+  action: {
+    setVersionData(versionData: SystemAppRecord): void;
+    setUnsubscribeSysRef(unsubscribeSysRef: () => void): void;
+  };
 }
 
 export const useEnvStore = create<EnvState>()(
   persist(
     (set) => ({
       versionData: null,
-      action: { setVersionData: (versionData) => set({ versionData }) },
+      unsubscribeSysRef: () => {},
+      action: {
+        setVersionData: (versionData) => set({ versionData }),
+        setUnsubscribeSysRef: (unsubscribeSysRef) => set({ unsubscribeSysRef }),
+      },
     }),
     {
       name: 'zustand-env-storage',

@@ -2,17 +2,20 @@ import { CommonActions } from '@react-navigation/native';
 import { getEdition } from '@/services/edition/current';
 import { canActive } from '@/services/session/authWatch';
 import { useAuthStore } from '@/services/session/store';
-import type { Navigation } from '@/shared/routes';
+import type { Navigation, RouteName } from '@/shared/routes';
 import { ENUM_WORKER_NAME } from '@/storage/jobs/workerNames';
 import { getReadyPull } from '@/storage/syncStorage';
 
 type Stack = Pick<Navigation, 'dispatch'>;
 
-/** Makes the main tabs the whole stack, or all that lies under `above`. Tabs that are open already stay as they are. */
+/** A stack of one screen, with nothing behind it. If that screen is among those that are open, it stays as it is. */
+export const switchRoute = (name: RouteName, open: readonly { name: string }[] = []) => ({ index: 0, routes: [open.find((route) => route.name === name) ?? { name }] });
+
+/** Makes the main tabs the whole stack, or all that lies under `above`. */
 export const openTabs = (navigation: Stack, above?: 'SYNC_SCREEN') =>
   navigation.dispatch((state) => {
-    const tabs = state.routes.find(({ name }) => name === 'APP_TAB') ?? { name: 'APP_TAB' };
-    const routes = above ? [tabs, { name: above }] : [tabs];
+    const { routes } = switchRoute('APP_TAB', state.routes);
+    if (above) routes.push({ name: above });
     return CommonActions.reset({ ...state, index: routes.length - 1, routes });
   });
 

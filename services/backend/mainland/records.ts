@@ -14,6 +14,8 @@ const PERIOD = 10_000;
 
 const getSelectedInvoice = (key: string) => readByKey<Invoice>(API_ENDPOINT.INVOICE, key);
 const fetchProfileByKey = (key: string) => readByKey<Profile>(API_ENDPOINT.EFORM_PROFILE_BY_KEY, key);
+const getVisaByKey = (key: string) => readByKey<VisaMovement>(API_ENDPOINT.VISA_ONLINE_MOVEMENT_BY_KEY, key);
+export { fetchProfileByKey as fetchSelectedProfile, getVisaByKey as fetchSelectedVisaProfile };
 
 /** The endpoint takes the key of an application as well as that of a declaration. */
 const readApplications = async (key: string) => (await readByKey<VisaMovement[]>(API_ENDPOINT.VISA_MOVEMENT_BY_HEADER, key)) ?? [];
@@ -22,7 +24,7 @@ export const mainlandRecords = {
   getArrivalsByHeaderKey: async (headerKey) => (await readByKey<ArrivalMovement[]>(API_ENDPOINT.ARRIVAL_MOVEMENT_BY_HEADER, headerKey)) ?? [],
   getVisaByHeaderKey: readApplications,
   getVisaByArrivalKey: async (arrivalHeaderKey) => newestApplication(await readApplications(arrivalHeaderKey)),
-  getVisaByKey: (key) => readByKey<VisaMovement>(API_ENDPOINT.VISA_ONLINE_MOVEMENT_BY_KEY, key),
+  getVisaByKey,
   getVisaOnline: async (statusKeys) => (await arrivalApiService.postData<VisaMovement[]>(API_ENDPOINT.VISA_ONLINE_STATUS, { statusKeys })).data ?? [],
 
   fetchProfileByKey,
