@@ -64,6 +64,11 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(districts.every(({ province: parent }) => typeof parent === 'object' && parent?.key === province!.key)).toBe(true);
     expect(await backend.fetchDefaultData({ listType: 'GEO_PROVINCE', selectedKey: province!.key })).toMatchObject({ key: province!.key });
     expect(await backend.fetchDefaultData({ listType: 'OCCUPATION' })).toBeNull();
+    const currency = (await backend.fetchDefaultData({ listType: 'GOOD_CURRENCY' }))!;
+    expect(currency.isDefault).toBe(true);
+    await write(`good_currency/${currency.key}`, { ...currency, isDefault: false });
+    expect((await backend.fetchDefaultData({ listType: 'GOOD_CURRENCY' })) === null).toBe(edition === 'global');
+    await write(`good_currency/${currency.key}`, currency);
 
     const [airline] = await readAll({ listType: 'CARRIER_CODES', orderByField: 'iata' });
     expect(await backend.getFlight(` ${airline!.iata!.toLowerCase()} `)).toMatchObject({ id: airline!.id });

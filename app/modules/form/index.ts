@@ -49,11 +49,11 @@ export {
   type ArrivalStep,
   type GroupArrivalStep,
   type MemberArrivalStep,
-  modifyValidateGroupMemberDeclarationFormField,
   validateArrivalForm,
   validateGroupArrivalForm,
   validateMemberArrivalForm,
 } from './rules/arrivalFields';
 export { checkAnswers, checkArrivalDay } from './rules/commonFields';
-export { modifyValidateProfileField } from './rules/profileFields';
+export * from './rules/numberedSteps';
+export { fullContactField, modifyValidateProfileField } from './rules/profileFields';
 export { type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './rules/visaFields';

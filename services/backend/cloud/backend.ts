@@ -26,7 +26,7 @@ export function cloudBackend(cloud: Cloud, edition: Edition): Backend {
     save: saveTo(cloud),
     ...cloudRecords(cloud),
     ...cloudSearches(cloud, edition),
-    ...cloudLists(cloud),
+    ...cloudLists(cloud, edition),
     getIdToken,
     checkPayment: async (invoiceKey) => askPaymentSide(invoiceKey, await getIdToken()),
     increaseVisaOnlineView: (videoKey) => setDoc(doc(video_ref(), videoKey), { totalViews: increment(1) }, { merge: true }),

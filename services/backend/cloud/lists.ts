@@ -1,5 +1,6 @@
 import type { Cloud } from '@/services/cloud';
 import { environment } from '@/services/environment';
+import type { Edition } from '@/shared/domain/edition';
 import type { AirlineObj, CountryObj, DeclarationQuestion, PassportTypeObj, VisaExemption, VisaTerm, VisaType } from '@/shared/domain/records/references';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
@@ -58,7 +59,7 @@ const lists: Record<Exclude<ListDataType, 'PHONE_COUNTRIES'>, List> = {
 
 const listOf = (listType: ListDataType | undefined): List | undefined => lists[listType as keyof typeof lists];
 
-export function cloudLists(cloud: Cloud) {
+export function cloudLists(cloud: Cloud, edition: Edition) {
   const { collection, doc, documentId, limit, orderBy, startAfter, where } = cloud;
   const { airLineRef, countriesRef, countryExemptionRef, declarationQuestionsRef, passportTypeRef, settingRef, visaRef } = cloud;
   const { matching, readRows } = readerOf(cloud);
@@ -88,6 +89,8 @@ export function cloudLists(cloud: Cloud) {
       if (!source || standard === false) return null;
       const wanted = typeof standard === 'string' ? { [standard]: selectedKey } : standard;
       const [first] = await readRows<ReferenceOption>(cloud[source](), ...matching(wanted), limit(1));
+      // The mainland's form always begins with a currency, also while none is marked.
+      if (!first && listType === 'GOOD_CURRENCY' && edition === 'mainland') return (await readRows<ReferenceOption>(cloud[source](), limit(1)))[0] ?? null;
       return first ?? null;
     },
 

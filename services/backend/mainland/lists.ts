@@ -1,6 +1,7 @@
 import { API_ENDPOINT } from '@/services/rest/endpoints';
 import type { AirlineObj, CountryObj, DeclarationQuestion, PassportTypeObj, VisaExemption, VisaTerm, VisaType } from '@/shared/domain/records/references';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
+import { removeSpace } from '@/shared/utilities/texts';
 import { phoneCountries } from '../phoneCountries';
 import type { Backend } from '../types';
 import { readList, readOne } from './ask';
@@ -30,9 +31,9 @@ export const mainlandLists = {
     if (!listType || listType === 'HOMES') return { results: [], next: null };
     const results = await readList<ReferenceOption>(endpoints[listType], {
       key: selectedKey || undefined,
-      search: searchText ? searchText.replace(/\s+/g, '-').toUpperCase() : undefined,
+      search: searchText ? removeSpace(searchText).toUpperCase() : undefined,
       orderField: orderByField,
-      lastVisible: orderByField && pageParam ? String(pageParam[orderByField as keyof ReferenceOption] as string | null) : undefined,
+      lastVisible: orderByField && pageParam ? String((pageParam[orderByField as keyof ReferenceOption] as string | null | undefined) ?? null) : undefined,
     });
     return { results, next: (orderByField && results[PAGE - 1]) || null };
   },

@@ -1,4 +1,4 @@
-import { createContext, type PropsWithChildren, useContext, useMemo } from 'react';
+import { createContext, type PropsWithChildren, useContext, useState } from 'react';
 import type { GroupMemberEntry } from '@/shared/domain/builders/groupMembers';
 import type { MemberEntry } from '@/shared/domain/builders/visaBuild';
 import type { VisaOptionObj } from '@/shared/domain/records/movement';
@@ -11,6 +11,7 @@ export interface FormContext {
   profile?: FormValues | null;
   visaKey?: string;
   headerKey?: string;
+  formType?: string;
   visaOption?: VisaOptionObj | null;
   /** The visa for which the form was opened. */
   visa_code?: string;
@@ -25,6 +26,9 @@ export interface FormContext {
   /** The form of one member of a group. */
   is_member_form: boolean;
   isForeignerForm: boolean;
+  exist_visa_option: boolean;
+  disable_port_of_entry: boolean;
+  member_keys: readonly string[];
   memberDetailMovements: readonly (GroupMemberEntry | MemberEntry)[];
 }
 
@@ -36,6 +40,9 @@ const OUTSIDE: FormContext = {
   is_visa_form: false,
   is_member_form: false,
   isForeignerForm: false,
+  exist_visa_option: false,
+  disable_port_of_entry: false,
+  member_keys: [],
   memberDetailMovements: [],
 };
 
@@ -43,26 +50,29 @@ const Context = createContext(OUTSIDE);
 
 export const useForm = (): FormContext => useContext(Context);
 
+/** What the facts mean for the sections: a citizen is asked for no visa, and members make a group. */
+export const toFormContext = (facts: FormFacts): FormContext => {
+  const { profile, disable_visa, isGroup, memberDetailMovements = OUTSIDE.memberDetailMovements } = facts;
+  return {
+    ...OUTSIDE,
+    ...facts,
+    memberDetailMovements,
+    isForeignerForm: !profile?.isKhmerCitizen,
+    disable_visa: Boolean(disable_visa || profile?.isKhmerCitizen),
+    isGroup: Boolean(isGroup || memberDetailMovements.length),
+  };
+};
+
+/** The traveller's fields on which sections depend; typing in other fields doesn't draw them again. */
+const TRAVELLER = ['photo', 'surname', 'givenName', 'visaType', 'nationality', 'profile_key', 'passportNumber', 'passportType', 'isKhmerCitizen'] as const;
+
+export const isSameTraveller = (first: FormFacts['profile'], second: FormFacts['profile']): boolean => TRAVELLER.every((field) => first?.[field] === second?.[field]);
+
+const isSame = (first: FormFacts, second: FormFacts): boolean =>
+  (Object.keys({ ...first, ...second }) as (keyof FormFacts)[]).every((name) => (name === 'profile' ? isSameTraveller(first.profile, second.profile) : first[name] === second[name]));
+
 export function FormProvider({ children, ...facts }: PropsWithChildren<FormFacts>) {
-  const { profile, visaKey, headerKey, visaOption, visa_code, visaDetail, current_date, isGroup, disable_visa } = facts;
-  const { is_visa_form = false, is_member_form = false, memberDetailMovements = OUTSIDE.memberDetailMovements } = facts;
-  const value = useMemo(
-    (): FormContext => ({
-      profile,
-      visaKey,
-      headerKey,
-      visaOption,
-      visa_code,
-      visaDetail,
-      current_date,
-      is_visa_form,
-      is_member_form,
-      memberDetailMovements,
-      isForeignerForm: !profile?.isKhmerCitizen,
-      disable_visa: Boolean(disable_visa || profile?.isKhmerCitizen),
-      isGroup: Boolean(isGroup || memberDetailMovements.length),
-    }),
-    [profile, visaKey, headerKey, visaOption, visa_code, visaDetail, current_date, is_visa_form, is_member_form, memberDetailMovements, isGroup, disable_visa],
-  );
-  return <Context value={value}>{children}</Context>;
+  const [given, setGiven] = useState({ facts, value: toFormContext(facts) });
+  if (!isSame(facts, given.facts)) setGiven({ facts, value: toFormContext(facts) });
+  return <Context value={given.value}>{children}</Context>;
 }

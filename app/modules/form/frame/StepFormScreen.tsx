@@ -14,7 +14,7 @@ import { type Step, StepFormContext, useFormActions, useFormState } from '../ste
 import { ArrowBackHeaderCalender } from './ArrowBackHeaderCalender';
 import { CheckConnectionModal } from './CheckConnectionModal';
 import { FieldSheets } from './FieldSheets';
-import { type FormFacts, FormProvider } from './FormProvider';
+import { type FormFacts, FormProvider, isSameTraveller } from './FormProvider';
 import { KeyboardProvider, KeyboardSpace } from './keyboard';
 import { NextStepBar } from './NextStepBar';
 import { StepPager } from './StepPager';
@@ -57,13 +57,11 @@ export function StepFormScreen<Values extends object>({ form, steps, title = 'Or
   );
 }
 
-/** The traveller's fields on which sections depend; typing in other fields doesn't draw them again. */
-const WATCHED = ['photo', 'surname', 'givenName', 'visaType', 'nationality', 'profile_key', 'passportNumber', 'passportType', 'isKhmerCitizen'] as const;
-
+/** The form's values as they were when something of the traveller last changed. */
 function followTraveller() {
   let last: FormValues | undefined;
   return ({ values }: StepFormState) => {
-    if (!last || WATCHED.some((field) => last?.[field] !== values[field])) last = values;
+    if (!last || !isSameTraveller(last, values)) last = values;
     return last;
   };
 }

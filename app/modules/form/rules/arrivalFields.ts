@@ -100,7 +100,3 @@ export function validateMemberArrivalForm(values: FormValues, step: MemberArriva
     ...when(isAsked, ...EXISTING_VISA, 'exist_visa_file'),
   ];
 }
-
-/** The short form for a member, which declares no goods one by one. */
-export const modifyValidateGroupMemberDeclarationFormField = (step: 'visa' | 'health' | 'customs'): Field[] =>
-  ({ visa: ['visaOption'] as const, health: ['declarationAnswers'] as const, customs: customsFields({}) })[step].slice();

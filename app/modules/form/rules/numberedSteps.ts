@@ -3,76 +3,124 @@ import { otherPurpose } from './commonFields';
 
 /** Requirements of declarations for callers that count steps, or that check a whole form at once. */
 
-type Rule = (values: FormValues) => readonly string[];
+type Rule<Name extends string = string> = (values: FormValues) => readonly Name[];
+type Step<Name extends string = string> = readonly Name[] | Rule<Name>;
 
-const fields =
-  (...names: string[]): Rule =>
-  () =>
-    names;
+export const validateIndividualFieldS1 = ['visaOption'] as const;
+export const validateIndividualFieldS2 = ['dateOfArrival', 'dateDoreduruDeparture'] as const;
+export const validateIndividualFieldS3 = validateIndividualFieldS2;
+export const validateIndividualFieldS6 = ['hasSymptoms', 'countriesIn14Days'] as const;
+export const validateIndividualFieldS7 = ['confirmDeclaration', 'overLimitMoney'] as const;
+export const validateGroupFieldS1 = validateIndividualFieldS2;
+export const validateGroupFieldS4 = ['lastCity', 'nextCity'] as const;
+export const validateGroupFieldS6 = ['isConfirmed'] as const;
 
-const travelMode: Rule = ({ modeOfTravel, typeOfAirTransport }) => {
+const answers = ['declarationAnswers'] as const;
+const memberCustoms = ['confirmDeclaration', 'overLimitMoney', 'haveGoodToDeclare'] as const;
+const customs = [...memberCustoms, 'goodDeclarations'] as const;
+const none = [] as const;
+
+/** Citizens are asked for less: of the journey only how they travel. */
+const case1Cam: Rule = ({ modeOfTravel, typeOfAirTransport }) => {
   if (modeOfTravel === 'LAND') return ['vehicleType', 'vehicleCompanyName'];
   if (modeOfTravel === 'SEA') return ['vesselType', 'vesselCompanyName'];
-  if (modeOfTravel !== 'AIR') return [];
+  if (modeOfTravel !== 'AIR') return none;
   return ['typeOfAirTransport', ...(typeOfAirTransport?.key === 'COMMERCIAL' ? ['carrierCode', 'flightNumber'] : ['carrierName'])];
 };
 
 /** The journey. */
-export const case1: Rule = (values) => ['portOfEntry', 'travelPurposeOption', ...otherPurpose(values), ...travelMode(values)];
+export const case1: Rule = (values) => ['portOfEntry', 'travelPurposeOption', ...otherPurpose(values), ...case1Cam(values)];
 
 /** The stay. */
 export const case2: Rule = ({ accommodationType }) => {
   const address = { HOTEL: ['hotelName', 'hotelNumber', 'province'], PRIVATE_RESIDENTIAL: ['hotelNumber', 'province'] };
-  return ['accommodationType', ...(address[accommodationType?.key as keyof typeof address] ?? [])];
+  return ['accommodationType', ...(address[accommodationType?.key as keyof typeof address] ?? none)];
 };
 
-const none = fields();
-const dates = fields('dateOfArrival', 'dateDoreduruDeparture');
-const places = fields('lastCity', 'nextCity');
-const answers = fields('declarationAnswers');
-const customs = fields('confirmDeclaration', 'overLimitMoney', 'haveGoodToDeclare', 'goodDeclarations');
-const confirmation = fields('isConfirmed');
+const case2Cam = case2;
 
+const fieldsOf = <Name extends string>(step: Step<Name> | undefined, values: FormValues) => (typeof step === 'function' ? step(values) : step);
+
+/** Without a form nothing is asked for. */
 const byIndex =
-  (...steps: Rule[]) =>
-  (values: FormValues, index: number): readonly string[] =>
-    steps[index]?.(values) ?? [];
+  <Name extends string>(...steps: Step<Name>[]) =>
+  (values: FormValues | null | undefined, index: number): readonly Name[] =>
+    (values && fieldsOf(steps[index], values)) ?? none;
 
-export const modifyIndividualValidateFieldByIndex = byIndex(fields('visaOption'), dates, case1, case2, places, answers, customs, confirmation);
-export const modifyGroupValidateFieldByIndex = byIndex(none, dates, case1, case2, places, confirmation);
+export const modifyIndividualValidateFieldByIndex = byIndex<string>(
+  validateIndividualFieldS1,
+  validateIndividualFieldS2,
+  case1,
+  case2,
+  validateGroupFieldS4,
+  answers,
+  customs,
+  validateGroupFieldS6,
+);
+export const modifyIndividualValidateCamFieldByIndex = byIndex<string>(['dateOfArrival'], case1Cam, case2Cam, ['lastCity'], answers, customs, validateGroupFieldS6);
+export const modifyGroupValidateFieldByIndex = byIndex<string>(none, validateGroupFieldS1, case1, case2, validateGroupFieldS4, validateGroupFieldS6);
+export const modifyGroupValidateCamFieldByIndex = byIndex<string>(none, ['dateOfArrival'], case1Cam, case2Cam, ['lastCity'], validateGroupFieldS6);
 
-/** Citizens are asked for less. */
-export const modifyIndividualValidateCamFieldByIndex = byIndex(fields('dateOfArrival'), travelMode, case2, fields('lastCity'), answers, customs, confirmation);
-export const modifyGroupValidateCamFieldByIndex = byIndex(none, fields('dateOfArrival'), travelMode, case2, fields('lastCity'), confirmation);
+/** A member's short form, which declares no goods one by one. */
+export const modifyValidateGroupMemberDeclarationFormField = byIndex(validateIndividualFieldS1, answers, memberCustoms);
+export const modifyValidateGroupMemberCamDeclarationFormField = byIndex(answers, memberCustoms);
+
+/** The same as a whole. */
+export const modifyValidateGroupMemberCamDeclarationFormFieldOld = () => [...answers, ...memberCustoms];
+export const modifyValidateGroupMemberDeclarationFormFieldOld = () => [...validateIndividualFieldS1, ...answers, ...memberCustoms];
+
+const groupSteps = [validateGroupFieldS1, case1, case2, validateGroupFieldS4, none, validateGroupFieldS6];
 
 const traveller = ['passportNumber', 'passportExpiry', 'givenName', 'gender', 'dateOfBirth', 'birthCountry', 'nationality', 'phoneNumber'];
-const declaration = ['visaOption', 'countriesIn14Days', 'confirmDeclaration', 'overLimitMoney', 'haveGoodToDeclare', 'selectedSymptoms'];
-const trip = ['dateOfDeparture', 'dateOfArrival', 'dateDoreduruDeparture', 'accommodationType', 'lastCity', 'nextCity'];
-
-const groupSteps = [dates, case1, case2, places, none, confirmation];
+const wholeGroupForm = [
+  ...traveller,
+  'visaOption',
+  'countriesIn14Days',
+  ...memberCustoms,
+  'dateOfDeparture',
+  ...validateGroupFieldS1,
+  'selectedSymptoms',
+  'accommodationType',
+  ...validateGroupFieldS4,
+];
 
 /** Any other number stands for the whole form. */
-export const validateGroupFormByIndex = (values: FormValues, index: number): readonly string[] =>
-  groupSteps[index]?.(values) ?? [...traveller, ...declaration, ...trip];
+export const validateGroupFormByIndex = (values: FormValues, index: number): readonly string[] => fieldsOf(groupSteps[index], values) ?? wholeGroupForm;
 
+/** What is still empty. A list counts as filled, also without entries. */
 const check =
-  (requiredAt: (values: FormValues, index: number) => readonly string[]) =>
+  (...steps: Step[]) =>
   (values: FormValues, index: number) => {
     const isEmpty = (value: unknown) => !(typeof value === 'string' ? value.trim() : value);
-    const missing = requiredAt(values, index).filter((field) => isEmpty(values[field as keyof FormValues]));
+    const missing = (fieldsOf(steps[index], values) ?? none).filter((field) => isEmpty(values[field as keyof FormValues]));
     return { errors: Object.fromEntries(missing.map((field) => [field, REQUIRED])), isNoError: missing.length === 0 };
   };
 
 export const validateIndividualForm = check(
-  byIndex(fields('visaOption'), dates, case1, case2, places, fields('hasSymptoms', 'countriesIn14Days'), fields('confirmDeclaration', 'overLimitMoney')),
+  validateIndividualFieldS1,
+  validateIndividualFieldS2,
+  case1,
+  case2,
+  validateGroupFieldS4,
+  validateIndividualFieldS6,
+  validateIndividualFieldS7,
 );
-export const validateGroupForm = check(byIndex(...groupSteps));
+export const validateGroupForm = check(...groupSteps);
 
-const stay: Rule = ({ accommodationType }) =>
-  ({ HOTEL: ['accommodationHotel'], PRIVATE_RESIDENTIAL: ['province'] })[accommodationType?.key as 'HOTEL' | 'PRIVATE_RESIDENTIAL'] ?? [];
+const journeyAndStay: Rule = (values) => {
+  const place = { HOTEL: ['accommodationHotel'], PRIVATE_RESIDENTIAL: ['province'] };
+  return [...case1Cam(values), ...(place[values.accommodationType?.key as keyof typeof place] ?? none)];
+};
 
-export const modifyGroupValidateField: Rule = (values) => [dates, places, confirmation, travelMode, stay].flatMap((rule) => rule(values));
+const dates = [...validateGroupFieldS1, ...validateGroupFieldS4];
 
-const ownAnswers = fields('selectedSymptoms', 'countriesIn14Days', 'confirmDeclaration', 'overLimitMoney');
-
-export const modifyValidateField: Rule = (values) => [...modifyGroupValidateField(values), ...ownAnswers(values)];
+/** Everything that a form asks for. */
+export const modifyGroupValidateField: Rule = (values) => [...dates, 'isConfirmed', ...journeyAndStay(values)];
+export const modifyValidateField: Rule = (values) => [
+  ...dates,
+  'selectedSymptoms',
+  'countriesIn14Days',
+  ...validateIndividualFieldS7,
+  'isConfirmed',
+  ...journeyAndStay(values),
+];

@@ -3,6 +3,9 @@ import type { FormValues } from '../formValues';
 import { when } from './commonFields';
 import { type Field, ruleFacts } from './ruleFacts';
 
+/** How else a traveller can be reached, where the operator wants to know. */
+export const fullContactField = ['email', 'socialText'] as const;
+
 /** The fields without which a traveller's profile can't be saved. A counter takes no pictures. */
 export const modifyValidateProfileField = ({ occupationOption }: FormValues, { edition, isCounter, config } = ruleFacts()): Field[] => [
   'passportNumber',
@@ -14,6 +17,6 @@ export const modifyValidateProfileField = ({ occupationOption }: FormValues, { e
   'nationality',
   ...when(!isCounter, 'photo', 'passport'),
   ...when(edition === 'mainland', 'phoneNumber', 'occupationOption'),
-  ...when(config?.required_full_contact, 'email', 'socialText'),
+  ...when(config?.required_full_contact, ...fullContactField),
   ...when(occupationOption?.order === OTHER_ORDER, 'occupation'),
 ];

@@ -3,7 +3,7 @@ import { OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, YES_NO_DECLARATI
 import type { FormValues } from '../formValues';
 import { type ArrivalStep, type GroupArrivalStep, type MemberArrivalStep, validateArrivalForm, validateGroupArrivalForm, validateMemberArrivalForm } from './arrivalFields';
 import { checkAnswers, checkArrivalDay } from './commonFields';
-import { case1, case2, modifyIndividualValidateCamFieldByIndex, validateGroupForm, validateIndividualForm } from './numberedSteps';
+import * as steps from './numberedSteps';
 import { modifyValidateProfileField } from './profileFields';
 import type { RuleFacts } from './ruleFacts';
 import { validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';
@@ -114,10 +114,24 @@ test('questions without an answer and days that have passed count as missing', (
   expect(checkArrivalDay({ dateOfArrival }, 20261224)).toEqual({ dateOfArrival: 'Required' });
 });
 
-test('steps that are counted have their lists too', () => {
-  expect(case1({ modeOfTravel: 'AIR' })).toEqual(['portOfEntry', 'travelPurposeOption', 'typeOfAirTransport', 'carrierName']);
-  expect(case2(hotel)).toEqual(['accommodationType', 'hotelName', 'hotelNumber', 'province']);
-  expect(modifyIndividualValidateCamFieldByIndex({}, 3)).toEqual(['lastCity']);
-  expect(validateIndividualForm({ hasSymptoms: true, countriesIn14Days: [] }, 5)).toEqual({ errors: {}, isNoError: true });
-  expect(validateGroupForm({}, 5)).toEqual({ errors: { isConfirmed: 'Required' }, isNoError: false });
+const form: FormValues = { modeOfTravel: 'AIR', typeOfAirTransport: TYPE_OF_TRANSPORT.COMMERCIAL, ...home };
+
+test.each<[name: string, step: (values: FormValues, index: number) => readonly string[], first: number, lists: string[]]>([
+  ['a visitor', steps.modifyIndividualValidateFieldByIndex, 3, ['accommodationType hotelNumber province', 'lastCity nextCity', 'declarationAnswers']],
+  ['a citizen', steps.modifyIndividualValidateCamFieldByIndex, 0, ['dateOfArrival', 'typeOfAirTransport carrierCode flightNumber', 'accommodationType hotelNumber province', 'lastCity']],
+  ['a group', steps.modifyGroupValidateFieldByIndex, -1, ['', '', 'dateOfArrival dateDoreduruDeparture']],
+  ['a group of citizens', steps.modifyGroupValidateCamFieldByIndex, 4, ['lastCity', 'isConfirmed', '']],
+  ['a member', steps.modifyValidateGroupMemberDeclarationFormField, 0, ['visaOption', 'declarationAnswers', 'confirmDeclaration overLimitMoney haveGoodToDeclare', '']],
+  ['a citizen as member', steps.modifyValidateGroupMemberCamDeclarationFormField, 0, ['declarationAnswers', 'confirmDeclaration overLimitMoney haveGoodToDeclare', '']],
+  ['a group at once', steps.validateGroupFormByIndex, 4, ['', 'isConfirmed']],
+])('steps that are counted have their lists too: %s', (_name, step, first, lists) => {
+  expect(lists.map((_list, place) => step(form, first + place).join(' '))).toEqual(lists);
+});
+
+test('a whole form can be checked at once', () => {
+  expect(steps.case1({ modeOfTravel: 'AIR', travelPurposeOption: other })).toEqual(['portOfEntry', 'travelPurposeOption', 'travelPurpose', 'typeOfAirTransport', 'carrierName']);
+  expect(steps.modifyValidateField(form).slice(-5)).toEqual(['isConfirmed', 'typeOfAirTransport', 'carrierCode', 'flightNumber', 'province']);
+  expect(steps.validateGroupFormByIndex({}, -1)).toHaveLength(20);
+  expect(steps.validateIndividualForm({ hasSymptoms: true, countriesIn14Days: [] }, 5)).toEqual({ errors: {}, isNoError: true });
+  expect(steps.validateGroupForm({}, 5)).toEqual({ errors: { isConfirmed: 'Required' }, isNoError: false });
 });

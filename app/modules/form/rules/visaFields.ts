@@ -10,7 +10,7 @@ export type VisaStep = 'visa' | 'travel' | 'accommodation' | 'review' | 'payment
 /** Of a flight only its kind must be known long before it. */
 const travelFields = (values: FormValues): Field[] => ['portOfEntry', ...(values.modeOfTravel === 'AIR' ? (['typeOfAirTransport'] as const) : travelModeFields(values))];
 
-const stayFields = (values: FormValues): Field[] => ['travelPurposeOption', 'intendedDateOfEntry', ...otherPurpose(values)];
+const STAY: readonly Field[] = ['travelPurposeOption', 'intendedDateOfEntry'];
 
 /** One traveller's application. */
 export function validateVisaForm(values: FormValues, step: VisaStep, { edition } = ruleFacts()): Field[] {
@@ -18,9 +18,10 @@ export function validateVisaForm(values: FormValues, step: VisaStep, { edition }
     case 'visa':
       return [
         ...when(edition === 'global', 'passport', 'photo'),
-        ...stayFields(values),
+        ...STAY,
         values.type?.key === E_FORM_TYPE.GROUP.key ? 'groupName' : 'visaType',
         ...supportingDocuments(values),
+        ...otherPurpose(values),
       ];
     case 'travel':
       return travelFields(values);
@@ -37,7 +38,7 @@ export type GroupVisaStep = 'group' | 'stay' | 'travel' | 'accommodation' | 'pay
 
 export function validateGroupVisaForm(values: FormValues, step: GroupVisaStep): Field[] {
   if (step === 'group') return ['groupName'];
-  return step === 'stay' ? stayFields(values) : validateVisaForm(values, step);
+  return step === 'stay' ? [...STAY, ...otherPurpose(values)] : validateVisaForm(values, step);
 }
 
 export const validateMemberVisaForm = (values: FormValues, step: 'visa' | 'review'): Field[] =>

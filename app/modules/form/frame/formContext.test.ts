@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { type FormFacts, isSameTraveller, toFormContext } from './FormProvider';
+
+const citizen = { isKhmerCitizen: true };
+
+test.each<[FormFacts, object]>([
+  [{}, { isForeignerForm: true, disable_visa: false, isGroup: false, member_keys: [], memberDetailMovements: [] }],
+  [{ profile: citizen, disable_visa: false }, { isForeignerForm: false, disable_visa: true }],
+  [{ disable_visa: true, isGroup: false, memberDetailMovements: [] }, { isForeignerForm: true, disable_visa: true, isGroup: false }],
+  [{ memberDetailMovements: [{ profile_key: 'anna' } as never] }, { isGroup: true }],
+])('what a form says of itself (%j) means %j', (facts, context) => {
+  expect(toFormContext(facts)).toMatchObject(context);
+});
+
+test('sections follow the traveller, not the trip', () => {
+  expect(isSameTraveller({ passportNumber: '1' }, { passportNumber: '1', dateOfArrival: new Date(), email: 'a@b.c' })).toBe(true);
+  expect(isSameTraveller({ passportNumber: '1' }, { passportNumber: '2' })).toBe(false);
+});
