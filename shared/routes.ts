@@ -61,9 +61,10 @@ interface RecordListParams {
   orderByField?: string;
   /** The key of a record in another list, to which this one is narrowed. */
   selectedKey?: string | null;
-  /** The sign before each record, or the record's first letter. */
+  /** The sign before each record, or the record's first letter, or nothing. */
   icon?: string;
   useLetterAvatar?: boolean;
+  noAvatar?: boolean;
 }
 
 /** Asks for one record. The answer is the event "event.selectedItem" with this `field`. */

@@ -20,17 +20,37 @@ export interface HeaderProps {
 /** Beyond so many characters a title is set smaller, as the names of some fields need it. */
 const LONG_TITLE = 40;
 
+interface OwnProps extends Omit<HeaderProps, 'title'> {
+  /** Null leaves its place to the children. */
+  title?: string | null;
+  backIcon?: string;
+  backIconColor?: string;
+  /** A coloured header has a white title, and no line below. */
+  backgroundColor?: string;
+  /** The page is a card that iOS draws below its status bar. */
+  isModal?: boolean;
+  weight: FontWeight;
+}
+
 /** What all page headers share: back button, title, and at the right what the page puts there. */
-export function Header({ title = '', goBack, isNotSafe, backIcon = 'chevron-back', weight, children }: PropsWithChildren<HeaderProps> & { backIcon?: string; weight: FontWeight }) {
+export function Header({ title = '', goBack, isNotSafe, isModal = isNotSafe, backIcon = 'chevron-back', backIconColor, backgroundColor, weight, children }: PropsWithChildren<OwnProps>) {
+  const colour = backgroundColor && THEME.WHITE;
   return (
-    <View style={[styles.header, isNotSafe && styles.sheet]}>
+    <View style={[styles.header, isNotSafe && styles.sheet, backgroundColor && { backgroundColor, borderBottomWidth: 0 }]}>
       <StatusBar style="dark" />
-      <SafeArea edges={isNotSafe && Platform.OS === 'ios' ? [] : 'safeTop'}>
+      <SafeArea edges={isModal && Platform.OS === 'ios' ? [] : 'safeTop'}>
         <View style={styles.row}>
-          {goBack && <IconButton icon={backIcon} label={strings('GoBack')} size={THEME.FONT_H2} onPress={goBack} />}
-          <Text weight={weight} numberOfLines={2} accessibilityRole="header" style={[styles.title, title.length > LONG_TITLE && styles.long, !goBack && styles.alone]}>
-            {title}
-          </Text>
+          {goBack && <IconButton icon={backIcon} label={strings('GoBack')} size={THEME.FONT_H2} color={backIconColor ?? colour} onPress={goBack} />}
+          {title !== null && (
+            <Text
+              weight={weight}
+              numberOfLines={2}
+              accessibilityRole="header"
+              style={[styles.title, title.length > LONG_TITLE && styles.long, !goBack && styles.alone, colour && { color: colour }]}
+            >
+              {title}
+            </Text>
+          )}
           {children}
         </View>
       </SafeArea>

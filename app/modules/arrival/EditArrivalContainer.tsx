@@ -36,7 +36,7 @@ export function EditArrivalContainer() {
       (country) => update({ nationality: country }),
     );
   const pickCode = () =>
-    pick({ listType: 'PHONE_COUNTRIES', title: strings('countryCode'), field: 'phoneCountryCode', orderByField: 'order' }, (country) => update({ phoneCountryCode: country }));
+    pick({ listType: 'PHONE_COUNTRIES', title: strings('countryCode'), field: 'phoneCountryCode', orderByField: 'order', noAvatar: true }, (country) => update({ phoneCountryCode: country }));
 
   const find = async () => {
     setSearching(true);

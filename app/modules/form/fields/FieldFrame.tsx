@@ -1,5 +1,6 @@
 import { type PropsWithChildren, type ReactNode, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Glyph } from '@/shared/ui/Glyph';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { useErrorPlace } from './errorPlaces';
@@ -12,6 +13,12 @@ export interface FieldFrameProps {
   error?: boolean;
   /** A line under the field. */
   note?: string;
+  noteColor?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  boldLabel?: boolean;
+  /** The last field of a card has no line under it. */
+  isBottom?: boolean;
+  addStyles?: StyleProp<ViewStyle>;
 }
 
 interface FrameProps extends FieldFrameProps {
@@ -24,20 +31,20 @@ interface FrameProps extends FieldFrameProps {
 }
 
 /** What all fields of a card share: the label above the value, and under it what there is to say. */
-export function FieldFrame({ label, required, error, note, noteId, isFocused, isLive, right, children }: PropsWithChildren<FrameProps>) {
+export function FieldFrame({ label, required, error, note, noteColor, labelStyle, boldLabel, isBottom, addStyles, noteId, isFocused, isLive, right, children }: PropsWithChildren<FrameProps>) {
   const field = useRef<View>(null);
   useErrorPlace(field, Boolean(error));
   return (
-    <View ref={field} style={[styles.field, error && styles.wrongField, isFocused && styles.focused]}>
+    <View ref={field} style={[styles.field, error && styles.wrongField, isFocused && styles.focused, isBottom && styles.last, addStyles]}>
       <View style={styles.row}>
         <View style={styles.content}>
-          {!!label && <Label label={label} required={required} style={isFocused && styles.focusedLabel} />}
+          {!!label && <Label label={label} required={required} weight={boldLabel ? 'bold' : undefined} style={[isFocused && styles.focusedLabel, labelStyle]} />}
           {children}
         </View>
         {right}
       </View>
       {!!note && (
-        <Text nativeID={noteId} aria-live={isLive ? 'polite' : undefined} style={[styles.note, error && styles.wrong]}>
+        <Text nativeID={noteId} aria-live={isLive ? 'polite' : undefined} style={[styles.note, !!noteColor && { color: noteColor }, error && styles.wrong]}>
           {note}
         </Text>
       )}
@@ -45,10 +52,14 @@ export function FieldFrame({ label, required, error, note, noteId, isFocused, is
   );
 }
 
+/** Says at a glance which field it is. */
+export const WrongSign = () => <Glyph name="information-circle-outline" size={THEME.FONT_H3} color={THEME.RED} />;
+
 const styles = StyleSheet.create({
   field: { marginHorizontal: 16, paddingVertical: 10, gap: 4, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
   wrongField: { borderBottomColor: THEME.RED },
   focused: { borderBottomColor: THEME.LINK },
+  last: { borderBottomWidth: 0 },
   focusedLabel: { color: THEME.LINK },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   content: { flex: 1, gap: 2 },

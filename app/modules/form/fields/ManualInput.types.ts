@@ -1,4 +1,4 @@
-import type { TextInputProps } from 'react-native';
+import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 import type { CharacterSet } from '@/shared/utilities/texts';
 import type { FieldFrameProps } from './FieldFrame';
 
@@ -15,8 +15,22 @@ export interface ManualInputProps extends FieldFrameProps, Omit<TextInputProps, 
   /** A row that opens a choice when it is pressed, in place of a text field. */
   option?: boolean;
   onOption?: () => void;
+  /** The sign at the end of such a row. */
+  rightIcon?: string;
+  /** Shown in such a row in place of the value; a press on it calls `onImage`. */
+  image?: { path?: string | null; downloadUrl?: string | null } | null;
+  onImage?: () => void;
+  /** The value is only read. */
+  isReview?: boolean;
+  /** Laid over the label of a row that opens a choice, and over the typed text of the others. */
+  font?: StyleProp<TextStyle>;
+  /** Leaves out the mark of a required field. */
+  noDotCenter?: boolean;
   /** Stands before the text: a calling code. */
   prefix?: string;
+  /** Something is looked up for what was typed. */
+  loading?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
   /** The characters that the text field takes. */
   stringType?: CharacterSet;
 }

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import type { FontWeight } from '@/shared/ui/fonts';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -6,12 +7,13 @@ import { THEME } from '@/shared/ui/theme';
 interface LabelProps {
   label?: string;
   required?: boolean;
+  weight?: FontWeight;
   style?: StyleProp<TextStyle>;
 }
 
 /** The name of a field, with the mark of a required one, which screen readers hear from the field itself. */
-export const Label = ({ label, required, style }: LabelProps) => (
-  <Text style={[styles.label, style]}>
+export const Label = ({ label, required, weight, style }: LabelProps) => (
+  <Text weight={weight} style={[styles.label, style]}>
     {label}
     {required && (
       <Text aria-hidden style={STYLES.star}>
@@ -21,21 +23,33 @@ export const Label = ({ label, required, style }: LabelProps) => (
   </Text>
 );
 
-interface ManualTextProps extends Omit<LabelProps, 'style'> {
+interface ManualTextProps {
+  label?: string;
   labelStyle?: StyleProp<TextStyle>;
+  required?: boolean;
+  /** Adds the mark of a required field as well. */
+  requiredNote?: boolean;
   error?: boolean;
+  /** A line under the label; `errorText` takes its place. */
+  note?: string;
+  noteColor?: string;
+  errorText?: string;
 }
 
 /** The label above a control that is no row: a list of dates, a file. */
-export const ManualText = ({ label, required, error, labelStyle }: ManualTextProps) => (
-  <Text weight="bold" style={[styles.heading, error && styles.wrong, labelStyle]}>
-    {label}
-    {required && <Text style={STYLES.star}>{'\u00a0*'}</Text>}
-  </Text>
+export const ManualText = ({ label, labelStyle, required, requiredNote, error, note, noteColor = THEME.SUB_TEXT, errorText }: ManualTextProps) => (
+  <>
+    <Text weight="bold" style={[styles.heading, error && styles.wrong, labelStyle]}>
+      {label}
+      {(required || requiredNote) && <Text style={STYLES.star}>{'\u00a0*'}</Text>}
+    </Text>
+    {!!note && <Text style={[styles.note, { color: noteColor }, error && styles.wrong]}>{errorText || note}</Text>}
+  </>
 );
 
 const styles = StyleSheet.create({
   label: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
   heading: { fontSize: THEME.FONT_H6, paddingHorizontal: 16, paddingTop: 16 },
+  note: { fontSize: THEME.FONT_P, paddingHorizontal: 16, paddingTop: 4 },
   wrong: { color: THEME.RED },
 });

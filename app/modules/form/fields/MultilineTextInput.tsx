@@ -1,28 +1,37 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
-import { useTextStyle } from '@/shared/ui/Text';
+import { strings } from '@/shared/i18n/catalogue';
+import { Text, useTextStyle } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { FieldFrame } from './FieldFrame';
+import { inSentence } from './inSentence';
 
 interface MultilineTextInputProps {
   label: string;
+  /** A line under the label. */
+  memo?: string;
   value?: string | null;
   placeholder?: string;
   onChangeText?: (text: string) => void;
   disabled?: boolean;
+  /** Nothing stands above it in its card. */
+  isTop?: boolean;
+  /** Leaves more room above the label. */
+  smallLabel?: boolean;
 }
 
 /** A free text of several lines, in any script. */
-export function MultilineTextInput({ label, value, placeholder, onChangeText, disabled }: MultilineTextInputProps) {
+export function MultilineTextInput({ label, memo, value, placeholder, onChangeText, disabled, isTop, smallLabel }: MultilineTextInputProps) {
   const textStyle = useTextStyle(styles.input);
   const [isFocused, setFocused] = useState(false);
   return (
-    <FieldFrame label={label} isFocused={isFocused}>
+    <FieldFrame label={label} isFocused={isFocused} addStyles={[isTop && styles.top, smallLabel && styles.room]}>
+      {!!memo && <Text style={styles.memo}>{memo}</Text>}
       <TextInput
         multiline
         accessibilityLabel={label}
         value={value ?? ''}
-        placeholder={placeholder}
+        placeholder={placeholder ?? `${strings('Pleaseenter')} ${inSentence(label)}`}
         placeholderTextColor={THEME.SUB_TEXT}
         onChangeText={onChangeText}
         onFocus={() => setFocused(true)}
@@ -35,5 +44,8 @@ export function MultilineTextInput({ label, value, placeholder, onChangeText, di
 }
 
 const styles = StyleSheet.create({
+  top: { borderTopWidth: 1, borderTopColor: THEME.BORDER },
+  room: { paddingTop: 22 },
+  memo: { fontSize: THEME.FONT_P, color: THEME.SUB_TEXT },
   input: { minHeight: 75, padding: 0, fontSize: THEME.FONT_H6, textAlignVertical: 'top', outlineStyle: 'solid', outlineWidth: 0 },
 });

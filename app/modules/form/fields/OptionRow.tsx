@@ -1,3 +1,4 @@
+import { Image } from 'expo-image';
 import { useId } from 'react';
 import { StyleSheet } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
@@ -5,40 +6,53 @@ import { Glyph } from '@/shared/ui/Glyph';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { FieldFrame } from './FieldFrame';
+import { FieldFrame, type FieldFrameProps, WrongSign } from './FieldFrame';
 import { inSentence } from './inSentence';
 import type { ManualInputProps } from './ManualInput.types';
 
-type OptionRowProps = Pick<ManualInputProps, 'label' | 'value' | 'placeholder' | 'required' | 'requiredNote' | 'error' | 'errorText' | 'note' | 'disabled'> & {
-  onPress?: () => void;
-};
+type OptionRowProps = FieldFrameProps &
+  Pick<ManualInputProps, 'value' | 'placeholder' | 'requiredNote' | 'errorText' | 'disabled' | 'isReview' | 'rightIcon' | 'image' | 'onImage' | 'font'> & { onPress?: () => void };
 
 /** Shows what was chosen, and opens the choice. */
-export function OptionRow({ label = '', value, placeholder, required, requiredNote, error, errorText, note, disabled, onPress }: OptionRowProps) {
+export function OptionRow({ value, placeholder, requiredNote, errorText, disabled, isReview, rightIcon = 'chevron-forward', image, onImage, font, onPress, ...frame }: OptionRowProps) {
+  const { label = '', required, error, note, labelStyle } = frame;
   const noteId = useId();
-  const isEmpty = value == null || value === '';
+  const isEmpty = !image && (value == null || value === '');
   const isWrong = error && (isEmpty || Boolean(errorText));
-  const shown = isEmpty ? (placeholder ?? strings(required ? 'required' : 'optional')) : String(value);
+  const shown = isEmpty ? (placeholder ?? strings(required ? 'required' : 'optional')) : String(value ?? '');
   const message = isWrong ? errorText || `${strings('choose')} ${inSentence(label)}` : note;
+  const hasSign = !isReview && (!disabled || error);
   return (
     <PressableScale
-      disabled={disabled}
+      disabled={disabled || isReview}
       onPress={onPress}
       accessibilityLabel={`${label}, ${shown}`}
       accessibilityHint={message}
       {...{ 'aria-describedby': message && noteId }}
     >
       <FieldFrame
-        label={label}
+        {...frame}
+        labelStyle={[font, labelStyle]}
         required={required || requiredNote}
         error={isWrong}
         note={message}
         noteId={noteId}
-        right={!disabled && <Glyph name="chevron-forward" size={18} color={THEME.SUB_TITLE} />}
+        right={
+          <>
+            {error && isEmpty && <WrongSign />}
+            {hasSign && <Glyph name={rightIcon} size={18} color={THEME.SUB_TITLE} />}
+          </>
+        }
       >
-        <Text weight={isEmpty ? undefined : 'semi'} style={[styles.value, isEmpty && styles.empty]}>
-          {shown}
-        </Text>
+        {image ? (
+          <PressableScale disabled={!onImage} accessibilityLabel={label} onPress={onImage} style={styles.image}>
+            <Image source={image.path || image.downloadUrl} contentFit="cover" style={StyleSheet.absoluteFill} />
+          </PressableScale>
+        ) : (
+          <Text weight={isEmpty ? undefined : 'semi'} style={[styles.value, isEmpty && styles.empty, isEmpty && error && styles.wrong]}>
+            {shown}
+          </Text>
+        )}
       </FieldFrame>
     </PressableScale>
   );
@@ -47,4 +61,6 @@ export function OptionRow({ label = '', value, placeholder, required, requiredNo
 const styles = StyleSheet.create({
   value: { fontSize: THEME.FONT_H6 },
   empty: { color: THEME.SUB_TEXT },
+  wrong: { color: THEME.RED },
+  image: { width: 60, height: 40, borderRadius: THEME.RADIUS, overflow: 'hidden', backgroundColor: THEME.IMAGE_BACKGROUND },
 });

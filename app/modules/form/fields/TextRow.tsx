@@ -1,32 +1,20 @@
 import { useId, useRef, useState } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { STYLES } from '@/shared/ui/styles';
 import { Text, useTextStyle } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { validateString } from '@/shared/utilities/texts';
-import { FieldFrame } from './FieldFrame';
+import { FieldFrame, WrongSign } from './FieldFrame';
 import { inSentence } from './inSentence';
 import type { ManualInputProps } from './ManualInput.types';
 
+type TextRowProps = Omit<ManualInputProps, 'option' | 'onOption' | 'rightIcon' | 'image' | 'onImage'>;
+
 /** A text field. Characters outside its set are not taken, and the field says so. */
-export function TextRow({
-  label = '',
-  value,
-  placeholder,
-  required,
-  requiredNote,
-  error,
-  errorText,
-  note,
-  disabled,
-  prefix,
-  stringType,
-  onChangeText,
-  onFocus,
-  onBlur,
-  ...input
-}: Omit<ManualInputProps, 'option' | 'onOption'>) {
+export function TextRow({ isBottom, addStyles, containerStyle, labelStyle, boldLabel, noteColor, ...row }: TextRowProps) {
+  const { label = '', value, placeholder, required, requiredNote, error, errorText, note, disabled, isReview, noDotCenter, prefix, loading, font, ...rest } = row;
+  const { stringType, onChangeText, onFocus, onBlur, ...input } = rest;
   const field = useRef<TextInput>(null);
   const noteId = useId();
   const [isRefused, setRefused] = useState(false);
@@ -38,6 +26,7 @@ export function TextRow({
   const refusal = [strings('Pleaseenter'), name, strings('usingEnglishlanguageonly')].filter(Boolean).join(' ');
   const message = isRefused ? refusal : error ? wrongText || note : note;
   const isWrong = isRefused || error;
+  const isFixed = disabled || isReview;
 
   const change = (typed: string) => {
     const isTaken = typed === '' || validateString(typed, stringType);
@@ -47,8 +36,22 @@ export function TextRow({
 
   return (
     // A touch anywhere in the row puts the cursor into the field.
-    <Pressable accessible={false} tabIndex={-1} disabled={disabled} onPress={() => field.current?.focus()}>
-      <FieldFrame label={label} required={required || requiredNote} error={isWrong} note={message} noteId={noteId} isFocused={isFocused} isLive={isRefused}>
+    <Pressable accessible={false} tabIndex={-1} disabled={isFixed} onPress={() => field.current?.focus()}>
+      <FieldFrame
+        {...{ label, labelStyle, noteColor, noteId, isBottom, isFocused }}
+        boldLabel={boldLabel || input.multiline}
+        addStyles={[addStyles, containerStyle]}
+        required={(required || requiredNote) && !noDotCenter}
+        error={isWrong}
+        note={message}
+        isLive={isRefused}
+        right={
+          <>
+            {error && <WrongSign />}
+            {loading && <ActivityIndicator size={THEME.FONT_H3} color={THEME.TEXT} />}
+          </>
+        }
+      >
         <View style={STYLES.rows}>
           {prefix !== undefined && (
             <Text weight="semi" style={styles.prefix}>
@@ -63,10 +66,10 @@ export function TextRow({
             ref={field}
             accessibilityLabel={label || input.accessibilityLabel}
             accessibilityHint={message}
-            placeholderTextColor={THEME.SUB_TEXT}
+            placeholderTextColor={error ? THEME.RED : THEME.SUB_TEXT}
             value={text}
             onChangeText={change}
-            editable={!disabled}
+            editable={!isFixed}
             onFocus={(event) => {
               setFocused(true);
               onFocus?.(event);
@@ -75,7 +78,7 @@ export function TextRow({
               setFocused(false);
               onBlur?.(event);
             }}
-            style={[textStyle, input.style, text === '' && styles.placeholder]}
+            style={[textStyle, input.multiline && styles.lines, input.style, font, text === '' && styles.placeholder]}
           />
         </View>
       </FieldFrame>
@@ -86,6 +89,7 @@ export function TextRow({
 const styles = StyleSheet.create({
   // Safari enlarges the page around a field of smaller type.
   input: { flex: 1, minWidth: 0, padding: 0, fontSize: THEME.FONT_H6, outlineStyle: 'solid', outlineWidth: 0 },
+  lines: { minHeight: 100, textAlignVertical: 'top' },
   // Capitals are for what is typed.
   placeholder: { textTransform: 'none' },
   prefix: { fontSize: THEME.FONT, color: THEME.BLUE_LABEL, backgroundColor: THEME.LIGHT_BLUE, borderRadius: THEME.RADIUS, paddingHorizontal: 8, marginRight: 8 },

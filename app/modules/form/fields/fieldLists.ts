@@ -14,17 +14,17 @@ const places = (_values: FormValues, edition: Edition): List => (edition === 'gl
 
 /** Which list a field is chosen from. */
 const LISTS = {
-  portOfEntry: () => ({ listType: 'PORT_OF_ENTRY', selectedKey: TRAVEL_MODE_OF_PORTS }),
-  province: () => ({ listType: 'GEO_PROVINCE', orderByField: 'en_name' }),
+  portOfEntry: () => ({ listType: 'PORT_OF_ENTRY', selectedKey: TRAVEL_MODE_OF_PORTS, icon: 'navigate-outline' }),
+  province: () => ({ listType: 'GEO_PROVINCE', orderByField: 'en_name', icon: 'navigate-outline' }),
   // Only the mainland's service narrows the purposes to those of the visa.
-  travelPurposeOption: ({ visaType }, edition) => ({ listType: 'TRAVEL_PURPOSE', orderByField: 'order', selectedKey: edition === 'mainland' ? visaType?.key : null }),
+  travelPurposeOption: ({ visaType }, edition) => ({ listType: 'TRAVEL_PURPOSE', orderByField: 'order', noAvatar: true, selectedKey: edition === 'mainland' ? visaType?.key : null }),
   lastCity: places,
   nextCity: places,
   nationality: () => ({ ...COUNTRIES, isNationality: true }),
   birthCountry: () => COUNTRIES,
-  passportType: () => ({ listType: 'PASSPORT_TYPE', orderByField: 'order' }),
-  phoneCountryCode: () => ({ listType: 'PHONE_COUNTRIES' }),
-  occupationOption: () => ({ listType: 'OCCUPATION', orderByField: 'order' }),
+  passportType: () => ({ listType: 'PASSPORT_TYPE', orderByField: 'order', noAvatar: true }),
+  phoneCountryCode: () => ({ listType: 'PHONE_COUNTRIES', noAvatar: true }),
+  occupationOption: () => ({ listType: 'OCCUPATION', orderByField: 'order', noAvatar: true }),
 } satisfies { [Field in keyof FormValues]?: (values: FormValues, edition: Edition) => List };
 
 export type ListField = keyof typeof LISTS;

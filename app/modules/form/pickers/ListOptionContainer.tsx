@@ -3,8 +3,11 @@ import { getOptionTitle, type ListDataType, type ReferenceOption } from '@/share
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { LanguageCode } from '@/shared/i18n/languages';
 import type { Navigation, RouteParameters } from '@/shared/routes';
+import { Glyph } from '@/shared/ui/Glyph';
+import { THEME } from '@/shared/ui/theme';
 import { tellAnswer } from './answers';
-import { ListPicker } from './ListPicker';
+import { ListPicker, type ListPickerProps } from './ListPicker';
+import { useLocalOptions } from './localOptions';
 import { toPickedRecord } from './pickedRecord';
 import { RecordRow } from './RecordRow';
 
@@ -17,14 +20,14 @@ const titleOf = (listType: ListDataType, record: ReferenceOption, language: Lang
 /** Route "DATA_SELECTOR": asks for one record of a list. */
 export const ListOptionContainer = () => <OptionPicker answerOf={toPickedRecord} />;
 
-/** Route "DATA_SELECTOR_LOCAL": the same, and the answer is the record as the device has it. */
-export const DataSelectorLocalFetchContainer = () => <OptionPicker answerOf={(_listType, record) => record} />;
+/** Route "DATA_SELECTOR_LOCAL": the same for the lists that the device has, and the answer is the record as it has it. */
+export const DataSelectorLocalFetchContainer = () => <OptionPicker useList={useLocalOptions} answerOf={(_listType, record) => record} />;
 
-function OptionPicker({ answerOf }: { answerOf: typeof toPickedRecord }) {
+function OptionPicker({ useList, answerOf }: Pick<ListPickerProps, 'useList'> & { answerOf: typeof toPickedRecord }) {
   const navigation = useNavigation<Navigation>();
   const { params } = useRoute<RouteProp<RouteParameters, 'DATA_SELECTOR'>>();
   const { language } = useHookLanguage();
-  const { listType, field, title, additionalOptions, callback, icon, useLetterAvatar } = params;
+  const { listType, field, title, additionalOptions, callback, icon, useLetterAvatar, noAvatar } = params;
 
   const choose = (record: ReferenceOption) => {
     callback?.(listType, record);
@@ -35,6 +38,7 @@ function OptionPicker({ answerOf }: { answerOf: typeof toPickedRecord }) {
   return (
     <ListPicker
       request={params}
+      useList={useList}
       title={title}
       first={additionalOptions}
       renderRow={(record) => {
@@ -44,10 +48,12 @@ function OptionPicker({ answerOf }: { answerOf: typeof toPickedRecord }) {
             <RecordRow
               title={name}
               code={listType === 'CARRIER_CODES' ? record.iata : null}
-              detail={record.code}
+              detail={record.code && `(${record.code})`}
               icon={icon}
               useLetterAvatar={useLetterAvatar}
+              noAvatar={noAvatar}
               onPress={() => choose(record)}
+              right={<Glyph name="chevron-forward" size={18} color={THEME.SUB_TITLE} />}
             />
           )
         );

@@ -13,25 +13,28 @@ import { SearchBar } from './SearchBar';
 import { type RecordListRequest, useRecordList } from './useRecordList';
 import { useKeyboardFocus } from './useKeyboardFocus';
 
-interface ListPickerProps {
+export interface ListPickerProps {
   request: RecordListRequest;
+  /** Where the records come from. */
+  useList?: (request: RecordListRequest, searchText: string) => ReturnType<typeof useRecordList>;
   title?: string;
   /** Records before those of the list; a search doesn't touch them. */
   first?: readonly ReferenceOption[];
   renderRow: (record: ReferenceOption) => ReactNode;
   /** The action at the right of the header. */
   onDone?: () => void;
+  doneColor?: string;
 }
 
 const NONE: readonly ReferenceOption[] = [];
 
 /** A list of records with a search that narrows it as one types. */
-export function ListPicker({ request, title = '', first = NONE, renderRow, onDone }: ListPickerProps) {
+export function ListPicker({ request, useList = useRecordList, title = '', first = NONE, renderRow, onDone, doneColor }: ListPickerProps) {
   const navigation = useNavigation<Navigation>();
   const hasKeyboard = useKeyboardFocus();
   const [searchText, setSearchText] = useState('');
   // The list may follow a little later than the letters.
-  const { rows, list, isLoading, isLoadingMore } = useRecordList(request, useDeferredValue(searchText));
+  const { rows, list, isLoading, isLoadingMore } = useList(request, useDeferredValue(searchText));
   const renderItem: ListRenderItem<ReferenceOption> = ({ item }) => <>{renderRow(item)}</>;
   return (
     <View style={STYLES.containerWhite}>
@@ -41,6 +44,7 @@ export function ListPicker({ request, title = '', first = NONE, renderRow, onDon
         onGoBack={navigation.goBack}
         onRight={onDone}
         rightText={strings('done')}
+        rightColor={doneColor}
         process={isLoading}
       />
       <SearchBar value={searchText} onChangeText={setSearchText} placeholder={`${strings('search')} ${inSentence(title)}`} autoFocus={hasKeyboard || shownEdition() === 'mainland'} />

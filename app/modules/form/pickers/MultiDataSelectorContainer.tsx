@@ -24,13 +24,15 @@ export function MultiDataSelectorContainer() {
     <ListPicker
       request={params}
       title={title}
+      doneColor={chosen.length > 0 ? undefined : THEME.SUB_TEXT}
       onDone={() => {
         callbackMultiItem(listType, [...chosen]);
         navigation.goBack();
       }}
       renderRow={(record) => {
         const isHeld = selectedKeys.includes(record.key ?? '');
-        const isTicked = isHeld || isChosen(record);
+        const isPicked = isChosen(record);
+        const isTicked = isHeld || isPicked;
         return (
           <RecordRow
             title={recordName(record, language)}
@@ -40,7 +42,7 @@ export function MultiDataSelectorContainer() {
             accessibilityRole="checkbox"
             aria-checked={isTicked}
             onPress={() => toggle(record)}
-            right={<Glyph name={isTicked ? 'checkbox' : 'square-outline'} size={24} color={isTicked ? THEME.LINK : THEME.SUB_TEXT} />}
+            right={<Glyph name={isTicked ? 'checkbox' : 'square-outline'} size={24} color={isPicked ? THEME.LINK : THEME.TEXT} />}
           />
         );
       }}

@@ -15,14 +15,19 @@ interface RecordRowProps extends Pick<PressableScaleProps, 'onPress' | 'disabled
   detail?: string | null;
   icon?: string;
   useLetterAvatar?: boolean;
+  noAvatar?: boolean;
   right?: ReactNode;
 }
 
 /** A record of a picker's list. */
-export function RecordRow({ title, code, detail, icon, useLetterAvatar, right, ...press }: RecordRowProps) {
+export function RecordRow({ title, code, detail, icon = 'add-circle', useLetterAvatar, noAvatar, right, ...press }: RecordRowProps) {
   return (
     <PressableScale {...press} style={[styles.row, press.disabled && styles.disabled]}>
-      {useLetterAvatar ? <LetterAvatar letter={title.charAt(0)} size={32} fontSize={THEME.FONT} /> : icon && <Glyph name={icon} size={22} color={THEME.LINK} style={styles.icon} />}
+      {useLetterAvatar ? (
+        <LetterAvatar letter={title.charAt(0)} size={32} fontSize={THEME.FONT} />
+      ) : (
+        !noAvatar && <Glyph name={icon} size={22} color={THEME.LINK} style={styles.icon} />
+      )}
       <View style={STYLES.flx1}>
         <Text style={styles.title}>
           {!!code && <Text weight="bold">{`${code}, `}</Text>}

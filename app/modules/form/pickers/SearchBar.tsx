@@ -1,40 +1,90 @@
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IconButton } from '@/shared/ui/IconButton';
 import { STYLES } from '@/shared/ui/styles';
-import { useTextStyle } from '@/shared/ui/Text';
+import { Text, useTextStyle } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
 
-type SearchBarProps = Pick<TextInputProps, 'placeholder' | 'autoFocus'> & { value: string; onChangeText: (text: string) => void };
+/** Movements that open the page have ended by then. */
+const FOCUS_DELAY = 300;
+
+interface SearchBarProps extends Pick<TextInputProps, 'placeholder' | 'autoFocus' | 'onChangeText'> {
+  value?: string;
+  /** Puts the cursor into the field while the page is already there. */
+  isFocus?: boolean;
+  /** The search is under way. */
+  loading?: boolean;
+  /** Leads to a search elsewhere: a press anywhere on the bar counts. */
+  isButton?: boolean;
+  onPress?: () => void;
+  /** A square button at the right end; `useGradient` makes it stand out. */
+  onRightPress?: () => void;
+  rightIcon?: string;
+  useGradient?: boolean;
+  noShadow?: boolean;
+  noBackground?: boolean;
+  /** The colour of the field. */
+  background?: string;
+  style?: StyleProp<ViewStyle>;
+}
 
 /** The search above a list that narrows as one types. */
-export function SearchBar({ value, onChangeText, placeholder, autoFocus }: SearchBarProps) {
+export function SearchBar({ value = '', onChangeText, placeholder = strings('search'), autoFocus, isFocus, loading, isButton, onPress, background, ...look }: SearchBarProps) {
+  const { onRightPress, rightIcon, useGradient, noShadow, noBackground, style } = look;
   const textStyle = useTextStyle(styles.input);
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    if (!isFocus) return undefined;
+    const focusing = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
+    return () => clearTimeout(focusing);
+  }, [isFocus]);
+
   return (
-    <View style={[styles.bar, { paddingHorizontal: 12 + usePagePadding() }]}>
-      <View style={styles.box}>
-        <Glyph name="search-outline" color={THEME.SUB_TEXT} />
-        <TextInput
-          value={value}
-          onChangeText={onChangeText}
-          placeholder={placeholder}
-          placeholderTextColor={THEME.SUB_TEXT}
-          accessibilityLabel={placeholder}
-          autoFocus={autoFocus}
-          autoCorrect={false}
-          returnKeyType="search"
-          style={textStyle}
-        />
-        {value !== '' && <IconButton icon="close-circle" label={strings('cancel')} size={18} color={THEME.SUB_TEXT} onPress={() => onChangeText('')} />}
+    <View style={[styles.bar, !noShadow && STYLES.shadow_facebook, noBackground && styles.bare, { paddingHorizontal: 12 + usePagePadding() }, style]}>
+      <View style={[styles.box, background !== undefined && { backgroundColor: background }]}>
+        {loading ? <ActivityIndicator size={20} color={THEME.SUB_TEXT} /> : <Glyph name="search-outline" color={THEME.SUB_TEXT} />}
+        {isButton ? (
+          <Text numberOfLines={1} style={[styles.input, styles.word]}>
+            {placeholder}
+          </Text>
+        ) : (
+          <TextInput
+            ref={field}
+            value={value}
+            onChangeText={onChangeText}
+            placeholder={placeholder}
+            placeholderTextColor={THEME.SUB_TEXT}
+            accessibilityLabel={placeholder}
+            autoFocus={autoFocus}
+            autoCorrect={false}
+            returnKeyType="search"
+            style={textStyle}
+          />
+        )}
+        {value !== '' && !isButton && <IconButton icon="close-circle" label={strings('cancel')} size={18} color={THEME.SUB_TEXT} onPress={() => onChangeText?.('')} />}
       </View>
+      {isButton && <Pressable accessibilityRole="button" accessibilityLabel={placeholder} onPress={onPress} style={StyleSheet.absoluteFill} />}
+      {onRightPress && rightIcon && (
+        <IconButton
+          icon={rightIcon}
+          label={strings('Moreoptions')}
+          color={useGradient ? THEME.WHITE : THEME.SUB_TEXT}
+          onPress={onRightPress}
+          style={[styles.right, useGradient && { backgroundColor: THEME.LINK }]}
+        />
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { paddingVertical: 12, backgroundColor: THEME.WHITE },
-  box: { ...STYLES.rows, gap: 8, height: 44, paddingLeft: 12, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.SEARCH_BG },
+  bar: { ...STYLES.rows, gap: 8, paddingVertical: 12, backgroundColor: THEME.WHITE },
+  bare: { backgroundColor: THEME.TRAN },
+  box: { ...STYLES.rows, flex: 1, gap: 8, height: 44, paddingLeft: 12, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.SEARCH_BG },
   input: { flex: 1, minWidth: 0, fontSize: THEME.FONT_H6, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
+  word: { color: THEME.SUB_TEXT },
+  right: { borderRadius: THEME.CARD_RADIUS },
 });

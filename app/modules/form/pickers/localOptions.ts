@@ -1,0 +1,65 @@
+import { keepPreviousData, useInfiniteQuery } from '@tanstack/react-query';
+import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { OccupationDAO, type TableAccess, TravelPurposeDAO } from '@/storage/DBLocal';
+import type { Query } from '@/storage/query';
+import type { OccupationRow } from '@/storage/tables/occupations';
+import { usePagePerFling } from '@/storage/usePagePerFling';
+import type { RecordListRequest } from './useRecordList';
+
+/** Lists that are read from the device alone, page by page. */
+
+const PAGE = 20;
+
+const TABLES = { OCCUPATION: OccupationDAO, TRAVEL_PURPOSE: TravelPurposeDAO } as unknown as Partial<Record<ListDataType, TableAccess<OccupationRow>>>;
+
+interface LocalOptions {
+  listType?: ListDataType;
+  orderByField?: string;
+  search_text?: string;
+}
+
+/** The active rows whose Chinese or English name has the text in it; the search terms are in capitals whatever the name is. */
+export function mapOptionsCondition({ orderByField, search_text = '' }: LocalOptions): Query<OccupationRow> {
+  const part = search_text.trim().toUpperCase();
+  return {
+    where: [
+      ['status_key', '=', STATUS_OBJ_V2.ACTIVE.key],
+      ...(part ? [{ any: (['name_ch', 'name_en', 'keywords'] as const).map((column) => [column, 'contains', part] as const) }] : []),
+    ],
+    orderBy: orderByField as keyof OccupationRow | undefined,
+  };
+}
+
+/** A page, and the number of the next one; null after the last. */
+export async function fetchListOptions({ pageNo, ...options }: LocalOptions & { pageNo?: number | null }) {
+  if (!pageNo) return { results: [], pageNo: null };
+  const query = { ...mapOptionsCondition(options), skip: (pageNo - 1) * PAGE, take: PAGE };
+  const results = (await TABLES[options.listType!]?.get(query)) ?? [];
+  return { results: results as unknown as ReferenceOption[], pageNo: results.length >= PAGE ? pageNo + 1 : null };
+}
+
+export const useFetchListOptions = (options: LocalOptions) =>
+  useInfiniteQuery({
+    queryKey: ['useFetchListOptions', ...Object.entries(options).map(([name, value]) => `${name}_${value ?? ''}`)],
+    queryFn: ({ pageParam }) => fetchListOptions({ ...options, pageNo: pageParam }),
+    initialPageParam: 1 as number | null,
+    getNextPageParam: ({ pageNo }) => pageNo,
+    placeholderData: keepPreviousData,
+    // No server is asked.
+    networkMode: 'always',
+  });
+
+/** The same for a picker, as `useRecordList` gives it. */
+export function useLocalOptions({ listType, orderByField }: RecordListRequest, search_text: string) {
+  const { data, isPending, isError, hasNextPage, isFetchingNextPage, fetchNextPage, refetch } = useFetchListOptions({ listType, orderByField, search_text });
+  const scrolling = usePagePerFling(() => {
+    if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
+  });
+  return {
+    rows: data?.pages.flatMap(({ results }) => results) ?? [],
+    isLoading: isPending,
+    isLoadingMore: isFetchingNextPage,
+    list: { ...scrolling, state: data ? ('ready' as const) : isError ? ('failed' as const) : ('loading' as const), onRetry: () => void refetch() },
+  };
+}
