@@ -7,7 +7,7 @@ import { THEME } from './theme';
 const BREATH = 900;
 
 /** The quiet shape of cards that are still on their way. */
-export function Skeleton({ rows = 5 }: { rows?: number }) {
+export function Skeleton({ rows = 5, backgroundColor }: { rows?: number; backgroundColor?: string }) {
   const [pale, setPale] = useState(false);
   useEffect(() => {
     const breathing = setInterval(() => setPale((was) => !was), BREATH);
@@ -16,7 +16,7 @@ export function Skeleton({ rows = 5 }: { rows?: number }) {
   return (
     <MovingView aria-busy accessible={false} style={[styles.list, { opacity: pale ? 0.5 : 1 }]}>
       {Array.from({ length: rows }, (_, row) => (
-        <View key={row} style={[STYLES.sectionBox, styles.card]}>
+        <View key={row} style={[STYLES.sectionBox, styles.card, !!backgroundColor && { backgroundColor }]}>
           <View style={styles.picture} />
           <View style={styles.lines}>
             <View style={[styles.line, styles.title]} />

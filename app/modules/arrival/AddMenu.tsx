@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { type RefObject, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type AddMenuRow, REPORT_TO } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
@@ -13,26 +13,31 @@ import { THEME } from '@/shared/ui/theme';
 export function AddMenu({ onSelectedMenu }: { onSelectedMenu: (row: AddMenuRow) => void }) {
   const menu = useRef<PopupMenuHandle>(null);
   return (
-    <PopupMenu
-      ref={menu}
-      label={strings('Add')}
-      renderMenu={() => (
-        <View style={styles.card}>
-          {Object.values(REPORT_TO).map((row) => (
-            <PressableScale key={row.key} accessibilityRole="menuitem" onPress={() => menu.current?.close(() => onSelectedMenu(row))} style={styles.row}>
-              <Glyph name={row.icon} color={THEME.LINK} />
-              <Text weight="semi" style={styles.text}>
-                {strings(row.nameTrans)}
-              </Text>
-            </PressableScale>
-          ))}
-        </View>
-      )}
-    >
+    <PopupMenu ref={menu} label={strings('Add')} renderMenu={() => <RenderPopUpComponent menuRef={menu} data={Object.values(REPORT_TO)} onPress={onSelectedMenu} />}>
       <Glyph name="add" size={THEME.FONT_H2} color={THEME.LINK} />
     </PopupMenu>
   );
 }
+
+interface RenderPopUpProps {
+  /** The menu that shows the rows: a choice closes it. */
+  menuRef: RefObject<PopupMenuHandle | null>;
+  data?: readonly AddMenuRow[];
+  onPress: (row: AddMenuRow) => void;
+}
+
+export const RenderPopUpComponent = ({ menuRef, data = [], onPress }: RenderPopUpProps) => (
+  <View style={styles.card}>
+    {data.map((row) => (
+      <PressableScale key={row.key} accessibilityRole="menuitem" onPress={() => menuRef.current?.close(() => onPress(row))} style={styles.row}>
+        <Glyph name={row.icon} color={THEME.LINK} />
+        <Text weight="semi" style={styles.text}>
+          {strings(row.nameTrans)}
+        </Text>
+      </PressableScale>
+    ))}
+  </View>
+);
 
 const styles = StyleSheet.create({
   card: { ...STYLES.shadow, width: 270, paddingVertical: 4, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.WHITE },

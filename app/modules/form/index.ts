@@ -10,8 +10,11 @@ export { BottomStepBar, BottomStepBarContext, useBottomStepBarHook } from './fra
 export { CheckConnectionModal } from './frame/CheckConnectionModal';
 export { useFieldSheets } from './frame/FieldSheets';
 export { type FormContext, type FormFacts, FormProvider, useForm } from './frame/FormProvider';
+export { useAndroidKeyboardAdjust } from './frame/keyboard';
+export { LoadingCard } from './frame/LoadingCard';
 export { usePageFoot } from './frame/pageFoot';
 export { ScrollForm } from './frame/ScrollForm';
+export { NextStepBar, STEP_BAR_HEIGHT, StepBar } from './frame/StepBar';
 export { StepFormScreen } from './frame/StepFormScreen';
 
 export { ActionSheetModal, type ActionSheetHandle } from '@/shared/ui/ActionSheetModal';

@@ -3,37 +3,62 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { Glyph } from '@/shared/ui/Glyph';
-import { IconButton } from '@/shared/ui/IconButton';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { StepBarFrame, type StepBarProps } from './StepBar';
 
-/** The height of the bar with room for a button. */
-export const STEP_BAR_HEIGHT = 130;
+interface NamedStep {
+  label: TextKey;
+  icon: string;
+}
 
-const RESTING = { index: 0, status: 'none', visible: false, disableNext: false, disableBack: false, disableThird: false };
+interface StepBarState {
+  index: number;
+  status: string;
+  visible: boolean;
+  currentStep: NamedStep | null;
+  disableNext: boolean;
+  disableBack: boolean;
+  disableThird: boolean;
+}
 
-type StepBarState = typeof RESTING;
+const RESTING: StepBarState = { index: 0, status: 'none', visible: false, currentStep: null, disableNext: false, disableBack: false, disableThird: false };
 
-export const BottomStepBarContext = createContext<StepBarState & { change: (changes: Partial<StepBarState>) => void }>({ ...RESTING, change: () => {} });
+const settersOf = (change: (changes: Partial<StepBarState>) => void) => ({
+  setIndex: (index: number) => change({ index }),
+  setStatus: (status: string) => change({ status }),
+  setVisible: (visible: boolean) => change({ visible }),
+  setCurrentStep: (currentStep: NamedStep | null) => change({ currentStep }),
+  setDisableNext: (disableNext: boolean) => change({ disableNext }),
+  setDisableBack: (disableBack: boolean) => change({ disableBack }),
+  setDisableThird: (disableThird: boolean) => change({ disableThird }),
+});
+
+export const BottomStepBarContext = createContext({ ...RESTING, ...settersOf(() => {}) });
 
 /** The state that a tree of screens shares through the context above. */
 export function useBottomStepBarHook() {
   const [state, setState] = useState(RESTING);
-  return { ...state, change: (changes: Partial<StepBarState>) => setState((former) => ({ ...former, ...changes })) };
+  return { ...state, ...settersOf((changes) => setState((former) => ({ ...former, ...changes }))) };
 }
 
-interface BottomStepBarProps {
-  steps: readonly { label: TextKey; icon: string }[];
-  index: number;
-  onBack: () => void;
-  onNext: () => void;
-  disableBack?: boolean;
-  disableNext?: boolean;
+/** Tells the bar whether the step has moved. */
+type Done = (hasMoved: boolean) => void;
+
+interface BottomStepBarProps extends Omit<StepBarProps, 'onBack' | 'onNext' | 'color'> {
+  steps: readonly NamedStep[];
+  onBack?: (done: Done) => void;
+  onNext?: (done: Done) => void;
+  /** Names the step at the end of the line. */
+  showIcon?: boolean;
 }
+
+const done = () => {};
 
 /** A step bar whose line springs to the next step and then names it. */
-export function BottomStepBar({ steps, index, onBack, onNext, disableBack, disableNext }: BottomStepBarProps) {
+export function BottomStepBar({ steps, onBack, onNext, showIcon, ...bar }: BottomStepBarProps) {
+  const { index, disableBack } = bar;
   const share = ((index + 1) * 100) / steps.length;
   const [width] = useState(() => new Animated.Value(share));
   const [tip] = useState(() => new Animated.Value(1));
@@ -49,31 +74,33 @@ export function BottomStepBar({ steps, index, onBack, onNext, disableBack, disab
     return () => move.stop();
   }, [share, tip, width]);
 
+  const scaleY = tip.interpolate({ inputRange: [0, 1], outputRange: [0.8, 1] });
   return (
-    <View style={styles.bar}>
-      <IconButton icon="chevron-back" label={strings('GoBack')} color={THEME.LINK} disabled={disableBack || index === 0} onPress={onBack} />
-      <View style={STYLES.flx1}>
-        <Text weight="semi" style={styles.counter}>{`${index + 1} / ${steps.length}`}</Text>
-        <View style={styles.track}>
-          <Animated.View style={[styles.fill, { width: width.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'] }) }]} />
-        </View>
-        {step && (
-          <Animated.View style={[styles.tip, { opacity: tip }]}>
-            <Glyph name={step.icon} size={16} color={THEME.PRIMARY} />
-            <Text style={styles.name}>{strings(step.label)}</Text>
-          </Animated.View>
-        )}
+    <StepBarFrame {...bar} count={steps.length} disableBack={disableBack || index === 0} onBack={() => onBack?.(done)} onNext={() => onNext?.(done)}>
+      <Text weight="semi" style={styles.counter}>{`${index + 1} / ${steps.length}`}</Text>
+      <View style={styles.track}>
+        <Animated.View style={[styles.fill, { width: width.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'] }) }]}>
+          {showIcon && step && (
+            <Animated.View style={[styles.tip, { opacity: tip, transform: [{ scaleY }] }]}>
+              <View style={styles.badge}>
+                <Glyph name={step.icon} size={THEME.FONT_H5} color={THEME.WHITE} />
+              </View>
+              <Text numberOfLines={1} style={styles.name}>
+                {strings(step.label)}
+              </Text>
+            </Animated.View>
+          )}
+        </Animated.View>
       </View>
-      <IconButton icon="chevron-forward" label={strings('next')} color={THEME.LINK} disabled={disableNext || index === steps.length - 1} onPress={onNext} />
-    </View>
+    </StepBarFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { ...STYLES.rows, padding: 8, borderTopWidth: 1, borderTopColor: THEME.BORDER_COLOR, backgroundColor: THEME.WHITE },
   counter: { fontSize: THEME.FONT_P, color: THEME.LINK, textAlign: 'center' },
-  track: { height: 3, borderRadius: 2, backgroundColor: THEME.BORDER_COLOR, overflow: 'hidden' },
+  track: { height: 3, borderRadius: 2, backgroundColor: THEME.BORDER_COLOR },
   fill: { height: 3, borderRadius: 2, backgroundColor: THEME.LINK },
-  tip: { ...STYLES.rows, gap: 4, justifyContent: 'center' },
+  tip: { position: 'absolute', top: 0, right: -10, alignItems: 'flex-end' },
+  badge: { width: 25, height: 25, borderRadius: 13, backgroundColor: THEME.PRIMARY, ...STYLES.center },
   name: { fontSize: THEME.FONT_P, color: THEME.PRIMARY },
 });

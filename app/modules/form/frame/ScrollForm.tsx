@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { DISMISS_KEYBOARD } from '@/shared/ui/dismissKeyboard';
 import { STYLES } from '@/shared/ui/styles';
@@ -11,9 +11,16 @@ const ABOVE_KEYBOARD = 180;
 
 const ABOVE_ERROR = 56;
 
+interface ScrollFormProps {
+  refusals?: number;
+  /** For a page that scrolls by itself. */
+  scrollRef?: RefObject<ScrollView | null>;
+}
+
 /** The fields of a page. Each time `refusals` grows, the page scrolls to the first field with an error. */
-export function ScrollForm({ refusals = 0, children }: PropsWithChildren<{ refusals?: number }>) {
-  const scroll = useRef<ScrollView>(null);
+export function ScrollForm({ refusals = 0, scrollRef, children }: PropsWithChildren<ScrollFormProps>) {
+  const own = useRef<ScrollView>(null);
+  const scroll = scrollRef ?? own;
   const content = useRef<View>(null);
   const [places] = useState(() => new Set<React.RefObject<View | null>>());
   const paddingHorizontal = usePagePadding();
@@ -26,7 +33,7 @@ export function ScrollForm({ refusals = 0, children }: PropsWithChildren<{ refus
       scroll.current?.scrollTo({ y: Math.max(0, top - ABOVE_ERROR) });
     };
     for (const place of places) if (content.current) place.current?.measureLayout(content.current, measured);
-  }, [refusals, places]);
+  }, [refusals, places, scroll]);
 
   return (
     <ErrorPlaces value={places}>

@@ -16,7 +16,7 @@ import { CheckConnectionModal } from './CheckConnectionModal';
 import { FieldSheets } from './FieldSheets';
 import { type FormFacts, FormProvider, isSameTraveller } from './FormProvider';
 import { KeyboardProvider, KeyboardSpace } from './keyboard';
-import { NextStepBar } from './NextStepBar';
+import { NextStepBar } from './StepBar';
 import { StepPager } from './StepPager';
 
 interface StepFormScreenProps<Values extends object> {
@@ -96,7 +96,7 @@ function FormFoot({ finalLabel, color }: { finalLabel: TextKey; color?: string }
   const label = useIsLast() ? strings(finalLabel) : `${strings('save')} & ${strings('next')}`;
   return (
     <View>
-      {length > 1 && <NextStepBar index={index} length={length} color={color} onBack={back} onNext={goOn} disableBack={!hasBack} disableNext={isSaving} />}
+      {length > 1 && <NextStepBar isNotAbsolute index={index} length={length} color={color} onBack={back} onNext={goOn} disableBack={!hasBack} disableNext={isSaving} />}
       <ActivityButton mainButtonLabel={label} onSave={goOn} loading={isSaving} />
       <KeyboardSpace />
     </View>

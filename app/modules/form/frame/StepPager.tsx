@@ -10,6 +10,9 @@ import { ScrollForm } from './ScrollForm';
 
 const TURN = 250;
 
+/** Whether a page is the present one or stands beside it. */
+export const indexIsActive = (currentIndex: number, index: number): boolean => Math.abs(index - currentIndex) <= 1;
+
 /** The steps side by side. Only the form turns the pages, and only the present one and its neighbours are built. */
 export function StepPager<Values extends object>({ steps }: { steps: readonly Step<Values>[] }) {
   const shown = useFormState((state) => state.shown);
@@ -25,7 +28,7 @@ export function StepPager<Values extends object>({ steps }: { steps: readonly St
         const place = index - present;
         return (
           index >= 0 &&
-          (place === 0 || (built >= 0 && Math.abs(index - built) <= 1)) && (
+          (place === 0 || (built >= 0 && indexIsActive(built, index))) && (
             <LazyLoadView key={id} page={page} place={place} width={width} />
           )
         );

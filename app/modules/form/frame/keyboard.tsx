@@ -1,6 +1,7 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { useKeyboardHeight } from '@/platform/keyboard';
+import { panWithKeyboard, useKeyboardHeight } from '@/platform/keyboard';
 
 export { KeyboardProvider, KeyboardScrollView } from '@/platform/keyboard';
 
@@ -11,3 +12,6 @@ export function KeyboardSpace() {
   const style = useAnimatedStyle(() => ({ height: Math.max(0, height.get() - bottom) }));
   return <Animated.View style={style} />;
 }
+
+/** For a page that doesn't scroll to its focused field: while it is in front, Android's keyboard moves it up. */
+export const useAndroidKeyboardAdjust = (): void => useFocusEffect(panWithKeyboard);

@@ -27,3 +27,6 @@ export function KeyboardSpace() {
   }, [left]);
   return <View style={{ height: covered }} />;
 }
+
+/** The browser moves the page by itself. */
+export const useAndroidKeyboardAdjust = (): void => {};

@@ -12,7 +12,6 @@ import { STYLES } from '@/shared/ui/styles';
 import { ManualInput } from '../fields/ManualInput';
 import { MultilineTextInput } from '../fields/MultilineTextInput';
 import { ShadowViewer } from '../fields/ShadowViewer';
-import type { FormErrors } from '../formValues';
 import { ArrowBackHeaderCalender } from '../frame/ArrowBackHeaderCalender';
 import { KeyboardProvider, KeyboardSpace } from '../frame/keyboard';
 import { ScrollForm } from '../frame/ScrollForm';
@@ -39,23 +38,20 @@ export function SelectedGoodDeclaration() {
   useKeyboardFocus();
   const { params } = useRoute<RouteProp<RouteParameters, 'DECLARATION_SELECTOR'>>();
   const [typed, setTyped] = useState(() => openGoods(params?.selectedGoodDeclaration));
-  const [check, setCheck] = useState<{ errors: FormErrors<GoodsValues>; refusals: number }>({ errors: {}, refusals: 0 });
+  const [refusals, setRefusals] = useState(0);
   const pick = usePicker();
 
   const { data: unit } = useFetchDefaultData({ listType: 'GOOD_UNIT' });
   const { data: currency } = useFetchDefaultData({ listType: 'GOOD_CURRENCY' });
   const values: GoodsValues = { ...typed, unit: typed.unit ?? toUnitObj(unit), currency: typed.currency ?? (currency ? toCurrencyObj(currency) : null) };
 
-  const set = (changes: Partial<GoodsValues>) => {
-    setTyped((former) => ({ ...former, ...changes }));
-    const stillWrong = Object.entries(check.errors).filter(([field]) => !(field in changes));
-    setCheck({ ...check, errors: Object.fromEntries(stillWrong) });
-  };
+  // What is missing is marked from the beginning, and as soon as it is missing again.
+  const errors = findGoodsErrors(values);
+  const set = (changes: Partial<GoodsValues>) => setTyped((former) => ({ ...former, ...changes }));
 
   const save = () => {
-    const errors = findGoodsErrors(values);
     if (Object.keys(errors).length > 0) {
-      setCheck({ errors, refusals: check.refusals + 1 });
+      setRefusals((count) => count + 1);
       showAlert(strings('accessDenied'), strings('Pleasefillintherequiredinformation'));
       return;
     }
@@ -63,13 +59,13 @@ export function SelectedGoodDeclaration() {
     navigation.goBack();
   };
 
-  const row = (field: keyof typeof check.errors) => ({ required: true, error: Boolean(check.errors[field]) });
+  const row = (field: keyof GoodsValues) => ({ required: true, error: Boolean(errors[field]) });
   const amount = { keyboardType: 'decimal-pad', stringType: 'decimal' } as const;
   return (
     <KeyboardProvider>
       <View style={STYLES.containerNewBg}>
         <ArrowBackHeaderCalender isModal title={strings('goodsToDeclare')} onGoBack={navigation.goBack} />
-        <ScrollForm refusals={check.refusals}>
+        <ScrollForm refusals={refusals}>
           <ShadowViewer>
             <ManualInput {...row('quantity')} label={strings('quantity')} value={values.quantity} keyboardType="number-pad" stringType="number" onChangeText={(quantity) => set({ quantity })} />
           </ShadowViewer>

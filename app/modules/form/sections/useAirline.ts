@@ -11,7 +11,7 @@ export function useAirline(): void {
   const { data } = useQuery({
     queryKey: ['getFlight', code],
     queryFn: async () => (await getBackend()).getFlight(code),
-    enabled: code.length === 2,
+    enabled: code !== '',
   });
   useEffect(() => {
     if (data === undefined) return;

@@ -1,0 +1,10 @@
+import { View } from 'react-native';
+import { Skeleton } from '@/shared/ui/Skeleton';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
+
+/** Stands in place of a form's pages until it is known whom they are for. */
+export const LoadingCard = ({ backgroundColor }: { backgroundColor?: string }) => (
+  <View style={{ paddingHorizontal: usePagePadding() }}>
+    <Skeleton rows={1} backgroundColor={backgroundColor} />
+  </View>
+);
