@@ -1,4 +1,3 @@
-import { create } from 'zustand';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -7,19 +6,8 @@ import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { accountKey } from '../backend/account';
 import type { Backend, SavedCollection } from '../backend/types';
+import { useDataStore } from './listStore';
 import { storeRecords, writeTo } from './storeRecords';
-
-interface DataStoreState {
-  /** A deletion is running: lists show it, and no other one begins. */
-  processing: boolean;
-  action: { setProcessing(processing: boolean): void };
-}
-
-/** Not kept on the device: what the end of the application cut off isn't running in its next run. */
-export const useDataStore = create<DataStoreState>()((set) => ({
-  processing: false,
-  action: { setProcessing: (processing) => set({ processing }) },
-}));
 
 /**
  * Marks records as deleted; nothing is ever removed. True when the server has

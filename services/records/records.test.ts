@@ -26,6 +26,7 @@ const load = async () => ({
   ...(await import('./formSaves')),
   ...(await import('./deletions')),
   ...(await import('./documents')),
+  ...(await import('./listStore')),
   ...(await import('./profiles')),
   ...(await import('../backend')),
   ...(await import('../backend/events')),

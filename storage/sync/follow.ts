@@ -1,4 +1,5 @@
 import { type Cloud, openCloud } from '@/services/cloud';
+import { useDataStore } from '@/services/records/listStore';
 import type { QueryConstraint, QueryDocumentSnapshot } from '@/services/references';
 import { logFailure } from '../Log';
 import { belongTo } from './account';
@@ -8,6 +9,8 @@ import { download } from './download';
 /** So many records are watched at once. */
 const WINDOW = 100;
 const TRY_AGAIN = 15_000;
+
+const tellLists = () => useDataStore.getState().action.setLastUpdate(Date.now());
 
 /**
  * Copies every change of the server's records as it happens, from where the last run stopped.
@@ -49,7 +52,7 @@ function follow(table: SyncedTable, owner: string): () => void {
         const confirmed = [...waiting.values()].filter(({ metadata }) => !metadata.hasPendingWrites);
         for (const { id } of confirmed) waiting.delete(id);
         if (confirmed.length) {
-          writing = writing.then(() => keepPulled(pull, confirmed));
+          writing = writing.then(() => keepPulled(pull, confirmed)).then(tellLists);
           writing.catch(tryAgain);
         }
         const last = snapshot.docs.findLast(changeTime);

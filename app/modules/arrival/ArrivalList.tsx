@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { useEdition } from '@/services/edition/current';
-import { useDataStore } from '@/services/records/deletions';
+import { useListArrival } from '@/services/records/listStore';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
 import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
 import { STYLES } from '@/shared/ui/styles';
 import { ArrivalCard } from './ArrivalCard';
 import type { ArrivalListFilter, ArrivalListing } from './arrivalQuery';
-import { useArrivalList } from './useArrivalList';
+import { useFetchListArrival } from './useFetchListArrival';
 import { useExpiryKey } from './useExpiryKey';
 
 interface ArrivalListProps {
@@ -19,8 +19,8 @@ interface ArrivalListProps {
 export function ArrivalList({ listing_type, filterOption }: ArrivalListProps) {
   const isGlobal = useEdition() === 'global';
   const expiryKey = useExpiryKey();
-  const isDeleting = useDataStore(({ processing }) => processing);
-  const { list, isLoadingMore } = useArrivalList({ ...filterOption, listing_type, ...(isGlobal && { expired_date_key: expiryKey }) });
+  const isDeleting = useListArrival(({ processing }) => processing);
+  const { list, isLoadingMore } = useFetchListArrival({ ...filterOption, listing_type, ...(isGlobal && { expired_date_key: expiryKey }) });
   return (
     <View style={STYLES.flx1}>
       <MyFlashList

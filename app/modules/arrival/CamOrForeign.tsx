@@ -1,16 +1,11 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAuthStore } from '@/services/session/store';
 import { type AddMenuRow, REPORT_TO } from '@/shared/domain/menus';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
 import { showAlert } from '@/shared/ui/alerts';
-import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
-import { STYLES } from '@/shared/ui/styles';
-import { AddMenu } from './AddMenu';
-import { HomeMenuEForm } from './HomeMenuEForm';
+import { CamOrForeignScreen } from './CamOrForeignScreen';
 
 const { ACTIVE, IN_REVIEW } = STATUS_OBJ_V2;
 
@@ -18,7 +13,6 @@ const { ACTIVE, IN_REVIEW } = STATUS_OBJ_V2;
 export function CamOrForeign() {
   const navigation = useNavigation<Navigation>();
   const { cardType } = useRoute<RouteProp<RouteParameters, 'CAMORFOREIGN'>>().params ?? {};
-  const { isTablet, ipadPadding } = useOrientation();
 
   const start = ({ key }: AddMenuRow) => {
     if (key === REPORT_TO.create_profile.key) openRoute(navigation, 'NEW_PROFILE');
@@ -32,20 +26,14 @@ export function CamOrForeign() {
     openRoute(navigation, 'ARRIVAL_TAB', { is_home: true, title: strings('SubmittedDeclarations2'), filterOption: { status_keys: [ACTIVE.key, IN_REVIEW.key] } });
 
   return (
-    <View style={STYLES.containerPrimary}>
-      <ArrowBackHeader
-        title={strings(cardType === 'CAM' ? 'DoredurunCitizen1' : 'ForeignVisitor1')}
-        goBack={navigation.goBack}
-        renderRightButton={() => <AddMenu onSelectedMenu={start} />}
-      />
-      <ScrollView contentContainerStyle={[styles.tiles, isTablet && { paddingHorizontal: ipadPadding }]}>
-        <HomeMenuEForm icon="DENOICON" text={strings('SubmittedDeclarations')} onPress={openSubmitted} />
-        <HomeMenuEForm icon="LISTICON" text={strings('viewProfile')} onPress={() => openRoute(navigation, 'SELECT_PROFILE', { title: strings('viewProfile1') })} />
-        <HomeMenuEForm icon="INDIVIDUAL_MENU" text={strings('IndividualSubmission')} onPress={() => openList('INDIVIDUAL')} />
-        <HomeMenuEForm icon="GROUP_MENU" text={strings('GroupSubmission')} onPress={() => openList('GROUP')} />
-      </ScrollView>
-    </View>
+    <CamOrForeignScreen
+      title={strings(cardType === 'CAM' ? 'DoredurunCitizen1' : 'ForeignVisitor1')}
+      goBack={navigation.goBack}
+      onSelectedMenu={start}
+      onSubmittedDeclaration={openSubmitted}
+      onProfile={() => openRoute(navigation, 'SELECT_PROFILE', { title: strings('viewProfile1') })}
+      onIndividual={() => openList('INDIVIDUAL')}
+      onGroupSubmission={() => openList('GROUP')}
+    />
   );
 }
-
-const styles = StyleSheet.create({ tiles: { flexDirection: 'row', flexWrap: 'wrap', padding: 6 } });

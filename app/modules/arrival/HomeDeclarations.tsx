@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSubscribeVisaArrival } from '@/app/modules/visa';
 import { useEdition } from '@/services/edition/current';
-import { useDataStore } from '@/services/records/deletions';
+import { useListArrival } from '@/services/records/listStore';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
@@ -16,7 +17,7 @@ import { THEME } from '@/shared/ui/theme';
 import { useHookSnapshotCamArrivalMovement } from '@/storage/sync/useSnapshotBackground';
 import { ArrivalCard } from './ArrivalCard';
 import { useExpiryKey } from './useExpiryKey';
-import { useNewestArrivals } from './useNewestArrivals';
+import { useSubscribeArrival } from './useSubscribeArrival';
 
 const { ACTIVE, PENDING, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
 
@@ -30,12 +31,15 @@ export function HomeDeclarations({ children }: PropsWithChildren) {
   const account = useAuthStore(accountKeyOf);
   const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
   useHookSnapshotCamArrivalMovement(account, !isCounter);
-  const isDeleting = useDataStore(({ processing }) => processing);
+  const isDeleting = useListArrival(({ processing }) => processing);
 
   const expiryKey = useExpiryKey(DAYS_AFTER_ARRIVAL);
-  const upcoming = useNewestArrivals({ status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key] }, 3, ['dateArrivalKey', '>', expiryKey]);
-  const drafts = useNewestArrivals({ status_key: PENDING.key }, 2);
-  const any = useNewestArrivals({}, 1);
+  const upcoming = useSubscribeArrival({ status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key] }, 3, ['dateArrivalKey', '>', expiryKey]);
+  const drafts = useSubscribeArrival({ status_key: PENDING.key }, 2);
+  const any = useSubscribeArrival({}, 1);
+  // The visa of a draft may be paid for by now.
+  const newest = edition === 'global' ? drafts?.[0] : undefined;
+  useSubscribeVisaArrival(newest?.visa_key, newest?.headerKey);
   if (!upcoming || !drafts || !any) return null;
 
   const openDrafts = () => {

@@ -1,7 +1,7 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
-import { useDataStore } from '@/services/records/deletions';
+import { useListArrival } from '@/services/records/listStore';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import { isOneOf } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
@@ -13,7 +13,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { THEME } from '@/shared/ui/theme';
 import { toDateKey } from '@/shared/utilities/dates';
 import { MultiAppHeader } from './MultiAppHeader';
-import { SubmissionList } from './SubmissionList';
+import { ListDeclarationScreen } from './ListDeclarationScreen';
 
 const Tabs = createMaterialTopTabNavigator();
 
@@ -35,7 +35,7 @@ const TABS: Record<string, Tab> = {
 export function IAndGSubmissionTopTabV2() {
   const { goBack } = useNavigation<Navigation>();
   const { type, cardType } = useRoute<RouteProp<RouteParameters, 'IAndGTab'>>().params ?? {};
-  const isDeleting = useDataStore(({ processing }) => processing);
+  const isDeleting = useListArrival(({ processing }) => processing);
   const looks = Object.fromEntries(Object.entries(TABS).map(([name, { label, ...look }]) => [name, { ...look, label: strings(label) }]));
   return (
     <View style={STYLES.containerPrimary}>
@@ -43,7 +43,7 @@ export function IAndGSubmissionTopTabV2() {
       <Tabs.Navigator screenOptions={{ lazy: true, sceneStyle: STYLES.transparent }} tabBar={({ state, navigation }) => <BubbleTopTabNav state={state} navigation={navigation} tabData={looks} />}>
         {Object.entries(TABS).map(([name, { list }]) => (
           <Tabs.Screen key={name} name={name}>
-            {() => <SubmissionList type={type} cardType={cardType} {...list()} />}
+            {() => <ListDeclarationScreen type={type} cardType={cardType} {...list()} />}
           </Tabs.Screen>
         ))}
       </Tabs.Navigator>

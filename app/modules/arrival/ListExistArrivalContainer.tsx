@@ -1,6 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { useDataStore } from '@/services/records/deletions';
+import { useListArrival } from '@/services/records/listStore';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation, RouteParameters } from '@/shared/routes';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
@@ -16,7 +16,7 @@ import { ArrivalCard } from './ArrivalCard';
 export function ListExistArrivalContainer() {
   const { goBack } = useNavigation<Navigation>();
   const { exist_movements, cb } = useRoute<RouteProp<RouteParameters, 'LIST_EXIST_ARRIVAL'>>().params;
-  const isDeleting = useDataStore(({ processing }) => processing);
+  const isDeleting = useListArrival(({ processing }) => processing);
   // The list closes first: going back takes away whatever is in front.
   const submitNew = () => {
     goBack();

@@ -5,6 +5,7 @@ import { toDateKey } from '@/shared/utilities/dates';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { type ArrivalListFilter, mapArrivalCondition } from './arrivalQuery';
 import { arrivalTabs } from './arrivalTabs';
+import { fetchArrival } from './fetchArrival';
 
 const TODAY = 20261223;
 
@@ -60,4 +61,14 @@ it('finds declarations by names, in whatever letters, and by numbers', async () 
   const cases = { sok: 'a', ' SOK': 'a', 'anna maria': 'a', Sok: 'da', '0%': 'f', '%': 'f', "'": '' };
   for (const [search_text, keys] of Object.entries(cases)) expect([search_text, await listed({ search_text })]).toEqual([search_text, keys]);
   expect(await listed({ search_text: 'Sok', status_keys: [1, 3] })).toBe('a');
+});
+
+it('reads declarations in pages, and says whether there is another one', async () => {
+  await CamArrivalMovementDAO.batch(Array.from({ length: 40 }, (_, index) => row(String.fromCharCode(0x400 + index), 1, { groupName: 'PAGED' })));
+  const pages = [];
+  for (const pageNo of [undefined, 1, 2, 3]) {
+    const { results, pageNo: next } = await fetchArrival({ search_text: 'PAGED', pageNo });
+    pages.push([results.length, results[0]?.updated_at.getTime(), next]);
+  }
+  expect(pages).toEqual([[0, undefined, null], [20, 0x427, 2], [20, 0x413, 3], [0, undefined, null]]);
 });

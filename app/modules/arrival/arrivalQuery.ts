@@ -6,6 +6,9 @@ import type { ArrivalFilter } from '@/shared/routes';
 import type { Condition, Query } from '@/storage/query';
 import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 
+/** So many declarations are read at once. */
+export const PAGE_SIZE = 20;
+
 export type ArrivalListing = 'ALL' | 'DRAFTED' | 'SUBMITTED' | 'REVIEW' | 'EXPIRED' | 'INDIVIDUAL' | 'GROUP';
 
 export interface ArrivalListFilter extends ArrivalFilter {
@@ -13,6 +16,8 @@ export interface ArrivalListFilter extends ArrivalFilter {
   /** Arrivals before this day are over. */
   expired_date_key?: DayKey | null;
   search_text?: string;
+  /** Nothing is followed. */
+  disable?: boolean;
 }
 
 const KINDS: Partial<Record<ArrivalListing, Condition<ArrivalRow>>> = {

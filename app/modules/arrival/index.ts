@@ -3,6 +3,7 @@ export { ArrivalCard } from './ArrivalCard';
 export { ArrivalTabScreen } from './ArrivalTabScreen';
 export { CamOrForeign } from './CamOrForeign';
 export { EditArrivalContainer } from './EditArrivalContainer';
+export { fetchArrival } from './fetchArrival';
 export { HomeDeclarations } from './HomeDeclarations';
 export { IAndGSubmissionTopTabV2 } from './IAndGSubmissionTopTabV2';
 export { ListArrivalContainer } from './ListArrivalContainer';

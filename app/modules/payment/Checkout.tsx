@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSubscribeVisaInvoice } from '@/app/modules/visa';
-import { Browser } from '@/app/modules/web';
+import { WebViewScreen } from '@/app/modules/web';
 import { getBackend } from '@/services/backend';
 import { useEdition } from '@/services/edition/current';
 import { isOneOf, PAYMENT_STATUS } from '@/shared/domain/statuses';
@@ -61,7 +61,7 @@ export function Checkout({ bill }: { bill: CheckoutParams }) {
 
   return (
     <>
-      <Browser
+      <WebViewScreen
         key={address}
         link={address}
         hideRoute
@@ -72,7 +72,7 @@ export function Checkout({ bill }: { bill: CheckoutParams }) {
       >
         {isPaid && !leadsOn && <CheckoutNotice kind="paid" onPress={showReceipt} />}
         {!isPaid && isOffline && <CheckoutNotice kind="offline" />}
-      </Browser>
+      </WebViewScreen>
       {isChecking && <AbsoluteLoading label={strings('checkPayment')} />}
     </>
   );

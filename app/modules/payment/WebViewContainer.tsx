@@ -1,5 +1,5 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { Browser } from '@/app/modules/web';
+import { WebViewScreen } from '@/app/modules/web';
 import type { Navigation, RouteParameters } from '@/shared/routes';
 import { Checkout } from './Checkout';
 
@@ -7,5 +7,5 @@ import { Checkout } from './Checkout';
 export function WebViewContainer() {
   const { params } = useRoute<RouteProp<RouteParameters, 'WEB_VIEW'>>();
   const { goBack } = useNavigation<Navigation>();
-  return 'invoiceKey' in params ? <Checkout bill={params} /> : <Browser {...params} close={goBack} />;
+  return 'invoiceKey' in params ? <Checkout bill={params} /> : <WebViewScreen {...params} close={goBack} />;
 }

@@ -39,6 +39,14 @@ export function useSubscribeSelectedInvoice(visaHeaderKey: string | Nothing, key
 const refresh = (visaHeaderKey: string, arrivalHeaderKey: string | Nothing) =>
   refreshApplication(visaHeaderKey, arrivalHeaderKey).catch((error: unknown) => console.warn('The application could not be refreshed:', reasonOf(error)));
 
+/** Whenever the server changes an application, the local tables learn of it and of the declaration that it belongs to. */
+export function useSubscribeVisaArrival(visaKey: string | Nothing, arrivalHeaderKey: string | Nothing): void {
+  const visa = useSubscribeSelectedVisa(visaKey);
+  useEffect(() => {
+    if (visa) void refresh(visa.headerKey || visa.key, arrivalHeaderKey);
+  }, [visa, arrivalHeaderKey]);
+}
+
 /** The same bill; when it is paid, the local tables learn what the payment has changed. */
 export function useSubscribeVisaInvoice(visaHeaderKey: string | Nothing, arrivalHeaderKey: string | Nothing, key?: string | null, round?: number): Invoice | Nothing {
   const invoice = useSubscribeSelectedInvoice(visaHeaderKey, key, round);

@@ -11,20 +11,32 @@ import { mapVisaCondition, type VisaListFilter } from './visaQuery';
 
 const newest = (where: Query<VisaRow>['where'] = []) => ({ where: [['isHeader', '=', false], ...where], orderBy: 'updated_at', descending: true }) as const;
 
+/** So many applications are read at once. */
+const PAGE_SIZE = 20;
+
 /** A list of applications that grows by a page a fling. */
-export const useVisaList = (filter: VisaListFilter) => useLiveList(VisaOnlineMovementDAO, mapVisaCondition(filter, useEdition()));
+export const useFetchListVisaOnline = (filter: VisaListFilter) => useLiveList(VisaOnlineMovementDAO, mapVisaCondition(filter, useEdition()), PAGE_SIZE);
+
+/** The newest applications of a listing; undefined until they are read. */
+export function useSubscribeVisaOnline(filter: VisaListFilter, take = PAGE_SIZE) {
+  const query = mapVisaCondition(filter, useEdition());
+  return useRows(VisaOnlineMovementDAO, filter.disable ? null : { ...query, take });
+}
 
 /** One traveller's application. */
 export const useSubscribeVisaDetails = (key: string) => useRow(VisaOnlineMovementDAO, newest([['key', '=', key]]));
 
+const ofDeclaration = (arrivalHeaderKey: string) => ({
+  ...newest([['arrival_header_key', '=', arrivalHeaderKey], ['status_key', 'in', [VISA_STATUS_OBJ.REVIEW.key, VISA_STATUS_OBJ.GRANTED.key]]]),
+  take: 2,
+});
+
 /** The applications, in the officers' hands or granted, that belong to a declaration. */
 export const useFetchVisaArrivalDetail = (arrivalHeaderKey: string | null | undefined) =>
-  useRows(
-    VisaOnlineMovementDAO,
-    arrivalHeaderKey
-      ? { ...newest([['arrival_header_key', '=', arrivalHeaderKey], ['status_key', 'in', [VISA_STATUS_OBJ.REVIEW.key, VISA_STATUS_OBJ.GRANTED.key]]]), take: 2 }
-      : null,
-  );
+  useRows(VisaOnlineMovementDAO, arrivalHeaderKey ? ofDeclaration(arrivalHeaderKey) : null);
+
+/** The same as they are now. */
+export const fetchVisaArrivalDetail = (arrivalHeaderKey: string) => VisaOnlineMovementDAO.get(ofDeclaration(arrivalHeaderKey));
 
 /** The profiles of a group's travellers, as far as they still exist. */
 export const useSubscribeGroupProfiles = (keys: readonly string[]) =>

@@ -1,6 +1,6 @@
 import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
-import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { STATUS_OBJ, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { listing_visa_types } from '@/shared/domain/visaOptionSets';
 import type { Condition, Query } from '@/storage/query';
 import type { VisaRow } from '@/storage/tables/camVisaOnlineMovement';
@@ -13,7 +13,6 @@ const LISTINGS = {
   PAYMENT: ['status_key', 'in', [REVIEW.key, GRANTED.key]],
   GRANTED: ['status_key', '=', GRANTED.key],
   REJECTED: ['status_key', '=', REJECTED.key],
-  /** The section of the home screen. */
   VISA_ONLINE_SECTION: ['status_key', 'in', [DRAFT.key, REVIEW.key]],
   INDIVIDUAL: ['type_key', '=', E_FORM_TYPE.INDIVIDUAL.key],
   GROUP: ['type_key', '=', E_FORM_TYPE.GROUP.key],
@@ -21,12 +20,17 @@ const LISTINGS = {
 
 export type VisaListing = keyof typeof LISTINGS;
 
+/** The listing of the home screen. */
+export const HOME_VISA_TYPE = { VISA_ONLINE_SECTION: 'VISA_ONLINE_SECTION' } as const satisfies Partial<Record<VisaListing, VisaListing>>;
+
 export interface VisaListFilter {
   listing_type?: VisaListing;
   /** Narrows the listing further. */
   status_keys?: readonly number[];
   /** A part of a name, phone number or passport number. */
   search_text?: string;
+  /** Nothing is followed. */
+  disable?: boolean;
 }
 
 const SEARCHED = ['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const;
@@ -41,7 +45,7 @@ export function mapVisaCondition({ listing_type, status_keys, search_text }: Vis
       ['visaOptionKey', 'in', listing_visa_types[edition]],
       ...(listing_type ? [LISTINGS[listing_type]] : []),
       ...(status_keys?.length ? [['status_key', 'in', status_keys] as const] : []),
-      ...(part ? [{ any: SEARCHED.map((column) => [column, 'contains', part] as const) }] : []),
+      ...(part ? [['status_key', '>=', STATUS_OBJ.ACTIVE.key] as const, { any: SEARCHED.map((column) => [column, 'contains', part] as const) }] : []),
     ],
     orderBy: 'updated_at',
     descending: true,

@@ -3,4 +3,5 @@ export { ApplicantHeaderCard } from './ApplicantHeaderCard';
 export { PaymentStep } from './PaymentStep';
 export { ReviewStep } from './ReviewStep';
 export { VisaInfoStep } from './VisaInfoStep';
+export { VisaOptionModal } from './VisaOptionModal';
 export { VisaStep } from './VisaStep';

@@ -15,17 +15,23 @@ interface BrowserOptionsSheetProps {
   link: string;
   onRefresh: () => void;
   onShare: () => void;
+  /** The person has closed the sheet without a choice. */
+  onClose?: () => void;
 }
 
 /** What else can be done with a web page. */
-export function BrowserOptionsSheet({ ref, link, onRefresh, onShare }: BrowserOptionsSheetProps) {
+export function BrowserOptionsSheet({ ref, link, onRefresh, onShare, onClose }: BrowserOptionsSheetProps) {
+  const dismiss = () => {
+    ref.current?.close();
+    onClose?.();
+  };
   const closeAnd = (action: () => void) => () => {
     ref.current?.close();
     action();
   };
 
   return (
-    <PopupModal ref={ref} label={strings('Moreoptions')} containerStyle={STYLES.bottomModal}>
+    <PopupModal ref={ref} label={strings('Moreoptions')} containerStyle={STYLES.bottomModal} onBackdropPress={dismiss}>
       <View style={styles.handle} />
       <Text weight="bold" accessibilityRole="header" style={styles.title}>
         {strings('Moreoptions')}

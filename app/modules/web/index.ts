@@ -1,3 +1,3 @@
 // Web pages inside the application.
-export { Browser } from './Browser';
+export { WebViewScreen } from './WebViewScreen';
 export { WebDisplayContainer } from './WebDisplayContainer';

@@ -2,7 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useCallback } from 'react';
 import { View } from 'react-native';
 import { useEdition } from '@/services/edition/current';
-import { useDataStore } from '@/services/records/deletions';
+import { useDataStore } from '@/services/records/listStore';
 import { useGetServerTime } from '@/services/serverTime';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import type { Profile } from '@/shared/domain/records/traveller';

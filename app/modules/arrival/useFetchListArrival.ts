@@ -3,13 +3,13 @@ import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { useHookSnapshotCamArrivalMovement } from '@/storage/sync/useSnapshotBackground';
 import { useLiveList } from '@/storage/useLiveList';
-import { type ArrivalListFilter, mapArrivalCondition } from './arrivalQuery';
+import { type ArrivalListFilter, mapArrivalCondition, PAGE_SIZE } from './arrivalQuery';
 
 /** The account's declarations on this device, which follow the server's while the list is there. */
-export function useArrivalList(filter: ArrivalListFilter) {
+export function useFetchListArrival(filter: ArrivalListFilter) {
   const edition = useEdition();
   const account = useAuthStore(accountKeyOf);
   const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
   const isHere = useHookSnapshotCamArrivalMovement(account, !isCounter) || isCounter || !account;
-  return useLiveList(CamArrivalMovementDAO, account ? mapArrivalCondition(filter, edition) : null, undefined, isHere);
+  return useLiveList(CamArrivalMovementDAO, account ? mapArrivalCondition(filter, edition) : null, PAGE_SIZE, isHere);
 }

@@ -4,12 +4,12 @@ import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import type { Condition } from '@/storage/query';
 import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 import { useRows } from '@/storage/useRows';
-import { type ArrivalListFilter, mapArrivalCondition } from './arrivalQuery';
+import { type ArrivalListFilter, mapArrivalCondition, PAGE_SIZE } from './arrivalQuery';
 
-/** The newest few declarations of the account that match; undefined until they are read. */
-export function useNewestArrivals(filter: ArrivalListFilter, take: number, ...further: Condition<ArrivalRow>[]): ArrivalRow[] | undefined {
+/** The newest declarations of the account that match, live; undefined until they are read. */
+export function useSubscribeArrival(filter: ArrivalListFilter, take = PAGE_SIZE, ...further: Condition<ArrivalRow>[]): ArrivalRow[] | undefined {
   const edition = useEdition();
   const account = useAuthStore(accountKeyOf);
   const { where = [], ...order } = mapArrivalCondition(filter, edition);
-  return useRows(CamArrivalMovementDAO, account ? { ...order, where: [...where, ...further], take } : null);
+  return useRows(CamArrivalMovementDAO, account && !filter.disable ? { ...order, where: [...where, ...further], take } : null);
 }

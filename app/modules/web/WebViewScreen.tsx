@@ -16,7 +16,7 @@ import { THEME } from '@/shared/ui/theme';
 import { BrowserOptionsSheet } from './BrowserOptionsSheet';
 import { usePageLoad } from './usePageLoad';
 
-interface BrowserProps extends BrowserParams {
+interface WebViewScreenProps extends BrowserParams {
   ref?: Ref<Pick<WebViewHandle, 'reload' | 'clearCache'>>;
   close: () => void;
   /** The page is shown as a sheet, which keeps clear of the status bar by itself. */
@@ -30,7 +30,7 @@ interface BrowserProps extends BrowserParams {
 }
 
 /** A web page with its header and, unless it hides them, the controls of a browser. Without a `link` it waits for one. */
-export function Browser({ ref, link: given, name = '', hideRoute, closeIcon = 'close', onlyTitleDisplay, onlyTitle = '', isNormal, close, isSheet, onOpened, onRetry, children }: BrowserProps) {
+export function WebViewScreen({ ref, link: given, name = '', hideRoute, closeIcon = 'close', onlyTitleDisplay, onlyTitle = '', isNormal, close, isSheet, onOpened, onRetry, children }: WebViewScreenProps) {
   const page = useRef<WebViewHandle>(null);
   const sheet = useRef<PopupModalHandle>(null);
   // The configuration names the server's own pages by their path.

@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { isOneOf } from '@/shared/domain/statuses';
+import { strings } from '@/shared/i18n/catalogue';
+import type { SubmissionListParams } from '@/shared/routes';
+import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
+import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
+import { MyFlashList } from '@/shared/ui/MyFlashList';
+import { STYLES } from '@/shared/ui/styles';
+import { ArrivalCard } from './ArrivalCard';
+import { useExpiryKey } from './useExpiryKey';
+import { useSubmissions } from './useSubmissions';
+
+interface ListDeclarationScreenProps extends SubmissionListParams {
+  /** Names what is listed where the kind of declarations doesn't. */
+  title?: string;
+  /** Stands by itself, with a header. */
+  isNotTopTab?: boolean;
+  goBack?: () => void;
+}
+
+/** The account's declarations as the server has them, whichever device they were made on. */
+export function ListDeclarationScreen({ title, isNotTopTab, goBack, type, dateExpiredKey, cardType, isSubmitted, isDraft }: ListDeclarationScreenProps) {
+  const expiryKey = useExpiryKey();
+  const { list, isLoadingMore } = useSubmissions({ type_key: type?.key, expiryKey: dateExpiredKey, cardType, isSubmitted, isDraft });
+  const kind = isOneOf(type, E_FORM_TYPE.GROUP) ? strings('GroupSub') : isOneOf(type, E_FORM_TYPE.INDIVIDUAL) ? strings('IndividualSub') : title;
+  return (
+    <View style={STYLES.containerPrimary}>
+      {isNotTopTab && <ArrowBackHeader title={kind} goBack={goBack} />}
+      <MyFlashList
+        {...list}
+        renderItem={({ item }) => <ArrivalCard item={item} expire_date_key={expiryKey} />}
+        ListFooterComponent={<ListLoadingFooter loadingMore={isLoadingMore} />}
+      />
+    </View>
+  );
+}

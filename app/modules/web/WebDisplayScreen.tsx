@@ -1,0 +1,23 @@
+import { useEffect, useRef, useState } from 'react';
+import type { WebViewHandle } from '@/platform/webView';
+import { useEdition } from '@/services/edition/current';
+import { useAuthStore } from '@/services/session/store';
+import type { BrowserParams } from '@/shared/routes';
+import { WebViewScreen } from './WebViewScreen';
+
+/** A web page as a sheet, which leaves nothing behind on the device. */
+export function WebDisplayScreen(page: Omit<BrowserParams, 'isNormal'> & { close: () => void }) {
+  const webView = useRef<Pick<WebViewHandle, 'reload' | 'clearCache'>>(null);
+  const [isOpened, setOpened] = useState(false);
+  const config = useAuthStore((state) => state.config);
+  const isGlobal = useEdition() === 'global';
+
+  // The operator can ask for the newest form of a page that changes often.
+  useEffect(() => {
+    if (!isGlobal || !isOpened || !config?.is_reload_webview) return;
+    webView.current?.clearCache();
+    webView.current?.reload();
+  }, [isGlobal, isOpened, config]);
+
+  return <WebViewScreen {...page} ref={webView} isNormal={false} isSheet onOpened={() => setOpened(true)} />;
+}

@@ -1,0 +1,25 @@
+import { create } from 'zustand';
+
+interface ListStore {
+  /** A deletion is running: lists show it, and no other one begins. */
+  processing: boolean;
+  /** When changes of the server last reached the local tables, in milliseconds. Who has read rows once reads them again. */
+  lastUpdate: number;
+  action: {
+    setProcessing(processing: boolean): void;
+    setLastUpdate(lastUpdate: number): void;
+  };
+}
+
+/** What the lists of an account share. Not kept on the device: what the end of the application cut off isn't running in its next run. */
+export const useDataStore = create<ListStore>()((set) => ({
+  processing: false,
+  lastUpdate: Date.now(),
+  action: {
+    setProcessing: (processing) => set({ processing }),
+    setLastUpdate: (lastUpdate) => set({ lastUpdate }),
+  },
+}));
+
+// Only one deletion runs at a time, whatever it is about.
+export { useDataStore as useListArrival, useDataStore as useListVisa };
