@@ -73,7 +73,8 @@ function follow(table: SyncedTable, owner: string): () => void {
     const pull = await beginPull(table, owner);
     let { newest } = await readCursor(pull);
     if (!newest) {
-      await download(table, owner, { mostPages: 1 });
+      // A table that has no first download is filled by its screens, page by page.
+      await download(table, owner, { mostPages: table.sync.worker ? Infinity : 1 });
       ({ newest } = await readCursor(pull));
     }
     if (!isStopped) watch(cloud, pull, newest ? [cloud.where('updated_at', '>=', new Date(newest))] : []);

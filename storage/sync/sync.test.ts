@@ -87,6 +87,16 @@ it('follows changes in order, however many come at once, and takes no write for 
   stopObserving();
 });
 
+it('brings all that came while nobody looked to a table that was empty before', async () => {
+  const { belongTo, camArrivalMovement, CamArrivalMovementDAO, download, followShared } = await start();
+  await belongTo(uid);
+  await download(camArrivalMovement, uid);
+  await write(arrivals(250).map((record, index) => ({ ...record, updated_at: new Date(index * 1000) })));
+  const stop = followShared(camArrivalMovement, uid);
+  await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).toHaveLength(250), 5_000);
+  stop();
+});
+
 it('keeps accounts apart, also when a page of the former one comes late', async () => {
   const { belongTo, camArrivalMovement, CamArrivalMovementDAO, CountriesDAO, countries, download, setReadyPull, getReadyPull } = await start();
   await writeRecords(server.address('/'), 'countries', [{ key: 'KHM' }]);
