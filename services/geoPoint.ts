@@ -1,6 +1,7 @@
 import { settings } from '@/platform/settings';
 import { toNumber } from '@/shared/utilities/numbers';
 import type { Cloud } from './cloud';
+import { reasonOf } from './reasonOf';
 
 /** The point type of stored positions; a missing value counts as 0. */
 export const getGeoPoint = ({ GeoPoint }: Cloud, latitude: unknown, longitude: unknown) => new GeoPoint(toNumber(latitude), toNumber(longitude));
@@ -10,8 +11,10 @@ export async function getCurrentLocation(latitude: number, longitude: number): P
   const query = new URLSearchParams({ lat: String(latitude), lon: String(longitude), format: 'jsonv2', 'accept-language': 'en' });
   try {
     const answer = await fetch(`${settings.geocodingUrl}?${query.toString()}`);
-    return answer.ok ? await answer.json() : null;
-  } catch {
+    if (!answer.ok) throw answer;
+    return await answer.json();
+  } catch (error) {
+    console.warn('error', reasonOf(error));
     return null;
   }
 }

@@ -89,5 +89,11 @@ export const createId = (): string => doc(collection(firestore, 'random')).id;
 /** Field values that the server works out when it stores the record. */
 export const fieldValue = () => ({ increment, arrayUnion, arrayRemove, deleteField });
 
+export { increment as incrementRef };
+
 /** Stands for the time at which the server stores the record; the mainland's services read it as plain data. */
 export const serverTimestamp = (): ServerTimeMarker => (getEdition() === 'global' ? timeMarker() : { _methodName: 'serverTimestamp' });
+
+/** The moment so many milliseconds after another; without one that of the server. */
+export const updatedAtTimeStamp = (milliseconds: number | null | undefined, later: number): Date | ServerTimeMarker =>
+  milliseconds ? new Date(milliseconds + later) : serverTimestamp();

@@ -23,24 +23,29 @@ const keepTopics = (topics: Iterable<string>) => asyncStorage.setItem(TOPICS, JS
 const logFailure = (error: unknown) => console.warn('The push service refused', error);
 
 /** The latest change of the device's registration. */
-let renewal: Promise<void> = Promise.resolve();
+let renewal = Promise.resolve(true);
 
-export async function subscribeToTopics(topics: string | readonly string[]): Promise<void> {
+export async function subscribeToTopics(topics: string | readonly string[]): Promise<boolean> {
   // The new registration would lose them.
   await renewal;
   const added = [topics].flat();
   for (const topic of added) subscribeToTopic(topic).catch(logFailure);
-  await keepTopics(new Set([...(await readTopics()), ...added]));
+  return keepTopics(new Set([...(await readTopics()), ...added]));
 }
 
-export async function unsubscribeTopics(topics: string | readonly string[]): Promise<void> {
+export async function unsubscribeTopics(topics: string | readonly string[]): Promise<boolean> {
   const removed = [topics].flat();
   for (const topic of removed) unsubscribeFromTopic(topic).catch(logFailure);
-  await keepTopics([...(await readTopics())].filter((topic) => !removed.includes(topic)));
+  return keepTopics([...(await readTopics())].filter((topic) => !removed.includes(topic)));
 }
 
 /** A new registration of the device begins without any topic. Ends in bounded time: the next topics wait for it. */
-export function unsubscribeAllTopics(): Promise<void> {
-  renewal = asyncStorage.removeItem(TOPICS).then(() => raceTimeOut(renewToken()).catch(logFailure));
+export function unsubscribeAllTopics(): Promise<boolean> {
+  const renew = async () => {
+    await asyncStorage.removeItem(TOPICS);
+    await raceTimeOut(renewToken()).catch((error: unknown) => console.warn('delete Token', error));
+    return true;
+  };
+  renewal = renew();
   return renewal;
 }
