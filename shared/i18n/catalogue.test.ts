@@ -37,7 +37,8 @@ it('ends in the last of two quick choices', async () => {
 });
 
 it('marks a text that no table has', async () => {
-  const { stringsOf } = await start('kh');
+  const { labelOf, stringsOf } = await start('kh');
+  expect(['Private Craft', 'Zeppelin'].map(labelOf)).toEqual(['នាវាឯកជន', 'Zeppelin']);
   expect(stringsOf('Private Craft')).toBe('នាវាឯកជន');
   for (const key of ['private craft', 'constructor', '']) expect(stringsOf(key)).toContain('[missing');
 });

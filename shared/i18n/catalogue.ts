@@ -57,3 +57,6 @@ export function strings(key: TextKey): string {
 export function stringsOf(key: string): string {
   return Object.hasOwn(en, key) ? strings(key as TextKey) : `[missing "${key}" text]`;
 }
+
+/** The same for a label that may be a key, or a text that is to be shown as it is. */
+export const labelOf = (label: string): string => (Object.hasOwn(en, label) ? strings(label as TextKey) : label);

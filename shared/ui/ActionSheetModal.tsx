@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
-import { strings, stringsOf } from '@/shared/i18n/catalogue';
+import { labelOf, strings } from '@/shared/i18n/catalogue';
 import { ChoiceSheet } from './ChoiceSheet';
 import { Glyph } from './Glyph';
 import type { PopupModalHandle } from './PopupModal';
@@ -23,11 +23,6 @@ export interface ActionSheetHandle {
   open<Item extends object>(request: SheetRequest<Item>): void;
   close(): void;
 }
-
-const labelOf = (text: unknown) => {
-  const label = stringsOf(String(text));
-  return label.includes('[missing') ? String(text) : label;
-};
 
 /** A few choices that slide up from the foot of the screen. */
 export function ActionSheetModal({ ref }: { ref?: Ref<ActionSheetHandle> }) {
@@ -65,7 +60,7 @@ export function ActionSheetModal({ ref }: { ref?: Ref<ActionSheetHandle> }) {
             }}
             style={[styles.row, index > 0 && styles.line]}
           >
-            <Text style={styles.label}>{labelOf(item[request.field])}</Text>
+            <Text style={styles.label}>{labelOf(String(item[request.field] ?? ''))}</Text>
             {item === request.selected && <Glyph name="checkmark" color={THEME.LINK} />}
           </PressableScale>
         ))}

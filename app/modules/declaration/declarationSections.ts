@@ -5,7 +5,7 @@ import type { ArrivalMovement, GoodDeclaration } from '@/shared/domain/records/a
 import type { AnswerObj, CityObj, CountryObj } from '@/shared/domain/records/references';
 import { isOneOf } from '@/shared/domain/statuses';
 import { countryName, genderName, plainName } from '@/shared/domain/travellerNames';
-import { type LanguageCode, strings, stringsOf } from '@/shared/i18n/catalogue';
+import { labelOf, type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { toSQLDate } from '@/shared/utilities/dates';
 
@@ -34,7 +34,7 @@ const row = (label: TextKey, value: string | Nothing): Row => [strings(label), k
 /** The word of a stored choice, which names it in the catalogue. */
 const choice = (stored: { text?: string | null } | string | Nothing) => {
   const text = typeof stored === 'string' ? stored : stored?.text;
-  return text && stringsOf(text);
+  return text && labelOf(text);
 };
 
 const shortName = (country: CountryObj | Nothing, language: LanguageCode) => (language === 'kh' ? country?.kh_short_name : country?.en_short_name);

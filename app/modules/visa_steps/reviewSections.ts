@@ -2,7 +2,7 @@ import type { FormValues } from '@/app/modules/form';
 import { generateLanguageName } from '@/shared/domain/languageTexts';
 import type { Edition } from '@/shared/domain/edition';
 import { countryName, genderName, nationalityName, plainName } from '@/shared/domain/travellerNames';
-import { stringsOf } from '@/shared/i18n/catalogue';
+import { labelOf } from '@/shared/i18n/catalogue';
 import { type LanguageCode, langT } from '@/shared/i18n/languages';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { toSQLDate } from '@/shared/utilities/dates';
@@ -16,7 +16,7 @@ export interface ReviewSection {
   rows: ReviewRow[];
 }
 
-const choiceText = (choice: { text?: string } | null | undefined) => choice?.text && stringsOf(choice.text);
+const choiceText = (choice: { text?: string } | null | undefined) => choice?.text && labelOf(choice.text);
 
 function passportRows(values: FormValues, edition: Edition, language: LanguageCode): ReviewRow[] {
   const day = (date: unknown) => toSQLDate(date, true, language === langT.kh);

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { strings, stringsOf } from '@/shared/i18n/catalogue';
+import { labelOf, strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -45,7 +45,7 @@ export function CheckBox<Option extends Answer>({ title, label = title, options,
       )}
       <View style={styles.answers}>
         {options.map((option) => (
-          <Tick key={option.key} isAnswer label={(language === 'kh' && option.text_kh) || stringsOf(option.text)} isTicked={option.key === initValue?.key} onPress={() => onSelected(option)} style={styles.answer} />
+          <Tick key={option.key} isAnswer label={(language === 'kh' && option.text_kh) || labelOf(option.text)} isTicked={option.key === initValue?.key} onPress={() => onSelected(option)} style={styles.answer} />
         ))}
       </View>
       {isWrong && <Text style={[styles.note, styles.wrong]}>{strings('required')}</Text>}

@@ -5,7 +5,7 @@ import { useEdition } from '@/services/edition/current';
 import { isPicture } from '@/services/uploads';
 import type { ModeOfTravel } from '@/shared/domain/formChoices';
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import { strings, stringsOf } from '@/shared/i18n/catalogue';
+import { labelOf, strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage, useLocalDateCode } from '@/shared/i18n/LanguageProvider';
 import { formatFormDate, toFormDate } from '@/shared/utilities/dates';
 import { type FormValues, REQUIRED } from '../formValues';
@@ -89,7 +89,7 @@ export function FormChoice({ field, ...row }: OwnRow<ChoiceField>) {
   const { options, label } = FIELD_CHOICES[field] as unknown as { options: readonly { key: unknown }[]; label: keyof { key: unknown } };
   const selected = options.find(({ key }) => key === value?.key);
   const open = () => openOptions({ title: row.label, items: options, field: label, selected, onSelectedItem: (option) => set(field, option as FormValues[ChoiceField]) });
-  return <ManualInput option {...row} {...mark} value={selected && stringsOf(String(selected[label]))} onOption={open} />;
+  return <ManualInput option {...row} {...mark} value={selected && labelOf(String(selected[label]))} onOption={open} />;
 }
 
 export function FormTravelMode(row: Omit<OwnRow<never>, 'field'>) {
