@@ -8,7 +8,7 @@ import { formatHTMLToJson, reportDate, toCapitalize, validateEngNumSpace } from 
 it('writes amounts, sizes, phone numbers and plain texts', () => {
   const cases = [
     [formatMoney(-1_234_567.891), '-1,234,567.89'],
-    [formatMoney('x', 0), '0'],
+    [formatMoney('x', 0) + formatMoney(1, Number.NaN), '01.00'],
     [formatMoney(1234.5, 1, ',', '.'), '1.234,5'],
     [[999, 1000, 1550, 2_000_000, 0].map((amount) => nFormatter(amount)).join(), '999,1k,1.6k,2M,0'],
     [[900, 1536, 1024 ** 3, 0].map(bytesToSize).join(), '900 Bytes,1.5 KB,1.0 GB,n/a'],
@@ -19,7 +19,7 @@ it('writes amounts, sizes, phone numbers and plain texts', () => {
     [detectMimeType('/9j/4AAQ'), 'image/jpeg'],
     [detectMimeType('AAAA'), null],
     [formatHTMLToJson('<h2>Fees</h2><p>30&nbsp;USD</p>'), '\nFees\n30 USD'],
-    [reportDate({ day: { name: '05' }, month: {}, year: { name: '2024' } }), '05-2024'],
+    [reportDate({ day: { name: '05' }, month: {}, year: { name: '2024' } }) + reportDate(null), '05-2024&nbsp'],
     [toCapitalize(' ab '), 'AB'],
     [[validateEngNumSpace('a 1'), validateEngNumSpace('a 1', true)].join(), 'false,true'],
   ];

@@ -1,17 +1,40 @@
 import calendar from 'dayjs/plugin/calendar';
-import { formatDate, formatFormDate } from './dates';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import duration from 'dayjs/plugin/duration';
+import utc from 'dayjs/plugin/utc';
+import { formatDate, formatFormDate, readTime, toSQLDate } from './dates';
 import { dayjs } from './dayjs';
+import { toKhmerDigits } from './khmerDigits';
 import { toNumber } from './numbers';
 
-/** Further texts of stored times. Without a date in the value they are empty. */
+/** Further readings and texts of stored times. Without a date in the value a text is empty. */
 
-dayjs.extend(calendar);
+for (const plugin of [calendar, customParseFormat, duration, utc]) dayjs.extend(plugin);
+
+/** The date library itself, with all that it can do here. */
+export const dayjsParseFormat = (): typeof dayjs => dayjs;
+
+/** As `formatFormDate`, but a number always counts milliseconds, as files have them. */
+export const formatFormDateFileManager = (value: unknown): Date | null => formatFormDate(value, 'milliseconds');
+
+/** The date that a text names: "2024-03-05" is the start of that day. */
+export const formatStringDate = (text: unknown): Date | null => (typeof text === 'string' ? formatFormDate(text) : null);
+
+/** The moment of a cloud timestamp; with the flag as "Mar 5 2024". */
+export const timestampToDate = (timestamp: unknown, asText = false): Date | string | null =>
+  asText ? formatDate(timestamp, 'MMM D YYYY') : formatFormDate(timestamp);
+
+/** "2024-03-05" */
+export const toDateKeyMidDash = (value: unknown): string => toSQLDate(value, true);
 
 /** "Mar 05 2024" */
 export const toMediumDate = (value: unknown): string => formatDate(value, 'MMM DD YYYY');
 
 /** "5/3/2024, 2:05 PM" */
-export const checkInAt = (value: unknown): string => formatDate(value, 'D/M/YYYY, h:mm A');
+export const formatCalendarTimestamp = (value: unknown): string => formatDate(value, 'D/M/YYYY, h:mm A');
+
+/** The same, null without a date. */
+export const checkInAt = (value: unknown): string | null => formatCalendarTimestamp(value) || null;
 
 /** "05" */
 export const convertDateToDay = (value: unknown): string => formatDate(value, 'DD');
@@ -31,13 +54,14 @@ export const formatStatusDateV2 = (value: unknown) => ({ day: formatDate(value, 
 
 /** "5 minutes ago" */
 export function dateToAgo(value: unknown, khmer = false): string {
-  const date = formatFormDate(value);
-  return date ? dayjs(date).locale(khmer ? 'km' : 'en').fromNow() : '';
+  const date = readTime(value);
+  if (!date) return '';
+  return khmer ? toKhmerDigits(dayjs(date).locale('km').fromNow()) : dayjs(date).fromNow();
 }
 
 /** "Yesterday at 2:05 PM", "Last Friday at 2:05 PM", "03/05/2024" */
 export function toCalendar(value: unknown): string {
-  const date = formatFormDate(value);
+  const date = readTime(value);
   return date ? dayjs(date).calendar() : '';
 }
 
@@ -52,14 +76,24 @@ const KHMER_CALENDAR = {
 
 /** The same in Khmer. */
 export function fromNowV2(value: unknown): string {
-  const date = formatFormDate(value);
-  return date ? dayjs(date).locale('km').calendar(null, KHMER_CALENDAR) : '';
+  const date = readTime(value);
+  return date ? toKhmerDigits(dayjs(date).locale('km').calendar(null, KHMER_CALENDAR)) : '';
 }
 
-const clockReading = (seconds: number, pattern: string) => dayjs(new Date(2000, 0, 1, 0, 0, toNumber(seconds))).format(pattern);
+const clockReading = (seconds: number, pattern: string) => dayjs(new Date(2000, 0, 1, 0, 0, toNumber(seconds) % 86_400)).format(pattern);
 
 /** The clock that many seconds after midnight, "2:05:09". */
 export const secondTohmmss = (seconds: number): string => clockReading(seconds, 'h:mm:ss');
 
 /** Its minutes and seconds, "05:09". */
 export const secondTommss = (seconds: number): string => clockReading(seconds, 'mm:ss');
+
+export {
+  convertDateToTime as getTime,
+  convertDateToTime as toTime,
+  formatStringDate as toDateCalendar,
+  formatStringDate as toDateFormatSQL,
+  secondTommss as toClock,
+  toDateKeyMidDash as toCalenderDate,
+  toDateKeyMidDash as toSQLFormatDate,
+};

@@ -71,6 +71,8 @@ it('reads a time in every shape that records hold', () => {
     [{ _seconds: seconds, _nanoseconds: 999_000_000 }, moment],
     [{ _seconds: 0, seconds }, moment],
     [{ _seconds: 0 }, new Date(0)],
+    [{ year: 2024, month: 1, day: 29 }, day],
+    [{ year: 2024, month: 1, day: 30 }, null],
     [{ isEqual: () => true, _methodName: 'serverTimestamp' }, now],
     [{ _methodName: 'serverTimestamp' }, now],
     ...[null, undefined, false, true, 0, Number.NaN, '', 20240230, 20241301, 1_714_564_800_000, 12, -20240229].map((value) => [value, null] as [unknown, null]),
@@ -115,7 +117,8 @@ it('writes dates in the forms of the screens', () => {
 
 it('gives today, page keys and later months', () => {
   vi.useFakeTimers({ now: new Date(2026, 0, 2, 3, 4, 5) });
-  expect([toDateKey(), toDateKey(undefined), pageKey()]).toEqual([20260102, null, 20260102030405]);
+  expect([toDateKey(), toDateKey(undefined), toDateKey(Date.now()), pageKey()]).toEqual([20260102, null, 20260102, 20260102030405]);
+  expect([toDateDMY(), toDateDMY(undefined)]).toEqual(['02/01/2026', '']);
   expect(fromNow(new Date(2026, 0, 2, 3, 2, 5))).toBe('2 minutes ago');
   expect([addMonth(new Date(2024, 2, 31), 1), addMonth(new Date(2024, 1, 29), 12)].map(toDateKey)).toEqual([20240430, 20250228]);
 });

@@ -9,18 +9,19 @@ import { toKhmerDigits } from './khmerDigits';
 
 const validOrNull = (date: unknown): Date | null => (date instanceof Date && !Number.isNaN(date.getTime()) ? date : null);
 
-/** Local midnight of the year, month and day that a pattern found; null for a day that no calendar has. */
-function dayOf(parts: RegExpExecArray | null): Date | null {
-  if (!parts) return null;
-  const [year = 0, month = 0, day = 0] = parts.slice(1, 4).map(Number);
+/** Local midnight of a day, its month counted from 1; null for a day that no calendar has. */
+function dayOf(year: number, month: number, day: number): Date | null {
   const date = new Date(year, month - 1, day);
   // The platform reads the 30th of February as a day in March.
   return date.getFullYear() === year && date.getMonth() === month - 1 && date.getDate() === day ? date : null;
 }
 
+const dayIn = (parts: RegExpExecArray | null): Date | null => parts && dayOf(Number(parts[1]), Number(parts[2]), Number(parts[3]));
+
+const KEY = /^(\d{4})(\d\d)(\d\d)(?:\d{6})?$/;
+
 /** The start of the day that a day key or page key names; null when it names none. */
-export const numberToDate = (key: number | string | null | undefined): Date | null =>
-  dayOf(/^(\d{4})(\d\d)(\d\d)(?:\d{6})?$/.exec(String(key)));
+export const numberToDate = (key: number | string | null | undefined): Date | null => dayIn(KEY.exec(String(key)));
 
 const ISO_DATE = /^(\d{4})[-/]?(\d\d)[-/]?(\d\d)(?:$|[T ](?:[01]\d|2[0-3]):?[0-5]\d)/i;
 /** "Tue, 05 Mar 2024 …" and "Tue Mar 05 2024 …". Platforms read far more as a date, "Room 12" among it. */
@@ -29,7 +30,7 @@ const WRITTEN_DATE = /^(?:[A-Z][a-z]{2},? )?(?:\d{1,2} [A-Z][a-z]{2}|[A-Z][a-z]{
 function readText(text: string): Date | null {
   if (/^\d+$/.test(text)) return numberToDate(text);
   const iso = ISO_DATE.exec(text);
-  const isDate = iso ? dayOf(iso) : WRITTEN_DATE.test(text);
+  const isDate = iso ? dayIn(iso) : WRITTEN_DATE.test(text);
   // Unlike the platform, the library reads a date without an offset as local.
   return isDate ? validOrNull(dayjs(text).toDate()) : null;
 }
@@ -38,6 +39,13 @@ interface TimeRecord {
   toDate?: () => unknown;
   _seconds?: number | string;
   seconds?: number | string;
+  /** The fields of a calendar: January is 0, and what is missing begins. */
+  year?: number;
+  month?: number;
+  day?: number;
+  hour?: number;
+  minute?: number;
+  second?: number;
 }
 
 /** Whether the value stands for the time at which the server will store the record. */
@@ -52,7 +60,8 @@ function readRecord(record: TimeRecord): Date | null {
   if ('_seconds' in record || 'seconds' in record) {
     return validOrNull(new Date(Math.floor(Number(record._seconds || record.seconds || 0)) * 1000));
   }
-  return null;
+  const { year, month = 0, day = 1, hour = 0, minute = 0, second = 0 } = record;
+  return year && dayOf(year, month + 1, day) ? validOrNull(new Date(year, month, day, hour, minute, second)) : null;
 }
 
 /**
@@ -69,6 +78,13 @@ export function formatFormDate(value: unknown, numbersAre: 'dayKeys' | 'millisec
   return typeof value === 'object' ? readRecord(value) : null;
 }
 
+/** The same for what is about to be written: here a number without the digits of a key counts milliseconds. */
+export const readTime = (value: unknown): Date | null =>
+  formatFormDate(value, typeof value === 'number' && !KEY.test(String(value)) ? 'milliseconds' : 'dayKeys');
+
+/** What was given; the present moment only when nothing was, not even a missing value. */
+const givenOrNow = (given: readonly unknown[]): unknown => (given.length > 0 ? given[0] : new Date());
+
 /**
  * The day key of any stored time, null when there is no date in it. Without an
  * argument the key of today; a missing value never counts as today.
@@ -76,9 +92,11 @@ export function formatFormDate(value: unknown, numbersAre: 'dayKeys' | 'millisec
 export function toDateKey(): number;
 export function toDateKey(value: unknown): number | null;
 export function toDateKey(...given: [value?: unknown]): number | null {
-  const date = given.length > 0 ? formatFormDate(given[0]) : new Date();
+  const date = readTime(givenOrNow(given));
   return date && date.getFullYear() * 10_000 + (date.getMonth() + 1) * 100 + date.getDate();
 }
+
+export { formatFormDate as formatFormDateV1, toDateKey as toDateKeyFromDate, toDateKey as toDateKeyV1 };
 
 export const pageKey = (): number => Number(dayjs().format('YYYYMMDDHHmmss'));
 
@@ -103,7 +121,7 @@ const localeOf = (khmer: boolean): DateLocale => (khmer ? 'km' : 'en');
 
 /** A stored time in a pattern of the date library. */
 export function formatDate(value: unknown, pattern: string, khmer = false): string {
-  const date = formatFormDate(value);
+  const date = readTime(value);
   return date ? write(date, pattern, localeOf(khmer)) : '';
 }
 
@@ -117,20 +135,17 @@ export const toSQLDateV2 = (value: unknown, khmer = false): string => formatDate
 /** "March 05 2024" */
 export const toMidDate = (value: unknown, khmer = false): string => formatDate(value, 'MMMM DD YYYY', khmer);
 
-/** "05/03/2024" */
-export const toDateDMY = (value: unknown): string => formatDate(value, 'DD/MM/YYYY');
+/** "05/03/2024", without an argument that of today. */
+export const toDateDMY = (...given: [value?: unknown]): string => formatDate(givenOrNow(given), 'DD/MM/YYYY');
 
 /** The long date of a language: "March 5, 2024", "5 mars 2024". Null when there is no date. */
 export function toFormDate(value: unknown, locale: DateLocale = 'en'): string | null {
-  const date = formatFormDate(value);
+  const date = readTime(value);
   return date && write(date, 'LL', locale);
 }
 
-/** "2:05 PM". Here a number is milliseconds. */
-export function getHour(value: unknown): string {
-  const date = formatFormDate(value, 'milliseconds');
-  return date ? write(date, 'h:mm A') : 'unknown date';
-}
+/** "2:05 PM" */
+export const getHour = (value: unknown): string => formatDate(value, 'h:mm A') || 'unknown date';
 
 /** Calendar days from the first to the second date, whatever the clocks did in between. */
 export function daysBetween(first: Date, second: Date): number {

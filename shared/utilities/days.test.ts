@@ -24,18 +24,35 @@ it('writes the further forms of a date', () => {
     [texts.fromNowV2(date), 'ម្សិលមិញ'],
     [texts.secondTohmmss(65), '12:01:05'],
     [texts.secondTommss(3665), '01:05'],
+    [texts.toDateKeyMidDash(date.getTime()), '2024-03-05'],
+    [texts.timestampToDate({ seconds: date.getTime() / 1000 }, true), 'Mar 5 2024'],
+    [texts.dateToAgo(new Date(2024, 2, 6, 14), true), '៥ នាទីមុន'],
+    [texts.checkInAt(undefined), null],
   ];
   for (const [result, expected] of cases) expect(result).toBe(expected);
   for (const write of [texts.toMediumDate, texts.formatDateLL, texts.dateToAgo, texts.toCalendar, texts.fromNowV2]) expect(write(null)).toBe('');
+  expect(texts.formatStringDate('2024-03-05')).toEqual(new Date(2024, 2, 5));
+  expect(texts.formatFormDateFileManager(date.getTime())).toEqual(date);
+  expect(texts.dayjsParseFormat()('05.03.2024', 'DD.MM.YYYY').toDate()).toEqual(new Date(2024, 2, 5));
+});
+
+it('shows no word of the machine for what holds no date', () => {
+  const odd = [undefined, null, '', 'x', 20240230, Number.NaN, Infinity, 1e21, {}, new Date(Number.NaN), { seconds: Number.NaN }];
+  for (const [name, write] of Object.entries(texts)) {
+    const shown = odd.map((value) => JSON.stringify(write(value as never)) ?? '');
+    expect([name, shown.filter((text) => /NaN|undefined|Invalid/.test(text))]).toEqual([name, []]);
+  }
 });
 
 it('finds days and their limits, across a change of the clocks', () => {
   vi.stubEnv('TZ', 'America/Los_Angeles');
   expect(days.getDatesInRange(new Date(2024, 2, 9, 20), new Date(2024, 2, 11, 1)).map((day) => [day.getDate(), day.getHours()])).toEqual([[9, 0], [10, 0], [11, 0]]);
-  expect(days.getDatesInRange(new Date(2024, 2, 9), new Date(2024, 2, 8))).toEqual([]);
+  for (const last of [new Date(2024, 2, 8), new Date(Number.NaN)]) expect(days.getDatesInRange(new Date(2024, 2, 9), last)).toEqual([]);
   expect(days.findDateFromDay(new Date(2024, 2, 11, 9), 1)).toEqual(new Date(2024, 2, 10, 9));
   expect(days.findDateFromDay(new Date(2024, 2, 11, 9), 1, 'start')).toEqual(new Date(2024, 2, 11));
-  expect(days.combineDateTime(new Date(2024, 2, 9), new Date(2024, 2, 5, 14, 5, 9))).toEqual(new Date(2024, 2, 9, 14, 5));
+  const time = new Date(2024, 2, 5, 14, 5, 9);
+  expect(days.combineDateTime(new Date(2024, 2, 9), time)).toEqual(new Date(2024, 2, 9, 14, 5));
+  expect(days.mapTimeToNewDate(new Date(2024, 2, 10, 1, 0, 7), time)).toEqual(new Date(2024, 2, 10, 14, 5, 7));
   const [day, year] = [5, 2024];
   expect([3, 2].map((month) => days.validDate({ day, month, year }, new Date(2024, 2, 5)))).toEqual([true, false]);
 });
@@ -45,7 +62,7 @@ it('moves readings between time zones', () => {
   const noon = new Date('2024-07-01T12:00:00Z');
   expect(changeDateToTimezone(noon, 'America/New_York')).toEqual(new Date('2024-07-01T08:00:00+07:00'));
   expect(changeTimezone(noon, 'America/New_York')).toEqual(new Date('2024-07-01T19:00:00-04:00'));
-  expect(getCurrentTimezone()).toEqual({ name: 'Asia, Phnom Penh', offset: -420, offsetString: 'GMT+7 +0700', timezoneString: 'Asia/Phnom_Penh' });
+  expect(getCurrentTimezone()).toEqual({ name: 'Asia, Phnom Penh', offset: -420, offsetString: 'GMT+7 +07:00', timezoneString: 'Asia/Phnom_Penh' });
 });
 
 it('keeps meetings of one day apart', () => {

@@ -10,7 +10,7 @@ export const startAndEndDateOfDay = (date: Date) => ({
 /** The start of every day from the first to the last. */
 export function getDatesInRange(first: Date, last: Date): Date[] {
   const dates: Date[] = [];
-  for (let day = dayjs(first).startOf('day'); !day.isAfter(last); day = day.add(1, 'day')) dates.push(day.toDate());
+  for (let day = dayjs(first).startOf('day'); day.valueOf() <= last.getTime(); day = day.add(1, 'day')) dates.push(day.toDate());
   return dates;
 }
 
@@ -26,6 +26,9 @@ export const getYearsListFromNow = (count: number): number[] => yearsFromNow(cou
 export const combineDateTime = (date: Date, time: Date): Date =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate(), time.getHours(), time.getMinutes());
 
+/** The date with its clock at the hour and minute of the time. */
+export const mapTimeToNewDate = (date: Date, time: Date): Date => dayjs(date).hour(time.getHours()).minute(time.getMinutes()).toDate();
+
 /** The last minute of the day. */
 export const maxDateOfTheDay = (date: Date): Date => dayjs(date).hour(23).minute(59).toDate();
 
@@ -40,6 +43,8 @@ export function findDateFromDay(date: Date, days: number, mode: 'now' | 'start' 
   const next = earlier.add(1, 'day');
   return (mode === 'start' ? next.startOf('day') : next.endOf('day')).toDate();
 }
+
+export { findDateFromDay as findPrevDayDate };
 
 /** Whether the date is that day; the month counts from 1. */
 export const validDate = ({ day, month, year }: { day: number; month: number; year: number }, date: Date): boolean =>

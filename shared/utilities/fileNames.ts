@@ -10,6 +10,9 @@ export const splitFileName = (name: string): string => name.slice(0, Math.max(0,
 /** ".jpg" of "photo.jpg"; the empty text without a dot. */
 export const splitExtension = (name: string): string => /\.[^.]*$/.exec(name)?.[0] ?? '';
 
+/** The path without the dots in the file's name; the one before its extension stays. */
+export const removeDotFromFilePath = (path: string): string => path.replace(/\.(?=[^/]*\.[^/]*$)/g, '');
+
 /** The path of a local file without its scheme. */
 export const removeStrFile = (address: string): string => address.replace('file://', '');
 

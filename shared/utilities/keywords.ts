@@ -2,7 +2,7 @@
 const MARKER = '~N/A~';
 
 /** What a text is found by: its words, its words joined, and all its beginnings, in capitals. */
-function createKeywords(text: string): string[] {
+export function createKeywords(text: string): string[] {
   const keywords: string[] = [];
   let joined = '';
   for (const word of text.trim().split(/[ .\-_]/)) {
@@ -17,7 +17,9 @@ function createKeywords(text: string): string[] {
   return keywords.map((keyword) => keyword.toUpperCase().trim());
 }
 
+type Text = string | null | undefined;
+
 /** The search keywords that a record stores, each once. */
-export const generateKeywords = (texts: readonly (string | null | undefined)[]): string[] => [
-  ...new Set([MARKER, ...texts.flatMap((text) => createKeywords(text ?? '')).filter(Boolean)]),
+export const generateKeywords = (texts: readonly Text[] | Readonly<Record<string, Text>>): string[] => [
+  ...new Set([MARKER, ...Object.values(texts).flatMap((text) => createKeywords(text ?? '')).filter(Boolean)]),
 ];

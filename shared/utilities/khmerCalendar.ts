@@ -1,11 +1,12 @@
-import { formatFormDate, getHour } from './dates';
+import { formatFormDate, getHour, readTime } from './dates';
 import { dayjs } from './dayjs';
 import { toKhmerDigits } from './khmerDigits';
 
 /** Khmer names of months and weekdays, and dates written with them. Without a date in the value a text is empty. */
 
 const ENGLISH_MONTHS = 'january february march april may june july august september october november december'.split(' ');
-const MONTHS = 'មករា កុម្ភៈ មីនា មេសា ឧសភា មិថុនា កក្កដា សីហា កញ្ញា តុលា វិច្ឆិកា ធ្នូ'.split(' ');
+/** The operator spells March in two ways: so in running dates, and as the date library does in official ones. */
+const MONTHS = 'មករា កុម្ភៈ មិនា មេសា ឧសភា មិថុនា កក្កដា សីហា កញ្ញា តុលា វិច្ឆិកា ធ្នូ'.split(' ');
 
 const ENGLISH_WEEKDAYS = 'Sunday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' ');
 const WEEKDAYS = 'អាទិត្យ ច័ន្ទ អង្គារ ពុធ ព្រហស្បតិ៍ សុក្រ សៅរ៍'.split(' ');
@@ -31,35 +32,48 @@ export const getDayByNumber = (day: number): string => (day > 0 && day <= 7 && E
 
 /** Names in the language, digits always Latin. */
 function write(value: unknown, pattern: string, khmer = true): string {
-  const date = formatFormDate(value);
+  const date = readTime(value);
   return date ? dayjs(date).locale(khmer ? 'km' : 'en').format(pattern) : '';
 }
 
-const withTime = (text: string, value: unknown) => text && `${text} ${getHour(formatFormDate(value))}`;
+/** The same with the month as running dates name it. */
+function writeRunning(value: unknown, pattern: string, khmer: boolean): string {
+  const month = khmer && getKhmerMonthByNumber(readTime(value)?.getMonth() ?? 0);
+  return write(value, month ? pattern.replace('MMMM', `[${month}]`) : pattern, khmer);
+}
+
+const withTime = (text: string, value: unknown) => text && `${text} ${getHour(value)}`;
 
 export const toMonthKh = (value: unknown): string => write(value, 'MMMM');
 
-/** "05 មីនា 2024" */
-export const getKhmerDate = (value: unknown, khmer = false): string => write(value, 'DD MMMM YYYY', khmer);
+/** "05 មិនា 2024" */
+export const getKhmerDate = (value: unknown, khmer = false): string => writeRunning(value, 'DD MMMM YYYY', khmer);
+
+export const dailyDate = (value: unknown): string => getKhmerDate(value, true);
+
+/** "05" */
+export const getNumberOfDayFromDate = (value: unknown): string => write(value, 'DD');
 
 export const getKhmerDayFromDate = (value: unknown, khmer = false): string => write(value, 'dddd', khmer);
 
-/** "អង្គារ, 05 មីនា 2024" */
-export const getKhmerDayDate = (value: unknown, khmer = true): string => write(value, 'dddd, DD MMMM YYYY', khmer);
+export const convertDateToKhDay = (value: unknown): string => getKhmerDayFromDate(value, true);
 
-/** "05 មីនា 2024 2:05 PM" */
+/** "អង្គារ, 05 មិនា 2024" */
+export const getKhmerDayDate = (value: unknown, khmer = true): string => writeRunning(value, 'dddd, DD MMMM YYYY', khmer);
+
+/** "05 មិនា 2024 2:05 PM" */
 export const getLogDate = (value: unknown, khmer = false): string => withTime(getKhmerDate(value, khmer), value);
 
-/** "05 មីនា" */
-export const getLogDateV2 = (value: unknown, khmer = false): string => write(value, 'DD MMMM', khmer);
+/** "05 មិនា" */
+export const getLogDateV2 = (value: unknown, khmer = false): string => writeRunning(value, 'DD MMMM', khmer);
 
-/** "05 មីនា 2:05 PM" */
+/** "05 មិនា 2:05 PM" */
 export const getLogDateTime = (value: unknown, khmer = false): string => withTime(getLogDateV2(value, khmer), value);
 
 export const getKhmerDateObj = (value: unknown) => ({
   day: write(value, 'DD'),
   month: write(value, 'MMMM', false),
-  khmerMonth: write(value, 'MMMM'),
+  khmerMonth: writeRunning(value, 'MMMM', true),
   year: write(value, 'YYYY'),
   time: write(value, 'h:mm A', false),
 });
@@ -74,18 +88,18 @@ export const toDateKh_V2 = (value: unknown, isLong = false): string =>
 /** Weekday, day and month with the time; another year than this one follows. */
 export function formatKhmerDateLL(value: unknown): string {
   const year = write(value, 'YYYY');
-  const text = withTime(`${write(value, 'dddd [ទី]')}${toKhmerDigits(write(value, 'D'))}${write(value, ' [ខែ]MMMM')}`, value);
+  const text = withTime(`${write(value, 'dddd [ទី]')}${toKhmerDigits(write(value, 'D'))}${writeRunning(value, ' [ខែ]MMMM', true)}`, value);
   return year === String(new Date().getFullYear()) || !year ? text : `${text} ឆ្នាំ${toKhmerDigits(year)}`;
 }
 
 /** The time of today, the weekday of the past, the date of the future. */
 export function telegramDate(value: unknown): string {
-  const date = formatFormDate(value);
+  const date = readTime(value);
   if (!date || dayjs(date).isSame(undefined, 'day')) return write(date, 'h:mm A', false);
   return write(date, date < new Date() ? 'dddd' : 'DD/MM');
 }
 
-/** Days, hours and minutes that are not 0, each with its Khmer word. */
+/** Days, hours and minutes, each with its Khmer word; one that is 0 leaves its place empty. */
 function writeDuration(milliseconds: number, separator: string): string {
   const minutes = Math.floor(milliseconds / 60_000);
   const parts = [
@@ -93,21 +107,21 @@ function writeDuration(milliseconds: number, separator: string): string {
     [Math.floor(minutes / 60) % 24, 'ម៉ោង'],
     [minutes % 60, 'នាទី'],
   ] as const;
-  return parts
-    .filter(([count]) => count > 0)
-    .map(([count, unit]) => `${count}${separator}${unit}`)
-    .join(' ');
+  return parts.map(([count, unit]) => (count > 0 ? `${count}${separator}${unit}` : '')).join(' ');
 }
 
 export function durationBtwStartAndEnd(start: unknown, end: unknown): string {
   const [from, to] = [formatFormDate(start), formatFormDate(end)];
-  return from && to && from < to ? writeDuration(to.getTime() - from.getTime(), ' ') : '';
+  return from && to ? writeDuration(Math.max(0, to.getTime() - from.getTime()), ' ') : '';
 }
+
+const OVER = 'ការប្រជ៉ំផុតកំណត់';
 
 /** How long until a meeting begins, else whether it goes on or is over. */
 export function getRemainTimeLeft(start: unknown, end: unknown): string {
-  const [from, to] = [formatFormDate(start), formatFormDate(end)];
-  const isOver = !from || !to || to.getTime() <= Date.now();
-  const wait = from && to ? writeDuration(Math.max(0, from.getTime() - Date.now()), '') : '';
-  return wait || (isOver ? 'ការប្រជ៉ំផុតកំណត់' : 'កំពុងប្រជ៉ំ');
+  const [from, to] = [formatFormDate(start)?.getTime(), formatFormDate(end)?.getTime()];
+  if (!from || !to) return OVER;
+  const wait = writeDuration(Math.max(0, from - Date.now()), '');
+  if (wait.trim()) return wait;
+  return to > Date.now() ? 'កំពុងប្រជ៉ំ' : OVER;
 }

@@ -11,14 +11,24 @@ export const removeObjArray = <Entry extends Keyed>(list: readonly Entry[] | nul
 
 export const isExistArray = (list: readonly { id?: unknown }[], id: unknown): boolean => list.some((entry) => entry.id === id);
 
-/** The first entry of each value of the one field, sorted by the other. */
-export const groupBy = <Entry>(list: readonly Entry[], field: string, order: string): Entry[] => orderByAsc(mergeArrays([list], field), order);
+/** The first entry of each value of the field. */
+export const unionBy = <Entry>(list: readonly Entry[], field: string): Entry[] => mergeArrays([list], field);
 
-/** One record for each value of the grouping field: the named field of its first entry, and its entries as `data`. */
+/** The same, sorted by another field. */
+export const groupBy = <Entry>(list: readonly Entry[], field: string, order: string): Entry[] => orderByAsc(unionBy(list, field), order);
+
+/** One level less of lists in the list. */
+export const toFlatten = <Entry>(list: readonly (Entry | readonly Entry[])[]): Entry[] => list.flat() as Entry[];
+
+/**
+ * One record for each value of the grouping field: the named field of its first
+ * entry, and its entries as `data`. Whole numbers come first, in their order.
+ */
 export function groupByData<Entry extends object>(list: readonly Entry[], field: keyof Entry, groupingField = field) {
-  const groups = new Map<unknown, Entry[]>();
-  for (const entry of list) groups.set(entry[groupingField], [...(groups.get(entry[groupingField]) ?? []), entry]);
-  return [...groups.values()].map((data) => ({ [field]: data[0]?.[field], data }));
+  // The names of an object stand in just this order.
+  const groups = Object.create(null) as Record<string, Entry[]>;
+  for (const entry of list) (groups[String(entry[groupingField])] ??= []).push(entry);
+  return Object.values(groups).map((data) => ({ [field]: data[0]?.[field], data }));
 }
 
 export const arrayChunks = <Entry>(list: readonly Entry[], size: number): Entry[][] =>
@@ -32,7 +42,7 @@ export function matchItemBetweenArray<First extends object, Second extends objec
   otherField = 'key' as keyof Second,
 ): First[] {
   const values = new Set<unknown>(other.map((entry) => entry[otherField]));
-  return mergeArrays([list.filter((entry) => values.has(entry[field]))], field);
+  return unionBy(list.filter((entry) => values.has(entry[field])), field);
 }
 
 interface WithRole extends Keyed {
@@ -44,7 +54,10 @@ export const getModifyFormPrevAndNew = <Entry extends WithRole>(earlier: readonl
   earlier.filter((entry) => later.some(({ key, role }) => key === entry.key && role?.key !== entry.role?.key));
 
 /** A record that says true under every name of the list. */
-export const orgArrToObj = (names: readonly string[]): Record<string, true> => Object.fromEntries(names.map((name) => [name, true]));
+export function orgArrToObj(names: readonly string[]): Record<string, true> {
+  if (!Array.isArray(names)) throw new Error('org must be an array');
+  return Object.fromEntries(names.map((name) => [name, true]));
+}
 
 /** Whether two values hold the same, however deep. */
 export function compareData(first: unknown, second: unknown): boolean {

@@ -68,3 +68,5 @@ export function updateObjArray<Entry>(
   else entries.push(record);
   return entries;
 }
+
+export { updateObjArray as updateObjArrayV1 };

@@ -13,6 +13,9 @@ export function sum<Entry>(list: readonly Entry[] | null | undefined, field: key
   return (list ?? []).reduce((total, entry) => total + toNumber(valueOf(entry)), 0);
 }
 
+/** The messages that are not read yet. */
+export const getTotalInboxNotify = (total: number, read: number): number => toNumber(total) - toNumber(read);
+
 /** A duration as "m:ss", in whole seconds. */
 export function fmtMSS(seconds: number): string {
   const whole = Math.floor(toNumber(seconds));

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { lightenDarkenColor } from './colours';
-import { checkUrl, splitExtension, splitFileName, validFile } from './fileNames';
+import { checkUrl, removeDotFromFilePath, splitExtension, splitFileName, validFile } from './fileNames';
 import { convertNum, fmtMSS, sum, toNumber } from './numbers';
 import { validatePhone } from './phoneNumbers';
 import { getYoutubeId, validateDecimalNumber, validateString } from './texts';
@@ -27,6 +27,7 @@ it('tells local files from uploaded ones, and names from extensions', () => {
   const addresses = ['https://a.b/c?d', 'HTTP://host/x', 'blob:http://localhost/1', 'see http://a.b', 'file:///a.jpg', ''];
   expect(addresses.map(checkUrl)).toEqual([true, true, false, false, false, false]);
   expect(['FILE:///a.jpg', 'https://a.b', null].map(validFile)).toEqual([true, false, false]);
+  expect(['../a.b/my.new.photo.jpg', '../photo.jpg', 'photo'].map(removeDotFromFilePath)).toEqual(['../a.b/mynewphoto.jpg', '../photo.jpg', 'photo']);
   expect(['a.b.jpg', 'photo', ''].map((name) => [splitFileName(name), splitExtension(name)])).toEqual([['a.b', '.jpg'], ['', ''], ['', '']]);
 });
 

@@ -23,8 +23,13 @@ export function getYoutubeId(address: string | null | undefined): string | null 
 export const validateEngNumSpace = (text: string, allowsSpace = false): boolean =>
   (allowsSpace ? /^[a-z\d\s]*$/i : /^[a-z\d]*$/i).test(text);
 
-/** In capitals and without blanks around it; null for nothing. */
-export const toCapitalize = (text: string | null | undefined): string | null => text?.trim().toUpperCase() || null;
+export const regNumber = (text: string): boolean => validateString(text, 'number');
+
+/** In capitals and without blanks around it. */
+export const toNameKey = (value: string | number | null | undefined): string => String(value ?? '').trim().toUpperCase();
+
+/** The same; null for nothing. */
+export const toCapitalize = (text: string | null | undefined): string | null => toNameKey(text) || null;
 
 /** The text of a piece of markup. It is for reading only: never put it back into a page. */
 export const formatHTMLToJson = (markup: string): string =>
@@ -41,9 +46,12 @@ interface DatePart {
   name?: string | null;
 }
 
-/** "05-March-2024" of the parts that have a name. */
-export const reportDate = (date: Partial<Record<'day' | 'month' | 'year', DatePart | null>> | null | undefined): string =>
-  [date?.day, date?.month, date?.year].flatMap((part) => part?.name || []).join('-');
+/** "05-March-2024" of the parts that have a name, for markup: it keeps its place when there is no date. */
+export function reportDate(date: Partial<Record<'day' | 'month' | 'year', DatePart | null>> | null | undefined): string {
+  if (!date) return '&nbsp';
+  const withDash = (part: DatePart | null | undefined) => (part?.name ? `${part.name}-` : '');
+  return `${withDash(date.day)}${withDash(date.month)}${date.year?.name ?? ''}`;
+}
 
 /** Every run of white space becomes one sign. */
 export const removeSpace = (text: string | null | undefined, replacement = '-'): string => (text ?? '').replace(/\s+/g, () => replacement);

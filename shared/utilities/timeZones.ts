@@ -22,7 +22,7 @@ export function getCurrentTimezone() {
   return {
     name: zone.replaceAll('_', ' ').replaceAll('/', ', '),
     offset: new Date().getTimezoneOffset(),
-    offsetString: `${now.offsetName('short')} ${now.format('ZZ')}`,
+    offsetString: `${now.offsetName('short')} ${now.format('Z')}`,
     timezoneString: zone,
   };
 }
