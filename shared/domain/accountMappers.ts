@@ -1,4 +1,4 @@
-import { pickFields } from '@/shared/utilities/fields';
+import { pickFields, pickPresent } from '@/shared/utilities/fields';
 import type { Stored } from './records/values';
 
 /** Short forms of accounts and of the offices that they belong to. */
@@ -37,6 +37,10 @@ export const toUserObject = (user: User | Nothing) => ({
 export const toUserAccount = (user: User | Nothing) =>
   user ? { ...pickFields(user, 'key', 'displayName'), photoURL: user.file?.downloadUrl || user.photo?.downloadUrl || null } : null;
 
+/** The same of an officer. */
+export const mapShortOfficerProfile = (officer: User | Nothing) =>
+  officer ? { key: officer.key, displayName: officer.displayName, photoURL: officer.file?.downloadUrl || null } : null;
+
 /** The same of a traveller's account. */
 export const toUserAccountV2 = (account: Stored<{ key: string; fullName: string; socialPhotoUrl: string }> | Nothing) =>
   account ? { key: account.key || null, displayName: account.fullName || null, photoURL: account.socialPhotoUrl || null } : null;
@@ -48,6 +52,26 @@ export const toUserProfileAuthType = (user: Stored<{ uid: string; displayName: s
 });
 
 export const mapSignatureUrl = (file: FileLink | Nothing) => (file ? pickFields(file, 'downloadUrl') : null);
+
+type PickedPicture = Stored<
+  Record<'key' | 'data' | 'path' | 'uri' | 'downloadUrl' | 'mime' | 'fileType' | 'type' | 'filename' | 'name', string> & { size: number }
+>;
+
+/** A picture as the system's pickers give it; with the flag its content stands in for its address. */
+export function toFileDataNoDocType(file: PickedPicture | Nothing, isFromData: boolean, createId: () => string) {
+  if (!file) return null;
+  const name = file.filename || file.name || null;
+  return {
+    key: file.key || createId(),
+    downloadUrl: isFromData ? file.data : file.path || file.uri || file.downloadUrl || null,
+    fileData: null,
+    fileSize: file.size || null,
+    fileType: file.mime || file.fileType || file.type || null,
+    filename: name,
+    name,
+    type: 'image',
+  };
+}
 
 type Office = Stored<{
   key: string;
@@ -103,4 +127,4 @@ const HEADER_FIELDS = [
 ] as const;
 
 /** What the header of an office's document keeps of its form. */
-export const transformFormToHeader = (form: Stored<Record<(typeof HEADER_FIELDS)[number], unknown>>) => pickFields(form, ...HEADER_FIELDS);
+export const transformFormToHeader = (form: Stored<Record<(typeof HEADER_FIELDS)[number], unknown>>) => pickPresent(form, ...HEADER_FIELDS);

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { toDepartmentNoWorkplace, toUserAccount, toUserObject } from './accountMappers';
+import { mapShortOfficerProfile, toDepartmentNoWorkplace, toFileDataNoDocType, toUserAccount, toUserObject, transformFormToHeader } from './accountMappers';
 import { checkUserPermission, getWorkplaceKey } from './permissions';
 
 it('shortens accounts and offices', () => {
@@ -8,7 +8,15 @@ it('shortens accounts and offices', () => {
     key: 'u', uid: 'u', displayName: 'Sok', full_name: 'Sok', email: null, phoneNumber: null, photoURL: null, file: { downloadUrl: null, fileName: null },
   });
   expect([toUserAccount(user), toUserAccount(null)]).toEqual([{ key: 'u', displayName: 'Sok', photoURL: 'https://a.b/p' }, null]);
+  expect([mapShortOfficerProfile(user), transformFormToHeader({ key: 'd', other: 1 } as object)]).toEqual([{ key: 'u', displayName: 'Sok', photoURL: null }, { key: 'd' }]);
   expect(toDepartmentNoWorkplace({ key: 'd', ranking: { order: 3 } })).toMatchObject({ key: 'd', name: null, order: 3 });
+});
+
+it('keeps a picked picture by its address or its content', () => {
+  const picked = { uri: 'file:///a.jpg', data: 'AAAA', mime: 'image/jpeg', type: 'photo', size: 0, name: 'a.jpg' };
+  const kept = { key: 'new', fileData: null, fileSize: null, fileType: 'image/jpeg', filename: 'a.jpg', name: 'a.jpg', type: 'image' };
+  const keep = (isFromData: boolean) => toFileDataNoDocType(picked, isFromData, () => 'new');
+  expect([keep(false), keep(true)]).toEqual([{ ...kept, downloadUrl: 'file:///a.jpg' }, { ...kept, downloadUrl: 'AAAA' }]);
 });
 
 it('lets accounts do what their permission lists', () => {

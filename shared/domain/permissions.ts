@@ -14,14 +14,19 @@ export const ACCOUNT_PERMISSIONS_ARRAY: readonly Permission[] = [
   { key: 3, name: 'Editor', actions: ['public_file'] },
 ];
 
-const ADMINISTRATOR = 1;
-const GUEST = 4;
+export const USER_PERMISSION_V2 = {
+  GUEST: { key: 4, name: 'Guest', isAdmin: false },
+  ADMINISTRATOR: { key: 1, name: 'Administrator', isAdmin: true },
+  PRIMARY: { key: 2, name: 'Primary', isAdmin: false },
+  SECONDARY: { key: 3, name: 'Secondary', isAdmin: false },
+} as const;
 
 export const checkUserPermission = (permission: Pick<Permission, 'key' | 'isAdmin'> | null | undefined, action: string): boolean =>
   Boolean(permission?.isAdmin) || ACCOUNT_PERMISSIONS_ARRAY.some(({ key, actions }) => key === permission?.key && actions.includes(action));
 
 /** Whether the account sees every workplace. */
-export const fullControlPermission = (key: number | null | undefined): boolean => key === ADMINISTRATOR || key === GUEST;
+export const fullControlPermission = (key: number | null | undefined): boolean =>
+  key === USER_PERMISSION_V2.ADMINISTRATOR.key || key === USER_PERMISSION_V2.GUEST.key;
 
 interface Officer {
   account_permission?: { key: number } | null;

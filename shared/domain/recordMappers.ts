@@ -1,5 +1,5 @@
 import { formatFormDate, numberToDate, toDateKey } from '@/shared/utilities/dates';
-import { pickFields } from '@/shared/utilities/fields';
+import { pickFields, pickPresent } from '@/shared/utilities/fields';
 import type { AnswerObj, CountryObj, PassportTypeObj, PhoneCountryCode } from './records/references';
 import type { GroupLeader, TravellerDetail } from './records/traveller';
 import type { KeyAndName, Stored, TimeValue } from './records/values';
@@ -45,8 +45,12 @@ export const mapCountryFieldOut = (country: Country | Nothing) => (country ? pic
 export const toNationalityObj = (country: Country | Nothing) =>
   country ? pickFields(country, ...COUNTRY_FIELDS, 'visa_exception_ordinary_passport_period') : null;
 
-/** A row of the local table of countries, whose own id may be another one than the server's. */
-export const pickCountryObj = (country: (Country & Stored<{ geo_id: string | number }>) | Nothing) =>
+/** A country with those of the usual fields that it has. */
+export const pickCountryObj = (country: Country): Partial<Country> =>
+  pickPresent(country, 'alpha_2_code', 'alpha_3_code', 'id', 'en_short_name', 'key', 'nationality', 'num_code');
+
+/** The same of a row of the local table of countries, whose own id may be another one than the server's. */
+export const pickCountryWBObj = (country: (Country & Stored<{ geo_id: string | number }>) | Nothing) =>
   country
     ? {
         ...pickFields(country, 'alpha_2_code', 'alpha_3_code', 'en_short_name', 'key', 'nationality', 'num_code'),
@@ -62,12 +66,17 @@ export const toPassportType = (passportType: PassportTypeObj | Nothing): Passpor
 export const toAnswerObj = (answer: AnswerObj | Nothing): AnswerObj =>
   pickFields(answer, 'key', 'answer', 'question', 'questionKey', 'question_kh', 'question_type', 'yes', 'no');
 
-/** The phone country without its flag. */
-export const mapFlagOutOfCountry = (country: PhoneCountryCode | Nothing): PhoneCountryCode | null =>
-  country ? pickFields(country, 'name', 'abbreviation', 'callingCode') : null;
+/** The phone country without its flag; a record even for nothing. */
+export const toCountryCode = (country: PhoneCountryCode | Nothing): PhoneCountryCode => pickFields(country, 'name', 'abbreviation', 'callingCode');
+
+/** The same, null for nothing. */
+export const mapFlagOutOfCountry = (country: PhoneCountryCode | Nothing): PhoneCountryCode | null => (country ? toCountryCode(country) : null);
 
 export const toKeyAndName = (option: Stored<KeyAndName> | Nothing): KeyAndName | null =>
   option?.key ? { key: option.key, name: option.name ?? '' } : null;
+
+/** The kind of something, as records name it. */
+export const pickTypeObj = (kind: Stored<{ key: string | number; name: string; order: number }>) => pickPresent(kind, 'key', 'name', 'order');
 
 /** The author of a chat record. */
 export const toCreateBy = (user: Stored<{ key: string; displayName: string; file: Stored<{ downloadUrl: string }> }> | Nothing) => ({

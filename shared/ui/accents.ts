@@ -1,3 +1,4 @@
+import { DOCUMENT_TYPE_OBJECT } from '@/shared/domain/notices';
 import { channels } from './contrast';
 import { THEME } from './theme';
 
@@ -16,6 +17,15 @@ export function getPriorityColor(priority: number): [ground: string, text: strin
   if (priority === 2) return ['#d5453d', '#d5453d'];
   return [THEME.BACKGROUND_INPUT, THEME.TEXT];
 }
+
+/** The gradient behind a document of the kind. */
+export const getDocumentBgColor = (kindKey: number): readonly string[] =>
+  kindKey === DOCUMENT_TYPE_OBJECT.REPORT.key ? THEME.SKYPE_GRADIENT_V2 : ['#63573f', '#765932', '#543916'];
+
+const PRESENCE_COLORS: Partial<Record<string, string>> = { offline: THEME.SUB_TEXT, away: THEME.COLOR_INCORRECT, online: THEME.COLOR_CORRECT };
+
+/** The dot beside somebody's picture that tells whether they are there. */
+export const renderActiveDotColor = (presence: string): string => PRESENCE_COLORS[presence] ?? 'transparent';
 
 /** The letter of an officer's avatar. */
 export const getOfficerLetter = (name: string): string => name.charAt(0) || 'U';
