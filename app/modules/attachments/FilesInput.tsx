@@ -67,7 +67,7 @@ function Box({ label, img, subTitle, error, portrait, disabled, onPress, onRemov
   }
   if (disabled || !onPress) return null;
   return (
-    <PressableScale accessibilityLabel={label ? `${label}: ${subTitle}` : subTitle} onPress={onPress} style={[shape, styles.place, error && styles.wrong]}>
+    <PressableScale accessibilityLabel={[label, subTitle].filter(Boolean).join(': ')} onPress={onPress} style={[shape, styles.place, error && styles.wrong]}>
       <Glyph name="attach" size={24} color={error ? THEME.RED : THEME.LINK} />
       <Text style={[styles.text, error && styles.wrongText]}>{subTitle}</Text>
     </PressableScale>

@@ -64,7 +64,7 @@ function Details() {
   return (
     <Viewer title={strings('PaymentDetails')}>
       <View style={styles.facts}>
-        {!isGroup && <LabelValueRow title={strings('VisaType')} value={visaType && `${visaName} - (${visaType.code})`} />}
+        {!isGroup && <LabelValueRow title={strings('VisaType')} value={visaType && [visaName, visaType.code && `(${visaType.code})`].filter(Boolean).join(' - ')} />}
         <LabelValueRow title={strings('IntendedDateOfEntry')} value={toSQLDate(intendedDateOfEntry ?? dateOfArrival, true, language === 'kh')} />
         <LabelValueRow title={strings('PortofEntry')} value={plainName(portOfEntry, language)} />
       </View>

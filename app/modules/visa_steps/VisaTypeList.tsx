@@ -23,7 +23,7 @@ export function VisaTypeList({ visaTypes, selected, onChoose }: VisaTypeListProp
     return (
       <ChoiceCard
         key={visaType.key}
-        title={isExemption(visaType) ? name : `${name} (${strings('Visa')} ${visaType.code})`}
+        title={isExemption(visaType) || !visaType.code ? name : `${name} (${strings('Visa')} ${visaType.code})`}
         aside={showsPrice && visaType.fee_usd ? dollars(visaType.fee_usd) : undefined}
         facts={[stay, entriesText(visaType)].filter(Boolean).join(' · ')}
         description={visaType[`description_${language}`] ?? visaType.description_en ?? ''}
