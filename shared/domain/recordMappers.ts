@@ -1,8 +1,8 @@
-import { formatFormDate, numberToDate, toDateKey } from '@/shared/utilities/dates';
+import { readDay, toDateKey } from '@/shared/utilities/dates';
 import { pickFields, pickPresent } from '@/shared/utilities/fields';
 import type { AnswerObj, CountryObj, PassportTypeObj, PhoneCountryCode } from './records/references';
 import type { GroupLeader, TravellerDetail } from './records/traveller';
-import type { KeyAndName, Stored, TimeValue } from './records/values';
+import type { KeyAndName, Stored } from './records/values';
 
 /** Copies of records with the fields that other records keep of them, and no others. */
 
@@ -110,15 +110,6 @@ export type ProfileParams = Omit<TravellerDetail, 'passportExpiry' | 'dateOfBirt
 };
 
 /**
- * A day and its key. The key comes first: the stored moment is midnight where
- * it was typed, and may lie in another day where the traveller is now.
- */
-function readDay(key: number | Nothing, value: TimeValue | Nothing) {
-  const date = numberToDate(key) ?? formatFormDate(value);
-  return { date: date ?? undefined, key: toDateKey(date) };
-}
-
-/**
  * The traveller's part of a profile, a form state or a stored row, as it is
  * copied into other records and handed from screen to screen.
  */
@@ -131,10 +122,10 @@ export function toProfileParams(source: Traveller | Nothing): ProfileParams {
     ...pickFields(source, 'occupation', 'occupationOption', 'socialOption'),
     key: source.key,
     profile_key: source.profile_key || source.key || null,
-    passportExpiry: passportExpiry.date,
-    passportExpiryKey: passportExpiry.key,
-    dateOfBirth: dateOfBirth.date,
-    dob_key: dateOfBirth.key,
+    passportExpiry: passportExpiry ?? undefined,
+    passportExpiryKey: toDateKey(passportExpiry),
+    dateOfBirth: dateOfBirth ?? undefined,
+    dob_key: toDateKey(dateOfBirth),
     surname: source.surname?.trim(),
     givenName: source.givenName?.trim(),
     email: source.email?.trim(),

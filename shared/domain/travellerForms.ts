@@ -1,4 +1,4 @@
-import { formatFormDate, numberToDate } from '@/shared/utilities/dates';
+import { numberToDate, readDay } from '@/shared/utilities/dates';
 import { pickFields } from '@/shared/utilities/fields';
 import type { Edition } from './edition';
 import { ENUM_MODE_OF_TRAVEL, OCCUPATION_OTHER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
@@ -35,7 +35,7 @@ function phoneCountry(profile: Traveller | Nothing, edition: Edition): PhoneCoun
 export const initialVisaForm = (profile: Traveller | Nothing, edition: Edition): TravellerDetail => ({
   profile_key: profile?.key || profile?.profile_key || null,
   ...pickFields(profile, 'passport', 'photo', 'passportType', 'passportNumber', 'passportExpiryKey'),
-  passportExpiry: numberToDate(profile?.passportExpiryKey) ?? formatFormDate(profile?.passportExpiry),
+  passportExpiry: readDay(profile?.passportExpiryKey, profile?.passportExpiry),
   ...pickFields(profile, 'surname', 'givenName', 'gender', 'dob_key', 'birthCountry', 'nationality'),
   dateOfBirth: dateOfBirth(profile),
   phoneCountryCode: phoneCountry(profile, edition),
@@ -64,7 +64,8 @@ export const initialStateIndividualForm = (
 ): Partial<ArrivalMovement> => ({
   key: row?.key,
   ...pickFields(row, 'created_at', 'created_by', 'updated_at', 'updated_by', 'status', 'type', 'isHeader', 'headerKey'),
-  ...pickFields(row, 'profile_key', 'profile_type', 'passport', 'photo', 'passportType', 'passportNumber', 'passportExpiry'),
+  ...pickFields(row, 'profile_key', 'profile_type', 'passport', 'photo', 'passportType', 'passportNumber'),
+  passportExpiry: readDay(row?.passportExpiryKey, row?.passportExpiry),
   ...pickFields(row, 'passportExpiryKey', 'groupName', 'groupLeader', 'surname', 'givenName', 'gender', 'dob_key'),
   dateOfBirth: dateOfBirth(row),
   ...pickFields(row, 'birthCountry', 'nationality', 'phoneCountryCode', 'phoneNumber', 'email', 'occupation'),
@@ -81,7 +82,8 @@ export const initialStateIndividualForm = (
 
   isKhmerCitizen: header?.isKhmerCitizen,
   isConfirmed: header?.isConfirmed ?? false,
-  ...pickFields(header, 'dateOfArrival', 'dateArrivalKey', 'dateDoreduruDeparture', 'travelPurpose', 'portOfEntry'),
+  dateOfArrival: readDay(header?.dateArrivalKey, header?.dateOfArrival),
+  ...pickFields(header, 'dateArrivalKey', 'dateDoreduruDeparture', 'travelPurpose', 'portOfEntry'),
   travelPurposeOption: toTravelPurposeAndOccupation(header?.travelPurposeOption),
   modeOfTravel: header?.modeOfTravel || ENUM_MODE_OF_TRAVEL.AIR,
   typeOfAirTransport: header?.typeOfAirTransport ?? TYPE_OF_TRANSPORT.COMMERCIAL,

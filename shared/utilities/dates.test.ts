@@ -9,6 +9,7 @@ import {
   pageKey,
   toDateDMY,
   toDateKey,
+  toDayMoment,
   toFormDate,
   toMidDate,
   toSQLDate,
@@ -50,6 +51,20 @@ describe.each(['America/Los_Angeles', 'Asia/Phnom_Penh', 'America/Sao_Paulo', 'A
       expect(at(6)).toMatch(/^[A-Z][a-z]+day at 2:05 PM$/);
     }
   });
+});
+
+it('keeps a chosen day on a journey', () => {
+  const zones = ['Pacific/Honolulu', 'America/Los_Angeles', 'Asia/Phnom_Penh', 'Asia/Tokyo', 'Pacific/Auckland'];
+  for (const home of [...zones, 'Pacific/Niue']) {
+    vi.stubEnv('TZ', home);
+    const chosen = toDayMoment(new Date(2026, 0, 10, 20));
+    expect([home, toDateKey(chosen)]).toEqual([home, 20260110]);
+    if (home === 'Pacific/Niue') continue;
+    for (const zone of zones) {
+      vi.stubEnv('TZ', zone);
+      expect([home, zone, toDateKey(chosen)]).toEqual([home, zone, 20260110]);
+    }
+  }
 });
 
 it('reads a time in every shape that records hold', () => {

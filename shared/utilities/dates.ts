@@ -78,7 +78,16 @@ export function formatFormDate(value: unknown, numbersAre: 'dayKeys' | 'millisec
   return typeof value === 'object' ? readRecord(value) : null;
 }
 
-/** The same for what is about to be written: here a number without the digits of a key counts milliseconds. */
+/**
+ * The moment that stands for a chosen day: clocks from Honolulu to Auckland show
+ * that day then, so it stays the same on a journey. Elsewhere the date stays as it is.
+ */
+export function toDayMoment(date: Date): Date {
+  const moment = new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), 10, 30));
+  return moment.getDate() === date.getDate() ? moment : date;
+}
+
+/** As `formatFormDate`, for what is about to be written: here a number without the digits of a key counts milliseconds. */
 export const readTime = (value: unknown): Date | null =>
   formatFormDate(value, typeof value === 'number' && !KEY.test(String(value)) ? 'milliseconds' : 'dayKeys');
 
@@ -108,6 +117,15 @@ export function dateToSeverTimeStamp(value: unknown): number | null {
 
 /** The same day of a later month, or that month's last day when it is shorter. */
 export const addMonth = (date: Date, months: number): Date => dayjs(date).add(months, 'month').toDate();
+
+/**
+ * A day that a record keeps by its key and by a moment. The key decides: the moment
+ * is one of the place where the day was chosen, and may lie in another day here.
+ */
+export function readDay(key: number | null | undefined, moment: unknown): Date | null {
+  const date = formatFormDate(moment);
+  return toDateKey(date) === key ? date : (numberToDate(key) ?? date);
+}
 
 /**
  * Texts for the screens. They take any stored time; where there is no date in

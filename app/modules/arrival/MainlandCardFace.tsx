@@ -13,7 +13,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
-import { toSQLDateV2 } from '@/shared/utilities/dates';
+import { readDay, toSQLDateV2 } from '@/shared/utilities/dates';
 import { cardFacts } from './cardFacts';
 import type { CardFaceProps } from './GlobalCardFace';
 
@@ -23,7 +23,7 @@ export function MainlandCardFace({ item }: CardFaceProps) {
   const isKhmer = language === 'kh';
   const { traveller, isGroup, name } = cardFacts(item, language);
   const photo = traveller.photo?.downloadUrl;
-  const arrival = toSQLDateV2(item.dateOfArrival, isKhmer);
+  const arrival = toSQLDateV2(readDay(item.dateArrivalKey, item.dateOfArrival), isKhmer);
   const departure = toSQLDateV2(item.dateDoreduruDeparture, isKhmer);
   return (
     <>
@@ -35,7 +35,7 @@ export function MainlandCardFace({ item }: CardFaceProps) {
           </Text>
           <InfoRow icon="passport" set="material" value={traveller.passportNumber} font={RobotoMonoBold} />
           <InfoRow icon="gender-male-female" set="material" value={genderName(traveller.gender, language)} />
-          <InfoRow icon="calendar-account" set="material" value={toSQLDateV2(traveller.dateOfBirth, isKhmer)} />
+          <InfoRow icon="calendar-account" set="material" value={toSQLDateV2(readDay(traveller.dob_key, traveller.dateOfBirth), isKhmer)} />
           <InfoRow icon="globe" value={nationalityName(traveller.nationality, language)} />
         </View>
         <View style={styles.side}>

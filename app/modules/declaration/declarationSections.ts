@@ -7,7 +7,7 @@ import { isOneOf } from '@/shared/domain/statuses';
 import { countryName, genderName, plainName } from '@/shared/domain/travellerNames';
 import { labelOf, type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import { toSQLDate } from '@/shared/utilities/dates';
+import { readDay, toSQLDate } from '@/shared/utilities/dates';
 
 type Nothing = null | undefined;
 type Row = readonly [label: string, value: string | Nothing];
@@ -48,12 +48,12 @@ function passport(data: ArrivalMovement, { edition, language }: Reader): Row[] {
     row('surname', data.surname),
     row('givenName', data.givenName),
     row('sex', genderName(gender, language)),
-    row('dateOfBirth', day(data.dob_key || data.dateOfBirth)),
+    row('dateOfBirth', day(readDay(data.dob_key, data.dateOfBirth))),
     row('CountryPlaceofBirth', countryName(birthCountry, language)),
     row('countryCode', [person, nationality?.alpha_3_code].filter(Boolean).join(' · ')),
     row('passportNo', data.passportNumber),
     edition === 'global' ? row('Traveldocumenttype', document) : row('Passporttype', document || strings('Ordinary')),
-    row('datePSExpire', day(data.passportExpiry)),
+    row('datePSExpire', day(readDay(data.passportExpiryKey, data.passportExpiry))),
     ...(occupationOption ? [[strings('occupation'), generateLanguageName(language, occupationOption)] as const] : []),
     ...(occupationOption?.order === OTHER_ORDER ? [[`${strings('occupation')} (${strings('Others')})`, known(data.occupation)] as const] : []),
   ];
@@ -74,10 +74,10 @@ function contact({ socialOption, socialText, phoneCountryCode, phoneNumber, emai
   ];
 }
 
-function period({ dateOfArrival, dateDoreduruDeparture }: ArrivalMovement, { language }: Reader): Row[] {
+function period({ dateArrivalKey, dateOfArrival, dateDoreduruDeparture }: ArrivalMovement, { language }: Reader): Row[] {
   const day = (value: unknown) => toSQLDate(value, true, language === 'kh');
   return [
-    [strings('dateArrivalDoreduru'), day(dateOfArrival)],
+    [strings('dateArrivalDoreduru'), day(readDay(dateArrivalKey, dateOfArrival))],
     ...(dateDoreduruDeparture ? [[strings('dateDepartureDoreduru'), day(dateDoreduruDeparture)] as const] : []),
   ];
 }

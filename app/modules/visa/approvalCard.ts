@@ -5,7 +5,7 @@ import { endOfStay } from '@/shared/domain/stayLimits';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import { formatFormDate, numberToDate, toDateDMY } from '@/shared/utilities/dates';
+import { formatFormDate, readDay, toDateDMY } from '@/shared/utilities/dates';
 
 type Line = readonly [label: TextKey, value: string | null | undefined];
 
@@ -30,8 +30,8 @@ function mainlandExpiry({ application_date, visaType }: VisaMovement): Date | nu
 
 function datesOf(row: VisaMovement, edition: Edition) {
   const isMainland = edition === 'mainland';
-  const granted = numberToDate(row.issue_date_key) ?? formatFormDate(row.issue_date);
-  const expiry = numberToDate(row.exp_visa_date_key) ?? formatFormDate(row.exp_visa_date);
+  const granted = readDay(row.issue_date_key, row.issue_date);
+  const expiry = readDay(row.exp_visa_date_key, row.exp_visa_date);
   return {
     granted: granted ?? (isMainland ? formatFormDate(row.application_date) : null),
     expiry: isMainland ? (expiry ?? mainlandExpiry(row)) : row.visaType?.code === 'K' ? null : expiry,
@@ -77,7 +77,7 @@ export function approvalCard(row: VisaMovement, edition: Edition, language: Lang
     visa: [
       ['applicationNo', application_no],
       ['VisaType', code],
-      ...(isRefused ? [['IntendedDateOfEntry', toDateDMY(row.intendedDateOfEntry)] as const] : decided),
+      ...(isRefused ? [['IntendedDateOfEntry', toDateDMY(readDay(row.intendedDateOfEntryKey, row.intendedDateOfEntry))] as const] : decided),
       ['PortofEntry', port],
     ],
   };

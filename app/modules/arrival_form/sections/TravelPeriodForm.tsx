@@ -8,7 +8,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { InfoComponent } from '@/shared/ui/InfoComponent';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { formatFormDate } from '@/shared/utilities/dates';
+import { formatFormDate, toDayMoment } from '@/shared/utilities/dates';
 import { dayjs } from '@/shared/utilities/dayjs';
 import { ContactForm } from './ContactForm';
 import { ListDateArrival } from './ListDateArrival';
@@ -55,7 +55,7 @@ function ArrivalDay() {
         <InfoComponent type="INFO" leftIcon="information" text={strings('periodTravelMode')} />
       </View>
       <ManualText label={label} required error={isWrong} />
-      <ListDateArrival label={label} listDays={days} dateOfArrival={dateOfArrival} onSelectedDate={(day) => set('dateOfArrival', day)} />
+      <ListDateArrival label={label} listDays={days} dateOfArrival={dateOfArrival} onSelectedDate={(day) => set('dateOfArrival', toDayMoment(day))} />
       {isWrong && <Text style={styles.missing}>{strings('required')}</Text>}
     </>
   );

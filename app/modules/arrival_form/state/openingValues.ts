@@ -4,6 +4,7 @@ import { E_FORM_TYPE, ENUM_MODE_OF_TRAVEL, SOCIAL_OPTIONS, TYPE_OF_ACCOMMODATION
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { initialVisaForm } from '@/shared/domain/travellerForms';
+import { readDay } from '@/shared/utilities/dates';
 
 export interface Opening {
   edition: Edition;
@@ -50,11 +51,19 @@ export function identityValues(traveller: NonNullable<Opening['traveller']>, edi
   return known({ surname, givenName, gender, dateOfBirth, dob_key, birthCountry, passportNumber, passportExpiry, passportExpiryKey });
 }
 
+/** The stored days, as they were chosen. */
+const daysOf = (stored: ArrivalMovement) => ({
+  dateOfArrival: readDay(stored.dateArrivalKey, stored.dateOfArrival),
+  intendedDateOfEntry: readDay(stored.intendedDateOfEntryKey, stored.intendedDateOfEntry),
+  passportExpiry: readDay(stored.passportExpiryKey, stored.passportExpiry),
+  dateOfBirth: readDay(stored.dob_key, stored.dateOfBirth),
+});
+
 /** What the form shows when it opens: the presets, over them what is stored, over that who the traveller is now. */
 export function openingValues({ edition, traveller, stored, isCopy, isLocked }: Opening): FormValues {
   const profile = traveller && !isLocked ? initialVisaForm(traveller, edition) : null;
   const isSomeoneElse = Boolean(isCopy && profile && stored?.profile_key !== profile.profile_key);
-  const answers = stored ? known(stored, ['key', ...(isCopy ? NOT_COPIED : []), ...(isSomeoneElse ? VISA_PAPERS : [])]) : {};
+  const answers = stored ? known({ ...stored, ...daysOf(stored) }, ['key', ...(isCopy ? NOT_COPIED : []), ...(isSomeoneElse ? VISA_PAPERS : [])]) : {};
   const own = isSomeoneElse ? [] : OWN_FIELDS.flatMap((fields) => (answers[fields[0]] ? fields : []));
   // Nothing of the traveller before stays in another one's copy, where the profile is silent either.
   const person = isSomeoneElse ? profile! : known(profile ?? {}, own);

@@ -7,7 +7,7 @@ import type { ModeOfTravel } from '@/shared/domain/formChoices';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { labelOf, strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage, useLocalDateCode } from '@/shared/i18n/LanguageProvider';
-import { formatFormDate, toFormDate } from '@/shared/utilities/dates';
+import { formatFormDate, toDayMoment, toFormDate } from '@/shared/utilities/dates';
 import { type FormValues, REQUIRED } from '../formValues';
 import { useFieldSheets } from '../frame/FieldSheets';
 import { recordName } from '../pickers/recordName';
@@ -111,7 +111,7 @@ export function FormDate({ field, minimumDate, maximumDate, initDate, ...row }: 
   const { code } = useLocalDateCode();
   const { value, mark } = useField(field);
   const open = () =>
-    openDate({ title: row.label, initDate: formatFormDate(value) ?? initDate, minimumDate, maximumDate, onSelectedDate: (date) => set(field, date as FormValues[DateField]) });
+    openDate({ title: row.label, initDate: formatFormDate(value) ?? initDate, minimumDate, maximumDate, onSelectedDate: (date) => set(field, toDayMoment(date) as FormValues[DateField]) });
   return <ManualInput option {...row} {...mark} value={toFormDate(value, code)} onOption={open} />;
 }
 

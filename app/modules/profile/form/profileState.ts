@@ -4,7 +4,7 @@ import { GENDER_DATA_ARRAY, OCCUPATION_OTHER, SOCIAL_OPTIONS } from '@/shared/do
 import type { CountryObj, PassportTypeObj } from '@/shared/domain/records/references';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { MrzData } from '@/shared/routes';
-import { formatFormDate, numberToDate } from '@/shared/utilities/dates';
+import { formatFormDate, readDay } from '@/shared/utilities/dates';
 import { pickFields } from '@/shared/utilities/fields';
 
 /** The three ways in which a traveller's form begins: empty, from a stored profile, from a passport. */
@@ -18,8 +18,8 @@ export const initialStateCreateProfile = (profile?: Profile | null): FormValues 
   // Some records hold a kind of passport without any content.
   passportType: profile?.passportType?.key ? profile.passportType : null,
   // The day is what counts: the stored moment is midnight where it was typed.
-  passportExpiry: numberToDate(profile?.passportExpiryKey) ?? formatFormDate(profile?.passportExpiry),
-  dateOfBirth: numberToDate(profile?.dob_key) ?? formatFormDate(profile?.dateOfBirth),
+  passportExpiry: readDay(profile?.passportExpiryKey, profile?.passportExpiry),
+  dateOfBirth: readDay(profile?.dob_key, profile?.dateOfBirth),
   occupationOption: profile?.occupationOption ?? (profile?.occupation ? OCCUPATION_OTHER : null),
   phoneCountryCode: profile?.phoneCountryCode ?? DOREDURU_PHONE,
   socialOption: profile?.socialOption ?? SOCIAL_OPTIONS.WHATSAPP,

@@ -4,7 +4,7 @@ import type { Profile } from '@/shared/domain/records/traveller';
 import { genderName, nationalityName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import type { LanguageCode } from '@/shared/i18n/languages';
-import { toSQLDate } from '@/shared/utilities/dates';
+import { readDay, toSQLDate } from '@/shared/utilities/dates';
 
 type Row = readonly [label: string, value: string | null | undefined];
 
@@ -18,11 +18,11 @@ export function passportRows(profile: Profile, language: LanguageCode): Row[] {
     [strings('surname'), surname],
     [strings('givenName'), givenName],
     [strings('sex'), genderName(gender, language)],
-    [strings('dateOfBirth'), day(profile.dob_key || profile.dateOfBirth)],
+    [strings('dateOfBirth'), day(readDay(profile.dob_key, profile.dateOfBirth))],
     [strings('CountryPlaceofBirth'), birthCountry?.en_short_name],
     [strings('NationalityCitizenship'), nationalityName(nationality, language)],
     [strings('passportNo'), passportNumber],
-    [strings('datePSExpire'), day(profile.passportExpiryKey || profile.passportExpiry)],
+    [strings('datePSExpire'), day(readDay(profile.passportExpiryKey, profile.passportExpiry))],
     ...(occupationOption ? [[strings('occupation'), generateLanguageName(language, occupationOption)] as const] : []),
     ...(isTyped ? [typedOccupation] : []),
   ];
