@@ -1,0 +1,66 @@
+import { appendToFile, deleteFile, fileAddress, readBlob } from '@/platform/files';
+import type { AttachmentFile, FileData } from '@/shared/domain/records/files';
+import { pageKey } from '@/shared/utilities/dates';
+import { checkUrl, detectMimeType, splitExtension } from '@/shared/utilities/fileNames';
+import { openCloud } from './cloud';
+import { reasonOf } from './reasonOf';
+import { checkIsPhOrContact, storagePath, storeFile, uploadImage } from './uploads';
+
+/** Single pictures, some of which come as texts in base64. */
+
+type Picture = Partial<AttachmentFile>;
+
+const IMAGE_DATA = /^data:image\/(gif|png|jpe?g|bmp|webp|svg\+xml)(;charset=utf-8)?;base64,/i;
+
+const base64Of = (data: string) => data.slice(data.indexOf(',') + 1);
+
+const kindOf = (data: string) => /^data:([^;,]+)/.exec(data)?.[1] ?? detectMimeType(base64Of(data));
+
+const newId = async () => (await openCloud()).createId();
+
+const logFailure = (error: unknown) => console.warn('A picture could not be uploaded:', reasonOf(error));
+
+/** Android reads no "data:" address, so the content goes through a file. */
+async function readData(data: string): Promise<Blob> {
+  const path = `uploads/${await newId()}`;
+  await appendToFile(path, Uint8Array.from(atob(base64Of(data)), (letter) => letter.charCodeAt(0)));
+  try {
+    return await readBlob(await fileAddress(path));
+  } finally {
+    await deleteFile(path);
+  }
+}
+
+/** Stores a picture, or the data that comes with it, and gives its record there; null when that fails. */
+export async function uploadImageFile(picture: Picture | { file: Picture }, data?: string): Promise<Picture | null> {
+  const file = 'file' in picture ? picture.file : picture;
+  const source = data || file.downloadUrl;
+  if (!source) return null;
+  if (checkUrl(source)) return file;
+
+  try {
+    const isData = Boolean(data) || IMAGE_DATA.test(source);
+    const content = isData ? await readData(source) : await readBlob(await checkIsPhOrContact(source));
+    const kind = isData ? kindOf(source) : null;
+    const fileType = kind ?? file.fileType;
+    const extension = kind?.split('/')[1] ?? (splitExtension(file.filename ?? '').slice(1) || fileType?.split('/').at(-1));
+
+    const key = file.key || (await newId());
+    const name = file.name || key;
+    const type = file.type || 'photo';
+    const filename = [`${type}/${name.split('.')[0]}_${pageKey()}`, extension].filter(Boolean).join('.');
+    const downloadUrl = await storeFile(filename, content, fileType ?? undefined);
+    return { ...file, key, name, type, filename, downloadUrl, fileType, fileSize: file.fileSize || content.size };
+  } catch (error) {
+    logFailure(error);
+    return null;
+  }
+}
+
+/** Stores a picture under its own key and gives its record there, without an address when that fails. */
+export async function uploadImageV2({ key, downloadUrl, fileSize, fileType, name, type }: Picture): Promise<FileData> {
+  const id = key || (await newId());
+  const filename = storagePath({ type, name }, id);
+  const address = downloadUrl && (await uploadImage(filename, downloadUrl, { fileType }).catch(logFailure));
+  return { key: id, downloadUrl: address || '', fileSize: fileSize || 0, fileType: fileType ?? '', filename, name: name ?? '', type: type ?? '' };
+}
