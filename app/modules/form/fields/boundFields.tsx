@@ -115,20 +115,25 @@ export function FormDate({ field, minimumDate, maximumDate, initDate, ...row }: 
   return <ManualInput option {...row} {...mark} value={toFormDate(value, code)} onOption={open} />;
 }
 
-interface AttachmentRow<Field> {
-  field: Field;
+interface AttachmentHead {
   label: string;
-  subTitle: string;
   required?: boolean;
+  /** Stands under the label while the field is in error. */
+  errorNote?: string;
+}
+
+interface AttachmentRow<Field> extends AttachmentHead {
+  field: Field;
+  subTitle: string;
 }
 
 /** The label above attached files. A refused form scrolls to it as to every other field. */
-function Attachments({ label, required, error, children }: PropsWithChildren<{ label: string; required?: boolean; error: boolean }>) {
+function Attachments({ errorNote, error, children, ...label }: PropsWithChildren<AttachmentHead & { error: boolean }>) {
   const place = useRef<View>(null);
   useErrorPlace(place, error);
   return (
     <View ref={place}>
-      <ManualText label={label} required={required} error={error} />
+      <ManualText {...label} error={error} note={error ? errorNote : undefined} />
       {children}
     </View>
   );
@@ -142,7 +147,7 @@ interface FormFileProps extends AttachmentRow<FieldsOf<AttachmentFile>> {
 }
 
 /** One attached picture or document. */
-export function FormFile({ field, label, subTitle, required, portrait, isKept }: FormFileProps) {
+export function FormFile({ field, label, subTitle, portrait, isKept, ...head }: FormFileProps) {
   const { set } = useFormActions();
   const { attachFile } = useFieldSheets();
   const { value, mark } = useField(field);
@@ -151,7 +156,7 @@ export function FormFile({ field, label, subTitle, required, portrait, isKept }:
   const remove = isKept ? undefined : () => set(field, null);
   const attach = () => attachFile(field);
   return (
-    <Attachments label={label} required={required} error={mark.error}>
+    <Attachments {...head} label={label} error={mark.error}>
       <FilesInput
         label={label}
         img={isDocument ? null : file?.downloadUrl}
@@ -169,12 +174,12 @@ export function FormFile({ field, label, subTitle, required, portrait, isKept }:
 }
 
 /** Any number of attached pictures and documents. */
-export function FormFiles({ field, label, subTitle, required }: AttachmentRow<'refOtherDocumentsFiles'>) {
+export function FormFiles({ field, label, subTitle, ...head }: AttachmentRow<'refOtherDocumentsFiles'>) {
   const { set } = useFormActions();
   const { attachFile } = useFieldSheets();
   const { value: files, mark } = useField(field);
   return (
-    <Attachments label={label} required={required} error={mark.error}>
+    <Attachments {...head} label={label} error={mark.error}>
       <FilesInput
         label={label}
         files={files}

@@ -19,13 +19,14 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { showAlert } from '@/shared/ui/alerts';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
 import { countryAndCode } from './countryText';
+import { OccupationRows } from './OccupationRows';
 
 /** How far back a date of birth reaches. */
 const LONGEST_LIFE = 200;
 
 const inCapitals = { textTransform: 'uppercase' } as const;
 
-/** What the passport says. */
+/** Who the traveller is, by their passport. */
 export function PassportCard() {
   const { current_date: today } = useForm();
   const earliestBirth = today && new Date(today.getFullYear() - LONGEST_LIFE, today.getMonth(), today.getDate());
@@ -40,6 +41,7 @@ export function PassportCard() {
       <FormChoice field="gender" label={strings('sex')} required />
       <FormDate field="dateOfBirth" label={strings('dateOfBirth')} required minimumDate={earliestBirth} maximumDate={today} />
       <FormList field="birthCountry" label={strings('countryBirth')} required />
+      <OccupationRows />
     </ShadowViewer>
   );
 }
