@@ -8,19 +8,23 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
 
-/** For whom something is chosen, in two lines. */
-export function ProfileSummaryCard() {
+/** For whom something is chosen, in two lines. The nationality stands out where it makes a visa needless. */
+export function ProfileSummaryCard({ isVisaException }: { isVisaException?: boolean }) {
   const { language } = useHookLanguage();
   const { profile } = useForm();
   if (!profile) return null;
   const { photo, nationality } = profile.groupLeader ?? profile;
-  const passport = [plainName(profile.passportType, language), profile.passportNumber, nationalityName(nationality, language)];
+  const passport = [plainName(profile.passportType, language), profile.passportNumber].filter(Boolean).join(': ');
+  const nationalityText = nationalityName(nationality, language);
   return (
     <View style={styles.card}>
       <TransformImageView source={photo?.downloadUrl ? { uri: photo.downloadUrl } : IMAGES.PROFILE} size="400" style={styles.photo} />
       <View style={STYLES.flx1}>
         <Text weight="bold">{fullName(profile.groupLeader ?? profile)}</Text>
-        <Text style={styles.passport}>{passport.filter(Boolean).join(' · ')}</Text>
+        <Text style={styles.passport}>
+          {passport && nationalityText ? `${passport} - ` : passport}
+          <Text style={isVisaException && styles.exempt}>{nationalityText}</Text>
+        </Text>
       </View>
     </View>
   );
@@ -30,4 +34,5 @@ const styles = StyleSheet.create({
   card: { ...STYLES.rows, gap: 12, paddingHorizontal: 16, paddingBottom: 12, borderBottomWidth: 1, borderBottomColor: THEME.BORDER_COLOR },
   photo: { width: 43, height: 43, borderRadius: 22, backgroundColor: THEME.BACKGROUND_IMAGE },
   passport: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
+  exempt: { color: THEME.PRIMARY },
 });

@@ -11,14 +11,14 @@ import { expiryDay, refuseExpired } from '../select/choice';
 import { ProfileItem } from '../select/ProfileItem';
 import { ProfileList } from '../select/ProfileList';
 import { SelectProfileHeader } from '../select/SelectProfileHeader';
-import { useProfileList } from '../select/useProfileList';
+import { useSubscribeProfiles } from '../select/useSubscribeProfiles';
 
 /** Route "GROUP_SELECT_PROFILE": the leader of a group chooses its next member. */
 export function GroupProfileContainer() {
   const navigation = useNavigation<Navigation>();
   const { params } = useRoute<RouteProp<RouteParameters, 'GROUP_SELECT_PROFILE'>>();
   const today = useGetServerTime(true);
-  const profiles = useProfileList({ is_kh: params?.is_kh, member_keys: params?.member_keys });
+  const profiles = useSubscribeProfiles({ is_kh: params?.is_kh, member_keys: params?.member_keys });
 
   const choose = useCallback(
     (profile: Profile) => {

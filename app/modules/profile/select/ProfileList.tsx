@@ -6,19 +6,19 @@ import { MyFlashList } from '@/shared/ui/MyFlashList';
 import type { ProfileRow } from '@/storage/tables/profiles';
 import { useSelectProfile } from '../group/multiSelection';
 import { useSelection } from './selection';
-import type { useProfileList } from './useProfileList';
+import type { useSubscribeProfiles } from './useSubscribeProfiles';
 
 interface ProfileListProps extends Pick<FlashListProps<ProfileRow>, 'renderItem' | 'ListHeaderComponent'> {
-  profiles: ReturnType<typeof useProfileList>;
+  profiles: ReturnType<typeof useSubscribeProfiles>;
 }
 
 /** The account's profiles, a page more with every fling. */
 export const ProfileList = ({ profiles: { list, isLoadingMore }, ...rest }: ProfileListProps) => (
-  <MyFlashList {...list} {...rest} ListEmptyComponent={<ProfileListEmptyState canAdd={Boolean(rest.ListHeaderComponent)} />} ListFooterComponent={<Footer loadingMore={isLoadingMore} />} />
+  <MyFlashList {...list} {...rest} ListEmptyComponent={<ProfileListEmptyState canAdd={Boolean(rest.ListHeaderComponent)} />} ListFooterComponent={<GroupListLoadingFooter loadingMore={isLoadingMore} />} />
 );
 
 /** Keeps the last row clear of what rises over the foot of the screen. */
-function Footer({ loadingMore }: { loadingMore: boolean }) {
+function GroupListLoadingFooter({ loadingMore }: { loadingMore: boolean }) {
   const hasMembers = useSelectProfile(({ profileVisaOption }) => profileVisaOption.length > 0);
   const hasTicks = useSelection(({ selectedItemKeys }) => selectedItemKeys.length > 0);
   return <ListLoadingFooter loadingMore={loadingMore} height={hasMembers ? 225 : hasTicks ? 160 : undefined} />;

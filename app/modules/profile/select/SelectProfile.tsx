@@ -19,7 +19,7 @@ import { ProfileItem } from './ProfileItem';
 import { ProfileList } from './ProfileList';
 import { SelectProfileProvider } from './selection';
 import { SelectProfileHeader } from './SelectProfileHeader';
-import { useProfileList } from './useProfileList';
+import { useSubscribeProfiles } from './useSubscribeProfiles';
 
 const NO_PARAMS: NonNullable<RouteParameters['SELECT_PROFILE']> = {};
 
@@ -37,7 +37,7 @@ function SelectProfileScreen() {
   const edition = useEdition();
   const today = useGetServerTime(true);
   const isRemoving = useDataStore(({ processing }) => processing);
-  const profiles = useProfileList({ is_kh: cardType && cardType === 'CAM', nationality_code, passport_type_key });
+  const profiles = useSubscribeProfiles({ is_kh: cardType && cardType === 'CAM', nationality_code, passport_type_key });
 
   const choose = useCallback((profile: Profile) => onChoose(navigation, profile, params, today, edition), [navigation, params, today, edition]);
   const onMenu = useCallback(

@@ -34,6 +34,7 @@ export function profileQuery({ uid, search_text, is_kh, nationality_code, passpo
 function matches(typed: string, edition: Edition): Condition<ProfileRow>[] {
   const capitals = typed.trim().toUpperCase();
   if (edition === 'mainland') return (['surname', 'givenName', 'passportNumber'] as const).map((column) => [column, 'contains', capitals]);
+  // Among the search words are names of two words in one, and whole names.
   const text = typed.replace(/\s/, '');
-  return [['keywords', 'contains', text.toUpperCase()], ...(['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', text] as const)];
+  return [['keywords', 'contains', text.toUpperCase()], ['keywords', 'contains', capitals], ...(['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', text] as const)];
 }

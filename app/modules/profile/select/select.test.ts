@@ -43,6 +43,7 @@ test.each<[Partial<ProfileListFilter>, 'global' | 'mainland', string]>([
   [{ nationality_code: 'PHL', passport_type_key: 'official' }, 'global', '2'],
   [{ member_keys: ['4', '1'] }, 'global', '3 2'],
   [{ search_text: ' cruz' }, 'global', '2'],
+  [{ search_text: 'de la cruz' }, 'global', '2'],
   [{ search_text: 'n3' }, 'global', '3'],
   [{ search_text: '612' }, 'global', '4 3 2 1'],
   [{ search_text: '%' }, 'global', ''],

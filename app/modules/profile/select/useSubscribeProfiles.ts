@@ -9,7 +9,7 @@ import { profileQuery, type ProfileListFilter } from './profileQuery';
 const PAGE = { global: 20, mainland: 15 };
 
 /** The account's profiles, with the text by which they are searched. */
-export function useProfileList(filter: Omit<ProfileListFilter, 'uid' | 'search_text'>) {
+export function useSubscribeProfiles(filter: Omit<ProfileListFilter, 'uid' | 'search_text'>) {
   const [searchText, onChangeText] = useState('');
   const edition = useEdition();
   const uid = useAuthStore(accountKeyOf);
