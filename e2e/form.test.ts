@@ -40,7 +40,17 @@ test('a form can be filled with the keys alone, and a choice reaches only the fi
   await page.keyboard.press('Enter');
   await expect(country).toBeFocused();
   await expect(country).toHaveAccessibleName(/Viet ?nam/i);
-  await expect(button(page, /^Passport issued country, Required/)).toBeVisible();
+  const issuer = button(page, /^Passport issued country,/);
+  await expect(issuer).toHaveAccessibleName(/Required$/);
+
+  // Escape closes the list without a choice, and an impatient second press doesn't leave the form.
+  await issuer.press('Enter');
+  await page.getByRole('textbox', { name: /^Search/ }).press('Escape');
+  await expect(issuer).toBeFocused();
+  await issuer.press('Enter');
+  await button(page, /^Albania/).evaluate((row: HTMLElement) => [row, row].forEach((pressed) => pressed.click()));
+  await expect(issuer).toHaveAccessibleName(/Albania/);
+  await expect(page).toHaveURL(/NEW_PROFILE$/);
 });
 
 test('an iPhone offers its photos, the newest first and page by page', async ({ page, operator }) => {

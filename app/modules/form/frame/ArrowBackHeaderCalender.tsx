@@ -46,7 +46,7 @@ export function ArrowBackHeaderCalender(props: ArrowBackHeaderCalenderProps) {
   return (
     <Header
       title={children ? null : title}
-      goBack={onGoBack}
+      goBack={onGoBack && (() => onGoBack())}
       backIcon={arrowIcon ?? (isModal ? 'close' : undefined)}
       backIconColor={arrowIconColor}
       backgroundColor={backgroundColor}
@@ -56,7 +56,7 @@ export function ArrowBackHeaderCalender(props: ArrowBackHeaderCalenderProps) {
       {children ?? (
         <>
           {onLanguage && (
-            <PressableScale onPress={onLanguage} accessibilityLabel={LANGUAGES.find(({ code }) => code === language)?.name} style={styles.action}>
+            <PressableScale onPress={() => onLanguage()} accessibilityLabel={LANGUAGES.find(({ code }) => code === language)?.name} style={styles.action}>
               {switchFlag(language)}
             </PressableScale>
           )}
@@ -70,7 +70,7 @@ export function ArrowBackHeaderCalender(props: ArrowBackHeaderCalenderProps) {
 function RightAction({ onRight, rightText, rightIcon, rightColor = THEME.LINK, backgroundColor, process, error }: ArrowBackHeaderCalenderProps) {
   const color = error ? THEME.SUB_TEXT : backgroundColor ? THEME.WHITE : rightColor;
   return (
-    <PressableScale onPress={onRight} disabled={process || error} accessibilityLabel={rightText} aria-busy={Boolean(process)} style={styles.action}>
+    <PressableScale onPress={() => onRight?.()} disabled={process || error} accessibilityLabel={rightText} aria-busy={Boolean(process)} style={styles.action}>
       <View style={process && styles.covered}>
         {rightIcon ? (
           <Glyph name={rightIcon} size={THEME.FONT_H2} color={color} />

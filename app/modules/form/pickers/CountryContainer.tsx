@@ -1,11 +1,11 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { DOREDURU_PHONE, type PhoneCountry } from '@/shared/domain/phoneCountries';
 import { strings } from '@/shared/i18n/catalogue';
-import type { Navigation, RouteParameters } from '@/shared/routes';
+import type { RouteParameters } from '@/shared/routes';
 import { countryFlag } from '@/shared/ui/countryFlags';
 import { Glyph } from '@/shared/ui/Glyph';
 import { PressableScale } from '@/shared/ui/PressableScale';
@@ -14,6 +14,7 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { ArrowBackHeaderCalender } from '../frame/ArrowBackHeaderCalender';
 import { countrySections } from './countrySections';
+import { useClosing } from './useClosing';
 import { useKeyboardFocus } from './useKeyboardFocus';
 
 /** A country, or the title above those that follow. */
@@ -21,21 +22,16 @@ type Row = PhoneCountry | string;
 
 /** Route "COUNTRY": asks for the country of a calling code. */
 export function CountryContainer() {
-  const navigation = useNavigation<Navigation>();
-  useKeyboardFocus();
+  const close = useClosing();
+  useKeyboardFocus(close);
   const { params } = useRoute<RouteProp<RouteParameters, 'COUNTRY'>>();
   const list = useRef<FlashListRef<Row>>(null);
   const [sections] = useState(countrySections);
   const rows: Row[] = [strings('Suggested'), DOREDURU_PHONE, ...sections.flatMap(({ title, countries }) => [title, ...countries])];
 
-  const choose = (country: PhoneCountry) => {
-    params?.callBack?.(country);
-    navigation.goBack();
-  };
-
   return (
     <View style={STYLES.containerWhite}>
-      <ArrowBackHeaderCalender isModal title={strings('selectCountries')} onGoBack={navigation.goBack} />
+      <ArrowBackHeaderCalender isModal title={strings('selectCountries')} onGoBack={close} />
       <View style={STYLES.flx1}>
         <FlashList
           ref={list}
@@ -49,7 +45,7 @@ export function CountryContainer() {
                 {item}
               </Text>
             ) : (
-              <Country country={item} isChosen={item.name === params?.selectedItem?.name} onPress={() => choose(item)} />
+              <Country country={item} isChosen={item.name === params?.selectedItem?.name} onPress={() => close(() => params?.callBack?.(item))} />
             )
           }
           ListFooterComponent={<View style={STYLES.fake} />}

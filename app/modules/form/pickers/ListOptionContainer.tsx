@@ -1,8 +1,8 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { getOptionTitle, type ListDataType, type ReferenceOption } from '@/shared/domain/referenceLists';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { LanguageCode } from '@/shared/i18n/languages';
-import type { Navigation, RouteParameters } from '@/shared/routes';
+import type { RouteParameters } from '@/shared/routes';
 import { Glyph } from '@/shared/ui/Glyph';
 import { THEME } from '@/shared/ui/theme';
 import { tellAnswer } from './answers';
@@ -10,6 +10,7 @@ import { ListPicker, type ListPickerProps } from './ListPicker';
 import { useLocalOptions } from './localOptions';
 import { toPickedRecord } from './pickedRecord';
 import { RecordRow } from './RecordRow';
+import { useClosing } from './useClosing';
 
 /** A country is told apart by its three letters. */
 const titleOf = (listType: ListDataType, record: ReferenceOption, language: LanguageCode) => {
@@ -24,16 +25,16 @@ export const ListOptionContainer = () => <OptionPicker answerOf={toPickedRecord}
 export const DataSelectorLocalFetchContainer = () => <OptionPicker useList={useLocalOptions} answerOf={(_listType, record) => record} />;
 
 function OptionPicker({ useList, answerOf }: Pick<ListPickerProps, 'useList'> & { answerOf: typeof toPickedRecord }) {
-  const navigation = useNavigation<Navigation>();
+  const close = useClosing();
   const { params } = useRoute<RouteProp<RouteParameters, 'DATA_SELECTOR'>>();
   const { language } = useHookLanguage();
   const { listType, field, title, additionalOptions, callback, icon, useLetterAvatar, noAvatar } = params;
 
-  const choose = (record: ReferenceOption) => {
-    callback?.(listType, record);
-    tellAnswer('event.selectedItem', { field, item: answerOf(listType, record, language) });
-    navigation.goBack();
-  };
+  const choose = (record: ReferenceOption) =>
+    close(() => {
+      callback?.(listType, record);
+      tellAnswer('event.selectedItem', { field, item: answerOf(listType, record, language) });
+    });
 
   return (
     <ListPicker
@@ -41,6 +42,7 @@ function OptionPicker({ useList, answerOf }: Pick<ListPickerProps, 'useList'> & 
       useList={useList}
       title={title}
       first={additionalOptions}
+      close={close}
       renderRow={(record) => {
         const name = titleOf(listType, record, language);
         return (

@@ -1,9 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useDeferredValue, useState } from 'react';
 import { ActivityIndicator, type ListRenderItem, View } from 'react-native';
 import type { ReferenceOption } from '@/shared/domain/referenceLists';
 import { strings } from '@/shared/i18n/catalogue';
-import type { Navigation } from '@/shared/routes';
 import { shownEdition } from '@/shared/ui/edition';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
 import { STYLES } from '@/shared/ui/styles';
@@ -21,6 +19,8 @@ export interface ListPickerProps {
   /** Records before those of the list; a search doesn't touch them. */
   first?: readonly ReferenceOption[];
   renderRow: (record: ReferenceOption) => ReactNode;
+  /** Without an answer. */
+  close: () => void;
   /** The action at the right of the header. */
   onDone?: () => void;
   doneColor?: string;
@@ -29,9 +29,8 @@ export interface ListPickerProps {
 const NONE: readonly ReferenceOption[] = [];
 
 /** A list of records with a search that narrows it as one types. */
-export function ListPicker({ request, useList = useRecordList, title = '', first = NONE, renderRow, onDone, doneColor }: ListPickerProps) {
-  const navigation = useNavigation<Navigation>();
-  const hasKeyboard = useKeyboardFocus();
+export function ListPicker({ request, useList = useRecordList, title = '', first = NONE, renderRow, close, onDone, doneColor }: ListPickerProps) {
+  const hasKeyboard = useKeyboardFocus(close);
   const [searchText, setSearchText] = useState('');
   // The list may follow a little later than the letters.
   const { rows, list, isLoading, isLoadingMore } = useList(request, useDeferredValue(searchText));
@@ -41,7 +40,7 @@ export function ListPicker({ request, useList = useRecordList, title = '', first
       <ArrowBackHeaderCalender
         isModal
         title={`${strings('choose')} ${inSentence(title)}`}
-        onGoBack={navigation.goBack}
+        onGoBack={close}
         onRight={onDone}
         rightText={strings('done')}
         rightColor={doneColor}

@@ -1,17 +1,18 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import type { ReferenceOption } from '@/shared/domain/referenceLists';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import type { Navigation, RouteParameters } from '@/shared/routes';
+import type { RouteParameters } from '@/shared/routes';
 import { Glyph } from '@/shared/ui/Glyph';
 import { THEME } from '@/shared/ui/theme';
 import { ListPicker } from './ListPicker';
 import { RecordRow } from './RecordRow';
 import { recordName } from './recordName';
+import { useClosing } from './useClosing';
 
 /** Route "MULTI_DATA_SELECTOR": asks for several records of a list. */
 export function MultiDataSelectorContainer() {
-  const navigation = useNavigation<Navigation>();
+  const close = useClosing();
   const { params } = useRoute<RouteProp<RouteParameters, 'MULTI_DATA_SELECTOR'>>();
   const { language } = useHookLanguage();
   const { listType, title, selectedKeys = [], callbackMultiItem, icon, useLetterAvatar } = params;
@@ -25,10 +26,8 @@ export function MultiDataSelectorContainer() {
       request={params}
       title={title}
       doneColor={chosen.length > 0 ? undefined : THEME.SUB_TEXT}
-      onDone={() => {
-        callbackMultiItem(listType, [...chosen]);
-        navigation.goBack();
-      }}
+      close={close}
+      onDone={() => close(() => callbackMultiItem(listType, [...chosen]))}
       renderRow={(record) => {
         const isHeld = selectedKeys.includes(record.key ?? '');
         const isPicked = isChosen(record);

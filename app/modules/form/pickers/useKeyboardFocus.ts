@@ -1,2 +1,2 @@
 /** On phones the system keeps the place of a screen reader, and typing begins when the person wants to. */
-export const useKeyboardFocus = (): boolean => false;
+export const useKeyboardFocus = (_close?: () => void): boolean => false;

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 
 /**
- * Gives the focus back to the field that opened the page, once the page is closed.
- * True where a keyboard is at hand, so that typing can begin at once.
+ * Gives the focus back to the field that opened the page, once the page is closed;
+ * Escape closes it where nothing is lost by that. True where a keyboard is at hand,
+ * so that typing can begin at once.
  */
-export function useKeyboardFocus(): boolean {
+export function useKeyboardFocus(close?: () => void): boolean {
   const [opener] = useState(() => document.activeElement);
   useEffect(
     () => () => {
@@ -13,5 +14,15 @@ export function useKeyboardFocus(): boolean {
     },
     [opener],
   );
+  useEffect(() => {
+    if (!close) return undefined;
+    // Escape also ends the choice of a Chinese letter.
+    const press = ({ key, isComposing }: KeyboardEvent) => {
+      if (key === 'Escape' && !isComposing) close();
+    };
+    // Text fields keep their keys to themselves.
+    document.addEventListener('keydown', press, true);
+    return () => document.removeEventListener('keydown', press, true);
+  }, [close]);
   return window.matchMedia('(pointer: fine)').matches;
 }

@@ -1,11 +1,11 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { useFetchDefaultData } from '@/services/queries';
 import type { GoodDeclaration } from '@/shared/domain/records/arrival';
 import { toCurrencyObj, toUnitObj } from '@/shared/domain/storedShapes';
 import { strings } from '@/shared/i18n/catalogue';
-import type { Navigation, RouteParameters } from '@/shared/routes';
+import type { RouteParameters } from '@/shared/routes';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
 import { showAlert } from '@/shared/ui/alerts';
 import { STYLES } from '@/shared/ui/styles';
@@ -17,6 +17,7 @@ import { KeyboardProvider, KeyboardSpace } from '../frame/keyboard';
 import { ScrollForm } from '../frame/ScrollForm';
 import { tellAnswer } from '../pickers/answers';
 import { useAnswer } from '../pickers/useAnswer';
+import { useClosing } from '../pickers/useClosing';
 import { useKeyboardFocus } from '../pickers/useKeyboardFocus';
 import { usePicker } from '../pickers/usePicker';
 import { closeGoods, findGoodsErrors, type GoodsValues, openGoods } from './goods';
@@ -34,7 +35,7 @@ const inOneLine = (...parts: (string | null | undefined)[]) => parts.filter(Bool
 
 /** Route "DECLARATION_SELECTOR": one item of the goods that a traveller declares at customs. */
 export function SelectedGoodDeclaration() {
-  const navigation = useNavigation<Navigation>();
+  const close = useClosing();
   useKeyboardFocus();
   const { params } = useRoute<RouteProp<RouteParameters, 'DECLARATION_SELECTOR'>>();
   const [typed, setTyped] = useState(() => openGoods(params?.selectedGoodDeclaration));
@@ -55,8 +56,7 @@ export function SelectedGoodDeclaration() {
       showAlert(strings('accessDenied'), strings('Pleasefillintherequiredinformation'));
       return;
     }
-    tellAnswer('event.selectedDeclaration', { item: closeGoods(values) });
-    navigation.goBack();
+    close(() => tellAnswer('event.selectedDeclaration', { item: closeGoods(values) }));
   };
 
   const row = (field: keyof GoodsValues) => ({ required: true, error: Boolean(errors[field]) });
@@ -64,7 +64,7 @@ export function SelectedGoodDeclaration() {
   return (
     <KeyboardProvider>
       <View style={STYLES.containerNewBg}>
-        <ArrowBackHeaderCalender isModal title={strings('goodsToDeclare')} onGoBack={navigation.goBack} />
+        <ArrowBackHeaderCalender isModal title={strings('goodsToDeclare')} onGoBack={close} />
         <ScrollForm refusals={refusals}>
           <ShadowViewer>
             <ManualInput {...row('quantity')} label={strings('quantity')} value={values.quantity} keyboardType="number-pad" stringType="number" onChangeText={(quantity) => set({ quantity })} />
