@@ -62,7 +62,7 @@ export function CameraMRZScreen() {
 }
 
 const styles = StyleSheet.create({
-  view: { height: '50%', overflow: 'hidden', backgroundColor: 'black' },
+  view: { height: '50%', flexShrink: 1, overflow: 'hidden', backgroundColor: 'black' },
   missing: { ...STYLES.center, flex: 1, gap: 12 },
   notice: { fontSize: THEME.FONT_H5, color: THEME.WHITE },
   back: { position: 'absolute', top: 8, left: 8 },

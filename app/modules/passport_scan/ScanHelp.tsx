@@ -34,7 +34,8 @@ export function ScanHelp({ hint, manualLabel, onManual, onSelectProfile }: ScanH
 }
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, gap: 12, padding: 16, paddingTop: 24 },
+  // On a low screen the camera makes room for the buttons.
+  panel: { flexGrow: 1, gap: 12, padding: 16, paddingTop: 24 },
   texts: { gap: 4 },
   title: { fontSize: THEME.FONT_H4, textAlign: 'center' },
   hint: { fontSize: THEME.FONT_H6, textAlign: 'center', color: THEME.DARK_TEXT },

@@ -14,7 +14,8 @@ const TOLERANCE = 5;
 
 /** Where the machine-readable zone has to lie in the camera's view. */
 export function guideFrameOf({ width, height }: Size): Rectangle {
-  const frameHeight = (width * 75) / (height || 1);
+  // A flat view has no room for more than its lower half.
+  const frameHeight = Math.min((width * 75) / (height || 1), Math.max(0, height - BELOW) / 2);
   return { x: 0, y: height - frameHeight - BELOW, width, height: frameHeight };
 }
 
