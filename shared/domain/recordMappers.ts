@@ -45,6 +45,8 @@ export const mapCountryFieldOut = (country: Country | Nothing) => (country ? pic
 export const toNationalityObj = (country: Country | Nothing) =>
   country ? pickFields(country, ...COUNTRY_FIELDS, 'visa_exception_ordinary_passport_period') : null;
 
+export type NationalityObj = NonNullable<ReturnType<typeof toNationalityObj>>;
+
 /** A country with those of the usual fields that it has. */
 export const pickCountryObj = (country: Country): Partial<Country> =>
   pickPresent(country, 'alpha_2_code', 'alpha_3_code', 'id', 'en_short_name', 'key', 'nationality', 'num_code');
@@ -85,6 +87,8 @@ export const toCreateBy = (user: Stored<{ key: string; displayName: string; file
   photoURL: user?.file?.downloadUrl || null,
 });
 
+export type CreateByObj = ReturnType<typeof toCreateBy>;
+
 type SmallFields = Stored<
   { id: string | number; code: string; text: string; order: number; key: string; name: string } & Record<`${string}_name` | `name_${string}`, string>
 >;
@@ -94,6 +98,8 @@ export function toSmallObj(option: SmallFields | Nothing, language = 'en') {
   if (!option?.key && !option?.id) return null;
   return pickFields(option, 'key', 'code', 'text', 'order', 'name', 'en_name', 'name_en', 'name_kh', `name_${language}`);
 }
+
+export type SmallObj = NonNullable<ReturnType<typeof toSmallObj>>;
 
 type Traveller = TravellerDetail & Stored<{ key: string }>;
 
