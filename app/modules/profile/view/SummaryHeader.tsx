@@ -28,7 +28,7 @@ export const SummaryHeader = ({ photo, passport }: SummaryHeaderProps) => (
           <FastImageWithViewing source={{ uri: passport }} size="1024" contentFit="cover" label={strings('Passport')} style={[styles.frame, styles.passport]} />
         ) : (
           <View style={[styles.frame, styles.passport, STYLES.center]}>
-            <Lottie source={LOTTIES.PASSPORT} style={styles.animation} />
+            <Lottie source={LOTTIES.PASSPORT} speed={0.5} style={styles.animation} />
           </View>
         )}
         <Text style={styles.caption}>{strings('Passport')}</Text>
