@@ -23,8 +23,8 @@ interface EnvState {
   /** Ends the watch over the record. */
   unsubscribeSysRef: () => void;
   action: {
-    setVersionData(versionData: SystemAppRecord): void;
-    setUnsubscribeSysRef(unsubscribeSysRef: () => void): void;
+    setVersionData: (versionData: SystemAppRecord) => void;
+    setUnsubscribeSysRef: (unsubscribeSysRef: () => void) => void;
   };
 }
 

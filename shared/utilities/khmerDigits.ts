@@ -10,4 +10,4 @@ export const convertToKhmerNumber = (value: number | string | null | undefined):
 
 /** A number in Khmer digits, with a zero before it when it is shorter than the width. */
 export const toLocaleNumber = (value: unknown, width = 0): string | null =>
-  Number.isFinite(value) ? toKhmerDigits(String(value).length < width ? `0${value}` : String(value)) : null;
+  typeof value === 'number' && Number.isFinite(value) ? toKhmerDigits(String(value).length < width ? `0${value}` : String(value)) : null;

@@ -16,7 +16,7 @@ export function createAnswers({ cb, onSave, onSaveImages, onSaveFiles }: Attachm
   return {
     isSingle: Boolean(cb),
     cancel: () => answer(() => {}),
-    photoTapped(photo: AttachmentFile) {
+    photoTapped: (photo: AttachmentFile) => {
       if (cb) answer(() => cb(photo));
       else useSelectedImages.getState().onSelectedImage(photo);
     },
