@@ -38,8 +38,9 @@ it('offers the newest version, or says that it is installed', async () => {
 });
 
 it('demands an update once the installed version is no longer allowed', async () => {
-  update.fetchVersion();
+  const known = update.fetchVersion();
   await publish({ ios_version: '0.10.0' });
+  expect(await known).toHaveProperty('ios_version');
   await new Promise((resolve) => setTimeout(resolve, 200));
   expect(currentAlert()).toBeUndefined();
 

@@ -11,24 +11,30 @@ const DEMAND = 'Update Available';
 
 export const onUnsubscribeSysRef = (): void => useEnvStore.getState().unsubscribeSysRef();
 
-/** Demands an update, now and later, as soon as the installed version is older than the oldest allowed one. */
-export function fetchVersion(): void {
+/**
+ * Demands an update, now and later, as soon as the installed version is older than the oldest
+ * allowed one. Gives what the operator says of the application, once that is known.
+ */
+export function fetchVersion(): Promise<SystemAppRecord> {
   onUnsubscribeSysRef();
   const { setUnsubscribeSysRef, setVersionData } = useEnvStore.getState().action;
-  const follow = followCloud(({ onSnapshot, systemConfigRef }) =>
-    onSnapshot(
-      systemConfigRef(),
-      (snapshot) => {
-        const record = snapshot.data() as SystemAppRecord | undefined;
-        if (!record) return;
-        setVersionData(record);
-        const minimum = isAndroid ? record.android_version : record.ios_version;
-        if (isOlderVersion(deviceInformation.version, minimum) && currentAlert()?.title !== DEMAND) demandUpdate(record);
-      },
-      (error) => console.warn('The allowed versions could not be followed:', reasonOf(error)),
-    ),
-  );
-  setUnsubscribeSysRef(follow);
+  return new Promise((resolve) => {
+    const follow = followCloud(({ onSnapshot, systemConfigRef }) =>
+      onSnapshot(
+        systemConfigRef(),
+        (snapshot) => {
+          const record = snapshot.data() as SystemAppRecord | undefined;
+          if (!record) return;
+          setVersionData(record);
+          resolve(record);
+          const minimum = isAndroid ? record.android_version : record.ios_version;
+          if (isOlderVersion(deviceInformation.version, minimum) && currentAlert()?.title !== DEMAND) demandUpdate(record);
+        },
+        (error) => console.warn('The allowed versions could not be followed:', reasonOf(error)),
+      ),
+    );
+    setUnsubscribeSysRef(follow);
+  });
 }
 
 const demandUpdate = (record: SystemAppRecord) =>
@@ -44,7 +50,7 @@ async function openStorePage({ app_store, play_store }: SystemAppRecord) {
     return exitApplication();
   }
   if (isAndroid) exitApplication();
-  else fetchVersion();
+  else void fetchVersion();
 }
 
 /** Offers the newest version, or says that it is installed. Without an answer nothing is shown. */

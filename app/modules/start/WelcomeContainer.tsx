@@ -14,7 +14,7 @@ export function WelcomeContainer() {
   useEffect(() => {
     if (getEdition() === 'global') {
       keepPresence();
-      fetchVersion();
+      void fetchVersion();
     }
     canActiveAuthWelcome(navigation);
   }, [navigation]);
