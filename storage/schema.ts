@@ -13,7 +13,7 @@ import { travelPurposes } from './tables/travelPurposes';
 import { unfilledTables } from './tables/unfilled';
 
 /** A file of another version is emptied and filled again from the server. Raise it with every change of a table. */
-export const SCHEMA_VERSION = 48;
+export const SCHEMA_VERSION = 49;
 
 export const tables: readonly Table[] = [
   profiles,

@@ -23,6 +23,9 @@ const LONG_TITLE = 40;
 interface OwnProps extends Omit<HeaderProps, 'title'> {
   /** Null leaves its place to the children. */
   title?: string | null;
+  subTitle?: string;
+  /** The title stands in the middle of the screen, whatever is at its sides. */
+  isCentred?: boolean;
   backIcon?: string;
   backIconColor?: string;
   /** A coloured header has a white title, and no line below. */
@@ -33,7 +36,7 @@ interface OwnProps extends Omit<HeaderProps, 'title'> {
 }
 
 /** What all page headers share: back button, title, and at the right what the page puts there. */
-export function Header({ title = '', goBack, isNotSafe, isModal = isNotSafe, backIcon = 'chevron-back', backIconColor, backgroundColor, weight, children }: PropsWithChildren<OwnProps>) {
+export function Header({ title = '', subTitle, isCentred, goBack, isNotSafe, isModal = isNotSafe, backIcon = 'chevron-back', backIconColor, backgroundColor, weight, children }: PropsWithChildren<OwnProps>) {
   const colour = backgroundColor && THEME.WHITE;
   return (
     <View style={[styles.header, isNotSafe && styles.sheet, backgroundColor && { backgroundColor, borderBottomWidth: 0 }]}>
@@ -42,15 +45,23 @@ export function Header({ title = '', goBack, isNotSafe, isModal = isNotSafe, bac
         <View style={styles.row}>
           {goBack && <IconButton icon={backIcon} label={strings('GoBack')} size={THEME.FONT_H2} color={backIconColor ?? colour} onPress={goBack} />}
           {title !== null && (
-            <Text
-              weight={weight}
-              numberOfLines={2}
-              accessibilityRole="header"
-              style={[styles.title, title.length > LONG_TITLE && styles.long, !goBack && styles.alone, colour && { color: colour }]}
-            >
-              {title}
-            </Text>
+            <View style={[STYLES.flx1, !goBack && styles.alone, isCentred && styles.centred]}>
+              <Text
+                weight={weight}
+                numberOfLines={isCentred || subTitle ? 1 : 2}
+                accessibilityRole="header"
+                style={[styles.title, title.length > LONG_TITLE && styles.long, colour && { color: colour }]}
+              >
+                {title}
+              </Text>
+              {!!subTitle && (
+                <Text numberOfLines={1} style={[styles.subTitle, colour && { color: colour }]}>
+                  {subTitle}
+                </Text>
+              )}
+            </View>
           )}
+          {isCentred && <View style={STYLES.flx1} />}
           {children}
         </View>
       </SafeArea>
@@ -62,7 +73,9 @@ const styles = StyleSheet.create({
   header: { backgroundColor: THEME.WHITE, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
   sheet: { borderBottomWidth: 0, paddingVertical: THEME.BODY_HORIZONTAL },
   row: { ...STYLES.rows, minHeight: 52, paddingHorizontal: 4 },
-  title: { flex: 1, fontSize: THEME.FONT_H4 },
+  title: { fontSize: THEME.FONT_H4 },
+  subTitle: { fontSize: THEME.FONT_P, color: THEME.SUB_TEXT },
+  centred: { ...StyleSheet.absoluteFill, ...STYLES.center, marginHorizontal: '12.5%', pointerEvents: 'none' },
   long: { fontSize: THEME.FONT_H6 },
   alone: { marginLeft: 12 },
 });

@@ -105,7 +105,7 @@ export const camArrivalMovement = defineTable<ArrivalMovement>()(
     visa_key: text,
   },
   {
-    indexes: ['updated_at'],
+    indexes: ['updated_at', 'headerKey'],
     rowsOf: 'account',
     sync: {
       worker: 'FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD',

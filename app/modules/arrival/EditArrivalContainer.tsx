@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isMissing, ManualInput, PhoneInput, ScrollForm, ShadowViewer, TitleTextInput, usePicker } from '@/app/modules/form';
+import { isMissing, ManualInput, PhoneInput, ScrollForm, ShadowViewer, SimpleHeader, TitleTextInput, usePicker } from '@/app/modules/form';
 import { useGetServerTime } from '@/services/serverTime';
 import { DOREDURU_PHONE } from '@/shared/domain/phoneCountries';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { Navigation } from '@/shared/routes';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
-import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
 import { InfoComponent } from '@/shared/ui/InfoComponent';
 import { STYLES } from '@/shared/ui/styles';
@@ -46,7 +45,7 @@ export function EditArrivalContainer() {
 
   return (
     <View style={STYLES.containerNewBg}>
-      <ArrowBackHeader title={`${strings('search')} e-Arrival`} goBack={navigation.goBack} />
+      <SimpleHeader title={`${strings('search')} e-Arrival`} goBack={navigation.goBack} />
       <ScrollForm refusals={refusals}>
         <ShadowViewer title={strings('Passportinfo')}>
           <TitleTextInput

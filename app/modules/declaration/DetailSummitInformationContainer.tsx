@@ -2,6 +2,7 @@ import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-na
 import { type RefObject, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { onArrivalMenu } from '@/app/modules/arrival';
+import { SimpleHeader } from '@/app/modules/form';
 import { settings } from '@/platform/settings';
 import { useEdition } from '@/services/edition/current';
 import { useGetServerTime } from '@/services/serverTime';
@@ -64,11 +65,17 @@ export function DetailSummitInformationContainer() {
 
   return (
     <View style={STYLES.containerPrimary}>
-      <ArrowBackHeader
-        title={inGroup ? title || data?.groupName || '' : strings('SubmissionDetail')}
-        goBack={inGroup && is_form ? toStart : navigation.goBack}
-        renderRightButton={() => edition === 'mainland' && !inGroup && data && <DeclarationMenu data={data} config={config} onMenu={onMenu} />}
-      />
+      {inGroup ? (
+        <ArrowBackHeader title={title || data?.groupName || ''} goBack={is_form ? toStart : navigation.goBack} />
+      ) : edition === 'global' ? (
+        <SimpleHeader title={strings('SubmissionDetail')} goBack={navigation.goBack} />
+      ) : (
+        <ArrowBackHeader
+          title={strings('SubmissionDetail')}
+          goBack={navigation.goBack}
+          renderRightButton={() => data && <DeclarationMenu data={data} config={config} onMenu={onMenu} />}
+        />
+      )}
       {inGroup && data && <ProfileList items={travellers ?? []} selectedItem={data} onSelectedItem={({ key }) => show(key)} />}
       {data && <DetailSummitInformationScreen key={data.key} data={data} visaOnline={visa} viewing={{ edition, config, isCounter, now }} onMenu={onMenu} onTerms={onTerms} />}
       {!data && (travellers ? <EmptyScreen noBackground /> : <Skeleton />)}

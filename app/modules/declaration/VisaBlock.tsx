@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { FilesInput } from '@/app/modules/attachments';
 import { useVisaTermConditions } from '@/services/queries';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -12,7 +13,6 @@ import { getVisaStatusColor } from '@/shared/ui/statusColors';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
 import { toSQLDateV2 } from '@/shared/utilities/dates';
 
 /** How the visa application of a declaration goes, and on which terms it was made. */
@@ -51,10 +51,10 @@ export function ExistingVisa({ data }: { data: ArrivalMovement }) {
       <DetailInfoRow title={strings('VisaIssuedDate')} value={day(data.exist_visa_issue_date ?? data.dateOfIssueEVisa)} />
       <DetailInfoRow title={strings('VisaExpiryDate')} value={day(data.exist_visa_expire_date ?? data.dateOfExpiryEVisa)} isLast={!photo} />
       {photo && (
-        <View style={styles.photo}>
+        <>
           <Text style={styles.photoLabel}>{strings('visaPhoto')}</Text>
-          <TransformImageView source={{ uri: photo }} size="400" contentFit="contain" accessibilityLabel={strings('visaPhoto')} style={styles.picture} />
-        </View>
+          <FilesInput img={photo} label={strings('visaPhoto')} />
+        </>
       )}
     </View>
   );
@@ -69,7 +69,5 @@ const styles = StyleSheet.create({
   term: { flexDirection: 'row', gap: 8 },
   link: { minHeight: 44, justifyContent: 'center' },
   linkText: { color: THEME.LINK },
-  photo: { gap: 8, padding: 16 },
-  photoLabel: { fontSize: THEME.FONT_P, color: THEME.DARK_BLUE_LABEL },
-  picture: { height: 180, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.IMAGE_BACKGROUND },
+  photoLabel: { marginTop: 12, marginHorizontal: 16, fontSize: THEME.FONT_P, color: THEME.DARK_BLUE_LABEL },
 });

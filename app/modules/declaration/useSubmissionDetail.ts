@@ -10,15 +10,21 @@ import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { useRows } from '@/storage/useRows';
 import { mergeTravellers } from './travellers';
 
-/** The travellers' records as the device has them, deleted ones too: live, and without a connection. */
-const useFetchSubmissionDetailLocal = (headerKey: string) =>
-  useRows(CamArrivalMovementDAO, { where: [['headerKey', '=', headerKey], ['isHeader', '=', false]] });
+const travellersOf = (headerKey: string) => ({ where: [['headerKey', '=', headerKey], ['isHeader', '=', false]] }) as const;
+
+/** The travellers' records as the device has them, deleted ones too, and without a connection. */
+export const fetchSubmissionDetailLocal = (headerKey: string) => CamArrivalMovementDAO.get(travellersOf(headerKey));
+
+/** The same, live. */
+export const useFetchSubmissionDetailLocal = (headerKey: string) => useRows(CamArrivalMovementDAO, travellersOf(headerKey));
+
+export const fetchSubmissionDetail = async (headerKey: string) => (await getBackend()).getArrivalsByHeaderKey(headerKey);
 
 /** The same as the server had them last. Somebody else's declaration, which was found by its passport, is only there. */
-const useFetchSubmissionDetail = (headerKey: string) =>
+export const useFetchSubmissionDetail = (headerKey: string) =>
   useQuery({
     queryKey: ['useFetchSubmission', headerKey],
-    queryFn: async () => (await getBackend()).getArrivalsByHeaderKey(headerKey),
+    queryFn: () => fetchSubmissionDetail(headerKey),
     enabled: headerKey !== '',
   });
 

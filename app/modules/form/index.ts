@@ -15,6 +15,7 @@ export { LoadingCard } from './frame/LoadingCard';
 export { usePageFoot } from './frame/pageFoot';
 export { ScrollForm } from './frame/ScrollForm';
 export { NextStepBar, STEP_BAR_HEIGHT, StepBar } from './frame/StepBar';
+export { SimpleHeader } from './frame/SimpleHeader';
 export { StepFormScreen } from './frame/StepFormScreen';
 
 export { ActionSheetModal, type ActionSheetHandle } from '@/shared/ui/ActionSheetModal';

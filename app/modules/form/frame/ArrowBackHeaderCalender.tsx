@@ -12,6 +12,8 @@ import { THEME } from '@/shared/ui/theme';
 
 interface ArrowBackHeaderCalenderProps {
   title?: string;
+  subTitle?: string;
+  isCentred?: boolean;
   onGoBack?: () => void;
   /** The sign of the way back. */
   arrowIcon?: string;
@@ -41,11 +43,13 @@ interface ArrowBackHeaderCalenderProps {
 
 /** The header of forms and of the pickers that they open. */
 export function ArrowBackHeaderCalender(props: ArrowBackHeaderCalenderProps) {
-  const { title, onGoBack, arrowIcon, arrowIconColor, isModal, backgroundColor, onLanguage, onRight, popup, popUpChildren, children } = props;
+  const { title, subTitle, isCentred, onGoBack, arrowIcon, arrowIconColor, isModal, backgroundColor, onLanguage, onRight, popup, popUpChildren, children } = props;
   const { language } = useHookLanguage();
   return (
     <Header
       title={children ? null : title}
+      subTitle={subTitle}
+      isCentred={isCentred}
       goBack={onGoBack && (() => onGoBack())}
       backIcon={arrowIcon ?? (isModal ? 'close' : undefined)}
       backIconColor={arrowIconColor}
