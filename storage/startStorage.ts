@@ -10,7 +10,7 @@ import { belongTo, clearAllData } from './sync/account';
 import { addWorkers } from './sync/workers';
 
 /** The tables of what the application saves itself. */
-const SAVED: Partial<Record<string, Pick<TableAccess<unknown>, 'merge'>>> = {
+const SAVED: Record<string, Pick<TableAccess<unknown>, 'merge'>> = {
   profiles: ProfileDAO,
   cam_arrival_movement: CamArrivalMovementDAO,
   cam_visa_online_movement: VisaOnlineMovementDAO,
@@ -29,7 +29,8 @@ export function startStorage(): void {
   void afterFirstScreen().then(belongToAccount).catch(report);
   onRecordsSaved(async (writes) => {
     await belongToAccount();
-    for (const { collection, record } of writes) await SAVED[collection]?.merge([record]);
+    const recordsOf = (name: string) => writes.flatMap(({ collection, record }) => (collection === name ? [record] : []));
+    await Promise.all(Object.entries(SAVED).map(([name, table]) => table.merge(recordsOf(name))));
   });
 }
 

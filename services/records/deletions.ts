@@ -24,7 +24,7 @@ async function markDeleted(
     return await storeRecords(async (backend) => {
       const marks = { isDeleted: true, status: VISA_STATUS_OBJ.DELETED, updated_at: backend.serverTimestamp(), updated_by: accountKey() };
       return [...new Set(await findKeys(backend))].map((key) => writeTo(collection)({ key, ...marks }));
-    }, false);
+    }, { isPulled: false });
   } finally {
     action.setProcessing(false);
   }

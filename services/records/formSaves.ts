@@ -49,7 +49,7 @@ export async function saveArrivalForm(
   } catch (error) {
     return failed(error);
   }
-  if (!(await saveArrival(records, removed))) return { isSaved: false, records, next: records.retry };
+  if (!(await saveArrival(records, removed, !form.isFinal))) return { isSaved: false, records, next: records.retry };
 
   const { arrivalHeader, arrivalDetail, visaHeader, visaDetail, memberDetails } = records;
   const groupMembers = mapMemberToState(memberDetails, save.edition);
@@ -64,16 +64,16 @@ export async function saveVisaForm(form: VisaFormSave, removed: readonly { key: 
   } catch (error) {
     return failed(error);
   }
-  if (!(await saveVisaOnline(records, removed))) return { isSaved: false, records, next: records.retry };
+  if (!(await saveVisaOnline(records, removed, !form.isFinal))) return { isSaved: false, records, next: records.retry };
 
   const { headerMovement, detailMovement = null, memberDetails = [] } = records;
   return { isSaved: true, records, next: { header: headerMovement, detail: detailMovement, groupMembers: memberDetails, invoiceKey: records.invoiceMovement?.key } };
 }
 
 /** Stores the records of a declaration. True when the server has confirmed all of them. */
-export const saveArrival = (records: ArrivalMovementSet, removed: readonly RemovedMember[] = []): Promise<boolean> =>
-  storeRecords(({ serverTimestamp }) => arrivalWrites(records, removed, serverTimestamp(), getEdition()));
+export const saveArrival = (records: ArrivalMovementSet, removed: readonly RemovedMember[] = [], isDraft = false): Promise<boolean> =>
+  storeRecords(({ serverTimestamp }) => arrivalWrites(records, removed, serverTimestamp(), getEdition()), { isDraft });
 
 /** Stores the records of a visa application. True when the server has confirmed all of them. */
-export const saveVisaOnline = (records: VisaRecordSet, removed: readonly { key: string }[] = []): Promise<boolean> =>
-  storeRecords(({ serverTimestamp }) => visaWrites(records, removed, serverTimestamp(), getEdition()));
+export const saveVisaOnline = (records: VisaRecordSet, removed: readonly { key: string }[] = [], isDraft = false): Promise<boolean> =>
+  storeRecords(({ serverTimestamp }) => visaWrites(records, removed, serverTimestamp(), getEdition()), { isDraft });

@@ -28,6 +28,6 @@ export async function onSaveProfile(form: TravellerDetail, existing: Profile | n
     const [passport, photo] = [await store(form.passport), await store(form.photo)];
     profile = profileRecord({ edition, form, uid: accountKey(), existing, passport, photo, newKey: createId(), marker: serverTimestamp() });
     return [writeTo('profiles')(profile)];
-  }, isCounter);
+  }, { isPulled: isCounter });
   return isSaved ? profile : null;
 }

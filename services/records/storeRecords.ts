@@ -8,13 +8,17 @@ export const writeTo =
   (collection: SavedCollection) =>
   (record: RecordWrite['record']): RecordWrite => ({ collection, record });
 
-/**
- * Stores records and says whether the server has confirmed all of them. The
- * local tables are told where no synchronisation brings the records back.
- */
+interface Storing {
+  /** A synchronisation brings the records back into the local tables. Otherwise these are told. */
+  isPulled?: boolean;
+  /** What comes next doesn't read the local tables: nobody waits for them. */
+  isDraft?: boolean;
+}
+
+/** Stores records and says whether the server has confirmed all of them. */
 export async function storeRecords(
   makeWrites: (backend: Backend) => readonly RecordWrite[] | Promise<readonly RecordWrite[]>,
-  isPulled = getEdition() === 'global',
+  { isPulled = getEdition() === 'global', isDraft = false }: Storing = {},
 ): Promise<boolean> {
   let writes: readonly RecordWrite[] = [];
   try {
@@ -25,6 +29,7 @@ export async function storeRecords(
     console.warn('The records could not be saved:', writes[0]?.record.key, reasonOf(error));
     return false;
   }
-  if (!isPulled) await tellRecordsSaved(writes);
+  const isTold = isPulled ? undefined : tellRecordsSaved(writes);
+  if (!isDraft) await isTold;
   return true;
 }
