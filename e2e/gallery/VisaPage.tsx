@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { type FormValues, type Step, StepFormScreen, useStepForm } from '@/app/modules/form';
-import { PaymentStep, ReviewStep, VisaInfoStep, VisaStep } from '@/app/modules/visa_steps';
+import { ArrivalVisaStep, VisaInformationStep, VisaPaymentStep, VisaReviewStep } from '@/app/modules/visa_steps';
 import { useAuthStore } from '@/services/session/store';
 import { GENDER_DATA_OBJ, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/formChoices';
 import { toProfileParams } from '@/shared/domain/recordMappers';
@@ -46,10 +46,10 @@ const initial: FormValues = {
 };
 
 const STEPS: readonly Step[] = [
-  { id: 'info', page: VisaInfoStep, required: () => ['intendedDateOfEntry', 'travelPurposeOption', 'visaType'] },
-  { id: 'visa', page: VisaStep, required: () => ['visaOption', 'visaType'] },
-  { id: 'review', page: ReviewStep, required: () => ['isConfirmed'] },
-  { id: 'payment', page: PaymentStep, required: () => ['payment_option'] },
+  { id: 'info', page: VisaInformationStep, required: () => ['intendedDateOfEntry', 'travelPurposeOption', 'visaType'] },
+  { id: 'visa', page: ArrivalVisaStep, required: () => ['visaOption', 'visaType'] },
+  { id: 'review', page: VisaReviewStep, required: () => ['isConfirmed'] },
+  { id: 'payment', page: VisaPaymentStep, required: () => ['payment_option'] },
 ];
 
 const steps = STEPS.slice(STEPS.findIndex(({ id }) => id === (query.get('step') ?? 'visa')));

@@ -51,20 +51,19 @@ export type PaymentConfig = Stored<{
 }>;
 
 /**
- * The methods that the payment page offers. Outside the mainland edition a
- * counter takes cash alone, and some ports take it from some nationalities.
+ * The methods that the payment page offers. A counter takes cash: in the global
+ * edition nothing else. There some ports take it from some nationalities, too.
  */
 export function offeredPaymentOptions(
   { edition, isCounter, portOfEntry, nationality }: PaymentSituation,
   config: PaymentConfig | null | undefined,
 ): readonly PaymentOption[] {
   const { CASH } = PAYMENT_OPTIONS;
+  if (isCounter && edition === 'global') return [CASH];
   const options = PAYMENT_OPTIONS_ARRAY.filter(({ key }) => !config?.hide_payment_options?.includes(key));
-  if (edition === 'mainland') return options;
-  if (isCounter) return [CASH];
-
   const takesCash =
-    config?.port_allow_payment_cash?.includes(portOfEntry?.key ?? '') &&
-    config.country_allow_payment_cash?.includes(nationality?.alpha_3_code ?? '');
+    edition === 'mainland'
+      ? isCounter
+      : config?.port_allow_payment_cash?.includes(portOfEntry?.key ?? '') && config.country_allow_payment_cash?.includes(nationality?.alpha_3_code ?? '');
   return takesCash && !options.includes(CASH) ? [...options, CASH] : options;
 }

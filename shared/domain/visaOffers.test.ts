@@ -86,6 +86,7 @@ it('offers payment methods by place and nationality', () => {
   expect(keys(offeredPaymentOptions(situation, null))).toEqual(all);
   expect(keys(offeredPaymentOptions(situation, config))).toEqual(['CASH']);
   expect(offeredPaymentOptions({ ...situation, portOfEntry: null }, config)).toEqual([]);
-  expect(offeredPaymentOptions({ ...situation, edition: 'mainland', isCounter: true }, config)).toEqual([]);
+  expect(offeredPaymentOptions({ ...situation, edition: 'mainland' }, config)).toEqual([]);
+  expect(keys(offeredPaymentOptions({ ...situation, edition: 'mainland', isCounter: true }, config))).toEqual(['CASH']);
   expect(keys(offeredPaymentOptions({ ...situation, isCounter: true }, null))).toEqual(['CASH']);
 });

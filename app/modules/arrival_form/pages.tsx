@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { AccommodationForm, type ArrivalStep, type Step, type StepRules, TravelModeForm } from '@/app/modules/form';
-import { ApplicantHeaderCard, PaymentStep, ReviewStep, VisaStep } from '@/app/modules/visa_steps';
+import { ApplicantHeaderCard, ArrivalVisaStep, VisaPaymentStep, VisaReviewStep } from '@/app/modules/visa_steps';
 import { CustomForm } from './customs/CustomForm';
 import { HealthForm } from './health/HealthForm';
 import { EnterDepartForm } from './sections/EnterDepartForm';
@@ -19,7 +19,7 @@ const pageOf =
   );
 
 const PAGES: Record<ArrivalStep, ComponentType> = {
-  visa: VisaStep,
+  visa: ArrivalVisaStep,
   trip: pageOf(TravelPeriodForm, TravelModeForm, AccommodationForm, EnterDepartForm),
   period: pageOf(TravelPeriodForm),
   travel: pageOf(TravelModeForm),
@@ -27,8 +27,8 @@ const PAGES: Record<ArrivalStep, ComponentType> = {
   places: pageOf(EnterDepartForm),
   health: pageOf(HealthForm),
   customs: pageOf(CustomForm),
-  review: ReviewStep,
-  payment: PaymentStep,
+  review: VisaReviewStep,
+  payment: VisaPaymentStep,
 };
 
 export const withPages = (steps: readonly (StepRules & { id: ArrivalStep })[]): Step[] => steps.map((step) => ({ ...step, page: PAGES[step.id] }));

@@ -18,7 +18,8 @@ interface ChoiceCardProps {
   isSelected: boolean;
   /** No line under it. */
   isLast?: boolean;
-  onPress: () => void;
+  /** Without it the card only shows. */
+  onPress?: () => void;
   /** Stands beside the title. */
   badge?: ReactNode;
 }
@@ -27,8 +28,15 @@ interface ChoiceCardProps {
 export function ChoiceCard({ label, title, aside, description, facts, isSelected, isLast, onPress, badge, children }: PropsWithChildren<ChoiceCardProps>) {
   const isMissing = useContext(IsMissing);
   return (
-    <PressableScale accessibilityRole="radio" accessibilityLabel={label} aria-checked={isSelected} onPress={onPress} style={[styles.card, !title && styles.pictures, isSelected && styles.selected, !isLast && styles.separated]}>
-      <View style={[styles.ring, isSelected && styles.ringSelected, isMissing && styles.wrong]}>{isSelected && <View style={styles.dot} />}</View>
+    <PressableScale
+      disabled={!onPress}
+      accessibilityRole={onPress ? 'radio' : 'none'}
+      accessibilityLabel={label}
+      aria-checked={onPress && isSelected}
+      onPress={onPress}
+      style={[styles.card, !title && styles.pictures, isSelected && styles.selected, !isLast && styles.separated]}
+    >
+      {onPress && <View style={[styles.ring, isSelected && styles.ringSelected, isMissing && styles.wrong]}>{isSelected && <View style={styles.dot} />}</View>}
       <View style={styles.texts}>
         {!!title && (
           <View style={styles.titleRow}>

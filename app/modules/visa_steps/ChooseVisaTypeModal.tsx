@@ -1,18 +1,18 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import type { VisaType, VisaTypeObj } from '@/shared/domain/records/references';
+import type { VisaType as VisaTypeItem, VisaTypeObj } from '@/shared/domain/records/references';
 import { strings } from '@/shared/i18n/catalogue';
 import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
 import { SheetHeader } from '@/shared/ui/SheetHeader';
 import { STYLES } from '@/shared/ui/styles';
 import { useSheetPlace } from '@/shared/ui/useSheetPlace';
 import { ProfileSummaryCard } from './ProfileSummaryCard';
-import { VisaTypeList } from './VisaTypeList';
+import { VisaType } from './VisaType';
 
 interface Request {
-  visaTypes: readonly VisaType[];
+  visaTypes: readonly VisaTypeItem[];
   selected: VisaTypeObj | null | undefined;
-  onChosen: (visaType: VisaType) => void;
+  onChosen: (visaType: VisaTypeItem) => void;
 }
 
 export interface ChooseVisaTypeHandle {
@@ -31,7 +31,7 @@ export function ChooseVisaTypeModal({ ref }: { ref: Ref<ChooseVisaTypeHandle> })
       sheet.current?.open();
     },
   }));
-  const choose = (visaType: VisaType) => {
+  const choose = (visaType: VisaTypeItem) => {
     request?.onChosen(visaType);
     close();
   };
@@ -39,7 +39,7 @@ export function ChooseVisaTypeModal({ ref }: { ref: Ref<ChooseVisaTypeHandle> })
     <PopupModal ref={sheet} label={strings('chooseTypeVisa')} containerStyle={containerStyle}>
       <SheetHeader title={strings('chooseTypeVisa')} onClose={close} />
       <ProfileSummaryCard />
-      <ScrollView style={styles.list}>{request && <VisaTypeList visaTypes={request.visaTypes} selected={request.selected} onChoose={choose} />}</ScrollView>
+      <ScrollView style={styles.list}>{request && <VisaType isEnable show_all_length resultVisaType={request.visaTypes} visaType={request.selected} onModalVisaType={choose} />}</ScrollView>
     </PopupModal>
   );
 }

@@ -1,6 +1,10 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import { type PaymentOption as Method } from '@/shared/domain/paymentOptions';
+import { type FormValues, useFormValues } from '@/app/modules/form';
+import { useEdition } from '@/services/edition/current';
+import { isAtCounter } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
+import { offeredPaymentOptions, type PaymentOption as Method } from '@/shared/domain/paymentOptions';
 import { strings } from '@/shared/i18n/catalogue';
 import { IMAGES } from '@/shared/ui/images';
 import { STYLES } from '@/shared/ui/styles';
@@ -8,14 +12,20 @@ import { Text } from '@/shared/ui/Text';
 import { ChoiceCard } from './ChoiceCard';
 
 interface PaymentOptionProps {
-  methods: readonly Method[];
-  selected: { key?: string | null } | null | undefined;
-  onSelect: (method: Method) => void;
+  selectedOption: { key?: string | null } | null | undefined;
+  onSelectedOption: (method: Method) => void;
+  /** Some ports take cash from some nationalities. */
+  port_of_entry: FormValues['portOfEntry'];
 }
 
-/** The ways to pay. */
-export const PaymentOption = ({ methods, selected, onSelect }: PaymentOptionProps) =>
-  methods.map((method, index) => {
+/** The ways to pay that are open to the traveller. */
+export function PaymentOption({ selectedOption, onSelectedOption, port_of_entry }: PaymentOptionProps) {
+  const { nationality } = useFormValues('nationality');
+  const edition = useEdition();
+  const config = useAuthStore((state) => state.config);
+  const isCounter = useAuthStore(isAtCounter);
+  const methods = offeredPaymentOptions({ edition, isCounter, portOfEntry: port_of_entry, nationality }, config);
+  return methods.map((method, index) => {
     const { key, name, banks, code1, code2 } = method;
     return (
       <ChoiceCard
@@ -23,9 +33,9 @@ export const PaymentOption = ({ methods, selected, onSelect }: PaymentOptionProp
         label={code1 ? undefined : name}
         title={code1 && strings(code1)}
         description={code2 && strings(code2)}
-        isSelected={selected?.key === key}
+        isSelected={selectedOption?.key === key}
         isLast={index === methods.length - 1}
-        onPress={() => onSelect(method)}
+        onPress={() => onSelectedOption(method)}
       >
         {banks.length > 0 && (
           <View style={styles.logos}>
@@ -39,6 +49,7 @@ export const PaymentOption = ({ methods, selected, onSelect }: PaymentOptionProp
       </ChoiceCard>
     );
   });
+}
 
 const styles = StyleSheet.create({
   logos: { ...STYLES.rows, gap: 12 },

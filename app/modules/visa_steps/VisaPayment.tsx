@@ -1,31 +1,49 @@
 import { StyleSheet, View } from 'react-native';
+import { type FormValues, useForm } from '@/app/modules/form';
+import { useEdition } from '@/services/edition/current';
+import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import type { Charge } from './paymentAmounts';
+import { type Charge, paymentAmounts } from './paymentAmounts';
 import { dollars } from './stayTexts';
+import { useVisaTypeTitle } from './useVisaTypeName';
 
 /** What is to pay, and how it adds up. */
-export const VisaPayment = ({ charges, total }: { charges: readonly Charge[]; total: number }) => (
-  <View style={styles.sum}>
-    {charges.map(({ key, name, visaType, price, fee }) => (
-      <View key={key} style={styles.charge}>
-        {!!name && <Text weight="bold">{name}</Text>}
-        <Line label={`${strings('Visa')} ${visaType?.code ?? ''}`} amount={price} />
-        {fee > 0 && <Line label={strings('processingCharge')} amount={fee} />}
+export function VisaPayment({ visaType, payment_option }: Pick<FormValues, 'visaType' | 'payment_option'>) {
+  const { memberDetailMovements } = useForm();
+  const edition = useEdition();
+  const config = useAuthStore((state) => state.config);
+  const isCounter = useAuthStore((state) => state.isCounter);
+  const { charges, total } = paymentAmounts({ visaType }, memberDetailMovements, { edition, config, isCounter, payment_option });
+  return (
+    <View style={styles.sum}>
+      {charges.map(({ key, ...charge }) => (
+        <OneVisa key={key} {...charge} />
+      ))}
+      <View style={styles.total}>
+        <Text weight="bold" style={styles.totalText}>
+          {strings('Total')}
+        </Text>
+        <Text weight="bold" style={styles.totalText}>
+          {dollars(total)}
+        </Text>
       </View>
-    ))}
-    <View style={styles.total}>
-      <Text weight="bold" style={styles.totalText}>
-        {strings('Total')}
-      </Text>
-      <Text weight="bold" style={styles.totalText}>
-        {dollars(total)}
-      </Text>
     </View>
-  </View>
-);
+  );
+}
+
+function OneVisa({ name, visaType, price, fee }: Omit<Charge, 'key'>) {
+  const visaTitle = useVisaTypeTitle(visaType);
+  return (
+    <View style={styles.charge}>
+      {!!name && <Text weight="bold">{name}</Text>}
+      <Line label={visaTitle || strings('Visa')} amount={price} />
+      {fee > 0 && <Line label={strings('processingCharge')} amount={fee} />}
+    </View>
+  );
+}
 
 const Line = ({ label, amount }: { label: string; amount: number }) => (
   <View style={styles.line}>

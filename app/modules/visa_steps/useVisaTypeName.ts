@@ -9,3 +9,9 @@ export function useVisaTypeName(visaType: VisaTypeObj | null | undefined): strin
   const { data: visaTypes } = useFetchVisaType();
   return generateLanguageName(language, visaTypes?.find(({ key }) => key === visaType?.key) ?? visaType);
 }
+
+/** The name with the visa's code: "Tourist visa - (T)". */
+export function useVisaTypeTitle(visaType: VisaTypeObj | null | undefined): string {
+  const name = useVisaTypeName(visaType);
+  return [name, visaType?.code && `(${visaType.code})`].filter(Boolean).join(' - ');
+}

@@ -2,10 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { ManualText, useForm, useFormActions, useFormState, useFormValues, Viewer } from '@/app/modules/form';
 import { settings } from '@/platform/settings';
-import { useEdition } from '@/services/edition/current';
 import { useVisaTermConditions } from '@/services/queries';
 import { useAuthStore } from '@/services/session/store';
-import { offeredPaymentOptions } from '@/shared/domain/paymentOptions';
 import { plainName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -17,13 +15,12 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { toSQLDate } from '@/shared/utilities/dates';
 import { ChoiceGroup } from './ChoiceGroup';
-import { paymentAmounts } from './paymentAmounts';
 import { PaymentOption } from './PaymentOption';
-import { useVisaTypeName } from './useVisaTypeName';
+import { useVisaTypeTitle } from './useVisaTypeName';
 import { VisaPayment } from './VisaPayment';
 
 /** The page on which travellers see what their visas cost, and choose how to pay. */
-export const PaymentStep = () => (
+export const VisaPaymentStep = () => (
   <>
     <Methods />
     <Details />
@@ -33,20 +30,13 @@ export const PaymentStep = () => (
 
 function Methods() {
   const { set } = useFormActions();
-  const { payment_option, portOfEntry, nationality } = useFormValues('payment_option', 'portOfEntry', 'nationality');
+  const { payment_option, portOfEntry } = useFormValues('payment_option', 'portOfEntry');
   const isMissing = useFormState(({ errors }) => Boolean(errors.payment_option));
-  const edition = useEdition();
-  const config = useAuthStore((state) => state.config);
-  const isCounter = useAuthStore((state) => state.isCounter);
   return (
     <Viewer>
       <ManualText label={strings('selectPaymentOption')} required error={isMissing} labelStyle={styles.heading} />
       <ChoiceGroup label={strings('selectPaymentOption')} isMissing={isMissing} note={strings('Pleasechoosebelowpaymentoption')}>
-        <PaymentOption
-          methods={offeredPaymentOptions({ edition, isCounter, portOfEntry, nationality }, config)}
-          selected={payment_option}
-          onSelect={(method) => set('payment_option', method)}
-        />
+        <PaymentOption selectedOption={payment_option} onSelectedOption={(method) => set('payment_option', method)} port_of_entry={portOfEntry} />
       </ChoiceGroup>
     </Viewer>
   );
@@ -54,21 +44,17 @@ function Methods() {
 
 function Details() {
   const { language } = useHookLanguage();
-  const { isGroup, memberDetailMovements } = useForm();
-  const values = useFormValues('visaType', 'intendedDateOfEntry', 'dateOfArrival', 'portOfEntry', 'payment_option');
-  const { visaType, intendedDateOfEntry, dateOfArrival, portOfEntry, payment_option } = values;
-  const visaName = useVisaTypeName(visaType);
-  const edition = useEdition();
-  const config = useAuthStore((state) => state.config);
-  const isCounter = useAuthStore((state) => state.isCounter);
+  const { isGroup } = useForm();
+  const { visaType, intendedDateOfEntry, dateOfArrival, portOfEntry, payment_option } = useFormValues('visaType', 'intendedDateOfEntry', 'dateOfArrival', 'portOfEntry', 'payment_option');
+  const visaTitle = useVisaTypeTitle(visaType);
   return (
     <Viewer title={strings('PaymentDetails')}>
       <View style={styles.facts}>
-        {!isGroup && <LabelValueRow title={strings('VisaType')} value={visaType && [visaName, visaType.code && `(${visaType.code})`].filter(Boolean).join(' - ')} />}
+        {!isGroup && <LabelValueRow title={strings('VisaType')} value={visaTitle} />}
         <LabelValueRow title={strings('IntendedDateOfEntry')} value={toSQLDate(intendedDateOfEntry ?? dateOfArrival, true, language === 'kh')} />
         <LabelValueRow title={strings('PortofEntry')} value={plainName(portOfEntry, language)} />
       </View>
-      <VisaPayment {...paymentAmounts(values, memberDetailMovements, { edition, config, isCounter, payment_option })} />
+      <VisaPayment visaType={visaType} payment_option={payment_option} />
     </Viewer>
   );
 }

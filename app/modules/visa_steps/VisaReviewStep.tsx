@@ -14,24 +14,29 @@ import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { type ReviewRow, reviewSections } from './reviewSections';
 
 /** The page on which travellers read back what they have entered. The box that confirms it stays in sight. */
-export function ReviewStep() {
+export function VisaReviewStep() {
   const { language } = useHookLanguage();
   const { is_member_form } = useForm();
   const edition = useEdition();
   const values = useFormState((state) => state.values);
   usePageFoot(Confirmation);
   const [{ rows: passport }, ...others] = reviewSections(values, { isMember: is_member_form, edition, language });
+  const isAtCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
+  const photo = values.photo?.downloadUrl;
   const scan = values.passport?.downloadUrl;
   return (
     <>
       <Viewer title={strings('PassportDetail')}>
-        <View style={styles.person}>
-          <Portrait />
-          <View style={styles.name}>
-            <Pairs isNarrow rows={passport.slice(0, BESIDE_PORTRAIT)} />
+        {/* At a counter the traveller is there in person. */}
+        {!isAtCounter && (
+          <View style={styles.person}>
+            <TransformImageView source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="400" style={styles.portrait} />
+            <View style={styles.name}>
+              <Pairs isNarrow rows={passport.slice(0, BESIDE_PORTRAIT)} />
+            </View>
           </View>
-        </View>
-        <Pairs rows={passport.slice(BESIDE_PORTRAIT)} />
+        )}
+        <Pairs rows={isAtCounter ? passport : passport.slice(BESIDE_PORTRAIT)} />
         {!!scan && <FilesInput img={scan} disabled />}
       </Viewer>
       {others.map(({ title, rows }) => (
@@ -47,13 +52,6 @@ export function ReviewStep() {
 }
 
 const BESIDE_PORTRAIT = 4;
-
-/** At a counter the traveller is there in person. */
-function Portrait() {
-  const isAtCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
-  const photo = useFormState(({ values }) => values.photo?.downloadUrl);
-  return isAtCounter ? null : <TransformImageView source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="400" style={styles.portrait} />;
-}
 
 /** So many letters need a line of their own. */
 const LONG = 20;

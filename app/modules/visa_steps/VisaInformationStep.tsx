@@ -16,10 +16,10 @@ import { useVisaOffers, type VisaOffersResult } from './useVisaOffers';
 import { chooseVisaType, worthwhileVisas } from './visaChoices';
 import { Letters, Pictures, useLetters } from './VisaDocuments';
 import { VisaOptionList } from './VisaOptionList';
-import { VisaTypeList } from './VisaTypeList';
+import { VisaType } from './VisaType';
 
 /** The page of a visa application that asks which visa it is to be, from when and for what. A member of a group answers for themselves alone. */
-export function VisaInfoStep() {
+export function VisaInformationStep() {
   const { isGroup, is_member_form } = useForm();
   const isGlobal = useEdition() === 'global';
   const offers = useVisaOffers();
@@ -65,7 +65,7 @@ function VisaTypes({ visaTypes }: VisaOffersResult) {
   return (
     <ShadowViewer title={strings('selectVisaType')}>
       <VisaChoices label={strings('selectVisaType')}>
-        <VisaTypeList visaTypes={visaTypes} selected={visaType} onChoose={(chosen) => choose(chooseVisaType(chosen, 'global'))} />
+        <VisaType isEnable show_all_length resultVisaType={visaTypes} visaType={visaType} onModalVisaType={(chosen) => choose(chooseVisaType(chosen, 'global'))} />
       </VisaChoices>
     </ShadowViewer>
   );

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { useForm } from '@/app/modules/form';
+import { useEdition } from '@/services/edition/current';
+import { strings } from '@/shared/i18n/catalogue';
+import { outOfReach } from '@/shared/ui/overlay/outOfReach';
+import { Skeleton } from '@/shared/ui/Skeleton';
+import { ApplicantHeaderCard } from './ApplicantHeaderCard';
+import { ContactCard } from './ContactCard';
+import { ExistingVisa } from './ExistingVisa';
+import { FormNote } from './FormNote';
+import { GlobalVisaChoice } from './GlobalVisaChoice';
+import { MainlandVisaChoice } from './MainlandVisaChoice';
+import { isExpected, useVisaOffers } from './useVisaOffers';
+import { useApplications, VisaApplications } from './VisaApplications';
+import { VisaDocuments } from './VisaDocuments';
+
+const CHOICE = { global: GlobalVisaChoice, mainland: MainlandVisaChoice };
+
+/** The page of a declaration on which travellers say how they may enter. Where the form has no visa to choose, it can only be read. */
+export function ArrivalVisaStep() {
+  const { is_member_form, disable_visa } = useForm();
+  return (
+    <View style={disable_visa && styles.still}>
+      <ApplicantHeaderCard hide_visa />
+      {disable_visa && <FormNote description={strings('notEligibleForVisa')} />}
+      <View {...outOfReach(disable_visa)} style={disable_visa && styles.pale}>
+        {!is_member_form && <ContactCard />}
+        <Choices />
+      </View>
+    </View>
+  );
+}
+
+function Choices() {
+  const offers = useVisaOffers();
+  const applications = useApplications();
+  const Choice = CHOICE[useEdition()];
+  if (offers.isExpected || isExpected(applications)) return <Skeleton rows={3} />;
+  return (
+    <>
+      {!!applications.data?.length && <VisaApplications applications={applications.data} />}
+      <Choice {...offers} />
+      <ExistingVisa />
+      <VisaDocuments isExempt={offers.exemption !== null} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ still: { pointerEvents: 'none' }, pale: { opacity: 0.5 } });

@@ -1,0 +1,11 @@
+import { StyleSheet, View } from 'react-native';
+import { InfoComponent } from '@/shared/ui/InfoComponent';
+
+/** Says above a page why it can't be filled in. */
+export const FormNote = ({ description = '' }: { description?: string }) => (
+  <View style={styles.note}>
+    <InfoComponent type="NOTE" text={description} />
+  </View>
+);
+
+const styles = StyleSheet.create({ note: { paddingHorizontal: 12, paddingTop: 16 } });

@@ -1,0 +1,38 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { IMAGES } from '@/shared/ui/images';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { ChoiceCard } from './ChoiceCard';
+
+interface VisaChoiceCardProps {
+  title?: string;
+  description?: string;
+  /** How long the traveller may stay. */
+  length?: string;
+  isSelected: boolean;
+  isLast?: boolean;
+  /** It stands for a visa that the traveller holds: the e-Visa's sign tells which ones count. */
+  isValidVisa?: boolean;
+  onPress: () => void;
+}
+
+/** A way in without a new visa. */
+export const VisaChoiceCard = ({ length, isValidVisa, ...card }: VisaChoiceCardProps) => (
+  <ChoiceCard {...card} facts={length}>
+    {isValidVisa && (
+      <View style={styles.eVisa}>
+        <Image source={IMAGES.E_VISA} style={styles.logo} />
+        <Text style={styles.extension}>{strings('orExtendOfStay')}</Text>
+      </View>
+    )}
+  </ChoiceCard>
+);
+
+const styles = StyleSheet.create({
+  eVisa: { ...STYLES.rows, gap: 8 },
+  logo: { width: 28, height: 20 },
+  extension: { fontSize: THEME.FONT_P, color: THEME.DARK_BLUE_LABEL },
+});

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { useAuthStore } from '@/services/session/store';
+import { generateLanguageName } from '@/shared/domain/languageTexts';
+import type { VisaType as VisaTypeItem, VisaTypeObj } from '@/shared/domain/records/references';
+import { isExemption } from '@/shared/domain/visaTypeOffers';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { outOfReach } from '@/shared/ui/overlay/outOfReach';
+import { ChoiceCard } from './ChoiceCard';
+import { dollars, entriesText, lengthOfStay } from './stayTexts';
+
+interface VisaTypeProps {
+  resultVisaType?: readonly VisaTypeItem[];
+  /** The one that is chosen. */
+  visaType?: VisaTypeObj | null;
+  onModalVisaType?: (visaType: VisaTypeItem) => void;
+  /** Otherwise the list is only seen. */
+  isEnable?: boolean;
+  /** Every card tells how long its holder may stay, and not the first alone. */
+  show_all_length?: boolean;
+  /** Nothing is to be chosen. */
+  disable_option?: boolean;
+}
+
+/** The visas to choose from. */
+export function VisaType({ resultVisaType = [], visaType, onModalVisaType, isEnable, show_all_length, disable_option }: VisaTypeProps) {
+  const { language } = useHookLanguage();
+  const showVisaPrice = useAuthStore(({ config }) => config?.showVisaPrice);
+  return (
+    <View {...outOfReach(!isEnable)} style={!isEnable && styles.off}>
+      {resultVisaType.map((item, index) => {
+        const name = generateLanguageName(language, item);
+        const hasLength = Boolean(item.duration) && (show_all_length || index === 0);
+        return (
+          <ChoiceCard
+            key={item.key}
+            title={isExemption(item) || !item.code ? name : `${name} (${strings('Visa')} ${item.code})`}
+            aside={showVisaPrice && item.fee_usd ? dollars(item.fee_usd) : undefined}
+            facts={[hasLength && lengthOfStay(item, language), entriesText(item)].filter(Boolean).join(' · ')}
+            description={item[`description_${language}`] ?? item.description_en ?? ''}
+            isSelected={visaType?.key === item.key}
+            isLast={index === resultVisaType.length - 1}
+            onPress={disable_option ? undefined : () => onModalVisaType?.(item)}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ off: { opacity: 0.5, pointerEvents: 'none' } });
