@@ -86,6 +86,9 @@ export interface MultiDataSelectorParams extends RecordListParams {
   callbackMultiItem: (listType: ListDataType, records: ReferenceOption[]) => void;
 }
 
+/** The kinds of lists of declarations. */
+export type ArrivalListing = 'ALL' | 'DRAFTED' | 'SUBMITTED' | 'REVIEW' | 'EXPIRED' | 'INDIVIDUAL' | 'GROUP';
+
 /** Declarations of one status, or of one of several. */
 export interface ArrivalFilter {
   status_key?: number;
@@ -241,7 +244,7 @@ export type RouteParameters = {
   VISA_TAB: Parameters;
   VISA_HOME_TAB: Parameters;
   LIST_TEMPLE: Parameters;
-  LIST_ARRIVAL: { title?: string; filterOption?: ArrivalFilter } | undefined;
+  LIST_ARRIVAL: { title?: string; listing_type?: ArrivalListing; filterOption?: ArrivalFilter } | undefined;
   LIST_VISA_ONLINE: Parameters;
   LIST_EXIST_ARRIVAL: { exist_movements: readonly ArrivalMovement[]; /** Goes on with the new declaration. */ cb?: () => void };
   APPLY_VISA_FORM: Parameters;

@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 import { useEdition } from '@/services/edition/current';
 import { useListArrival } from '@/services/records/listStore';
+import type { ArrivalListing } from '@/shared/routes';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
 import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
 import { STYLES } from '@/shared/ui/styles';
 import { ArrivalCard } from './ArrivalCard';
-import type { ArrivalListFilter, ArrivalListing } from './arrivalQuery';
+import type { ArrivalListFilter } from './arrivalQuery';
 import { useFetchListArrival } from './useFetchListArrival';
 import { useExpiryKey } from './useExpiryKey';
 

@@ -6,10 +6,10 @@ import { ListingPage } from './ListingPage';
 
 /** The route "LIST_ARRIVAL": one list of the account's declarations, the drafts for instance. */
 export function ListArrivalContainer() {
-  const { title = strings('myEArrivalDrafts'), filterOption } = useRoute<RouteProp<RouteParameters, 'LIST_ARRIVAL'>>().params ?? {};
+  const { title = strings('myEArrivalDrafts'), listing_type, filterOption } = useRoute<RouteProp<RouteParameters, 'LIST_ARRIVAL'>>().params ?? {};
   return (
     <ListingPage title={title} filterOption={filterOption}>
-      <ArrivalList filterOption={filterOption} />
+      <ArrivalList listing_type={listing_type} filterOption={filterOption} />
     </ListingPage>
   );
 }

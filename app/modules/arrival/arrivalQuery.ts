@@ -2,14 +2,12 @@ import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { DayKey } from '@/shared/domain/records/values';
 import { STATUS_OBJ, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
-import type { ArrivalFilter } from '@/shared/routes';
+import type { ArrivalFilter, ArrivalListing } from '@/shared/routes';
 import type { Condition, Query } from '@/storage/query';
 import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 
 /** So many declarations are read at once. */
 export const PAGE_SIZE = 20;
-
-export type ArrivalListing = 'ALL' | 'DRAFTED' | 'SUBMITTED' | 'REVIEW' | 'EXPIRED' | 'INDIVIDUAL' | 'GROUP';
 
 export interface ArrivalListFilter extends ArrivalFilter {
   listing_type?: ArrivalListing;

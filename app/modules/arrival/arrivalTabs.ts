@@ -1,8 +1,8 @@
 import type { Edition } from '@/shared/domain/edition';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
-import type { ArrivalTabParams } from '@/shared/routes';
+import type { ArrivalListing, ArrivalTabParams } from '@/shared/routes';
 import { toDateKey } from '@/shared/utilities/dates';
-import type { ArrivalListFilter, ArrivalListing } from './arrivalQuery';
+import type { ArrivalListFilter } from './arrivalQuery';
 
 const { ACTIVE, PENDING, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
 

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { ManualInput, PhoneInput, ScrollForm, ShadowViewer, SimpleHeader, TitleTextInput } from '@/app/modules/form';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { ActivityButton } from '@/shared/ui/ActivityButton';
+import { RobotoMonoBold } from '@/shared/ui/fonts';
+import { InfoComponent } from '@/shared/ui/InfoComponent';
+import { STYLES } from '@/shared/ui/styles';
+import { countryText } from './cardFacts';
+import type { ArrivalSearch } from './lookUpArrival';
+
+interface EditArrivalScreenProps {
+  search: ArrivalSearch;
+  /** Each time this grows, the page scrolls to the first empty field. */
+  refusals: number;
+  /** The declaration is being looked for. */
+  process: boolean;
+  isWrong: (field: keyof ArrivalSearch) => boolean;
+  update: (change: ArrivalSearch) => void;
+  onCountry: () => void;
+  onCode: () => void;
+  onSearch: () => void;
+  goBack: () => void;
+}
+
+export function EditArrivalScreen({ search, refusals, process, isWrong, update, onCountry, onCode, onSearch, goBack }: EditArrivalScreenProps) {
+  const { language } = useHookLanguage();
+  const { passportNumber, nationality, phoneCountryCode, phoneNumber } = search;
+  return (
+    <View style={STYLES.containerNewBg}>
+      <SimpleHeader title={`${strings('search')} e-Arrival`} goBack={goBack} />
+      <ScrollForm refusals={refusals}>
+        <ShadowViewer title={strings('Passportinfo')}>
+          <TitleTextInput
+            isRequire
+            title={strings('passportNo')}
+            placeHolder={strings('required')}
+            subTitle={passportNumber}
+            valueFont={RobotoMonoBold}
+            isError={isWrong('passportNumber')}
+            onChangeText={(text) => update({ passportNumber: text })}
+          />
+          <ManualInput
+            option
+            required
+            isBottom
+            label={strings('passportCountry')}
+            value={countryText(nationality, language)}
+            error={isWrong('nationality')}
+            onOption={onCountry}
+          />
+        </ShadowViewer>
+        <ShadowViewer title={strings('Contactnumber')}>
+          <PhoneInput
+            required
+            isBottom
+            country={phoneCountryCode}
+            phone={phoneNumber}
+            error={isWrong('phoneNumber')}
+            onCountry={onCode}
+            phoneChange={(phone) => update({ phoneNumber: phone })}
+          />
+        </ShadowViewer>
+        <View style={styles.note}>
+          <InfoComponent type="NOTE" leftIcon="information" text={strings('Pleaseenteryourpassportnumberandphonenumber')} />
+        </View>
+      </ScrollForm>
+      <ActivityButton mainButtonLabel={strings('checkUpdate')} loading={process} onSave={onSearch} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ note: { margin: 12, marginTop: 16 } });
