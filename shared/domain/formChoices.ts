@@ -64,6 +64,9 @@ export const TYPE_OF_ACCOMMODATION = {
   OTHER: { key: 'OTHER', text: 'Other' },
 } as const satisfies ChoiceTable;
 
+/** Stands before the hotels of a list, for one that isn't among them. */
+export const DUMMY_OTHER_HOTEL = { id: 99999, key: 'Others', name: 'Others', owner_id: 99999, province: null } as const;
+
 /** The `order` of the "Other" entry of the occupations and of the travel purposes; it asks for a free text. */
 export const OTHER_ORDER = 999;
 

@@ -14,10 +14,10 @@ import { useArrivalForm } from './useArrivalForm';
 export function ApplyArrival() {
   const { params = {} } = useRoute<RouteProp<RouteParameters, 'APPLY_ARRIVAL_FORM'>>();
   const { formKey, is_copy, selectedProfileKey } = params;
-  return <ArrivalForm key={[formKey, is_copy, selectedProfileKey].join()} {...params} />;
+  return <ApplyArrivalScreen key={[formKey, is_copy, selectedProfileKey].join()} {...params} />;
 }
 
-function ArrivalForm(params: ApplyArrivalParams) {
+function ApplyArrivalScreen(params: ApplyArrivalParams) {
   const { formKey, visaKey, visa_code } = params;
   const current_date = useGetServerTime();
   const languages = useRef<PopupModalHandle>(null);

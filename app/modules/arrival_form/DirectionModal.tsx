@@ -19,7 +19,6 @@ const VISA_COUNTER = { title: 'directionTitle2', description: 'directionDescript
 
 /** Tells a traveller at an airport's counter where to go next. Only its button leaves it. */
 export function DirectionModal({ ref }: { ref?: Ref<DirectionHandle> }) {
-  const edition = useEdition();
   const sheet = useRef<PopupModalHandle>(null);
   const [request, setRequest] = useState<{ traveller: FormValues; onClose: () => void }>();
   useImperativeHandle(ref, () => ({
@@ -29,7 +28,6 @@ export function DirectionModal({ ref }: { ref?: Ref<DirectionHandle> }) {
     },
   }));
 
-  const { title, description } = request && goesToImmigration(request.traveller, edition) ? IMMIGRATION : VISA_COUNTER;
   const goOn = () => {
     sheet.current?.close();
     request?.onClose();
@@ -39,12 +37,22 @@ export function DirectionModal({ ref }: { ref?: Ref<DirectionHandle> }) {
       <Text weight="bold" style={styles.label}>
         {strings('nextStep')}
       </Text>
+      {request && <DirectionInfo visaOption={request.traveller.visaOption} is_khmer={Boolean(request.traveller.isKhmerCitizen)} />}
+      <Button label={strings('ok')} onPress={goOn} style={styles.button} />
+    </PopupModal>
+  );
+}
+
+/** To the immigration officers, or to the counter for visas before. */
+function DirectionInfo({ visaOption, is_khmer }: { visaOption: FormValues['visaOption']; is_khmer: boolean }) {
+  const { title, description } = goesToImmigration({ visaOption, isKhmerCitizen: is_khmer }, useEdition()) ? IMMIGRATION : VISA_COUNTER;
+  return (
+    <>
       <Text weight="bold" accessibilityRole="header" style={styles.title}>
         {strings(title)}
       </Text>
       <Text style={styles.description}>{strings(description)}</Text>
-      <Button label={strings('ok')} onPress={goOn} style={styles.button} />
-    </PopupModal>
+    </>
   );
 }
 

@@ -8,6 +8,7 @@ import { isAtCounter } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { type ApplyArrivalParams, type Navigation, openFromStart, openRoute } from '@/shared/routes';
 import { ProfileDAO } from '@/storage/DBLocal';
@@ -19,9 +20,9 @@ import { followArrival } from './state/followArrival';
 import { identityValues } from './state/openingValues';
 import { arrivalSteps } from './state/steps';
 
-function refusal({ profile_key, visaOption }: FormErrors): TextKey {
-  if (profile_key) return 'cahesErrorDescription';
-  return visaOption ? 'pleaseSelectVisa' : 'Pleasefillallrequiredfields';
+function refusal({ profile_key, visaOption }: FormErrors): { title?: string; text: TextKey } {
+  if (profile_key) return { title: `${strings('invalid')} ${strings('Profile').toLowerCase()}`, text: 'cahesErrorDescription' };
+  return { text: visaOption ? 'pleaseSelectVisa' : 'Pleasefillallrequiredfields' };
 }
 
 /** The form, what happens between its pages, and what follows the last one. `now` is the server's time. */

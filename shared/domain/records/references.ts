@@ -47,7 +47,7 @@ export type AirlineObj = Stored<{
   alias: string;
 }>;
 
-export type HotelObj = Stored<{ id: string | number; key: string; name: string; owner_id: string; province: GeoObj | string }>;
+export type HotelObj = Stored<{ id: string | number; key: string; name: string; owner_id: string | number; province: GeoObj | string }>;
 
 /** A travel purpose or an occupation. */
 export type NamedOptionObj = Stored<{

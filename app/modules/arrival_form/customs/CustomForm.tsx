@@ -1,14 +1,14 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AgreeCheckBox, CheckBox, Note, ShadowViewer, useErrorPlace, useFormActions, useFormState, useFormValues, useGoodsEditor } from '@/app/modules/form';
+import { AgreeCheckBox, CheckBox, ShadowViewer, useErrorPlace, useFormActions, useFormState, useFormValues, useGoodsEditor } from '@/app/modules/form';
 import { YES_NO_DECLARATION_DATA_OBJ, YES_NO_DECLARATION_DATA_OBJ_ARRAY } from '@/shared/domain/formChoices';
 import type { GoodDeclaration } from '@/shared/domain/records/arrival';
 import { strings } from '@/shared/i18n/catalogue';
-import { Button } from '@/shared/ui/Button';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { AddOptionInput } from './AddOptionInput';
 import { DeclarationNote } from './DeclarationNote';
-import { ListDeclare } from './ListDeclare';
+import { type DeclarationSelector, ListDeclare } from './ListDeclare';
 
 /** What customs ask. */
 export function CustomForm() {
@@ -63,19 +63,20 @@ function Goods() {
   useErrorPlace(field, isMissing);
 
   const change = (changed: (items: GoodDeclaration[]) => GoodDeclaration[]) => set('goodDeclarations', changed(store.getState().values.goodDeclarations ?? []));
-  const editAt = (index: number) => edit(goodDeclarations?.[index] ?? null, (item) => change((items) => items.map((former, place) => (place === index ? item : former))));
+
+  /** Takes an item away, or opens the editor for it; without a place for a new one. */
+  const onDeclarationSelector: DeclarationSelector = (selectedGoodDeclaration, index, remove) => {
+    if (remove) return change((items) => items.filter((_, place) => place !== index));
+    edit(selectedGoodDeclaration, (item) => change((items) => (index === null ? [...items, item] : items.map((former, place) => (place === index ? item : former)))));
+  };
 
   return (
     <View ref={field}>
-      <Note>{strings('customsDeclaration3')}</Note>
-      <ListDeclare items={goodDeclarations ?? []} onEdit={editAt} onDelete={(index) => change((items) => items.filter((_, place) => place !== index))} />
+      <AddOptionInput required title={strings('customsDeclaration3')} label={strings('declareGoods')} onPress={() => onDeclarationSelector(null, null)} />
       {isMissing && <Text style={styles.missing}>{strings('required')}</Text>}
-      <Button label={strings('declareGoods')} kind="quiet" onPress={() => edit(null, (item) => change((items) => [...items, item]))} style={styles.add} />
+      <ListDeclare items={goodDeclarations ?? []} onDeclarationSelector={onDeclarationSelector} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  missing: { fontSize: THEME.FONT_P, color: THEME.RED, paddingHorizontal: 16, paddingBottom: 8 },
-  add: { marginHorizontal: 16, marginBottom: 16 },
-});
+const styles = StyleSheet.create({ missing: { fontSize: THEME.FONT_P, color: THEME.RED, paddingHorizontal: 16, paddingBottom: 16 } });

@@ -9,10 +9,12 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 
+/** What the list and its button ask for. */
+export type DeclarationSelector = (selectedGoodDeclaration: GoodDeclaration | null, index: number | null, remove?: boolean) => void;
+
 interface ListDeclareProps {
   items: readonly GoodDeclaration[];
-  onEdit: (index: number) => void;
-  onDelete: (index: number) => void;
+  onDeclarationSelector: DeclarationSelector;
 }
 
 const ACTIONS = [{ name: 'Edit' }, { name: 'Delete' }] as const satisfies readonly { name: TextKey }[];
@@ -20,12 +22,12 @@ const ACTIONS = [{ name: 'Edit' }, { name: 'Delete' }] as const satisfies readon
 const inOneLine = (...parts: unknown[]) => parts.filter(Boolean).join(' ');
 
 /** The goods that a traveller declares, each with a menu. */
-export function ListDeclare({ items, onEdit, onDelete }: ListDeclareProps) {
+export function ListDeclare({ items, onDeclarationSelector }: ListDeclareProps) {
   const { openOptions } = useFieldSheets();
   return items.map((item, index) => {
     const title = `${strings('Goods')} #${index + 1}`;
     const openMenu = () =>
-      openOptions({ title, items: ACTIONS, field: 'name', onSelectedItem: ({ name }) => (name === 'Edit' ? onEdit(index) : onDelete(index)) });
+      openOptions({ title, items: ACTIONS, field: 'name', onSelectedItem: ({ name }) => onDeclarationSelector(item, index, name === 'Delete') });
     return (
       <View key={index} style={styles.item}>
         <View style={STYLES.rows}>
@@ -37,7 +39,7 @@ export function ListDeclare({ items, onEdit, onDelete }: ListDeclareProps) {
         <LabelValueRow title={strings('quantity')} value={inOneLine(item.quantity)} />
         <LabelValueRow title={strings('weight')} value={inOneLine(item.weight, item.unit?.text)} />
         <LabelValueRow title={strings('price')} value={inOneLine(item.price, item.currency?.name)} />
-        <LabelValueRow title={strings('description')} value={item.description} />
+        <LabelValueRow title={strings('description')} value={item.description || 'None'} />
       </View>
     );
   });

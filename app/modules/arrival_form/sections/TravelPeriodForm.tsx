@@ -64,10 +64,11 @@ function ArrivalDay() {
 function DepartureDay() {
   const today = useToday();
   const { dateOfArrival } = useFormValues('dateOfArrival');
+  const isWrong = useFormState(({ errors }) => Boolean(errors.dateDoreduruDeparture));
   return (
     <>
       <FormDate field="dateDoreduruDeparture" label={strings('dateDepartureDoreduru')} required minimumDate={formatFormDate(dateOfArrival) ?? today} initDate={formatFormDate(dateOfArrival) ?? today} />
-      <Note>{strings('departureDateNote')}</Note>
+      <Note error={isWrong}>{strings('departureDateNote')}</Note>
     </>
   );
 }

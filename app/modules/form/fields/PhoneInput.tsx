@@ -14,10 +14,12 @@ interface PhoneInputProps {
   error?: boolean;
   errorText?: string;
   disabled?: boolean;
+  /** Nothing stands under it in its card. */
+  isBottom?: boolean;
 }
 
 /** A phone number with the country of its calling code. */
-export function PhoneInput({ country, phone, onCountry, phoneChange, required, countryError, disabled, ...number }: PhoneInputProps) {
+export function PhoneInput({ country, phone, onCountry, phoneChange, required, countryError, disabled, error, errorText, isBottom }: PhoneInputProps) {
   const code = `+${country?.callingCode ?? ''}`;
   return (
     <>
@@ -31,7 +33,9 @@ export function PhoneInput({ country, phone, onCountry, phoneChange, required, c
         onOption={onCountry}
       />
       <ManualInput
-        {...number}
+        error={error || Boolean(errorText)}
+        errorText={errorText}
+        isBottom={isBottom}
         label={strings('PersonalContact')}
         required
         prefix={code}

@@ -1,4 +1,5 @@
 import type { Edition } from '@/shared/domain/edition';
+import { DUMMY_OTHER_HOTEL } from '@/shared/domain/formChoices';
 import type { DataSelectorParams } from '@/shared/routes';
 import type { FormValues } from '../formValues';
 
@@ -16,6 +17,8 @@ const places = (_values: FormValues, edition: Edition): List => (edition === 'gl
 const LISTS = {
   portOfEntry: () => ({ listType: 'PORT_OF_ENTRY', selectedKey: TRAVEL_MODE_OF_PORTS, icon: 'navigate-outline' }),
   province: () => ({ listType: 'GEO_PROVINCE', orderByField: 'en_name', icon: 'navigate-outline' }),
+  accommodationHotel: () => ({ listType: 'HOMES', orderByField: 'en_name', useLetterAvatar: true, additionalOptions: [DUMMY_OTHER_HOTEL] }),
+  carrierCode: () => ({ listType: 'CARRIER_CODES', orderByField: 'name', icon: 'navigate-outline' }),
   // Only the mainland's service narrows the purposes to those of the visa.
   travelPurposeOption: ({ visaType }, edition) => ({ listType: 'TRAVEL_PURPOSE', orderByField: 'order', noAvatar: true, selectedKey: edition === 'mainland' ? visaType?.key : null }),
   lastCity: places,

@@ -30,7 +30,7 @@ beforeEach(() => {
 });
 
 test('a step is left once its fields are filled, and only changes are saved', async () => {
-  const { form, state, save, onFinish } = openForm({ refusal: ({ visa }) => (visa ? 'pleaseSelectVisa' : 'Pleasefillallrequiredfields') });
+  const { form, state, save, onFinish } = openForm({ refusal: ({ visa }) => ({ text: visa ? 'pleaseSelectVisa' : 'Pleasefillallrequiredfields' }) });
   await form.next();
   expect(state()).toMatchObject({ step: 'visa', errors: { visa: REQUIRED }, refusals: 1 });
   expect(currentAlert()?.message).toBe('Please select a visa option');

@@ -95,7 +95,8 @@ export function createStepForm<Values extends object, Saved>(
     const errors = findErrors(state);
     if (Object.keys(errors).length > 0) {
       setState({ errors, refusals: state.refusals + 1 });
-      showAlert(strings('accessDenied'), strings(options.refusal?.(errors) ?? 'Pleasefillallrequiredfields'));
+      const { title = strings('accessDenied'), text } = options.refusal?.(errors) ?? { text: 'Pleasefillallrequiredfields' };
+      showAlert(title, strings(text));
       return;
     }
 

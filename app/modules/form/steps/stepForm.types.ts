@@ -34,7 +34,7 @@ export interface StepFormOptions<Values extends object, Saved> {
   /** The person is asked before the form is left. */
   asksToLeave?: boolean;
   /** What to say when a step is incomplete. */
-  refusal?: (errors: FormErrors<Values>) => TextKey;
+  refusal?: (errors: FormErrors<Values>) => { title?: string; text: TextKey };
   /** Names this form on the device: what was typed and not saved then outlives the end of the application. */
   draftKey?: string;
 }

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/shared/ui/Button';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+interface AddOptionInputProps {
+  title?: string;
+  required?: boolean;
+  /** What the button says. */
+  label?: string;
+  onPress?: () => void;
+}
+
+/** Asks for something that a button adds. */
+export const AddOptionInput = ({ title = '', required, label = '', onPress }: AddOptionInputProps) => (
+  <View style={styles.row}>
+    <Text style={styles.title}>
+      {title}
+      {required && <Text style={STYLES.star}>{'\u00a0*'}</Text>}
+    </Text>
+    <Button label={label} kind="quiet" onPress={onPress} style={styles.button} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
+  title: { fontSize: THEME.FONT_H6 },
+  button: { alignSelf: 'flex-start' },
+});

@@ -1,0 +1,49 @@
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSubscribeSelectedInvoice } from '@/app/modules/visa';
+import { needsCheckout } from '@/shared/domain/builders/invoices';
+import type { Navigation } from '@/shared/routes';
+import { ActivityButton } from '@/shared/ui/ActivityButton';
+import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
+import { RobotoMonoBold } from '@/shared/ui/fonts';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { secondTommss } from '@/shared/utilities/dateTexts';
+import { VisaOnlineMovementDAO } from '@/storage/DBLocal';
+import { useRow } from '@/storage/useRows';
+import { InvoiceCard } from './InvoiceCard';
+import { openCheckout } from './openCheckout';
+import { lockRetry, RETRY_PAUSE, useRetryLock } from './retryLock';
+
+/** Leads to the checkout once more when a payment doesn't arrive. */
+export function CheckPaymentScreen({ visa_header_key, goBack }: { visa_header_key: string; goBack: () => void }) {
+  const navigation = useNavigation<Navigation>();
+  const invoice = useSubscribeSelectedInvoice(visa_header_key);
+  const traveller = useRow(VisaOnlineMovementDAO, { where: [['headerKey', '=', visa_header_key], ['isHeader', '=', false]] });
+  const left = useRetryLock();
+
+  const retry = () => {
+    lockRetry();
+    goBack();
+    openCheckout(navigation, invoice, traveller);
+  };
+
+  return (
+    <View style={STYLES.containerPrimary}>
+      <ArrowBackHeader isNotSafe title="Check Payment" rightText="Cancel" onRightPress={left ? undefined : goBack} />
+      <ScrollView style={STYLES.flx1} contentContainerStyle={styles.page}>
+        <Text style={styles.time}>{secondTommss(left || RETRY_PAUSE)}</Text>
+        <Text style={styles.note}>If you’ve paid for your visa application but the status isn’t "In Review", please click button "Retry"</Text>
+        <InvoiceCard item={invoice} />
+      </ScrollView>
+      <ActivityButton mainButtonLabel="Retry" disableSave={left > 0 || !needsCheckout(invoice)} onSave={retry} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingVertical: 24 },
+  time: { ...RobotoMonoBold, fontSize: THEME.FONT_H2, textAlign: 'center' },
+  note: { maxWidth: 420, marginVertical: 12, paddingHorizontal: 24, alignSelf: 'center', textAlign: 'center', color: THEME.DARK_TEXT },
+});
