@@ -45,7 +45,7 @@ export function Header({ title = '', subTitle, isCentred, goBack, isNotSafe, isM
         <View style={styles.row}>
           {goBack && <IconButton icon={backIcon} label={strings('GoBack')} size={THEME.FONT_H2} color={backIconColor ?? colour} onPress={goBack} />}
           {title !== null && (
-            <View style={[STYLES.flx1, !goBack && styles.alone, isCentred && styles.centred]}>
+            <View style={[styles.words, !goBack && styles.alone, isCentred && styles.centred]}>
               <Text
                 weight={weight}
                 numberOfLines={isCentred || subTitle ? 1 : 2}
@@ -73,6 +73,8 @@ const styles = StyleSheet.create({
   header: { backgroundColor: THEME.WHITE, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
   sheet: { borderBottomWidth: 0, paddingVertical: THEME.BODY_HORIZONTAL },
   row: { ...STYLES.rows, minHeight: 52, paddingHorizontal: 4 },
+  // Two lines keep clear of the edges.
+  words: { flex: 1, paddingVertical: 4 },
   title: { fontSize: THEME.FONT_H4 },
   subTitle: { fontSize: THEME.FONT_P, color: THEME.SUB_TEXT },
   centred: { ...StyleSheet.absoluteFill, ...STYLES.center, marginHorizontal: '12.5%', pointerEvents: 'none' },

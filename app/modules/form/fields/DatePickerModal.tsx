@@ -28,6 +28,8 @@ export function DatePickerModal({ ref }: { ref?: Ref<DatePickerHandle> }) {
   const [request, setRequest] = useState<DateRequest>();
   const [date, setDate] = useState(() => new Date());
   const sheet = useRef<PopupModalHandle>(null);
+  // A sheet that closes can still be pressed.
+  const isAnswered = useRef(false);
 
   const close = () => {
     if (Platform.OS === 'android') setRequest(undefined);
@@ -37,6 +39,7 @@ export function DatePickerModal({ ref }: { ref?: Ref<DatePickerHandle> }) {
   useImperativeHandle(ref, () => ({
     open(next) {
       Keyboard.dismiss();
+      isAnswered.current = false;
       setRequest(next);
       setDate(next.initDate ?? new Date());
       sheet.current?.open();
@@ -45,6 +48,8 @@ export function DatePickerModal({ ref }: { ref?: Ref<DatePickerHandle> }) {
   }));
 
   const choose = (chosen: Date) => {
+    if (isAnswered.current) return;
+    isAnswered.current = true;
     const { minimumDate, onSelectedDate } = request!;
     close();
     onSelectedDate(minimumDate && chosen < minimumDate ? minimumDate : chosen);

@@ -46,9 +46,10 @@ function AccommodationContent() {
 }
 
 function Hotel() {
-  const { is_visa_form } = useForm();
+  const { is_visa_form, isGroup } = useForm();
   const isCounter = useAuthStore((state) => state.isCounter);
-  const isShort = useEdition() === 'global' && isCounter;
+  // A group's declaration needs the whole address, at a counter too.
+  const isShort = useEdition() === 'global' && isCounter && (is_visa_form || !isGroup);
   return (
     <>
       <FormText field="hotelName" label={strings('hotelName')} required={!is_visa_form} stringType="symbol" />
