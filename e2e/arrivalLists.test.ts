@@ -14,6 +14,8 @@ interface Declaration {
   /** Days from today to the arrival. */
   arrivesIn?: number;
   type?: { key: number; name: string };
+  visa_key?: string;
+  updated_at?: Date;
 }
 
 const dayKey = (date: Date) => date.getFullYear() * 10_000 + (date.getMonth() + 1) * 100 + date.getDate();
@@ -21,7 +23,7 @@ const dayKey = (date: Date) => date.getFullYear() * 10_000 + (date.getMonth() + 
 /** Puts declarations on the server as the application stores their headers; the last one is the newest. */
 async function declare(operator: Operator, account: string, ...declarations: Declaration[]) {
   const now = Date.now();
-  const records = declarations.map(({ name, status = ACTIVE, arrivesIn = 2, type = { key: 2, name: 'individual' } }, index) => {
+  const records = declarations.map(({ name, status = ACTIVE, arrivesIn = 2, type = { key: 2, name: 'individual' }, ...more }, index) => {
     const arrival = new Date(now + arrivesIn * DAY);
     const time = new Date(now + index);
     return {
@@ -40,6 +42,7 @@ async function declare(operator: Operator, account: string, ...declarations: Dec
       keywords: ['~N/A~', name, 'ANNA'],
       dateOfArrival: arrival,
       dateArrivalKey: dayKey(arrival),
+      ...more,
     };
   });
   await writeRecords(operator.url, 'cam_arrival_movement', records);
@@ -73,6 +76,22 @@ test('a traveller finds their declarations by status and by name', async ({ page
   await page.getByRole('textbox', { name: 'Search' }).fill('mar');
   await card(page, 'MARTIN').last().click();
   await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+});
+
+test('a draft learns what has become of it when its visa changes', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  const account = await accountOf(page);
+  const changeVisa = (status: object) =>
+    writeRecords(operator.url, 'cam_visa_online_movement', [{ key: 'visa', headerKey: 'visa', isHeader: true, isDeleted: false, created_by: account, status }]);
+  await changeVisa(DRAFT);
+  await declare(operator, account, { name: 'SOK', status: DRAFT, visa_key: 'visa' });
+  await expect(card(page, 'SOK')).toContainText('Drafted');
+
+  // With a time before the last change, it is none that the lists follow.
+  await declare(operator, account, { name: 'SOK', visa_key: 'visa', updated_at: new Date(Date.now() - DAY) });
+  await changeVisa({ key: 3, text: 'In Review' });
+  await expect(card(page, 'SOK')).toContainText('Submitted');
 });
 
 test('what is deleted on one device leaves the others at once', async ({ page, operator }) => {

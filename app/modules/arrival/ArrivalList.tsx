@@ -34,3 +34,5 @@ export function ArrivalList({ listing_type, filterOption }: ArrivalListProps) {
     </View>
   );
 }
+
+export { ArrivalList as ArrivalTabPage };

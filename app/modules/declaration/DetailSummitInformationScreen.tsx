@@ -53,14 +53,16 @@ export function DetailSummitInformationScreen({ data, visaOnline, viewing, onMen
           {decided && <VisaCardViewShot data={decided} />}
         </ScrollView>
       )}
+      {edition === 'global' && <ArrivalActions data={data} expire={expire} isCounter={isCounter} hasCard={isValid} onMenu={(action) => onMenu(action, card)} />}
       {visa === 'application' && visaOnline && <VisaStatus visa={visaOnline} onTerms={onTerms} />}
       {visa === 'existing' && <ExistingVisa data={data} />}
-      {edition === 'global' && <ArrivalActions data={data} expire={expire} isCounter={isCounter} hasCard={isValid} onMenu={(action) => onMenu(action, card)} />}
       {declared &&
         declarationSections(declared, edition, language).map((section) => <DeclarationPart key={section.title} section={section} language={language} />)}
     </ScrollView>
   );
 }
+
+export { DetailSummitInformationScreen as DetailSummitInformationContainerComponents };
 
 const styles = StyleSheet.create({
   page: { gap: 16, paddingVertical: 16 },
