@@ -4,7 +4,7 @@ import type { Edition } from '@/shared/domain/edition';
 import type { RouteName } from '@/shared/routes';
 import { featureScreen as screen } from './featureScreen';
 import { WelcomeContainer } from './modules/start';
-import { AppTabs } from './shell/AppTabs';
+import { APP_TAB } from './shell/APP_TAB';
 
 export interface DeviceClass {
   isTablet: boolean;
@@ -34,7 +34,7 @@ export const ROUTES: Route[] = [
   { name: 'INTRODUCTION', screen: screen(account, 'Introduction'), options: lockedModal },
   { name: 'SYNC_SCREEN', screen: screen(account, 'SyncContainer'), options: lockedModal },
   { name: 'CHECK_PAYMENT', editions: ['global'], screen: screen(travel, 'CheckPaymentContainer'), options: lockedModal },
-  { name: 'APP_TAB', screen: AppTabs, options: { animation: 'fade', gestureEnabled: false } },
+  { name: 'APP_TAB', screen: APP_TAB, options: { animation: 'fade', gestureEnabled: false } },
   { name: 'NO_ACCOUNT', screen: screen(account, 'NoAccountContainer') },
   { name: 'SIGN_IN', editions: ['global'] },
   { name: 'ATTACHMENT', screen: screen(travel, 'AttachmentTab'), options: modal },

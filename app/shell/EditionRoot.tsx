@@ -8,7 +8,7 @@ import { ActionSheetHost } from '@/shared/ui/actionSheet';
 import { FontGate } from '@/shared/ui/languageFonts';
 import { InactivityWatcher } from './InactivityWatcher';
 import { linking } from './linking';
-import { RootStack } from './RootStack';
+import { HOME_STACK } from './HOME_STACK';
 import { EmptySlashScreen } from './EmptySlashScreen';
 
 const INACTIVE_TIMER = 60_000;
@@ -22,10 +22,10 @@ export function EditionRoot({ edition }: { edition: Edition }) {
         <NavigationContainer ref={navigation} linking={linking} documentTitle={{ formatter: () => 'Orvanta' }}>
           {edition === 'global' ? (
             <CounterReturn navigation={navigation}>
-              <RootStack edition={edition} />
+              <HOME_STACK edition={edition} />
             </CounterReturn>
           ) : (
-            <RootStack edition={edition} />
+            <HOME_STACK edition={edition} />
           )}
         </NavigationContainer>
         <ActionSheetHost />

@@ -32,7 +32,7 @@ const SCREENS: Record<string, ComponentType> = {
 };
 
 /** The route "APP_TAB": the main tabs of the edition that runs. */
-export function AppTabs() {
+export function APP_TAB() {
   const edition = useEdition();
   const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
   const tabs = APP_TABS[edition].filter((name) => !(isCounter && name === 'NotificationTab'));

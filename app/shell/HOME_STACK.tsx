@@ -8,7 +8,7 @@ import { PlainScreen } from './PlainScreen';
 const Stack = createNativeStackNavigator<RouteParameters>();
 
 /** The root stack of one edition: the routes of the table that exist there. */
-export function RootStack({ edition }: { edition: Edition }) {
+export function HOME_STACK({ edition }: { edition: Edition }) {
   const device = useOrientation();
   return (
     <Stack.Navigator screenOptions={{ headerShown: false }}>
