@@ -14,11 +14,12 @@ const PAIRS: readonly ColorPair[] = [
 const LETTERS =
   'a bពប cចជ dដឌ e fថធ gងអ hហ i jញ kកគ lលឡ mម nនណ o pផភ qឆឈ rរឬ sស tទត u vវ w xខឃ yយ zឋឍ'.split(' ');
 
-const pairOfLetter = new Map(
-  LETTERS.flatMap((letters, index) => Array.from(letters, (letter) => [letter, index % PAIRS.length] as const)),
+/** The gradient behind each letter. */
+export const chatBoxColor: Readonly<Record<string, ColorPair>> = Object.fromEntries(
+  LETTERS.flatMap((letters, index) => Array.from(letters, (letter) => [letter, PAIRS[index % PAIRS.length]!])),
 );
 
 /** The gradient of a letter avatar. A character that is no letter of the two scripts gets the first pair. */
 export function avatarColors(letter: string): ColorPair {
-  return PAIRS[pairOfLetter.get(letter.toLowerCase()) ?? 0]!;
+  return chatBoxColor[letter.toLowerCase()] ?? PAIRS[0]!;
 }

@@ -77,17 +77,19 @@ export interface AccountMenuRow {
 }
 
 /** The account menu of the More tab. */
+export const MENU_OPTIONS = {
+  LANGUAGES: { key: 'LANGUAGES', title: 'chooseLanguage', icon: 'globe', glyphSet: 'ionicons', color: '#F19A38' },
+  TERM_CONDITION: { key: 'TERM_CONDITION', title: 'TermsandConditions', icon: 'document-text', glyphSet: 'ionicons', color: '#65C466' },
+  CLEAR_CACHES: { key: 'CLEAR_CACHES', title: 'clearAllCaches', icon: 'trash-bin', glyphSet: 'ionicons', color: '#FE453A' },
+  TUTORIAL: { key: 'TUTORIAL', title: 'tutorial', icon: 'book', glyphSet: 'material', color: '#3478F7' },
+  HELP_SUPPORT: { key: 'HELP_SUPPORT', title: 'help_support', icon: 'headset', glyphSet: 'material', color: '#59ABE1', isLast: true },
+} as const satisfies Record<AccountMenuRow['key'], AccountMenuRow>;
+
 export const MENU_OPTIONS_ARRAY: Record<Edition, readonly AccountMenuRow[]> = {
-  global: [
-    { key: 'LANGUAGES', title: 'chooseLanguage', icon: 'globe', glyphSet: 'ionicons', color: '#F19A38' },
-    { key: 'TERM_CONDITION', title: 'TermsandConditions', icon: 'document-text', glyphSet: 'ionicons', color: '#65C466' },
-    { key: 'CLEAR_CACHES', title: 'clearAllCaches', icon: 'trash-bin', glyphSet: 'ionicons', color: '#FE453A' },
-    { key: 'TUTORIAL', title: 'tutorial', icon: 'book', glyphSet: 'material', color: '#3478F7' },
-    { key: 'HELP_SUPPORT', title: 'help_support', icon: 'headset', glyphSet: 'material', color: '#59ABE1', isLast: true },
-  ],
+  global: Object.values(MENU_OPTIONS),
   mainland: [
-    { key: 'LANGUAGES', title: 'chooseLanguage', icon: 'globe-outline', glyphSet: 'ionicons' },
-    { key: 'TERM_CONDITION', title: 'TermsandConditions', icon: 'document-text-outline', glyphSet: 'ionicons', isLast: true },
+    { ...MENU_OPTIONS.LANGUAGES, icon: 'globe-outline', color: undefined },
+    { ...MENU_OPTIONS.TERM_CONDITION, icon: 'document-text-outline', color: undefined, isLast: true },
   ],
 };
 

@@ -71,6 +71,9 @@ export const toAnswerObj = (answer: AnswerObj | Nothing): AnswerObj =>
 /** The phone country without its flag; a record even for nothing. */
 export const toCountryCode = (country: PhoneCountryCode | Nothing): PhoneCountryCode => pickFields(country, 'name', 'abbreviation', 'callingCode');
 
+/** As a form takes it from the list. */
+export const toPhoneCountry = toCountryCode;
+
 /** The same, null for nothing. */
 export const mapFlagOutOfCountry = (country: PhoneCountryCode | Nothing): PhoneCountryCode | null => (country ? toCountryCode(country) : null);
 

@@ -1,4 +1,4 @@
-import { mapFlagOutOfCountry, toCountryObj, toPassportType, toSmallObj } from '@/shared/domain/recordMappers';
+import { toCountryObj, toPassportType, toPhoneCountry, toSmallObj } from '@/shared/domain/recordMappers';
 import type { AirlineObj, CityObj, CountryObj, GeoObj, NamedOptionObj, PassportTypeObj, PhoneCountryCode, PortObj } from '@/shared/domain/records/references';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
 import { toCarrierCode, toCityObj, toGeoObj, toPortOfEntry, toTravelPurposeAndOccupation } from '@/shared/domain/storedShapes';
@@ -39,7 +39,7 @@ const SHAPES: Partial<Record<ListDataType, Shape>> = {
   OCCUPATION: (record, language) => ({ ...toSmallObj(record, language), ...toTravelPurposeAndOccupation(record) }),
   PORT_OF_ENTRY: toPortOfEntry,
   PASSPORT_TYPE: toPassportType,
-  PHONE_COUNTRIES: mapFlagOutOfCountry,
+  PHONE_COUNTRIES: toPhoneCountry,
 };
 
 /** The chosen record in the shape that forms store, with its name in the language in which it was chosen. */
