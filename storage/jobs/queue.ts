@@ -82,15 +82,23 @@ export async function addJobToWorker(name: WorkerName, payload: object): Promise
   });
 }
 
+/** Failed work is due at once. */
+const requeueJobs = () => write('UPDATE jobs SET due = 0');
+
+/** Goes on with the jobs whenever the connection returns. */
+function snapshotConnection(): void {
+  let wasOnline = false;
+  subscribeNetwork(({ isConnected, isReachable }) => {
+    const isOnline = Boolean(isConnected && isReachable);
+    if (isOnline && !wasOnline) requeueJobs().then(runJobs, (error: unknown) => logFailure('WORKER: the jobs cannot be put back', error));
+    wasOnline = isOnline;
+  });
+}
+
 /** From now on jobs are done as they come, and the failed ones again when the connection returns. */
 export function startQueue(): void {
-  let wasOnline = false;
   onTablesChanged((tables) => {
     if (tables.includes('jobs')) void runJobs();
   });
-  subscribeNetwork(({ isConnected, isReachable }) => {
-    const isOnline = Boolean(isConnected && isReachable);
-    if (isOnline && !wasOnline) write('UPDATE jobs SET due = 0').then(runJobs, (error: unknown) => logFailure('WORKER: the jobs cannot be put back', error));
-    wasOnline = isOnline;
-  });
+  snapshotConnection();
 }

@@ -3,7 +3,7 @@ import { quote } from '../defineTable';
 import { ENUM_WORKER_NAME } from '../jobs/workerNames';
 import { tables } from '../schema';
 import { readSql, writeSql } from '../store';
-import { getReadyPull, syncStorage } from '../syncStorage';
+import { clearSyncStorage, getReadyPull, syncStorage } from '../syncStorage';
 
 const personal = tables.filter(({ rowsOf }) => rowsOf);
 const sharedWorkers = tables.flatMap(({ rowsOf, sync }) => (!rowsOf && sync?.worker) || []);
@@ -49,7 +49,7 @@ async function changeAccount(uid: string): Promise<void> {
 /** Empties what is on the device, once the first downloads had come to their end. They begin again. */
 export async function clearAllData(): Promise<void> {
   const emptied = getReadyPull(ENUM_WORKER_NAME.FETCH_ALL_READY) ? tables.map(({ name }) => name) : [];
-  await emptyTables(() => syncStorage.clear(), {
+  await emptyTables(clearSyncStorage, {
     statements: ['cursors', ...emptied].map((name) => ({ sql: `DELETE FROM ${quote(name)}` })),
     tables: emptied,
   });
