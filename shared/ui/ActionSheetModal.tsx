@@ -16,6 +16,8 @@ export interface SheetRequest<Item extends object> {
   field: keyof Item;
   /** The row that is chosen now. */
   selected?: Item | null;
+  /** The row that takes something away. */
+  destructive?: Item;
   onSelectedItem: (item: Item) => void;
 }
 
@@ -60,7 +62,7 @@ export function ActionSheetModal({ ref }: { ref?: Ref<ActionSheetHandle> }) {
             }}
             style={[styles.row, index > 0 && styles.line]}
           >
-            <Text style={styles.label}>{labelOf(String(item[request.field] ?? ''))}</Text>
+            <Text style={[styles.label, item === request.destructive && styles.destructive]}>{labelOf(String(item[request.field] ?? ''))}</Text>
             {item === request.selected && <Glyph name="checkmark" color={THEME.LINK} />}
           </PressableScale>
         ))}
@@ -78,4 +80,5 @@ const styles = StyleSheet.create({
   row: { ...STYLES.rows, minHeight: 52, marginHorizontal: 16 },
   line: { borderTopWidth: 1, borderTopColor: THEME.BORDER },
   label: { flex: 1, fontSize: THEME.FONT_H6 },
+  destructive: { color: THEME.RED },
 });

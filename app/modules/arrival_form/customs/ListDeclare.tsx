@@ -17,7 +17,12 @@ interface ListDeclareProps {
   onDeclarationSelector: DeclarationSelector;
 }
 
-const ACTIONS = [{ name: 'Edit' }, { name: 'Delete' }] as const satisfies readonly { name: TextKey }[];
+interface Action {
+  name: TextKey;
+}
+
+const EDIT: Action = { name: 'Edit' };
+const DELETE: Action = { name: 'Delete' };
 
 const inOneLine = (...parts: unknown[]) => parts.filter(Boolean).join(' ');
 
@@ -27,7 +32,7 @@ export function ListDeclare({ items, onDeclarationSelector }: ListDeclareProps) 
   return items.map((item, index) => {
     const title = `${strings('Goods')} #${index + 1}`;
     const openMenu = () =>
-      openOptions({ title, items: ACTIONS, field: 'name', onSelectedItem: ({ name }) => onDeclarationSelector(item, index, name === 'Delete') });
+      openOptions({ title, items: [EDIT, DELETE], destructive: DELETE, field: 'name', onSelectedItem: (action) => onDeclarationSelector(item, index, action === DELETE) });
     return (
       <View key={index} style={styles.item}>
         <View style={STYLES.rows}>

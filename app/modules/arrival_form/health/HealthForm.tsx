@@ -49,15 +49,15 @@ function Question({ question, answers, isRefused }: QuestionProps) {
   return (
     <View style={styles.question}>
       <RenderAnswerBlock
-        question={question}
-        answer={entry?.answer}
+        resultDeclarationQuestion={question}
+        selected={entry}
         error={isRefused && !entry?.answer}
         onDeclarationAnswer={(answer) => set('declarationAnswers', answerQuestion(question, answer, answers))}
       />
       {followUp && (
         <RenderAnswerBlock
-          question={followUp}
-          answer={(entry?.[branch] as FollowUp | null)?.answer}
+          resultDeclarationQuestion={followUp}
+          selected={entry?.[branch] as FollowUp | null}
           onDeclarationAnswer={(answer) => set('declarationAnswers', answerFollowUp(question, branch, answer, answers))}
         />
       )}

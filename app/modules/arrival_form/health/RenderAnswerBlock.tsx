@@ -10,8 +10,9 @@ import { THEME } from '@/shared/ui/theme';
 import { readMarkup } from '@/shared/utilities/markup';
 
 interface RenderAnswerBlockProps {
-  question: DeclarationQuestion;
-  answer: unknown;
+  resultDeclarationQuestion: DeclarationQuestion;
+  /** What holds the present answer. */
+  selected?: { answer?: unknown } | null;
   onDeclarationAnswer: (answer: unknown) => void;
   error?: boolean;
 }
@@ -24,17 +25,17 @@ const plainText = (markup: string) =>
     .join(' ');
 
 /** A question of the health declaration with its way to answer. */
-export function RenderAnswerBlock({ question, answer, onDeclarationAnswer, error }: RenderAnswerBlockProps) {
+export function RenderAnswerBlock({ resultDeclarationQuestion, selected, onDeclarationAnswer, error }: RenderAnswerBlockProps) {
   const { language } = useHookLanguage();
-  const markup = textOf(question, language);
+  const markup = textOf(resultDeclarationQuestion, language);
   const label = plainText(markup);
-  const kind = question.question_type?.key;
+  const kind = resultDeclarationQuestion.question_type?.key;
   return (
     <View style={styles.block}>
       <MarkupText markup={markup} aria-hidden={kind === 1 || kind === 2} style={[styles.question, error && styles.wrong]} />
-      {kind === 1 && <CheckBox label={label} options={YES_NO_DECLARATION_DATA_OBJ_ARRAY} initValue={answer as YesNo | null} error={error} onSelected={onDeclarationAnswer} />}
+      {kind === 1 && <CheckBox label={label} options={YES_NO_DECLARATION_DATA_OBJ_ARRAY} initValue={selected?.answer as YesNo | null} error={error} onSelected={onDeclarationAnswer} />}
       {kind === 2 && (
-        <ManualInput accessibilityLabel={label} value={answer as string | null} required error={error} errorText={strings('required')} stringType="no-symbol" onChangeText={onDeclarationAnswer} />
+        <ManualInput accessibilityLabel={label} value={selected?.answer as string | null} required error={error} errorText={strings('required')} stringType="no-symbol" onChangeText={onDeclarationAnswer} />
       )}
     </View>
   );
