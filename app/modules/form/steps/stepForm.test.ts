@@ -21,8 +21,8 @@ const steps: StepFormOptions<Trip, string>['steps'] = [
 
 function openForm(options: Partial<StepFormOptions<Trip, string>> = {}) {
   const calls = { save: vi.fn(async (_values: Trip, _isFinal: boolean): Promise<string | null> => 'saved'), onFinish: vi.fn(), onLeave: vi.fn() };
-  const { form } = createStepForm<Trip, string>({ steps, ...calls, ...options });
-  return { form, state: form.store.getState, ...calls };
+  const { form, end } = createStepForm<Trip, string>({ steps, ...calls, ...options });
+  return { form, end, state: form.store.getState, ...calls };
 }
 
 beforeEach(() => {
@@ -51,6 +51,15 @@ test('a step is left once its fields are filled, and only changes are saved', as
   await form.next();
   expect(save).toHaveBeenLastCalledWith(expect.objectContaining({ hotel: 'Raffles' }), true);
   expect(onFinish).toHaveBeenCalledWith('saved');
+});
+
+test('a confirmation that arrives after the form was left takes nobody elsewhere', async () => {
+  const { form, end, save, onFinish } = openForm({ initial: { isCitizen: true, day: new Date() } });
+  const confirmed = form.next();
+  end();
+  await confirmed;
+  expect(save).toHaveBeenCalledOnce();
+  expect(onFinish).not.toHaveBeenCalled();
 });
 
 test('steps come and go with the answers, and the form never stands on a missing one', async () => {

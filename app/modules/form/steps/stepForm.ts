@@ -12,7 +12,7 @@ import type { StepForm, StepFormOptions, StepFormState } from './stepForm.types'
  */
 export function createStepForm<Values extends object, Saved>(
   given: StepFormOptions<Values, Saved>,
-): { form: StepForm<Values>; update: (options: StepFormOptions<Values, Saved>) => void } {
+): { form: StepForm<Values>; update: (options: StepFormOptions<Values, Saved>) => void; end: () => void } {
   type Field = keyof Values;
   type Part = Partial<Values>;
   const { steps, initial, load, draftKey } = given;
@@ -179,5 +179,7 @@ export function createStepForm<Values extends object, Saved>(
   const update = (changed: StepFormOptions<Values, Saved>) => {
     options = changed;
   };
-  return { form, update };
+  /** The screen is gone: what is still on its way leads nowhere. */
+  const end = () => update({ ...options, onFinish: () => {}, onLeave: () => {} });
+  return { form, update, end };
 }

@@ -12,9 +12,12 @@ export interface Step<Values extends object = FormValues> extends StepRules<Valu
 
 /** A form of several steps. Hand it to `StepFormScreen`, which draws it. */
 export function useStepForm<Saved, Values extends object = FormValues>(options: StepFormOptions<Values, Saved>): StepForm<Values> {
-  const [{ form, update }] = useState(() => createStepForm(options));
+  const [{ form, update, end }] = useState(() => createStepForm(options));
   useLayoutEffect(() => update(options));
-  useEffect(() => void form.open(), [form]);
+  useEffect(() => {
+    void form.open();
+    return end;
+  }, [form, end]);
   return form;
 }
 
