@@ -37,10 +37,15 @@ const failed = (error: unknown) => {
   return { isSaved: false, records: null, next: {} };
 };
 
-/** Saves a declaration's form: one traveller's, or a group's when it has members. */
+/**
+ * Saves a declaration's form: one traveller's, or a group's when it has members.
+ * `onMade` hears of the records before they are written, as nobody may be there
+ * any more when the server answers.
+ */
 export async function saveArrivalForm(
   form: ArrivalFormSave,
   removed: readonly RemovedMember[] = [],
+  onMade?: (records: ArrivalMovementSet) => void,
 ): Promise<SaveOutcome<ArrivalMovementSet, ArrivalFormSave>> {
   const save = { ...form, ...session() };
   let records: ArrivalMovementSet;
@@ -49,6 +54,7 @@ export async function saveArrivalForm(
   } catch (error) {
     return failed(error);
   }
+  onMade?.(records);
   if (!(await saveArrival(records, removed, !form.isFinal))) return { isSaved: false, records, next: records.retry };
 
   const { arrivalHeader, arrivalDetail, visaHeader, visaDetail, memberDetails } = records;

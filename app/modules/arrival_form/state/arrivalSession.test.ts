@@ -22,6 +22,7 @@ const server = testServer('demo');
 
 const load = async () => ({
   ...(await import('./arrivalSession')),
+  ...(await import('./begun')),
   ...(await import('@/services/session/signIn')),
   ...(await import('@/services/session/signOut')),
   ...(await import('@/services/session/store')),
@@ -36,12 +37,15 @@ beforeAll(async () => {
 
 const documents = '/v1/projects/demo-orvanta/databases/(default)/documents';
 
-async function rowsOf(headerKey: string) {
-  const where = { fieldFilter: { field: { fieldPath: 'headerKey' }, op: 'EQUAL', value: { stringValue: headerKey } } };
-  const body = { structuredQuery: { from: [{ collectionId: 'cam_arrival_movement' }], where } };
+async function findRows(collectionId: string, fieldPath: string, stringValue: string) {
+  const where = { fieldFilter: { field: { fieldPath }, op: 'EQUAL', value: { stringValue } } };
+  const body = { structuredQuery: { from: [{ collectionId }], where } };
   const found = (await server.ask('POST', `${documents}:runQuery`, { token: 'owner', body })).json() as { document?: { fields: WireFields } }[];
   return found.flatMap(({ document }) => (document ? [toPlain(document.fields)] : []));
 }
+
+const rowsOf = (headerKey: string) => findRows('cam_arrival_movement', 'headerKey', headerKey);
+const countOf = async (collection: string, created_by: string) => (await findRows(collection, 'created_by', created_by)).length;
 
 async function signIn(edition: Edition) {
   await app.onSignOutAll();
@@ -139,6 +143,26 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 
     // What is handed in is no draft any more.
     expect((await open(params)).values.visaOption).toBeUndefined();
+  });
+
+  it.each([
+    ['late', { delayMs: 1500 }],
+    ['never', { status: 503 }],
+  ])('makes no second declaration when the first save arrives %s and the traveller begins again', async (_, fault) => {
+    const created_by = await signIn(edition);
+    const params = { profile: { ...TRAVELLER, key: created_by }, selectedProfileKey: created_by };
+    const answers = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T' } };
+    await server.ask('POST', '/local/faults', { body: [{ match: edition === 'global' ? 'documents:commit' : 'batch-set', times: 1, ...fault }] });
+    const first = await open(params);
+    void first.save({ ...first.values, ...answers }, false);
+    await vi.waitFor(() => expect(app.begunDeclaration(first.name!)).toBeDefined());
+    const headerKey = app.begunDeclaration(first.name!)!.arrivalHeader!.key;
+
+    const second = await open(params);
+    await second.save({ ...second.values, ...answers, hotelName: 'Riverside' }, false);
+    expect(await rowsOf(headerKey)).toMatchObject([{ hotelName: 'Riverside' }, { hotelName: 'Riverside' }]);
+    expect(await countOf('cam_arrival_movement', created_by)).toBe(2);
+    expect(await countOf('cam_visa_online_movement', created_by)).toBe(2);
   });
 
   it('takes the journey over from a visa application once, when it is chosen', async () => {

@@ -32,10 +32,14 @@ async function readTraveller({ selectedProfileKey, profile }: ApplyArrivalParams
   return row ?? profile ?? (await getBackend()).fetchProfileByKey(selectedProfileKey);
 }
 
-/** The declaration's records; null when there is none any more. Of a group's only a copy is made, from its first traveller. */
-async function readDeclaration(headerKey: string, isCopy = false): Promise<Rows | null> {
+/**
+ * The declaration's records: null when it is deleted, undefined when the server has never had it.
+ * Of a group's only a copy is made, from its first traveller.
+ */
+async function readDeclaration(headerKey: string, isCopy = false): Promise<Rows | null | undefined> {
   const { getArrivalsByHeaderKey, getVisaByArrivalKey } = await getBackend();
   const [arrivals, visas] = await Promise.all([getArrivalsByHeaderKey(headerKey), getVisaByArrivalKey(headerKey)]);
+  if (arrivals.length === 0) return undefined;
   const present = arrivals.filter(({ isDeleted }) => !isDeleted);
   const header = present.find(({ isHeader }) => isHeader);
   const [detail, other] = present.filter(({ isHeader }) => !isHeader);
@@ -50,8 +54,11 @@ async function readDeclaration(headerKey: string, isCopy = false): Promise<Rows 
   };
 }
 
+/** The last save of each form, by its name. The form may be gone before the server answers. */
+const saves = new Map<string, Promise<void>>();
+
 const { ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED, REJECTED } = STATUS_OBJ_V2;
-const isHandedIn = (rows: Rows | null) => isOneOf(rows?.arrivalHeader?.status, ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED, REJECTED);
+const isHandedIn = (rows: Rows | null | undefined) => isOneOf(rows?.arrivalHeader?.status, ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED, REJECTED);
 
 /** One opening of the form: what it begins with, and how it is saved. */
 export function createArrivalSession(params: ApplyArrivalParams) {
@@ -78,12 +85,15 @@ export function createArrivalSession(params: ApplyArrivalParams) {
         if (isNew) show(pickFields(traveller, 'photo', 'surname', 'givenName', 'passportType', 'passportNumber', 'nationality', 'email'));
         return traveller;
       });
+      // What is saved late would undo what is typed now.
+      if (name) await saves.get(name);
       const begun = isNew && name ? begunDeclaration(name) : undefined;
-      const [traveller, opened, former] = await Promise.all([known, params.formKey ? readDeclaration(params.formKey, isCopy) : null, begun ? readDeclaration(begun) : null]);
+      const [traveller, opened, former] = await Promise.all([known, params.formKey ? readDeclaration(params.formKey, isCopy) : null, begun?.arrivalHeader ? readDeclaration(begun.arrivalHeader.key) : null]);
       if (params.formKey && !opened) throw new Error('The declaration is not there any more');
       const own = isNew ? (isHandedIn(former) ? null : former) : opened;
       const stored = (own ?? opened)?.arrivalDetail ?? null;
-      rows = own ?? NO_ROWS;
+      // A first save that is still on its way, or was lost, is made again with the next one.
+      rows = own ?? (former === undefined ? { ...NO_ROWS, ...begun } : NO_ROWS);
       plan.isHandedIn = isHandedIn(own);
       plan.isLocked = plan.isHandedIn || (!isNew && edition === 'global' && toNumber(stored?.visaType?.fee_usd) > 0);
       linkedVisa = stored?.visaOption?.visaDetailKey;
@@ -94,9 +104,11 @@ export function createArrivalSession(params: ApplyArrivalParams) {
     },
 
     save: async (form: FormValues, isFinal: boolean): Promise<ArrivalMovementSet | null> => {
-      const { isSaved, records, next } = await saveArrivalForm({ ...rows, form, isFinal });
+      const remember = isNew && name ? (records: ArrivalMovementSet) => rememberDeclaration(name, records) : undefined;
+      const saving = saveArrivalForm({ ...rows, form, isFinal }, [], remember);
+      if (name) saves.set(name, saving.then(() => {}));
+      const { isSaved, records, next } = await saving;
       rows = { ...rows, ...next };
-      if (records && isNew && name) rememberDeclaration(name, records.arrivalHeader.key);
       return isSaved ? records : null;
     },
 

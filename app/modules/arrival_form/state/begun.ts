@@ -1,5 +1,9 @@
 import { keepDraft, readDraft } from '@/app/modules/form';
+import type { ArrivalFormSave } from '@/services/records/formSaves';
 import { useAuthStore } from '@/services/session/store';
+import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { ApplyArrivalParams } from '@/shared/routes';
 
 /**
@@ -18,10 +22,22 @@ export function formName({ formKey, is_copy, selectedProfileKey }: ApplyArrivalP
   return form ?? ['arrival', is_copy && 'copy', formKey, selectedProfileKey].filter(Boolean).join(':');
 }
 
-export const begunDeclaration = (form: string): string | undefined => (readDraft(begunBy(form)) as { headerKey?: string }).headerKey;
+/** The records of a declaration with little more than their keys: a save that gets them writes the same ones again. */
+export type BegunRows = Pick<ArrivalFormSave, 'arrivalHeader' | 'arrivalDetail' | 'visaHeader' | 'visaDetail'>;
 
-export function rememberDeclaration(form: string, headerKey: string): void {
-  if (begunDeclaration(form) === headerKey) return;
-  keepDraft(begunBy(form), { headerKey });
-  keepDraft(formOf(headerKey), { form });
+const keysOf = ({ key, headerKey }: ArrivalMovement) => ({ key, headerKey });
+const visaKeysOf = ({ key, headerKey, arrival_header_key, visaOption }: VisaMovement) => ({ key, headerKey, arrival_header_key, visaOption });
+
+export const begunDeclaration = (form: string): BegunRows | undefined => (readDraft(begunBy(form)) as { rows?: BegunRows }).rows;
+
+/** To be called before the records are written: they may reach the server after the form has ended. */
+export function rememberDeclaration(form: string, { arrivalHeader, arrivalDetail, visaHeader, visaDetail }: ArrivalMovementSet): void {
+  const rows: BegunRows = {
+    arrivalHeader: keysOf(arrivalHeader),
+    arrivalDetail: arrivalDetail && keysOf(arrivalDetail),
+    visaHeader: visaHeader && visaKeysOf(visaHeader),
+    visaDetail: visaDetail && visaKeysOf(visaDetail),
+  };
+  keepDraft(begunBy(form), { rows });
+  keepDraft(formOf(arrivalHeader.key), { form });
 }
