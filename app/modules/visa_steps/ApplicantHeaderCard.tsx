@@ -78,8 +78,9 @@ function Applicant({ hidesVisa }: { hidesVisa?: boolean }) {
 const styles = StyleSheet.create({
   person: { alignItems: 'center', gap: 4, paddingTop: 16, paddingHorizontal: 24 },
   photo: { width: 100, height: 100, marginBottom: 4, borderRadius: 50, backgroundColor: THEME.BACKGROUND_IMAGE },
-  name: { fontSize: THEME.FONT_H4, textAlign: 'center' },
-  facts: { fontSize: THEME.FONT_P, textAlign: 'center', color: THEME.DARK_TEXT },
+  // A long word breaks at the page's edge.
+  name: { maxWidth: '100%', fontSize: THEME.FONT_H4, textAlign: 'center' },
+  facts: { maxWidth: '100%', fontSize: THEME.FONT_P, textAlign: 'center', color: THEME.DARK_TEXT },
   group: { gap: 12, paddingTop: 16, paddingHorizontal: 12 },
   members: { ...STYLES.card, ...STYLES.rows, gap: 12, marginHorizontal: 0, padding: 16 },
   count: { fontSize: THEME.FONT_H2 },
