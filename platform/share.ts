@@ -10,6 +10,6 @@ export async function shareText({ title, message = '' }: SharedText): Promise<vo
   await Share.open({ ...SHEET, title, message });
 }
 
-export async function shareFiles({ addresses, names, title, message = '', type }: SharedFiles): Promise<void> {
-  await Share.open({ ...SHEET, urls: addresses, filenames: names, title, message, type });
+export async function shareFiles({ addresses, title, message = '', type }: SharedFiles): Promise<void> {
+  await Share.open({ ...SHEET, urls: addresses, title, message, type });
 }

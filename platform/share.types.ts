@@ -6,8 +6,6 @@ export interface SharedText {
 export interface SharedFiles extends SharedText {
   /** Local files or web addresses. */
   addresses: string[];
-  /** One for each file; otherwise the title names them. */
-  names?: string[];
   /** MIME type of the files. */
   type: string;
 }

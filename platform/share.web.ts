@@ -23,13 +23,12 @@ export async function shareText({ title, message = '' }: SharedText): Promise<vo
 }
 
 /** Without a share sheet the files are downloaded. */
-export async function shareFiles({ addresses, names, title, message = '', type }: SharedFiles): Promise<void> {
+export async function shareFiles({ addresses, title, message = '', type }: SharedFiles): Promise<void> {
   announce('share', { addresses, title, message, type });
   const files = await Promise.all(
-    addresses.map(async (address, index) => {
+    addresses.map(async (address) => {
       const blob = await readBlob(address);
-      const name = names?.[index] ?? title;
-      return new File([blob], name.includes('.') ? name : `${name}.${type.split('/').at(-1)}`, { type });
+      return new File([blob], title.includes('.') ? title : `${title}.${type.split('/').at(-1)}`, { type });
     }),
   );
   if (await openSheet({ files, title, text: message })) return;

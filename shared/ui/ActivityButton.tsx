@@ -20,6 +20,8 @@ interface ActivityButtonProps {
   onLeftButton?: () => void;
   leftButtonLabel?: string;
   isLeftWarning?: boolean;
+  /** Set where the page draws something of its own in that place. */
+  leftButtonBackground?: unknown;
   /** Shows a round button with a glyph at the right. */
   rightButton?: () => void;
   rightButtonIcon?: string;
@@ -36,6 +38,7 @@ export function ActivityButton({
   onLeftButton,
   leftButtonLabel,
   isLeftWarning,
+  leftButtonBackground,
   rightButton,
   rightButtonIcon = '',
   rightButtonLabel,
@@ -46,7 +49,7 @@ export function ActivityButton({
   return (
     <View style={styles.bar}>
       <View style={STYLES.rows}>
-        {onLeftButton && (
+        {onLeftButton && !leftButtonBackground && (
           <PressableScale disabled={loading} onPress={onLeftButton} style={loading && styles.busy}>
             <LinearGradient colors={leftColours} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.face}>
               <Text weight="bold" style={[styles.label, { color: isLeftWarning ? THEME.WHITE : THEME.TEXT }]}>

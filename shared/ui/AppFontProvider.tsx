@@ -4,7 +4,7 @@ import { FONT_SIZES, type FontSize } from '@/shared/domain/fontSizes';
 
 const STORED_SIZE = 'appFontSize';
 
-function storedSize(): FontSize {
+function getAppFontSize(): FontSize {
   try {
     return (JSON.parse(openStore().getText(STORED_SIZE) || 'null') as FontSize | null) || FONT_SIZES.normal;
   } catch {
@@ -12,16 +12,23 @@ function storedSize(): FontSize {
   }
 }
 
+const saveAppFontSize = (size: FontSize) => openStore().set(STORED_SIZE, JSON.stringify(size));
+
+export interface AppFontContextValue {
+  appFontSize: FontSize;
+  onAppFontSize(size: FontSize): void;
+}
+
 /** The text size that the traveller chose for the whole application. */
-export const AppFontContext = createContext<{ appFontSize: FontSize; onAppFontSize(size: FontSize): void }>({
-  appFontSize: FONT_SIZES.normal,
+export const AppFontContext = createContext<AppFontContextValue>({
+  appFontSize: getAppFontSize(),
   onAppFontSize: () => {},
 });
 
 export function AppFontProvider({ children }: PropsWithChildren) {
-  const [appFontSize, onAppFontSize] = useState(storedSize);
+  const [appFontSize, onAppFontSize] = useState(getAppFontSize);
   // The device keeps a choice from the first start on.
-  useEffect(() => openStore().set(STORED_SIZE, JSON.stringify(appFontSize)), [appFontSize]);
+  useEffect(() => saveAppFontSize(appFontSize), [appFontSize]);
 
   const value = useMemo(() => ({ appFontSize, onAppFontSize }), [appFontSize]);
   return <AppFontContext value={value}>{children}</AppFontContext>;

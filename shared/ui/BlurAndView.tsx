@@ -5,11 +5,15 @@ import { THEME } from './theme';
 interface BlurAndViewProps extends BlurViewProps {
   /** Android draws a plain translucent layer; this colour, or one that suits the tint. */
   androidBackground?: string;
+  /** Chooses that colour where there is no `tint`. */
+  blurType?: string;
 }
 
+const LIGHT: readonly (string | undefined)[] = ['light', 'xlight', 'chromeMaterialLight', 'ultraThinMaterialLight'];
+
 /** A frosted backdrop behind bars, headers and overlays. */
-export function BlurAndView({ androidBackground, tint, style, ...rest }: BlurAndViewProps) {
+export function BlurAndView({ androidBackground, tint, blurType, style, ...rest }: BlurAndViewProps) {
   if (Platform.OS !== 'android') return <BlurView {...rest} tint={tint} style={style} />;
-  const isLight = /^x?light$|MaterialLight$/i.test(tint ?? '');
-  return <View {...rest} style={[style, { backgroundColor: androidBackground ?? (isLight ? 'rgba(255,255,255,.25)' : THEME.PLACE_HOLDER) }]} />;
+  const ground = LIGHT.includes(tint ?? blurType) ? 'rgba(255,255,255,.25)' : THEME.PLACE_HOLDER;
+  return <View {...rest} style={[style, { backgroundColor: androidBackground ?? ground }]} />;
 }

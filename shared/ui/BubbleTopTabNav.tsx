@@ -18,6 +18,7 @@ export function BubbleTopTabNav({ state, navigation, tabData }: BubbleTopTabNavP
       routes={state.routes}
       index={state.index}
       colourful
+      endRoom={50}
       renderHighlight={(selectedTab) => <Bubble selectedTab={selectedTab} />}
       renderTab={({ name }, selected) => {
         const tab = tabData[name];

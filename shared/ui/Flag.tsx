@@ -6,9 +6,12 @@ import { shownEdition } from './edition';
 import { IMAGES } from './images';
 import { STYLES } from './styles';
 
+/** The mainland edition shows all flags but these larger on a tablet. */
+const ALWAYS_SMALL: readonly (LanguageCode | undefined)[] = ['thai', 'fr', 'es'];
+
 /** The round flag of a language; the English one for a code that is none of ours. */
 export function switchFlag(language?: LanguageCode) {
   const flag = LANGUAGES.find(({ code }) => code === language)?.flag ?? 'ENGLISH_FLAG';
-  const isBig = shownEdition() === 'mainland' && isTablet();
+  const isBig = shownEdition() === 'mainland' && isTablet() && !ALWAYS_SMALL.includes(language);
   return <Image source={IMAGES[flag]} style={isBig ? STYLES.bigFlag : STYLES.language} contentFit="cover" />;
 }

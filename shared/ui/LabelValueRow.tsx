@@ -1,5 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { shownEdition } from './edition';
+import { FontGSansSemiBold, lineHeightOf, NokoraRegular } from './fonts';
 import { STYLES } from './styles';
 import { Text } from './Text';
 import { THEME } from './theme';
@@ -11,10 +14,12 @@ interface LabelValueRowProps {
 
 /** A label at the left and its value at the right. */
 export function LabelValueRow({ title, value }: LabelValueRowProps) {
+  const { language } = useHookLanguage();
+  const isStrong = shownEdition() === 'mainland' && language === 'kh';
   return (
     <View style={styles.row}>
       <Text style={styles.title}>{title || strings('Unknown')}</Text>
-      <Text weight="semi" style={styles.value}>
+      <Text weight="semi" style={[styles.value, isStrong && styles.strong]}>
         {value || '-'}
       </Text>
     </View>
@@ -25,4 +30,6 @@ const styles = StyleSheet.create({
   row: { ...STYLES.rows, gap: 12, paddingVertical: 2 },
   title: { flexShrink: 1, fontSize: THEME.FONT_P },
   value: { flex: 1, fontSize: THEME.FONT_H6, textAlign: 'right' },
+  // Khmer has no semi-bold of its own; its marks need their room in this face too.
+  strong: { ...FontGSansSemiBold, lineHeight: lineHeightOf(THEME.FONT_H6, NokoraRegular.fontFamily) },
 });

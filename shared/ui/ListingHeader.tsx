@@ -25,6 +25,8 @@ interface ListingHeaderProps<Filter> extends TextInputProps {
   /** Fills the screen under the search row while somebody searches. */
   SearchResult?: ComponentType<SearchResultProps<Filter>>;
   params?: { filterOption?: Filter };
+  /** How far the search row is shown, from 0 to 1. */
+  progress?: number;
 }
 
 /** The room that a list leaves for this header, under the top inset. */
@@ -36,7 +38,7 @@ const LOOKS = {
 };
 
 /** Lies over the top of a list: a title, and a search that takes the whole screen while it is used. */
-export function ListingHeader<Filter>({ title, goBack, SearchResult, params, ...field }: ListingHeaderProps<Filter>) {
+export function ListingHeader<Filter>({ title, goBack, SearchResult, params, progress = 1, ...field }: ListingHeaderProps<Filter>) {
   const edition = shownEdition();
   const { duration, box } = LOOKS[edition];
   const [searching, setSearching] = useState(false);
@@ -64,7 +66,14 @@ export function ListingHeader<Filter>({ title, goBack, SearchResult, params, ...
             {title}
           </Text>
         </MovingView>
-        <View style={{ paddingHorizontal }}>
+        <View
+          style={{
+            paddingHorizontal,
+            opacity: Math.max(0, 2 * progress - 1),
+            transform: [{ scale: 0.8 + 0.2 * progress }],
+            pointerEvents: progress ? 'auto' : 'none',
+          }}
+        >
           <SearchRow
             {...field}
             searching={searching}
@@ -92,5 +101,5 @@ const styles = StyleSheet.create({
   titleRow: STYLES.center,
   back: { position: 'absolute', left: 4, top: 2, zIndex: 1 },
   title: { maxWidth: '75%', fontSize: THEME.FONT_H5 + 1 },
-  results: { flex: 1, backgroundColor: THEME.WHITE },
+  results: { flex: 1, backgroundColor: THEME.BACKGROUND_PRIMARY },
 });

@@ -7,7 +7,13 @@ import { Text } from './Text';
 import { THEME } from './theme';
 
 interface MenuCardProps {
-  menu: Omit<AccountMenuRow, 'key'> & { key?: AccountMenuRow['key'] };
+  menu: Omit<AccountMenuRow, 'key'> & {
+    key?: AccountMenuRow['key'];
+    /** A second line, in small letters. */
+    text?: string;
+    /** How the matter of the row stands, at its right. */
+    status?: string;
+  };
   /** Shown at the right: the language in force. */
   status?: string;
   /** What the row does is running. */
@@ -23,7 +29,11 @@ export function MenuCard({ menu, status, loading, onPress }: MenuCardProps) {
         <Glyph name={menu.icon} set={menu.glyphSet} size={menu.color ? THEME.FONT_H4 : THEME.FONT_H2} color={menu.color ? THEME.WHITE : THEME.TEXT} />
       </View>
       <View style={[styles.details, !menu.isLast && styles.separated]}>
-        <Text style={styles.title}>{strings(menu.title)}</Text>
+        <View style={STYLES.flx1}>
+          <Text style={styles.title}>{strings(menu.title)}</Text>
+          {!!menu.text && <Text style={styles.text}>{menu.text}</Text>}
+        </View>
+        {!!menu.status && <Text style={styles.status}>{menu.status}</Text>}
         {menu.key === 'LANGUAGES' && !!status && <Text style={styles.status}>{status}</Text>}
         {loading ? <ActivityIndicator color={THEME.LINK} /> : <Glyph name="chevron-forward" color={THEME.SUB_TITLE} />}
       </View>
@@ -37,6 +47,7 @@ const styles = StyleSheet.create({
   sign: { ...STYLES.center, width: 32, height: 32, borderRadius: THEME.RADIUS },
   details: { ...STYLES.rows, flex: 1, gap: 8, minHeight: 52, paddingVertical: 8, paddingRight: 12 },
   separated: { borderBottomWidth: 1, borderBottomColor: THEME.BORDER_COLOR },
-  title: { flex: 1, fontSize: THEME.FONT_H5 },
+  title: { fontSize: THEME.FONT_H5 },
+  text: { fontSize: THEME.FONT_S, color: THEME.SUB_TEXT },
   status: { fontSize: THEME.FONT_H6, color: THEME.SUB_TEXT },
 });

@@ -79,7 +79,15 @@ export function PopupMenu({
 
   return (
     <>
-      <PressableScale ref={trigger} haptic disabled={disable} aria-haspopup="menu" accessibilityLabel={label} onPress={open} style={styles.trigger}>
+      <PressableScale
+        ref={trigger}
+        haptic
+        disabled={disable}
+        aria-haspopup="menu"
+        accessibilityLabel={label}
+        onPress={open}
+        style={[styles.trigger, disable && styles.disabled]}
+      >
         {children}
       </PressableScale>
       {touch && (
@@ -103,8 +111,14 @@ export function PopupMenu({
   );
 }
 
+/** The same menu, placed in both directions. */
+export const PlacedPopupMenu = ({ horizontalPosition, ...menu }: Omit<PopupMenuProps, 'popUpPosition'> & PropsWithChildren<{ horizontalPosition?: HorizontalPlace }>) => (
+  <PopupMenu {...menu} popUpPosition={horizontalPosition} />
+);
+
 const styles = StyleSheet.create({
   trigger: { minWidth: 44, minHeight: 44, ...STYLES.center },
+  disabled: { opacity: 0.4 },
   backdrop: { ...StyleSheet.absoluteFill, ...moving(DURATION, 'opacity'), backgroundColor: THEME.PLACE_HOLDER },
   menu: { position: 'absolute', ...moving(DURATION, 'transform') },
 });

@@ -40,11 +40,11 @@ export function SearchRow({ searching, onCancel, duration = 250, box = THEME.TEL
             {strings('search')}
           </Text>
           <TextInput
+            {...field}
             clearButtonMode="while-editing"
             returnKeyType="search"
             submitBehavior="submit"
             autoCorrect={false}
-            {...field}
             ref={input}
             accessibilityLabel={strings('search')}
             placeholder={strings('search')}

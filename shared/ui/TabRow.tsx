@@ -9,12 +9,15 @@ import { THEME } from './theme';
 export interface TabRoute {
   key: string;
   name: string;
+  label?: string;
 }
 
 interface TabRowProps {
   routes: readonly TabRoute[];
   index: number;
   colourful: boolean;
+  /** Free room after the last tab. */
+  endRoom?: number;
   renderHighlight: (selectedTab?: TabLayout) => ReactNode;
   renderTab: (route: TabRoute, selected: boolean) => ReactNode;
   onPress: (route: TabRoute, selected: boolean) => void;
@@ -22,14 +25,14 @@ interface TabRowProps {
 }
 
 /** The row of a top-tab navigator: it scrolls sideways and marks the navigator's selected tab. */
-export function TabRow({ routes, index, colourful, renderHighlight, renderTab, onPress, onLongPress }: TabRowProps) {
+export function TabRow({ routes, index, colourful, endRoom = 12, renderHighlight, renderTab, onPress, onLongPress }: TabRowProps) {
   const [layouts, setLayouts] = useState<Record<string, TabLayout>>({});
   const selectedKey = routes[index]?.key ?? '';
   return (
     <View>
       {colourful && <LinearGradient colors={THEME.CYAN_LINE} start={THEME.START_LINE_GRADIENT_V} end={THEME.END_LINE_GRADIENT_V} style={StyleSheet.absoluteFill} />}
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <View role="tablist" style={styles.row}>
+        <View role="tablist" style={[styles.row, { paddingRight: endRoom }]}>
           {renderHighlight(layouts[selectedKey])}
           {routes.map((route) => {
             const selected = route.key === selectedKey;
@@ -55,6 +58,6 @@ export function TabRow({ routes, index, colourful, renderHighlight, renderTab, o
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  row: { flexDirection: 'row', flexGrow: 1, paddingHorizontal: 12, borderBottomWidth: 0.5, borderBottomColor: THEME.BORDER_COLOR },
+  row: { flexDirection: 'row', flexGrow: 1, paddingLeft: 12, borderBottomWidth: 0.5, borderBottomColor: THEME.BORDER_COLOR },
   tab: { ...STYLES.rows, gap: 6, minHeight: 44, paddingHorizontal: 12 },
 });

@@ -7,7 +7,7 @@ import { TabRow } from './TabRow';
 import { useTextStyle } from './Text';
 import { THEME } from './theme';
 
-/** The tab strip of the listing screens, for a top-tab navigator's `tabBar`. Routes are named by their labels. */
+/** The tab strip of the listing screens, for a top-tab navigator's `tabBar`. A route is named by its label, unless it carries one. */
 export function TopTabBar({ state, navigation }: Pick<MaterialTopTabBarProps, 'state' | 'navigation'>) {
   const colourful = shownEdition() === 'mainland';
   return (
@@ -16,7 +16,7 @@ export function TopTabBar({ state, navigation }: Pick<MaterialTopTabBarProps, 's
       index={state.index}
       colourful={colourful}
       renderHighlight={(selectedTab) => <TabIndicator selectedTab={selectedTab} />}
-      renderTab={({ name }, selected) => <Label name={name} colour={selected ? (colourful ? THEME.DARK_BLUE_LABEL : THEME.BLUE) : THEME.TEXT} />}
+      renderTab={({ name, label = name }, selected) => <Label name={label} colour={selected ? (colourful ? THEME.DARK_BLUE_LABEL : THEME.BLUE) : THEME.TEXT} />}
       onPress={({ name }) => navigation.navigate(name, undefined, { merge: true })}
     />
   );

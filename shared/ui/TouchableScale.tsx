@@ -16,7 +16,7 @@ interface TouchableScaleProps extends PropsWithChildren<Omit<PressableScaleProps
 export function TouchableScale({ startSize = 1, endSize = 0.95, style, containerStyle, children, ...rest }: TouchableScaleProps) {
   return (
     <View style={[containerStyle, startSize !== 1 && { transform: [{ scale: startSize }] }]}>
-      <PressableScale {...rest} scale={endSize / startSize} style={STYLES.center}>
+      <PressableScale {...rest} scale={endSize / startSize} style={[STYLES.center, rest.disabled && !rest['aria-busy'] && { opacity: 0.5 }]}>
         <View style={style}>{children}</View>
       </PressableScale>
     </View>
