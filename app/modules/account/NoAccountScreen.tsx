@@ -16,7 +16,7 @@ import type { SignInWay } from './signInWays';
 import { SocialButton } from './SocialButton';
 
 const BUTTONS: Record<SignInWay, { title: () => string; logo?: number }> = {
-  guest: { title: () => strings('SignInWithOutAccount') },
+  guest: { title: () => strings('signInAsGuest') },
   apple: { title: () => `${strings('SignInWith')} Apple`, logo: IMAGES.APPLE_LOGO },
   google: { title: () => `${strings('SignInWith')} Google`, logo: IMAGES.GOOGLE_LOGO },
 };

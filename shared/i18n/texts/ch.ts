@@ -441,6 +441,7 @@ export const ch: Texts = {
   description3: '通过我们安全的在线表格提交您的健康信息，让旅途更顺畅。',
   instructions4: '海关申报',
   description4: '在线提供您的海关信息，加快抵达时的通关手续。',
+  signInAsGuest: '以访客身份登录',
   firstSyncRunning: '正在将所需内容保存到本设备，无网络时也可使用',
   firstSyncWaiting: '没有网络连接。连接恢复后会自动继续。',
   goNow: '立即探索',

@@ -441,6 +441,7 @@ export const es: Texts = {
   description3: 'Envíe su información de salud mediante nuestro formulario seguro en línea para viajar sin contratiempos.',
   instructions4: 'Declaración de aduanas',
   description4: 'Proporcione su información aduanera en línea para agilizar el trámite de aduanas a su llegada.',
+  signInAsGuest: 'Iniciar sesión como invitado',
   firstSyncRunning: 'Guardando en este dispositivo lo que necesita, para usarlo también sin conexión',
   firstSyncWaiting: 'Sin conexión. Continuará automáticamente en cuanto haya una.',
   goNow: 'Explorar ahora',

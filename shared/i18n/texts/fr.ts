@@ -441,6 +441,7 @@ export const fr: Texts = {
   description3: 'Transmettez vos informations de santé via notre formulaire en ligne sécurisé pour voyager sereinement.',
   instructions4: 'Déclaration en douane',
   description4: "Fournissez vos informations douanières en ligne pour accélérer le passage en douane à l'arrivée.",
+  signInAsGuest: 'Se connecter en tant qu’invité',
   firstSyncRunning: 'Enregistrement sur cet appareil de ce dont vous avez besoin, même sans connexion',
   firstSyncWaiting: 'Pas de connexion. La préparation reprendra d’elle-même dès qu’il y en aura une.',
   goNow: 'Explorer maintenant',

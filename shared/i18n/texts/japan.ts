@@ -441,6 +441,7 @@ export const japan: Texts = {
   description3: '安全なオンラインフォームで健康情報を提出し、スムーズにご旅行ください。',
   instructions4: '税関申告',
   description4: '税関情報をオンラインで提供すると、到着時の税関手続きが早く済みます。',
+  signInAsGuest: 'ゲストとしてサインイン',
   firstSyncRunning: '必要な情報をこの端末に保存しています。オフラインでも利用できます',
   firstSyncWaiting: 'インターネットに接続されていません。接続が戻ると自動的に再開します。',
   goNow: '今すぐ見てみる',

@@ -441,6 +441,7 @@ export const korea: Texts = {
   description3: '안전한 온라인 양식으로 건강 정보를 제출하여 편안하게 여행하세요.',
   instructions4: '세관 신고',
   description4: '세관 정보를 온라인으로 제공하여 도착 시 통관 절차를 빠르게 마치세요.',
+  signInAsGuest: '게스트로 로그인',
   firstSyncRunning: '필요한 정보를 이 기기에 저장하고 있습니다. 오프라인에서도 사용할 수 있습니다',
   firstSyncWaiting: '인터넷에 연결되어 있지 않습니다. 연결되면 자동으로 계속됩니다.',
   goNow: '지금 둘러보기',

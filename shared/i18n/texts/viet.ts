@@ -441,6 +441,7 @@ export const viet: Texts = {
   description3: 'Gửi thông tin sức khỏe của bạn qua biểu mẫu trực tuyến an toàn để có chuyến đi suôn sẻ.',
   instructions4: 'Khai báo hải quan',
   description4: 'Cung cấp thông tin hải quan trực tuyến để làm thủ tục hải quan nhanh hơn khi đến.',
+  signInAsGuest: 'Đăng nhập với tư cách khách',
   firstSyncRunning: 'Đang lưu những gì bạn cần trên thiết bị này để dùng khi không có mạng',
   firstSyncWaiting: 'Không có kết nối. Quá trình sẽ tự động tiếp tục khi có kết nối trở lại.',
   goNow: 'Khám phá ngay',
