@@ -68,7 +68,7 @@ function VisaForm() {
     onFinish: (values) => console.log('finished', JSON.stringify(values)),
     onLeave: () => console.log('left'),
   });
-  const facts = { visa_code: query.get('visa_code') ?? undefined, is_member_form: query.has('member'), ...(query.has('group') && { memberDetailMovements: members }) };
+  const facts = { visa_code: query.get('visa_code') ?? undefined, is_member_form: query.has('member'), disable_visa: query.has('locked'), ...(query.has('group') && { memberDetailMovements: members }) };
   return <StepFormScreen form={form} steps={steps} facts={facts} onLanguage={() => languages.setLanguage(languages.language === 'en' ? 'kh' : 'en')} />;
 }
 
