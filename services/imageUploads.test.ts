@@ -30,6 +30,8 @@ it('stores pictures that come as texts', async () => {
   expect(stored?.filename).toMatch(/^photo\/my_\d{14}\.gif$/);
   const kept = await fetch(stored!.downloadUrl!);
   expect(Buffer.from(await kept.arrayBuffer()).toString('base64')).toBe(GIF);
+  const photo = await fetch(await app.uploadBase64Image(`user/${account}`, GIF));
+  expect([photo.headers.get('content-type'), Buffer.from(await photo.arrayBuffer()).toString('base64')]).toEqual(['image/gif', GIF]);
 
   expect(await app.uploadImageFile(stored!)).toBe(stored);
   expect([await app.uploadImageFile({}), await app.uploadImageFile({ downloadUrl: 'nowhere' })]).toEqual([null, null]);

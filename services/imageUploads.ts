@@ -31,6 +31,9 @@ async function readData(data: string): Promise<Blob> {
   }
 }
 
+/** Stores a picture that comes as a text in base64, and gives its address. */
+export const uploadBase64Image = async (path: string, data: string): Promise<string> => storeFile(path, await readData(data), kindOf(data) ?? undefined);
+
 /** Stores a picture, or the data that comes with it, and gives its record there; null when that fails. */
 export async function uploadImageFile(picture: Picture | { file: Picture }, data?: string): Promise<Picture | null> {
   const file = 'file' in picture ? picture.file : picture;

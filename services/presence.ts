@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { AppStateService } from './appState';
 import { type Cloud, followCloud } from './cloud';
 import { reasonOf } from './reasonOf';
@@ -43,4 +44,11 @@ export function keepPresence(): void {
       leave = person ? beThere(cloud, person.uid) : () => {};
     }),
   );
+}
+
+/** For the first screen: from there on the officers see who is there. */
+export function useUpdateUserStatus(isEnabled = true): void {
+  useEffect(() => {
+    if (isEnabled) keepPresence();
+  }, [isEnabled]);
 }

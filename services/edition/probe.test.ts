@@ -1,6 +1,8 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { settings } from '@/platform/settings';
 import { getDeviceInfo, tryURLsInParallel } from '../deviceLog';
+import { getRegion } from '../session/region';
+import { useAuthStore } from '../session/store';
 import { setEdition } from './current';
 import { getIsGlobalVersion, getPublicIpAddress, parseTrace } from './probe';
 
@@ -26,6 +28,9 @@ it('finds the place and the address of the device by the first service that know
   serve(500, 'ip=203.0.113.10\nloc=KH');
   expect(await getPublicIpAddress()).toEqual({ ip: { ip: '203.0.113.10', loc: 'KH' }, ipDate: new Date('2024-03-05T10:00:00Z') });
   expect(await tryURLsInParallel()).toEqual({ ip: '203.0.113.10', loc: 'KH' });
+
+  await getRegion();
+  expect(useAuthStore.getState()).toMatchObject({ region: { loc: 'KH' }, isCn: false });
 
   serve(500, 404);
   await expect(getIsGlobalVersion()).rejects.toThrow();

@@ -43,6 +43,9 @@ export const deleteArrivalByHeader = ({ key, headerKey }: Pick<ArrivalMovement, 
     return [key, ...rows.map((row) => row.key)];
   });
 
+/** A declaration's header alone: the records of its travellers keep their state. */
+export const deleteSubmission = (headerKey: string) => markDeleted('cam_arrival_movement', () => [headerKey]);
+
 export const deleteVisaOnline = (row: VisaMovement) => markDeleted('cam_visa_online_movement', () => rowAndHeader(row));
 
 export const removeProfiles = (keys: readonly string[]) => markDeleted('profiles', () => keys);

@@ -7,13 +7,18 @@ import { unsubscribeAllTopics, unsubscribeTopics } from '../topics';
 import { resetAuthStore } from './reset';
 import { accountKeyOf, useAuthStore } from './store';
 
-/** Signs out of everything. It lasts whatever the servers answer: what this device holds goes first. */
-export async function onSignOutAll(): Promise<void> {
+/** Signs out of both editions. */
+export function onSignOutAll(): Promise<void> {
+  arrivalApiService.signOut();
+  return signOutOffline();
+}
+
+/** Signs out of the cloud. It lasts whatever the servers answer: what this device holds goes first. */
+export async function signOutOffline(): Promise<void> {
   const state = useAuthStore.getState();
   const { config, action } = state;
   const account = accountKeyOf(state);
 
-  arrivalApiService.signOut();
   resetAuthStore();
   if (!config?.is_counter) void leaveTopics(account);
 

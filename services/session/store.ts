@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 import { createJSONStorage, persist } from 'zustand/middleware';
 import { clientStorage } from '../keyValue';
+import type { TraceRecord } from '../edition/probe';
 import type { Account, AppConfig, UserCredential } from './types';
 
 export interface AuthStoreState {
@@ -12,12 +13,17 @@ export interface AuthStoreState {
   isCounter: boolean;
   /** A sign-in or sign-out is running. */
   process: boolean;
+  /** Where the device's public address lies, once that was asked for. */
+  region: TraceRecord;
+  isCn: boolean;
   action: {
     setUser(user: Account | null): void;
     setUserCredential(userCredential: UserCredential | null): void;
     setConfig(config: AppConfig | null): void;
     setIsCounter(isCounter: boolean): void;
     setProcess(process: boolean): void;
+    setRegion(region: TraceRecord): void;
+    setIsCn(isCn: boolean): void;
     /** Forgets who was signed in; the configuration stays. */
     onResetAuthStore(): void;
   };
@@ -35,12 +41,16 @@ export const useAuthStore = create<AuthStoreState>()(
       config: {},
       isCounter: false,
       process: false,
+      region: {},
+      isCn: false,
       action: {
         setUser: (user) => set({ user }),
         setUserCredential: (userCredential) => set({ userCredential }),
         setConfig: (config) => set({ config }),
         setIsCounter: (isCounter) => set({ isCounter }),
         setProcess: (process) => set({ process }),
+        setRegion: (region) => set({ region }),
+        setIsCn: (isCn) => set({ isCn }),
         onResetAuthStore: () => set({ user: null, userCredential: null, process: false, isCounter: false }),
       },
     }),

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { getEdition } from '@/services/edition/current';
-import { keepPresence } from '@/services/presence';
+import { useEdition } from '@/services/edition/current';
+import { useUpdateUserStatus } from '@/services/presence';
 import { fetchVersion } from '@/services/update/appUpdate';
 import type { Navigation } from '@/shared/routes';
 import { STYLES } from '@/shared/ui/styles';
@@ -11,12 +11,11 @@ import { canActiveAuthWelcome } from './routing';
 /** The blank first screen, there for the moment that it takes to decide where to begin. */
 export function WelcomeContainer() {
   const navigation = useNavigation<Navigation>();
+  const isGlobal = useEdition() === 'global';
+  useUpdateUserStatus(isGlobal);
   useEffect(() => {
-    if (getEdition() === 'global') {
-      keepPresence();
-      void fetchVersion();
-    }
+    if (isGlobal) void fetchVersion();
     canActiveAuthWelcome(navigation);
-  }, [navigation]);
+  }, [navigation, isGlobal]);
   return <View style={STYLES.containerWhite} />;
 }

@@ -30,5 +30,12 @@ async function put(file: AttachmentFile, path: string): Promise<FileData> {
   return data;
 }
 
+/** Sends one file. Gives its record there, the empty text for a file without a source, and nothing when that failed. */
+export async function uploadImageApi(file: AttachmentFile): Promise<FileData | '' | undefined> {
+  if (!file.downloadUrl) return '';
+  const [stored] = await uploadEach([file], put);
+  return stored ?? undefined;
+}
+
 /** Sends the files with the service's own requests. One entry a file, null for one that failed. */
 export const uploadMultiImagesApi = (files: readonly AttachmentFile[]): Promise<(FileData | null)[]> => uploadEach(files, put);
