@@ -12,7 +12,7 @@ export type ArrivalStep = 'visa' | 'trip' | 'period' | 'travel' | 'accommodation
 const EXEMPTION_KIND = 5;
 
 /** The mainland's visa page asks for documents with these options only. */
-const MAINLAND_DOCUMENTS = ['VISA_A', 'VISA_B', 'VISA_C', 'VISA_K'] as const;
+const require_docs_options = ['VISA_A', 'VISA_B', 'VISA_C', 'VISA_K'] as const;
 
 const EXISTING_VISA = ['exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expire_date'] as const;
 
@@ -27,7 +27,7 @@ function visaFields(values: FormValues, facts: RuleFacts): Field[] {
   const pictures: Field[] = ['passport', 'photo'];
   // The option stands for an application of the traveller's own.
   if (visaOption?.visaHeaderKey) return ['visaOption', ...when(isMainland, ...pictures)];
-  const documents = isMainland ? MAINLAND_DOCUMENTS : required_docs_options.global;
+  const documents = isMainland ? require_docs_options : required_docs_options.global;
   return [
     'visaOption',
     ...when(!isVisaOptionIn(visaOption, no_visa_type_options), 'visaType'),
