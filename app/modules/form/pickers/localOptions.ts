@@ -4,12 +4,11 @@ import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { OccupationDAO, type TableAccess, TravelPurposeDAO } from '@/storage/DBLocal';
 import type { Query } from '@/storage/query';
 import type { OccupationRow } from '@/storage/tables/occupations';
+import { readPage } from '@/storage/readPage';
 import { usePagePerFling } from '@/storage/usePagePerFling';
 import type { RecordListRequest } from './useRecordList';
 
 /** Lists that are read from the device alone, page by page. */
-
-const PAGE = 20;
 
 const TABLES = { OCCUPATION: OccupationDAO, TRAVEL_PURPOSE: TravelPurposeDAO } as unknown as Partial<Record<ListDataType, TableAccess<OccupationRow>>>;
 
@@ -31,12 +30,11 @@ export function mapOptionsCondition({ orderByField, search_text = '' }: LocalOpt
   };
 }
 
-/** A page, and the number of the next one; null after the last. */
+/** A page of such a list; empty for lists that the device doesn't have. */
 export async function fetchListOptions({ pageNo, ...options }: LocalOptions & { pageNo?: number | null }) {
-  if (!pageNo) return { results: [], pageNo: null };
-  const query = { ...mapOptionsCondition(options), skip: (pageNo - 1) * PAGE, take: PAGE };
-  const results = (await TABLES[options.listType!]?.get(query)) ?? [];
-  return { results: results as unknown as ReferenceOption[], pageNo: results.length >= PAGE ? pageNo + 1 : null };
+  const table = TABLES[options.listType!];
+  const page = await readPage(table ?? OccupationDAO, mapOptionsCondition(options), table && pageNo);
+  return { ...page, results: page.results as unknown as ReferenceOption[] };
 }
 
 export const useFetchListOptions = (options: LocalOptions) =>
