@@ -1,10 +1,10 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { settings } from '@/platform/settings';
-import { getDeviceInfo, tryURLsInParallel } from '../deviceLog';
+import { getDeviceInfo } from '../deviceLog';
 import { getRegion } from '../session/region';
 import { useAuthStore } from '../session/store';
 import { setEdition } from './current';
-import { getIsGlobalVersion, getPublicIpAddress, parseTrace } from './probe';
+import { getIsGlobalVersion, getPublicIpAddress, parseTrace, tryURLsInParallel } from './probe';
 
 /** The services by what they answer; a status is a failure. */
 function serve(...answers: (string | number)[]) {

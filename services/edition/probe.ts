@@ -1,4 +1,5 @@
 import { settings } from '@/platform/settings';
+import { openIdentityStore } from '../deviceIdentity';
 
 /** The answer of a trace service: its key=value lines. */
 export type TraceRecord = Record<string, string | undefined>;
@@ -46,6 +47,13 @@ export async function askTraceServices() {
 export async function getIsGlobalVersion(): Promise<boolean> {
   const { trace } = await askTraceServices();
   return trace.loc !== 'CN';
+}
+
+/** Where the device is by the trace services; null where the device is marked to ask the API instead. */
+export async function tryURLsInParallel(): Promise<TraceRecord | null> {
+  const mark = openIdentityStore().getText('isApiVersion');
+  if (mark && JSON.parse(mark)) return null;
+  return (await askTraceServices()).trace;
 }
 
 /** The device's public address; both fields are null when no service answers. Never fails. */
