@@ -46,6 +46,7 @@ export { usePicker } from './pickers/usePicker';
 
 export { AccommodationForm } from './sections/AccommodationForm';
 export { followTrip } from './sections/followTrip';
+export { OccupationRows } from './sections/OccupationRows';
 export { SelectedGoodDeclaration, useGoodsEditor } from './sections/SelectedGoodDeclaration';
 export { TravelModeForm } from './sections/TravelModeForm';
 

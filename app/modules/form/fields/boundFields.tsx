@@ -20,6 +20,7 @@ import { fieldList, type ListField } from './fieldLists';
 import { ManualInput } from './ManualInput';
 import type { ManualInputProps } from './ManualInput.types';
 import { ManualText } from './ManualText';
+import { Note } from './Note';
 import { PhoneInput } from './PhoneInput';
 
 /**
@@ -61,23 +62,26 @@ export function FormList({ field, ...row }: OwnRow<ListField>) {
   return <ManualInput option {...row} {...mark} value={recordName(value, language)} onOption={() => onSelectData(field, row.label)} />;
 }
 
-/** The traveller's phone number and the country of its calling code. */
+/** The traveller's phone number and the country of its calling code, with an example. */
 export function FormPhone() {
   const { set } = useFormActions();
   const onSelectData = useSelectData();
   const country = useField('phoneCountryCode');
   const { value: phone, mark } = useField('phoneNumber');
   return (
-    <PhoneInput
-      country={country.value}
-      phone={phone}
-      required
-      countryError={country.mark.error}
-      error={mark.error}
-      errorText={mark.errorText}
-      onCountry={() => onSelectData('phoneCountryCode', strings('countryCode'))}
-      phoneChange={(text) => set('phoneNumber', text)}
-    />
+    <>
+      <PhoneInput
+        country={country.value}
+        phone={phone}
+        required
+        countryError={country.mark.error}
+        error={mark.error}
+        errorText={mark.errorText}
+        onCountry={() => onSelectData('phoneCountryCode', strings('countryCode'))}
+        phoneChange={(text) => set('phoneNumber', text)}
+      />
+      <Note>{`${strings('phoneNote')}\n${strings('phoneExample')}`}</Note>
+    </>
   );
 }
 

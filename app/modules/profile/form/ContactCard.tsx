@@ -1,4 +1,4 @@
-import { FormPhone, FormText, Note, ShadowViewer, useFormState } from '@/app/modules/form';
+import { FormPhone, FormText, ShadowViewer, useFormState } from '@/app/modules/form';
 import { useEdition } from '@/services/edition/current';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
@@ -11,12 +11,7 @@ export function ContactCard() {
   if (!isMainland && !needsContact) return null;
   return (
     <ShadowViewer title={strings('Contactnumber')}>
-      {isMainland && (
-        <>
-          <FormPhone />
-          <Note>{`${strings('phoneNote')}\n${strings('phoneExample')}`}</Note>
-        </>
-      )}
+      {isMainland && <FormPhone />}
       {needsContact && (
         <>
           <FormText field="email" label={strings('email')} required keyboardType="email-address" autoCapitalize="none" autoComplete="email" stringType="symbol" />

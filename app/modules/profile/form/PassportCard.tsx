@@ -4,6 +4,7 @@ import {
   FormList,
   FormText,
   ManualInput,
+  OccupationRows,
   recordName,
   REQUIRED,
   ShadowViewer,
@@ -19,7 +20,6 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { showAlert } from '@/shared/ui/alerts';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
 import { countryAndCode } from './countryText';
-import { OccupationRows } from './OccupationRows';
 
 /** How far back a date of birth reaches. */
 const LONGEST_LIFE = 200;
@@ -29,6 +29,7 @@ const inCapitals = { textTransform: 'uppercase' } as const;
 /** Who the traveller is, by their passport. */
 export function PassportCard() {
   const { current_date: today } = useForm();
+  const isMainland = useEdition() === 'mainland';
   const earliestBirth = today && new Date(today.getFullYear() - LONGEST_LIFE, today.getMonth(), today.getDate());
   return (
     <ShadowViewer title={strings('Passportinfo')}>
@@ -41,7 +42,7 @@ export function PassportCard() {
       <FormChoice field="gender" label={strings('sex')} required />
       <FormDate field="dateOfBirth" label={strings('dateOfBirth')} required minimumDate={earliestBirth} maximumDate={today} />
       <FormList field="birthCountry" label={strings('countryBirth')} required />
-      <OccupationRows />
+      <OccupationRows isAsked={isMainland} />
     </ShadowViewer>
   );
 }

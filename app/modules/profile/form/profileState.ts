@@ -17,7 +17,6 @@ export const initialStateCreateProfile = (profile?: Profile | null): FormValues 
   ...pickFields(profile, 'birthCountry', 'nationality', 'phoneNumber', 'email', 'occupation', 'socialText'),
   // Some records hold a kind of passport without any content.
   passportType: profile?.passportType?.key ? profile.passportType : null,
-  // The day is what counts: the stored moment is midnight where it was typed.
   passportExpiry: readDay(profile?.passportExpiryKey, profile?.passportExpiry),
   dateOfBirth: readDay(profile?.dob_key, profile?.dateOfBirth),
   occupationOption: profile?.occupationOption ?? (profile?.occupation ? OCCUPATION_OTHER : null),

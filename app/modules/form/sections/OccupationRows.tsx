@@ -1,0 +1,15 @@
+import { OTHER_ORDER } from '@/shared/domain/formChoices';
+import { strings } from '@/shared/i18n/catalogue';
+import { FormList, FormText } from '../fields/boundFields';
+import { useFormState } from '../steps/useStepForm';
+
+/** What the traveller does. An occupation that no list has is typed, also where the list isn't asked for. */
+export function OccupationRows({ isAsked = true }: { isAsked?: boolean }) {
+  const isOther = useFormState(({ values }) => values.occupationOption?.order === OTHER_ORDER);
+  return (
+    <>
+      {isAsked && <FormList field="occupationOption" label={strings('occupation')} required />}
+      {isOther && <FormText field="occupation" label={`${strings('occupation')} (${strings('Others')})`} required stringType="no-symbol" />}
+    </>
+  );
+}
