@@ -12,10 +12,11 @@ import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import type { RecordWrite } from '../backend/types';
 import type { ArrivalFormSave, VisaFormSave } from './formSaves';
 
-// Waits are as long as for people otherwise.
+/** Waits are as long as for people, so that a busy machine fails no save; a test that waits for one to give up shortens them. */
+const waits = vi.hoisted(() => ({ share: 1 }));
 vi.mock('@/shared/utilities/raceTimeOut', async (load) => {
   const { raceTimeOut } = await load<typeof import('@/shared/utilities/raceTimeOut')>();
-  return { raceTimeOut: <T>(operation: PromiseLike<T>, limit = 10_000) => raceTimeOut(operation, limit / 5) };
+  return { raceTimeOut: <T>(operation: PromiseLike<T>, limit = 10_000) => raceTimeOut(operation, limit * waits.share) };
 });
 vi.mock('@/platform/pictures', () => ({ shrinkPicture: async (address: string) => ({ address }) }));
 
@@ -64,6 +65,11 @@ beforeEach(async () => {
   await faults();
   owner = '';
 });
+
+async function givingUpSoon<T>(save: () => Promise<T>): Promise<T> {
+  waits.share = 1 / 5;
+  return save().finally(() => (waits.share = 1));
+}
 
 async function signIn(edition: Edition) {
   await app.onSignOutAll();
@@ -132,7 +138,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const draft = await app.saveArrivalForm(ARRIVAL);
     expect(draft.isSaved).toBe(true);
     await faults({ match: lastStep, status: 0 });
-    const lost = await app.saveArrivalForm({ ...ARRIVAL, ...draft.next, isFinal: true });
+    const lost = await givingUpSoon(() => app.saveArrivalForm({ ...ARRIVAL, ...draft.next, isFinal: true }));
     expect(lost.isSaved).toBe(false);
     expect((await arrivals()).map(({ status }) => status?.key)).toEqual([2, 2]);
     await faults();
@@ -256,7 +262,7 @@ it('drops a save that arrives after a newer one', async () => {
   const draft = await app.saveVisaForm(VISA);
   const change = (surname: string) => app.saveVisaForm({ ...VISA, ...draft.next, form: { ...VISA.form, surname } });
   await faults({ match: 'documents:commit', delayMs: 2500, times: 1 });
-  expect((await change('Late')).isSaved).toBe(false);
+  expect((await givingUpSoon(() => change('Late'))).isSaved).toBe(false);
   expect((await change('Newer')).isSaved).toBe(true);
   await new Promise((resolve) => setTimeout(resolve, 1000));
   expect((await visas()).find(({ isHeader }) => !isHeader)!.surname).toBe('Newer');
