@@ -16,7 +16,10 @@ const storage = import('@/storage/startStorage').then((module) => {
 followOtherTabs();
 // The system shows such a message by itself.
 handleBackgroundPush(async () => {});
-defineBackgroundTask(async () => (await storage).backgroundEvent());
+defineBackgroundTask(
+  async () => (await storage).backgroundEvent(),
+  async () => (await storage).backgroundTimeout(),
+);
 
 /** Started by the background scheduler there is nobody to draw for. */
 function HeadlessCheck({ isHeadless }: { isHeadless?: boolean }) {

@@ -1,13 +1,15 @@
-import { BackgroundTaskResult, registerTaskAsync } from 'expo-background-task';
+import { addExpirationListener, BackgroundTaskResult, registerTaskAsync } from 'expo-background-task';
 import { defineTask } from 'expo-task-manager';
+import { Platform } from 'react-native';
 
 const NAME = 'background-work';
 
 /**
  * The system runs the work from time to time, also when the application is closed.
  * Call it while the entry file loads: a start without a screen loads nothing else.
+ * `onTimeout` hears when the system's time for the work is over; iOS alone tells.
  */
-export function defineBackgroundTask(work: () => Promise<void>): void {
+export function defineBackgroundTask(work: () => Promise<void>, onTimeout: () => Promise<void>): void {
   defineTask(NAME, async () => {
     try {
       await work();
@@ -16,6 +18,7 @@ export function defineBackgroundTask(work: () => Promise<void>): void {
       return BackgroundTaskResult.Failed;
     }
   });
+  if (Platform.OS === 'ios') addExpirationListener(() => void onTimeout());
 }
 
 /** Begins the schedule, or leaves it running. The system allows no shorter interval than a quarter of an hour. */

@@ -44,3 +44,6 @@ export async function backgroundEvent(): Promise<void> {
   if (isConnected) await runJobs();
   log.debugTime('WORKER: Background event finished', start, true);
 }
+
+/** What is not done by now stays in the queue. */
+export const backgroundTimeout = (): void => log.debug('WORKER: Background event timeout', true);
