@@ -1,11 +1,10 @@
 import { pickFields, pickPresent } from '@/shared/utilities/fields';
+import type { FileLink } from './fileMappers';
 import type { Stored } from './records/values';
 
 /** Short forms of accounts and of the offices that they belong to. */
 
 type Nothing = null | undefined;
-
-type FileLink = Stored<{ downloadUrl: string; name: string }>;
 
 type User = Stored<{
   key: string;
@@ -50,28 +49,6 @@ export const toUserProfileAuthType = (user: Stored<{ uid: string; displayName: s
   key: user.uid || null,
   ...pickFields(user, 'displayName', 'photoURL'),
 });
-
-export const mapSignatureUrl = (file: FileLink | Nothing) => (file ? pickFields(file, 'downloadUrl') : null);
-
-type PickedPicture = Stored<
-  Record<'key' | 'data' | 'path' | 'uri' | 'downloadUrl' | 'mime' | 'fileType' | 'type' | 'filename' | 'name', string> & { size: number }
->;
-
-/** A picture as the system's pickers give it; with the flag its content stands in for its address. */
-export function toFileDataNoDocType(file: PickedPicture | Nothing, isFromData: boolean, createId: () => string) {
-  if (!file) return null;
-  const name = file.filename || file.name || null;
-  return {
-    key: file.key || createId(),
-    downloadUrl: isFromData ? file.data : file.path || file.uri || file.downloadUrl || null,
-    fileData: null,
-    fileSize: file.size || null,
-    fileType: file.mime || file.fileType || file.type || null,
-    filename: name,
-    name,
-    type: 'image',
-  };
-}
 
 type Office = Stored<{
   key: string;

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { mapShortOfficerProfile, toDepartmentNoWorkplace, toFileDataNoDocType, toUserAccount, toUserObject, transformFormToHeader } from './accountMappers';
+import { mapShortOfficerProfile, toDepartmentNoWorkplace, toUserAccount, toUserObject, transformFormToHeader } from './accountMappers';
+import { toFileDataNoDocType } from './fileMappers';
 import { checkUserPermission, getWorkplaceKey } from './permissions';
 
 it('shortens accounts and offices', () => {

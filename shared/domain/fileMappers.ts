@@ -1,0 +1,30 @@
+import { pickFields } from '@/shared/utilities/fields';
+import type { Stored } from './records/values';
+
+/** Files as other records keep them. */
+
+type Nothing = null | undefined;
+
+export type FileLink = Stored<{ downloadUrl: string; name: string }>;
+
+export const mapSignatureUrl = (file: FileLink | Nothing) => (file ? pickFields(file, 'downloadUrl') : null);
+
+type PickedPicture = Stored<
+  Record<'key' | 'data' | 'path' | 'uri' | 'downloadUrl' | 'mime' | 'fileType' | 'type' | 'filename' | 'name', string> & { size: number }
+>;
+
+/** A picture as the system's pickers give it; with the flag its content stands in for its address. */
+export function toFileDataNoDocType(file: PickedPicture | Nothing, isFromData: boolean, createId: () => string) {
+  if (!file) return null;
+  const name = file.filename || file.name || null;
+  return {
+    key: file.key || createId(),
+    downloadUrl: isFromData ? file.data : file.path || file.uri || file.downloadUrl || null,
+    fileData: null,
+    fileSize: file.size || null,
+    fileType: file.mime || file.fileType || file.type || null,
+    filename: name,
+    name,
+    type: 'image',
+  };
+}
