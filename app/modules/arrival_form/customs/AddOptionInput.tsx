@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/shared/ui/Button';
-import { STYLES } from '@/shared/ui/styles';
+import { RequiredMark } from '@/shared/ui/RequiredMark';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 
@@ -17,7 +17,7 @@ export const AddOptionInput = ({ title = '', required, label = '', onPress }: Ad
   <View style={styles.row}>
     <Text style={styles.title}>
       {title}
-      {required && <Text style={STYLES.star}>{'\u00a0*'}</Text>}
+      {required && <RequiredMark />}
     </Text>
     <Button label={label} kind="quiet" onPress={onPress} style={styles.button} />
   </View>

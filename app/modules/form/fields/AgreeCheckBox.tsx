@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { STYLES } from '@/shared/ui/styles';
+import { RequiredMark } from '@/shared/ui/RequiredMark';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { useErrorPlace } from './errorPlaces';
@@ -41,7 +41,7 @@ export function AgreeCheckBox({ title, initValue, onSelected, required, error, d
         label={
           <>
             {title}
-            {required && <Text style={STYLES.star}>{'\u00a0*'}</Text>}
+            {required && <RequiredMark />}
           </>
         }
       />

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { labelOf, strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { STYLES } from '@/shared/ui/styles';
+import { RequiredMark } from '@/shared/ui/RequiredMark';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { useErrorPlace } from './errorPlaces';
@@ -40,7 +40,7 @@ export function CheckBox<Option extends Answer>({ title, label = title, options,
       {!!title && (
         <Text style={[styles.title, isWrong && styles.wrong]}>
           {title}
-          {required && <Text style={STYLES.star}>{'\u00a0*'}</Text>}
+          {required && <RequiredMark />}
         </Text>
       )}
       <View style={styles.answers}>

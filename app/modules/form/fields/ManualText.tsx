@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import type { FontWeight } from '@/shared/ui/fonts';
-import { STYLES } from '@/shared/ui/styles';
+import { RequiredMark } from '@/shared/ui/RequiredMark';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 
@@ -15,11 +15,7 @@ interface LabelProps {
 export const Label = ({ label, required, weight, style }: LabelProps) => (
   <Text weight={weight} style={[styles.label, style]}>
     {label}
-    {required && (
-      <Text aria-hidden style={STYLES.star}>
-        {'\u00a0*'}
-      </Text>
-    )}
+    {required && <RequiredMark aria-hidden />}
   </Text>
 );
 
@@ -41,7 +37,7 @@ export const ManualText = ({ label, labelStyle, required, requiredNote, error, n
   <>
     <Text weight="bold" style={[styles.heading, error && styles.wrong, labelStyle]}>
       {label}
-      {(required || requiredNote) && <Text style={STYLES.star}>{'\u00a0*'}</Text>}
+      {(required || requiredNote) && <RequiredMark />}
     </Text>
     {!!note && <Text style={[styles.note, { color: noteColor }, error && styles.wrong]}>{errorText || note}</Text>}
   </>

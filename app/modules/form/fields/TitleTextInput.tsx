@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, TextInput, type TextStyle, View, type ViewStyle } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
+import { RequiredMark } from '@/shared/ui/RequiredMark';
 import { STYLES } from '@/shared/ui/styles';
 import { Text, useTextStyle } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -43,7 +44,7 @@ export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire
       <View style={STYLES.flx1}>
         <Text weight="semi" style={[styles.title, isError && styles.wrong]}>
           {title}
-          {isRequire && <Text style={STYLES.star}>{'\u00a0*'}</Text>}
+          {isRequire && <RequiredMark />}
         </Text>
         <TextInput
           ref={field}

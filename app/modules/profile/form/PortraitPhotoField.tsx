@@ -6,7 +6,7 @@ import { useErrorPlace } from '@/app/modules/form';
 import { strings } from '@/shared/i18n/catalogue';
 import { IconButton } from '@/shared/ui/IconButton';
 import { IMAGES } from '@/shared/ui/images';
-import { STYLES } from '@/shared/ui/styles';
+import { RequiredMark } from '@/shared/ui/RequiredMark';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 
@@ -44,7 +44,7 @@ export function PortraitPhotoField({ photo, required, title, subTitle, isReview,
       </View>
       <Text weight="semi" style={styles.title}>
         {label}
-        {required && <Text style={STYLES.star}>{'\u00a0*'}</Text>}
+        {required && <RequiredMark />}
       </Text>
       {!isReview && <Text style={[styles.hint, error && styles.wrong]}>{subTitle || strings('clearFaceUpPhoto')}</Text>}
     </View>
