@@ -5,6 +5,7 @@ import { type ComponentType, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useEdition } from '@/services/edition/current';
 import { firstScreenDrawn } from '@/services/firstScreen';
+import { isCounterDevice } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -34,7 +35,7 @@ const SCREENS: Record<string, ComponentType> = {
 /** The route "APP_TAB": the main tabs of the edition that runs. */
 export function APP_TAB() {
   const edition = useEdition();
-  const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
+  const isCounter = useAuthStore(isCounterDevice);
   const tabs = APP_TABS[edition].filter((name) => !(isCounter && name === 'NotificationTab'));
   // The browser paints before it comes to a timer.
   useEffect(() => {

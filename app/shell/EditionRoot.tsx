@@ -1,6 +1,7 @@
 import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
 import { type RefObject, useCallback, useRef } from 'react';
 import type { Edition } from '@/shared/domain/edition';
+import { isCounterDevice } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { LanguageProvider } from '@/shared/i18n/LanguageProvider';
 import { openRoute, type RouteParameters } from '@/shared/routes';
@@ -36,7 +37,7 @@ export function EditionRoot({ edition }: { edition: Edition }) {
 
 /** At a counter, a screen that nobody touches makes room for the next traveller. */
 function CounterReturn({ navigation, children }: { navigation: RefObject<NavigationContainerRef<RouteParameters> | null>; children: React.ReactNode }) {
-  const isCounter = useAuthStore(({ config }) => config?.is_counter);
+  const isCounter = useAuthStore(isCounterDevice);
   const period = useAuthStore(({ config }) => config?.inactiveTimer) || INACTIVE_TIMER;
   const resetNavigation = useCallback(() => {
     if (isCounter && navigation.current) openRoute(navigation.current, 'APP_TAB');

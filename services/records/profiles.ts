@@ -3,7 +3,7 @@ import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { Profile, TravellerDetail } from '@/shared/domain/records/traveller';
 import { accountKey } from '../backend/account';
 import { getEdition } from '../edition/current';
-import { useAuthStore } from '../session/store';
+import { isCounterDevice } from '../session/counter';
 import { storeRecords, writeTo } from './storeRecords';
 
 /**
@@ -13,7 +13,7 @@ import { storeRecords, writeTo } from './storeRecords';
 export async function onSaveProfile(form: TravellerDetail, existing: Profile | null): Promise<Profile | null> {
   const edition = getEdition();
   // A counter sees many travellers: it keeps no pictures of them, nor their profiles on the device.
-  const isCounter = edition === 'global' && Boolean(useAuthStore.getState().config?.is_counter);
+  const isCounter = edition === 'global' && isCounterDevice();
   let profile: Profile | null = null;
 
   const isSaved = await storeRecords(async ({ createId, serverTimestamp, uploadMultiFile }) => {

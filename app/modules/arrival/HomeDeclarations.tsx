@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSubscribeVisaArrival } from '@/app/modules/visa';
 import { useEdition } from '@/services/edition/current';
 import { useListArrival } from '@/services/records/listStore';
+import { isCounterDevice } from '@/services/session/counter';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
@@ -29,7 +30,7 @@ export function HomeDeclarations({ children }: PropsWithChildren) {
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
   const account = useAuthStore(accountKeyOf);
-  const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
+  const isCounter = useAuthStore(isCounterDevice);
   useHookSnapshotCamArrivalMovement(account, !isCounter);
   const isDeleting = useListArrival(({ processing }) => processing);
 

@@ -1,4 +1,5 @@
 import { useEdition } from '@/services/edition/current';
+import { isCounterDevice } from '@/services/session/counter';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { useHookSnapshotCamArrivalMovement } from '@/storage/sync/useSnapshotBackground';
@@ -9,7 +10,7 @@ import { type ArrivalListFilter, mapArrivalCondition, PAGE_SIZE } from './arriva
 export function useFetchListArrival(filter: ArrivalListFilter) {
   const edition = useEdition();
   const account = useAuthStore(accountKeyOf);
-  const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
+  const isCounter = useAuthStore(isCounterDevice);
   const isHere = useHookSnapshotCamArrivalMovement(account, !isCounter) || isCounter || !account;
   return useLiveList(CamArrivalMovementDAO, account ? mapArrivalCondition(filter, edition) : null, PAGE_SIZE, isHere);
 }

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { subscribeAccount } from '@/services/session/account';
 import { subscribeConfig } from '@/services/session/configuration';
+import { isCounterDevice } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { Edition } from '@/shared/domain/edition';
 
@@ -9,7 +10,7 @@ export function useLiveSession(edition: Edition) {
   const uid = useAuthStore(({ userCredential }) => userCredential?.uid);
   const account = useAuthStore(({ user }) => user?.key);
   const setting = useAuthStore(({ user }) => user?.setting);
-  const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
+  const isCounter = useAuthStore(isCounterDevice);
 
   // At a counter another record holds the account.
   useEffect(() => (edition === 'global' ? subscribeAccount(uid) : undefined), [edition, uid, isCounter]);

@@ -1,5 +1,5 @@
+import { isCounterDevice } from '@/services/session/counter';
 import { checkValidAuth } from '@/services/session/gate';
-import { useAuthStore } from '@/services/session/store';
 import { type Navigation, openRoute } from '@/shared/routes';
 import type { AddMenuItem } from './addMenu';
 
@@ -16,7 +16,7 @@ export function onCreateArrival(
   if (!checkValidAuth(navigation)) return;
 
   const startFor = (purpose: Record<string, unknown>, choice: Record<string, unknown> = {}) => {
-    if (scanFirst || useAuthStore.getState().config?.is_counter) {
+    if (scanFirst || isCounterDevice()) {
       openRoute(navigation, 'MRZ', { toRoute: 'NEW_PROFILE', ...purpose, enable_select_profile: true, disable_manual: true });
     } else {
       openRoute(navigation, 'SELECT_PROFILE', { ...purpose, ...choice, ...parameters });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FilesInput } from '@/app/modules/attachments';
 import { AgreeCheckBox, useForm, useFormActions, useFormState, usePageFoot, Viewer } from '@/app/modules/form';
 import { useEdition } from '@/services/edition/current';
+import { isCounterDevice } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -21,14 +22,14 @@ export function VisaReviewStep() {
   const values = useFormState((state) => state.values);
   usePageFoot(Confirmation);
   const [{ rows: passport }, ...others] = reviewSections(values, { isMember: is_member_form, edition, language });
-  const isAtCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
+  const isCounter = useAuthStore(isCounterDevice);
   const photo = values.photo?.downloadUrl;
   const scan = values.passport?.downloadUrl;
   return (
     <>
       <Viewer title={strings('PassportDetail')}>
         {/* At a counter the traveller is there in person. */}
-        {!isAtCounter && (
+        {!isCounter && (
           <View style={styles.person}>
             <TransformImageView source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="400" style={styles.portrait} />
             <View style={styles.name}>
@@ -36,7 +37,7 @@ export function VisaReviewStep() {
             </View>
           </View>
         )}
-        <Pairs rows={isAtCounter ? passport : passport.slice(BESIDE_PORTRAIT)} />
+        <Pairs rows={isCounter ? passport : passport.slice(BESIDE_PORTRAIT)} />
         {!!scan && <FilesInput img={scan} disabled />}
       </Viewer>
       {others.map(({ title, rows }) => (

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useEdition } from '@/services/edition/current';
+import { isCounterDevice } from '@/services/session/counter';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { ProfileDAO } from '@/storage/DBLocal';
 import { useHookSnapshotProfiles } from '@/storage/sync/useSnapshotBackground';
@@ -13,7 +14,7 @@ export function useSubscribeProfiles(filter: Omit<ProfileListFilter, 'uid' | 'se
   const [searchText, onChangeText] = useState('');
   const edition = useEdition();
   const uid = useAuthStore(accountKeyOf);
-  const isCounter = useAuthStore(({ config }) => Boolean(config?.is_counter));
+  const isCounter = useAuthStore(isCounterDevice);
   const isHere = useHookSnapshotProfiles(uid, !isCounter) || isCounter || !uid;
   const profiles = useLiveList(ProfileDAO, profileQuery({ ...filter, uid, search_text: searchText }, edition), PAGE[edition], isHere);
   return { ...profiles, search: { searchText, onChangeText } };
