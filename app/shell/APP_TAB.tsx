@@ -14,13 +14,13 @@ import { useOrientation } from '@/shared/ui/OrientationProvider';
 import type { PopupModalHandle } from '@/shared/ui/PopupModal';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
+import { TabBar } from '@/shared/ui/tabBar/TabBar';
+import { MAIN_TAB_BAR } from '@/shared/ui/tabBar/tabBarLooks';
+import { APP_TABS, TAB_DATA } from '@/shared/ui/tabBar/tabs';
 import { THEME } from '@/shared/ui/theme';
 import { featureScreen, prepareFeature } from '../featureScreen';
 import { AddMenuSheet } from './AddMenuSheet';
 import { PlainScreen } from './PlainScreen';
-import { MAIN_TAB_BAR } from './tabBarLooks';
-import { TabBar } from './TabBar';
-import { APP_TABS, TAB_DATA } from './tabs';
 
 const Tabs = createBottomTabNavigator();
 

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { APP_TAB_HEIGHT } from '@/app/shell/TabBar';
 import { isPicture } from '@/services/uploads';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
@@ -10,6 +9,7 @@ import { useEntered } from '@/shared/ui/motion/useEntered';
 import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
 import { ANIMATION_DURATION } from '@/shared/ui/PopupModal';
 import { STYLES } from '@/shared/ui/styles';
+import { APP_TAB_HEIGHT } from '@/shared/ui/tabBar/TabBar';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
 import { DocumentFace } from '../DocumentFace';

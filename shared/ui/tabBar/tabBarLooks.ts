@@ -1,4 +1,4 @@
-import { THEME } from '@/shared/ui/theme';
+import { THEME } from '../theme';
 import { APP_TAB_HEIGHT, type TabBarLook } from './TabBar';
 
 const translucent = { dark: 'rgba(0,0,0,0.85)', light: 'rgba(255,255,255,0.95)' };

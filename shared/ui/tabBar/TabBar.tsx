@@ -5,11 +5,11 @@ import { Fragment, type ReactNode, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { BlurAndView } from '@/shared/ui/BlurAndView';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { SafeArea } from '@/shared/ui/SafeArea';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { BlurAndView } from '../BlurAndView';
+import { PressableScale } from '../PressableScale';
+import { SafeArea } from '../SafeArea';
+import { Text } from '../Text';
+import { THEME } from '../theme';
 import type { TabItem } from './tabs';
 
 export type Tint = 'light' | 'dark';

@@ -1,5 +1,5 @@
 import Svg, { Circle, Path, Rect, type SvgProps } from 'react-native-svg';
-import { THEME } from '@/shared/ui/theme';
+import { THEME } from '../theme';
 
 /** The tab bars' own drawings; all lie in a box of 500 by 500 and take one colour. */
 export interface TabIconProps extends SvgProps {
