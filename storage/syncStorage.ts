@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { openStore } from '@/platform/kv';
 import type { WorkerName } from './jobs/workerNames';
 
-/** The flags that say which first downloads are done. Whoever clears it starts all of them again. */
+/** Notes of the synchronisation, above all which first downloads are done. Whoever clears it starts all of them again. */
 export const syncStorage = openStore('sync-v18');
 
 /** Keeps the text of a value; nothing counts as the empty text. */

@@ -1,5 +1,5 @@
 import { settings } from '@/platform/settings';
-import { formatDate } from '@/shared/utilities/dates';
+import { formatDate } from '@/shared/utilities/dateTexts';
 import { toNumber } from '@/shared/utilities/numbers';
 import { changeDateToTimezone } from '@/shared/utilities/timeZones';
 import type { GeneralSetting } from '../rest/general';

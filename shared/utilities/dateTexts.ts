@@ -1,24 +1,59 @@
-import calendar from 'dayjs/plugin/calendar';
-import customParseFormat from 'dayjs/plugin/customParseFormat';
-import duration from 'dayjs/plugin/duration';
-import utc from 'dayjs/plugin/utc';
-import { formatDate, formatFormDate, readTime, toSQLDate } from './dates';
-import { dayjs } from './dayjs';
+import { daysBetween, formatFormDate, givenOrNow, readTime } from './dates';
+import { type DateLocale, dayjs } from './dayjs';
 import { toKhmerDigits } from './khmerDigits';
 import { toNumber } from './numbers';
 
-/** Further readings and texts of stored times. Without a date in the value a text is empty. */
+/**
+ * Texts for the screens. They take any stored time; where there is no date in
+ * it they give the empty text. With the Khmer flag names and digits are Khmer.
+ */
+const withDigits = (text: string, locale: DateLocale) => (locale === 'km' ? toKhmerDigits(text) : text);
 
-for (const plugin of [calendar, customParseFormat, duration, utc]) dayjs.extend(plugin);
+const write = (date: Date, pattern: string, locale: DateLocale = 'en') => withDigits(dayjs(date).locale(locale).format(pattern), locale);
 
-/** The date library itself, with all that it can do here. */
-export const dayjsParseFormat = (): typeof dayjs => dayjs;
+const localeOf = (khmer: boolean): DateLocale => (khmer ? 'km' : 'en');
 
-/** As `formatFormDate`, but a number always counts milliseconds, as files have them. */
-export const formatFormDateFileManager = (value: unknown): Date | null => formatFormDate(value, 'milliseconds');
+/** A stored time in a pattern of the date library. */
+export function formatDate(value: unknown, pattern: string, khmer = false): string {
+  const date = readTime(value);
+  return date ? write(date, pattern, localeOf(khmer)) : '';
+}
 
-/** The date that a text names: "2024-03-05" is the start of that day. */
-export const formatStringDate = (text: unknown): Date | null => (typeof text === 'string' ? formatFormDate(text) : null);
+/** "2024-03-05", or "2024-03-05 14:05:09" without the date-only flag. */
+export const toSQLDate = (value: unknown, dateOnly = false, khmer = false): string =>
+  formatDate(value, dateOnly ? 'YYYY-MM-DD' : 'YYYY-MM-DD HH:mm:ss', khmer);
+
+/** "05-Mar-2024" */
+export const toSQLDateV2 = (value: unknown, khmer = false): string => formatDate(value, 'DD-MMM-YYYY', khmer);
+
+/** "March 05 2024" */
+export const toMidDate = (value: unknown, khmer = false): string => formatDate(value, 'MMMM DD YYYY', khmer);
+
+/** "05/03/2024", without an argument that of today. */
+export const toDateDMY = (...given: [value?: unknown]): string => formatDate(givenOrNow(given), 'DD/MM/YYYY');
+
+/** The long date of a language: "March 5, 2024", "5 mars 2024". Null when there is no date. */
+export function toFormDate(value: unknown, locale: DateLocale = 'en'): string | null {
+  const date = readTime(value);
+  return date && write(date, 'LL', locale);
+}
+
+/** "2:05 PM" */
+export const getHour = (value: unknown): string => formatDate(value, 'h:mm A') || 'unknown date';
+
+/** How long ago or how soon: "5 minutes ago", "Yesterday at 2:05 PM", "Friday at 2:05 PM", "Mar 05". */
+export function fromNow(value: unknown, khmer = false): string {
+  const date = formatFormDate(value);
+  if (!date) return khmer ? 'មិនស្គាល់កាលបរិច្ឆេទ' : 'unknown date';
+
+  const locale = localeOf(khmer);
+  const at = khmer ? '' : '[at]';
+  const days = daysBetween(new Date(), date);
+  if (days === 0) return withDigits(dayjs(date).locale(locale).fromNow(), locale);
+  if (days === -1) return write(date, `[${khmer ? 'ម្សិលមិញ' : 'Yesterday'}] ${at} h:mm A`, locale);
+  if (days === 1) return write(date, `[${khmer ? 'ថ្ងៃស្អែក' : 'Tomorrow'}] ${at} h:mm A`, locale);
+  return write(date, days > 0 && days < 7 ? `dddd ${at} h:mm A` : 'MMM DD', locale);
+}
 
 /** The moment of a cloud timestamp; with the flag as "Mar 5 2024". */
 export const timestampToDate = (timestamp: unknown, asText = false): Date | string | null =>
@@ -59,27 +94,6 @@ export function dateToAgo(value: unknown, khmer = false): string {
   return khmer ? toKhmerDigits(dayjs(date).locale('km').fromNow()) : dayjs(date).fromNow();
 }
 
-/** "Yesterday at 2:05 PM", "Last Friday at 2:05 PM", "03/05/2024" */
-export function toCalendar(value: unknown): string {
-  const date = readTime(value);
-  return date ? dayjs(date).calendar() : '';
-}
-
-const KHMER_CALENDAR = {
-  lastWeek: 'dddd',
-  lastDay: '[ម្សិលមិញ]',
-  sameDay: 'h:mm A',
-  nextDay: '[ស្អែក ម៉ោង] LT',
-  nextWeek: 'dddd [ម៉ោង] LT',
-  sameElse: 'DD/MM/YYYY',
-};
-
-/** The same in Khmer. */
-export function fromNowV2(value: unknown): string {
-  const date = readTime(value);
-  return date ? toKhmerDigits(dayjs(date).locale('km').calendar(null, KHMER_CALENDAR)) : '';
-}
-
 const clockReading = (seconds: number, pattern: string) => dayjs(new Date(2000, 0, 1, 0, 0, toNumber(seconds) % 86_400)).format(pattern);
 
 /** The clock that many seconds after midnight, "2:05:09". */
@@ -91,8 +105,6 @@ export const secondTommss = (seconds: number): string => clockReading(seconds, '
 export {
   convertDateToTime as getTime,
   convertDateToTime as toTime,
-  formatStringDate as toDateCalendar,
-  formatStringDate as toDateFormatSQL,
   secondTommss as toClock,
   toDateKeyMidDash as toCalenderDate,
   toDateKeyMidDash as toSQLFormatDate,

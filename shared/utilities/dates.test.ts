@@ -1,20 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import {
-  addMonth,
-  dateToSeverTimeStamp,
-  formatFormDate,
-  fromNow,
-  getHour,
-  numberToDate,
-  pageKey,
-  toDateDMY,
-  toDateKey,
-  toDayMoment,
-  toFormDate,
-  toMidDate,
-  toSQLDate,
-  toSQLDateV2,
-} from './dates';
+import { addMonth, dateToSeverTimeStamp, formatFormDate, numberToDate, pageKey, toDateKey, toDayMoment } from './dates';
+import { fromNow, getHour, toDateDMY, toFormDate, toMidDate, toSQLDate, toSQLDateV2 } from './dateTexts';
 
 afterEach(() => {
   vi.useRealTimers();

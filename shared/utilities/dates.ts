@@ -1,5 +1,4 @@
-import { type DateLocale, dayjs } from './dayjs';
-import { toKhmerDigits } from './khmerDigits';
+import { dayjs } from './dayjs';
 
 /**
  * Dates as records hold them, and the keys that records store beside them. A
@@ -78,6 +77,14 @@ export function formatFormDate(value: unknown, numbersAre: 'dayKeys' | 'millisec
   return typeof value === 'object' ? readRecord(value) : null;
 }
 
+/** As `formatFormDate`, but a number always counts milliseconds, as files have them. */
+export const formatFormDateFileManager = (value: unknown): Date | null => formatFormDate(value, 'milliseconds');
+
+/** The date that a text names: "2024-03-05" is the start of that day. */
+export const formatStringDate = (text: unknown): Date | null => (typeof text === 'string' ? formatFormDate(text) : null);
+
+export { formatStringDate as toDateCalendar, formatStringDate as toDateFormatSQL };
+
 /**
  * The moment that stands for a chosen day: clocks from Honolulu to Auckland show
  * that day then, so it stays the same on a journey. Elsewhere the date stays as it is.
@@ -92,7 +99,7 @@ export const readTime = (value: unknown): Date | null =>
   formatFormDate(value, typeof value === 'number' && !KEY.test(String(value)) ? 'milliseconds' : 'dayKeys');
 
 /** What was given; the present moment only when nothing was, not even a missing value. */
-const givenOrNow = (given: readonly unknown[]): unknown => (given.length > 0 ? given[0] : new Date());
+export const givenOrNow = (given: readonly unknown[]): unknown => (given.length > 0 ? given[0] : new Date());
 
 /**
  * The day key of any stored time, null when there is no date in it. Without an
@@ -127,60 +134,8 @@ export function readDay(key: number | null | undefined, moment: unknown): Date |
   return toDateKey(date) === key ? date : (numberToDate(key) ?? date);
 }
 
-/**
- * Texts for the screens. They take any stored time; where there is no date in
- * it they give the empty text. With the Khmer flag names and digits are Khmer.
- */
-const withDigits = (text: string, locale: DateLocale) => (locale === 'km' ? toKhmerDigits(text) : text);
-
-const write = (date: Date, pattern: string, locale: DateLocale = 'en') => withDigits(dayjs(date).locale(locale).format(pattern), locale);
-
-const localeOf = (khmer: boolean): DateLocale => (khmer ? 'km' : 'en');
-
-/** A stored time in a pattern of the date library. */
-export function formatDate(value: unknown, pattern: string, khmer = false): string {
-  const date = readTime(value);
-  return date ? write(date, pattern, localeOf(khmer)) : '';
-}
-
-/** "2024-03-05", or "2024-03-05 14:05:09" without the date-only flag. */
-export const toSQLDate = (value: unknown, dateOnly = false, khmer = false): string =>
-  formatDate(value, dateOnly ? 'YYYY-MM-DD' : 'YYYY-MM-DD HH:mm:ss', khmer);
-
-/** "05-Mar-2024" */
-export const toSQLDateV2 = (value: unknown, khmer = false): string => formatDate(value, 'DD-MMM-YYYY', khmer);
-
-/** "March 05 2024" */
-export const toMidDate = (value: unknown, khmer = false): string => formatDate(value, 'MMMM DD YYYY', khmer);
-
-/** "05/03/2024", without an argument that of today. */
-export const toDateDMY = (...given: [value?: unknown]): string => formatDate(givenOrNow(given), 'DD/MM/YYYY');
-
-/** The long date of a language: "March 5, 2024", "5 mars 2024". Null when there is no date. */
-export function toFormDate(value: unknown, locale: DateLocale = 'en'): string | null {
-  const date = readTime(value);
-  return date && write(date, 'LL', locale);
-}
-
-/** "2:05 PM" */
-export const getHour = (value: unknown): string => formatDate(value, 'h:mm A') || 'unknown date';
-
 /** Calendar days from the first to the second date, whatever the clocks did in between. */
 export function daysBetween(first: Date, second: Date): number {
   const dayNumber = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / 86_400_000;
   return dayNumber(second) - dayNumber(first);
-}
-
-/** How long ago or how soon: "5 minutes ago", "Yesterday at 2:05 PM", "Friday at 2:05 PM", "Mar 05". */
-export function fromNow(value: unknown, khmer = false): string {
-  const date = formatFormDate(value);
-  if (!date) return khmer ? 'មិនស្គាល់កាលបរិច្ឆេទ' : 'unknown date';
-
-  const locale = localeOf(khmer);
-  const at = khmer ? '' : '[at]';
-  const days = daysBetween(new Date(), date);
-  if (days === 0) return withDigits(dayjs(date).locale(locale).fromNow(), locale);
-  if (days === -1) return write(date, `[${khmer ? 'ម្សិលមិញ' : 'Yesterday'}] ${at} h:mm A`, locale);
-  if (days === 1) return write(date, `[${khmer ? 'ថ្ងៃស្អែក' : 'Tomorrow'}] ${at} h:mm A`, locale);
-  return write(date, days > 0 && days < 7 ? `dddd ${at} h:mm A` : 'MMM DD', locale);
 }

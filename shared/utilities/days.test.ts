@@ -1,5 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import * as texts from './dateTexts';
+import * as calendarTexts from './calendarTexts';
+import * as dateTexts from './dateTexts';
+import { formatFormDateFileManager, formatStringDate } from './dates';
 import * as days from './days';
 import { validateDateTimeCalendar, minimumDateOfTheDay } from './meetings';
 import { changeDateToTimezone, changeTimezone, getCurrentTimezone } from './timeZones';
@@ -9,6 +11,7 @@ afterEach(() => {
   vi.unstubAllEnvs();
 });
 
+const texts = { ...dateTexts, ...calendarTexts };
 const date = new Date(2024, 2, 5, 14, 5, 9);
 
 it('writes the further forms of a date', () => {
@@ -31,15 +34,15 @@ it('writes the further forms of a date', () => {
   ];
   for (const [result, expected] of cases) expect(result).toBe(expected);
   for (const write of [texts.toMediumDate, texts.formatDateLL, texts.dateToAgo, texts.toCalendar, texts.fromNowV2]) expect(write(null)).toBe('');
-  expect(texts.formatStringDate('2024-03-05')).toEqual(new Date(2024, 2, 5));
-  expect(texts.formatFormDateFileManager(date.getTime())).toEqual(date);
+  expect(formatStringDate('2024-03-05')).toEqual(new Date(2024, 2, 5));
+  expect(formatFormDateFileManager(date.getTime())).toEqual(date);
   expect(texts.dayjsParseFormat()('05.03.2024', 'DD.MM.YYYY').toDate()).toEqual(new Date(2024, 2, 5));
 });
 
 it('shows no word of the machine for what holds no date', () => {
   const odd = [undefined, null, '', 'x', 20240230, Number.NaN, Infinity, 1e21, {}, new Date(Number.NaN), { seconds: Number.NaN }];
   for (const [name, write] of Object.entries(texts)) {
-    const shown = odd.map((value) => JSON.stringify(write(value as never)) ?? '');
+    const shown = odd.map((value) => JSON.stringify((write as (value: unknown) => unknown)(value)) ?? '');
     expect([name, shown.filter((text) => /NaN|undefined|Invalid/.test(text))]).toEqual([name, []]);
   }
 });

@@ -1,4 +1,5 @@
-import { formatFormDate, getHour, readTime } from './dates';
+import { formatFormDate, readTime } from './dates';
+import { getHour } from './dateTexts';
 import { dayjs } from './dayjs';
 import { toKhmerDigits } from './khmerDigits';
 

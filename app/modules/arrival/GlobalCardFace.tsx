@@ -14,7 +14,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
-import { toFormDate } from '@/shared/utilities/dates';
+import { toFormDate } from '@/shared/utilities/dateTexts';
 import { cardFacts } from './cardFacts';
 
 export interface CardFaceProps {

@@ -13,7 +13,8 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
-import { readDay, toSQLDateV2 } from '@/shared/utilities/dates';
+import { readDay } from '@/shared/utilities/dates';
+import { toSQLDateV2 } from '@/shared/utilities/dateTexts';
 import { cardFacts } from './cardFacts';
 import type { CardFaceProps } from './GlobalCardFace';
 

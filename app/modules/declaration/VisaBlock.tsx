@@ -13,7 +13,7 @@ import { getVisaStatusColor } from '@/shared/ui/statusColors';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { toSQLDateV2 } from '@/shared/utilities/dates';
+import { toSQLDateV2 } from '@/shared/utilities/dateTexts';
 
 /** How the visa application of a declaration goes, and on which terms it was made. */
 export function VisaStatus({ visa, onTerms }: { visa: VisaMovement; onTerms: () => void }) {

@@ -7,7 +7,7 @@ import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOpti
 import { VISA_OPTIONS, visaOptionText } from '@/shared/domain/visaOptions';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import { dateCodeOf } from '@/shared/i18n/languages';
-import { toDateDMY, toFormDate } from '@/shared/utilities/dates';
+import { toDateDMY, toFormDate } from '@/shared/utilities/dateTexts';
 
 type Nothing = null | undefined;
 

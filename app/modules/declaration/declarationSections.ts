@@ -7,7 +7,8 @@ import { isOneOf } from '@/shared/domain/statuses';
 import { countryName, genderName, plainName } from '@/shared/domain/travellerNames';
 import { labelOf, type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import { readDay, toSQLDate } from '@/shared/utilities/dates';
+import { readDay } from '@/shared/utilities/dates';
+import { toSQLDate } from '@/shared/utilities/dateTexts';
 
 type Nothing = null | undefined;
 type Row = readonly [label: string, value: string | Nothing];

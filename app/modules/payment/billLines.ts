@@ -1,7 +1,7 @@
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import { toSQLDate } from '@/shared/utilities/dates';
+import { toSQLDate } from '@/shared/utilities/dateTexts';
 
 /** A bill, or a row of an application that carries what its bill says. */
 export type Bill = Partial<Pick<Invoice, 'fee' | 'total_amount' | 'visaType' | 'paid_at'> & Pick<VisaMovement, 'surname' | 'givenName' | 'passportNumber' | 'application_no'>>;

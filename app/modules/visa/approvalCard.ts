@@ -5,7 +5,8 @@ import { endOfStay } from '@/shared/domain/stayLimits';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import { formatFormDate, readDay, toDateDMY } from '@/shared/utilities/dates';
+import { formatFormDate, readDay } from '@/shared/utilities/dates';
+import { toDateDMY } from '@/shared/utilities/dateTexts';
 
 type Line = readonly [label: TextKey, value: string | null | undefined];
 

@@ -13,7 +13,7 @@ import { LabelValueRow } from '@/shared/ui/LabelValueRow';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { toSQLDate } from '@/shared/utilities/dates';
+import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { ChoiceGroup } from './ChoiceGroup';
 import { PaymentOption } from './PaymentOption';
 import { useVisaTypeTitle } from './useVisaTypeName';

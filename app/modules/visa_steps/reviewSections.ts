@@ -5,7 +5,7 @@ import { countryName, genderName, nationalityName, plainName } from '@/shared/do
 import { labelOf } from '@/shared/i18n/catalogue';
 import { type LanguageCode, langT } from '@/shared/i18n/languages';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import { toSQLDate } from '@/shared/utilities/dates';
+import { toSQLDate } from '@/shared/utilities/dateTexts';
 
 /** What the traveller reads back before confirming: a label and its value, in sections. */
 

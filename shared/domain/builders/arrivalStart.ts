@@ -1,4 +1,5 @@
-import { dateToSeverTimeStamp, formatFormDate, toDateDMY, toDateKey } from '@/shared/utilities/dates';
+import { dateToSeverTimeStamp, formatFormDate, toDateKey } from '@/shared/utilities/dates';
+import { toDateDMY } from '@/shared/utilities/dateTexts';
 import { E_FORM_TYPE } from '../formChoices';
 import { toCountryObj, toKeyAndName, toPassportType } from '../recordMappers';
 import type { CityObj, CountryObj } from '../records/references';

@@ -4,7 +4,8 @@ import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { toDateKey, toFormDate } from '@/shared/utilities/dates';
+import { toDateKey } from '@/shared/utilities/dates';
+import { toFormDate } from '@/shared/utilities/dateTexts';
 
 interface ListDateArrivalProps {
   listDays: readonly Date[];

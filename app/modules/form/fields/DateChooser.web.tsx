@@ -7,7 +7,7 @@ import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text, useTextStyle } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { toFormDate } from '@/shared/utilities/dates';
+import { toFormDate } from '@/shared/utilities/dateTexts';
 import { dayjs } from '@/shared/utilities/dayjs';
 import { toKhmerDigits } from '@/shared/utilities/khmerDigits';
 import type { DateChooserProps } from './DateChooser.types';

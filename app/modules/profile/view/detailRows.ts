@@ -4,7 +4,8 @@ import type { Profile } from '@/shared/domain/records/traveller';
 import { genderName, nationalityName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import type { LanguageCode } from '@/shared/i18n/languages';
-import { readDay, toSQLDate } from '@/shared/utilities/dates';
+import { readDay } from '@/shared/utilities/dates';
+import { toSQLDate } from '@/shared/utilities/dateTexts';
 
 type Row = readonly [label: string, value: string | null | undefined];
 
