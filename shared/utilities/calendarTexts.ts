@@ -1,17 +1,11 @@
 import calendar from 'dayjs/plugin/calendar';
-import customParseFormat from 'dayjs/plugin/customParseFormat';
-import duration from 'dayjs/plugin/duration';
-import utc from 'dayjs/plugin/utc';
 import { readTime } from './dates';
 import { dayjs } from './dayjs';
 import { toKhmerDigits } from './khmerDigits';
 
-/** What needs more of the date library than the screens do. */
+/** Stored times as a calendar near today names them. Without a date in the value a text is empty. */
 
-for (const plugin of [calendar, customParseFormat, duration, utc]) dayjs.extend(plugin);
-
-/** The date library itself, with all that it can do here. */
-export const dayjsParseFormat = (): typeof dayjs => dayjs;
+dayjs.extend(calendar);
 
 /** "Yesterday at 2:05 PM", "Last Friday at 2:05 PM", "03/05/2024" */
 export function toCalendar(value: unknown): string {

@@ -3,6 +3,7 @@ import * as calendarTexts from './calendarTexts';
 import * as dateTexts from './dateTexts';
 import { formatFormDateFileManager, formatStringDate } from './dates';
 import * as days from './days';
+import { dayjsParseFormat } from './dayjsParseFormat';
 import { validateDateTimeCalendar, minimumDateOfTheDay } from './meetings';
 import { changeDateToTimezone, changeTimezone, getCurrentTimezone } from './timeZones';
 
@@ -36,7 +37,7 @@ it('writes the further forms of a date', () => {
   for (const write of [texts.toMediumDate, texts.formatDateLL, texts.dateToAgo, texts.toCalendar, texts.fromNowV2]) expect(write(null)).toBe('');
   expect(formatStringDate('2024-03-05')).toEqual(new Date(2024, 2, 5));
   expect(formatFormDateFileManager(date.getTime())).toEqual(date);
-  expect(texts.dayjsParseFormat()('05.03.2024', 'DD.MM.YYYY').toDate()).toEqual(new Date(2024, 2, 5));
+  expect(dayjsParseFormat()('05.03.2024', 'DD.MM.YYYY').toDate()).toEqual(new Date(2024, 2, 5));
 });
 
 it('shows no word of the machine for what holds no date', () => {
