@@ -10,6 +10,8 @@ export interface Sync {
   source: (cloud: Cloud, owner: string) => CloudQuery;
   /** The job that first fills the table. The flag that says so has the same name. */
   worker?: WorkerName;
+  /** Another job that brings the same records, with a flag of its own. */
+  otherWorker?: WorkerName;
 }
 
 interface Options {

@@ -6,6 +6,7 @@ import { readSql, writeSql } from '../store';
 import { clearSyncStorage, getReadyPull, syncStorage } from '../syncStorage';
 
 const personal = tables.filter(({ rowsOf }) => rowsOf);
+const personalWorkers = personal.flatMap(({ sync }) => [sync?.worker, sync?.otherWorker].flatMap((name) => name ?? []));
 const sharedWorkers = tables.flatMap(({ rowsOf, sync }) => (!rowsOf && sync?.worker) || []);
 
 /** Whose rows the personal tables hold; the empty text or null for nobody's. */
@@ -33,7 +34,7 @@ export function belongTo(uid: string): Promise<void> {
 
 async function changeAccount(uid: string): Promise<void> {
   if ((await readAccount()) === uid) return;
-  const forgetDownloads = () => [ENUM_WORKER_NAME.FETCH_ALL_READY, ...personal.flatMap(({ sync }) => sync?.worker ?? [])].forEach((flag) => syncStorage.remove(flag));
+  const forgetDownloads = () => [ENUM_WORKER_NAME.FETCH_ALL_READY, ...personalWorkers].forEach((flag) => syncStorage.remove(flag));
   await emptyTables(forgetDownloads, {
     onlyIf: { sql: 'SELECT 1 WHERE (SELECT uid FROM account) IS NOT ?', values: [uid] },
     statements: [

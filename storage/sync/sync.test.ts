@@ -149,4 +149,9 @@ it('fills its tables in spite of a disturbed server and damaged records', async 
   await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).toHaveLength(251), 10_000);
   expect(getReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD')).toBe(true);
   expect(await CamArrivalMovementDAO.get({ where: [['key', '=', `${uid} 00300`]] })).toMatchObject([{ created_by: uid, surname: null, status_key: null, photo: '{', isDeleted: null }]);
+
+  await addJobToWorker('FETCH_CAM_ARRIVAL_MOVEMENT', { uid });
+  await vi.waitFor(() => expect(getReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT')).toBe(true), 5_000);
+  await belongTo('somebody else');
+  expect(getReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT')).toBe(false);
 });

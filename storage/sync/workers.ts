@@ -13,12 +13,14 @@ const isFilled = (table: (typeof tables)[number]): table is FilledTable => Boole
 /** The jobs of the first downloads. In payloads `uid` names the account, or whose the rows are otherwise. */
 export function addWorkers(): void {
   for (const table of tables.filter(isFilled)) {
-    const { worker } = table.sync;
-    const setReady = () => setReadyPull(worker);
-    registerWorker(worker, async ({ uid }: { uid: string }) => {
-      // With an account's newest records its lists can be shown; the older ones follow.
-      await download(table, uid, { onPage: table.rowsOf ? setReady : undefined });
-      setReady();
-    });
+    const { worker, otherWorker } = table.sync;
+    for (const name of otherWorker ? [worker, otherWorker] : [worker]) {
+      const setReady = () => setReadyPull(name);
+      registerWorker(name, async ({ uid }: { uid: string }) => {
+        // With an account's newest records its lists can be shown; the older ones follow.
+        await download(table, uid, { onPage: table.rowsOf ? setReady : undefined });
+        setReady();
+      });
+    }
   }
 }

@@ -109,6 +109,7 @@ export const camArrivalMovement = defineTable<ArrivalMovement>()(
     rowsOf: 'account',
     sync: {
       worker: 'FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD',
+      otherWorker: 'FETCH_CAM_ARRIVAL_MOVEMENT',
       source: ({ cam_arrival_movement_ref, query, where }, uid) => query(cam_arrival_movement_ref(), where('created_by', '==', uid)),
     },
   },

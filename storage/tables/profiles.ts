@@ -45,7 +45,7 @@ export const profiles = defineTable<Profile>()(
   {
     indexes: ['updated_at'],
     rowsOf: 'account',
-    sync: { worker: 'FETCH_PROFILE_DOWNLOAD', source: ({ profileRef }, uid) => profileRef(uid) },
+    sync: { worker: 'FETCH_PROFILE_DOWNLOAD', otherWorker: 'FETCH_PROFILE', source: ({ profileRef }, uid) => profileRef(uid) },
   },
 );
 
