@@ -40,6 +40,9 @@ export const TYPE_OF_TRANSPORT = {
   PRIVATE: { key: 'PRIVATE', text: 'Private' },
 } as const satisfies ChoiceTable;
 
+/** The bare key, for comparisons. */
+export const TYPE_OF_AIR_TRANSPORT_OBJECT = { PRIVATE: TYPE_OF_TRANSPORT.PRIVATE.key } as const;
+
 export const VEHICLE_TYPE = {
   CAR: { key: 'CAR', text: 'Car' },
   BUS: { key: 'BUS', text: 'Bus' },

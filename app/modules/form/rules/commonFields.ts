@@ -1,4 +1,4 @@
-import { OTHER_ORDER, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import { OTHER_ORDER, TYPE_OF_AIR_TRANSPORT_OBJECT, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
 import { no_payment_visa_type } from '@/shared/domain/visaOptions';
 import { toDateKey } from '@/shared/utilities/dates';
 import type { DayKey } from '@/shared/domain/records/values';
@@ -13,7 +13,7 @@ export const when = (condition: unknown, ...fields: Field[]): Field[] => (condit
 export function travelModeFields({ modeOfTravel, typeOfAirTransport }: FormValues): Field[] {
   switch (modeOfTravel) {
     case 'AIR':
-      return ['typeOfAirTransport', typeOfAirTransport?.key === 'PRIVATE' ? 'carrierName' : 'flightNumber'];
+      return ['typeOfAirTransport', typeOfAirTransport?.key === TYPE_OF_AIR_TRANSPORT_OBJECT.PRIVATE ? 'carrierName' : 'flightNumber'];
     case 'LAND':
       return ['vehicleType', 'vehicleCompanyName'];
     case 'SEA':
