@@ -3,10 +3,14 @@ import { type Cloud, followCloud } from '../cloud';
 import { reasonOf } from '../reasonOf';
 import { arrivalApiService, BASE_URL } from '../rest/clients';
 import { identityOf } from './identity';
+import { hasLeft } from './left';
 import { resetAuthStore } from './reset';
 import { accountKeyOf, useAuthStore } from './store';
 
 let stop = () => {};
+
+/** From here on neither session follows the other. */
+export const leaveAuth = () => stop();
 
 /**
  * Keeps the sessions of the cloud and of the mainland's services one: whoever is
@@ -20,6 +24,10 @@ export function switchUpdateAuth(): void {
 
   stop = followCloud((cloud) =>
     cloud.onAuthStateChanged(cloud.auth, (person) => {
+      if (person && hasLeft(person.uid)) {
+        cloud.signOut(cloud.auth).catch((error: unknown) => console.warn('The cloud was not signed out:', reasonOf(error)));
+        return;
+      }
       const state = useAuthStore.getState();
       const wasSignedIn = accountKeyOf(state) !== '';
       state.action.setUserCredential(person && identityOf(person));

@@ -1,5 +1,8 @@
 import { clientStorage } from '../keyValue';
+import { leaveAuth } from './bridge';
 import { accountKeyOf, type AuthStoreState, SESSION_STORE, useAuthStore } from './store';
+
+const NOWHERE = { getItem: () => null, setItem: () => {}, removeItem: () => {} };
 
 /** When another tab signs somebody in or out, this one begins anew: nothing of the former person stays in it. */
 export function followOtherTabs(): void {
@@ -9,6 +12,9 @@ export function followOtherTabs(): void {
     if (!stored || accountKeyOf(stored.state) === accountKeyOf(useAuthStore.getState())) return;
     // A second reload would break off the first.
     window.removeEventListener('storage', follow);
+    // This page lives on until the new one is there. What it still knows of the former person must not reach the other tabs.
+    leaveAuth();
+    useAuthStore.persist.setOptions({ storage: NOWHERE });
     window.location.reload();
   };
   window.addEventListener('storage', follow);

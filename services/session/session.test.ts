@@ -13,6 +13,7 @@ const load = async () => ({
   ...(await import('./bridge')),
   ...(await import('./configuration')),
   ...(await import('./events')),
+  ...(await import('./left')),
   ...(await import('./signIn')),
   ...(await import('./signOut')),
   ...(await import('./store')),
@@ -85,6 +86,20 @@ it.each(['global', 'mainland'] as const)('signs a guest of the %s edition in to 
 
   const next = await session.onSignInWithAnonymously();
   expect(next!.key).not.toBe(guest!.key);
+});
+
+it('ends a session of the cloud that a sign-out left behind, until somebody signs in', async () => {
+  await begin('global');
+  const guest = await session.onSignInWithAnonymously();
+  session.rememberLeft(guest!.key);
+  session.arrivalApiService.clear();
+  state().action.onResetAuthStore();
+
+  await begin('global');
+  await vi.waitFor(() => expect(session.cloud.auth.currentUser).toBeNull());
+  expect(state().userCredential).toBeNull();
+  const next = await session.onSignInWithAnonymously();
+  await vi.waitFor(() => expect(state().userCredential?.uid).toBe(next!.key));
 });
 
 it('takes a guest of the mainland edition over into the global one', async () => {

@@ -9,6 +9,7 @@ import { reasonOf } from '../reasonOf';
 import { arrivalApiService } from '../rest/clients';
 import { API_ENDPOINT } from '../rest/endpoints';
 import { loginWithToken } from './bridge';
+import { forgetLeft } from './left';
 import { storeProfilePhoto } from './profilePhoto';
 import { useAuthStore } from './store';
 import type { AppConfig, EFormUser } from './types';
@@ -44,6 +45,7 @@ async function signInToCloud(signIn: (cloud: Cloud) => Promise<SignInResult>): P
   action.setProcess(true);
   // Whoever was here before is nobody to the one who comes, also if this fails half-way.
   action.setUser(null);
+  forgetLeft();
   try {
     const cloud = await openCloud();
     const account = await readAccount(cloud, await signIn(cloud));
@@ -78,6 +80,7 @@ async function readAccount({ getAdditionalUserInfo }: Cloud, result: SignInResul
 async function signInToServices(): Promise<EFormUser | null> {
   const { action } = useAuthStore.getState();
   action.setProcess(true);
+  forgetLeft();
   try {
     const guest = await arrivalApiService.signIn();
     if (!guest) throw new Error('The services signed nobody in');
@@ -106,6 +109,7 @@ const REFUSAL_REASONS: Record<string, string | undefined> = {
 
 /** Signs an officer in. False when that failed; the person was told. */
 export async function signInWithEmailPassword(policeId: string, password: string): Promise<boolean> {
+  forgetLeft();
   try {
     const { auth, signInWithEmailAndPassword } = await openCloud();
     await signInWithEmailAndPassword(auth, `${policeId.trim()}@${settings.policeMailDomain}`, password);

@@ -4,6 +4,7 @@ import { openCloud } from '../cloud';
 import { reasonOf } from '../reasonOf';
 import { arrivalApiService } from '../rest/clients';
 import { unsubscribeAllTopics, unsubscribeTopics } from '../topics';
+import { rememberLeft } from './left';
 import { resetAuthStore } from './reset';
 import { accountKeyOf, useAuthStore } from './store';
 
@@ -19,6 +20,7 @@ export async function signOutOffline(): Promise<void> {
   const { config, action } = state;
   const account = accountKeyOf(state);
 
+  if (account) rememberLeft(account);
   resetAuthStore();
   if (!config?.is_counter) void leaveTopics(account);
 
