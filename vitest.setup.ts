@@ -1,3 +1,4 @@
+import './vitest.strictDate';
 import { FetchingRequest } from './local-server/testing/xmlHttpRequest';
 import { firstScreenDrawn } from './services/firstScreen';
 

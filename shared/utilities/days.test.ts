@@ -66,6 +66,16 @@ it('moves readings between time zones', () => {
   const noon = new Date('2024-07-01T12:00:00Z');
   expect(changeDateToTimezone(noon, 'America/New_York')).toEqual(new Date('2024-07-01T08:00:00+07:00'));
   expect(changeTimezone(noon, 'America/New_York')).toEqual(new Date('2024-07-01T19:00:00-04:00'));
+  // Midnight there, and both sides of a change of the clocks.
+  expect(changeDateToTimezone(new Date('2024-12-31T13:00:09.5Z'), 'Pacific/Auckland')).toEqual(new Date('2025-01-01T02:00:09+07:00'));
+  expect(changeDateToTimezone(new Date('2024-07-01T04:00:00Z'), 'America/New_York')).toEqual(new Date('2024-07-01T00:00:00+07:00'));
+  for (const [reading, moment] of [
+    ['2024-03-10T01:59:00+07:00', '2024-03-10T01:59:00-05:00'],
+    ['2024-03-10T03:00:00+07:00', '2024-03-10T03:00:00-04:00'],
+    ['2024-11-03T02:00:00+07:00', '2024-11-03T02:00:00-05:00'],
+  ]) {
+    expect(changeTimezone(new Date(reading), 'America/New_York')).toEqual(new Date(moment));
+  }
   expect(getCurrentTimezone()).toEqual({ name: 'Asia, Phnom Penh', offset: -420, offsetString: 'GMT+7 +07:00', timezoneString: 'Asia/Phnom_Penh' });
 });
 
