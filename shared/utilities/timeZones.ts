@@ -11,7 +11,12 @@ function readingIn(zone: string, date: Date): Reading {
   const parts = new Intl.DateTimeFormat('en-US', {
     timeZone: zone,
     hour12: false,
-    ...{ year: 'numeric', month: 'numeric', day: 'numeric', hour: 'numeric', minute: 'numeric', second: 'numeric' },
+    year: 'numeric',
+    month: 'numeric',
+    day: 'numeric',
+    hour: 'numeric',
+    minute: 'numeric',
+    second: 'numeric',
   }).formatToParts(date);
   const [year, month, day, hour, ...rest] = PARTS.map((name) => Number(parts.find(({ type }) => type === name)?.value));
   // Some platforms call midnight the hour 24.
