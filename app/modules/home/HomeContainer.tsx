@@ -1,6 +1,8 @@
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
+import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { latePart } from '@/app/latePart';
 import { useEdition } from '@/services/edition/current';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -13,19 +15,26 @@ import { THEME } from '@/shared/ui/theme';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { StartCard } from './StartCard';
 import { useLiveSession } from './useLiveSession';
-import { useOwnRecords } from './useOwnRecords';
+
+const BackgroundSync = latePart(async () => (await import('./BackgroundSync')).BackgroundSync);
+
+/** A traveller's own declarations may push the first card down, so that waits for them. A guest has none. */
+const HomeDeclarations = latePart(
+  async () => (await import('@/app/modules/travel')).HomeDeclarations,
+  function StartAlone({ children }: PropsWithChildren) {
+    return useAuthStore(accountKeyOf) ? null : children;
+  },
+);
 
 export function HomeContainer() {
   const edition = useEdition();
   useLiveSession(edition);
   useHookLanguage();
-  const own = useOwnRecords();
-  const isGuest = !useAuthStore(accountKeyOf);
   const { homeRef, isTablet } = useOrientation();
   return (
     <View style={STYLES.containerPrimary}>
       <StatusBar style="light" />
-      {own && edition === 'global' && <own.BackgroundSync />}
+      {edition === 'global' && <BackgroundSync />}
       <Image source={IMAGES.BG_HOME} contentFit="cover" contentPosition={{ top: '34%' }} style={[styles.backdrop, isTablet && styles.tallBackdrop]} />
       <ScrollView ref={homeRef} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <SafeArea edges="safeTop" style={[styles.head, isTablet && styles.tallHead]}>
@@ -35,13 +44,9 @@ export function HomeContainer() {
         </SafeArea>
         <View style={[styles.sheet, { paddingHorizontal: usePagePadding() }]}>
           <View style={styles.column}>
-            {own ? (
-              <own.HomeDeclarations>
-                <StartCard />
-              </own.HomeDeclarations>
-            ) : (
-              isGuest && <StartCard />
-            )}
+            <HomeDeclarations>
+              <StartCard />
+            </HomeDeclarations>
           </View>
         </View>
       </ScrollView>
