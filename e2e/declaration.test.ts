@@ -12,8 +12,9 @@ test.describe('without a connection', () => {
   test.use({ serviceWorkers: 'allow' });
 
   test('the code for the border is there, also after a restart', async ({ page, context, operator }) => {
-    // The browser first keeps the whole application.
+    // The browser first keeps the whole application, and the connection drops once meanwhile.
     test.slow();
+    await operator.faults([{ match: 'koh-santepheap', status: 503, times: 1 }]);
     await signInAsGuest(page, operator);
     await handIn(operator, await accountOf(page), 'holiday', [{ key: 'camille' }]);
     await page.getByRole('tab', { name: 'Home' }).click();

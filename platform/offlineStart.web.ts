@@ -1,5 +1,92 @@
-/** Has the browser keep the application, so that it starts without a connection. Only an exported one has what that takes. */
-export function keepForOfflineStart(): void {
+import { subscribeNetwork } from './network';
+
+const FIRST_PAUSE = 5_000;
+const LONGEST_PAUSE = 600_000;
+
+/** How long after the last touch or download the line counts as free. */
+const QUIET = 2_000;
+
+/**
+ * The service worker fetches its files only while no page holds this lock. Gives what
+ * ends the watch: whoever begins a form shall not share the line with the whole application.
+ */
+function keepLineFree(): () => void {
+  let release: (() => void) | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const letGo = () => {
+    release?.();
+    release = undefined;
+  };
+  const hold = () => {
+    if (!release) {
+      const quiet = new Promise<void>((resolve) => {
+        release = resolve;
+      });
+      void navigator.locks?.request('busy line', { mode: 'shared' }, () => quiet);
+    }
+    clearTimeout(timer);
+    timer = setTimeout(letGo, QUIET);
+  };
+  const downloads = new PerformanceObserver(hold);
+  downloads.observe({ type: 'resource' });
+  window.addEventListener('pointerdown', hold, true);
+  hold();
+  return () => {
+    downloads.disconnect();
+    window.removeEventListener('pointerdown', hold, true);
+    clearTimeout(timer);
+    letGo();
+  };
+}
+
+const leavesState = (worker: ServiceWorker, state: ServiceWorkerState) =>
+  new Promise<void>((resolve) => {
+    const check = () => {
+      if (worker.state === state) return;
+      worker.removeEventListener('statechange', check);
+      resolve();
+    };
+    worker.addEventListener('statechange', check);
+    check();
+  });
+
+/** Whether the browser has all of the newest build. What it got hold of before a failure stays. */
+async function isKept(): Promise<boolean> {
+  const known = await navigator.serviceWorker.getRegistration();
+  const registration = known?.active ? known : await navigator.serviceWorker.register('/service-worker.js');
+  if (known?.active) await known.update();
+  const worker = registration.installing;
+  if (!worker) return Boolean(registration.waiting ?? registration.active);
+  const end = keepLineFree();
+  await leavesState(worker, 'installing');
+  end();
+  return worker.state !== 'redundant';
+}
+
+const whenReachable = () =>
+  new Promise<void>((resolve) => {
+    const end = subscribeNetwork(({ isReachable }) => {
+      if (!isReachable) return;
+      resolve();
+      // The first answer may come before there is anything to end.
+      queueMicrotask(() => end());
+    });
+  });
+
+/**
+ * Has the browser keep the application, so that it starts without a connection. When the
+ * line drops meanwhile it goes on as soon as there is one. Only an exported application
+ * has what that takes.
+ */
+export async function keepForOfflineStart(): Promise<void> {
   if (__DEV__ || !('serviceWorker' in navigator)) return;
-  navigator.serviceWorker.register('/service-worker.js').catch((error: unknown) => console.warn('The application will not start without a connection:', error));
+  for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+    const isDone = await isKept().catch((error: unknown) => {
+      console.warn('The application does not start without a connection yet:', error);
+      return false;
+    });
+    if (isDone) return;
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    await whenReachable();
+  }
 }

@@ -8,6 +8,7 @@
  * a whole; the files of the one before stay for pages that are still open.
  */
 const SLOWEST_PAGE = 1_000;
+const LONGEST_WAIT = 10_000;
 
 /** The addresses of screens begin with a capital letter; other pages of the server are none of ours. */
 const isScreen = ({ pathname }) => /^\/([A-Z]\w*)?$/.test(pathname);
@@ -15,12 +16,16 @@ const isBuildFile = ({ pathname }) => /^\/(_expo|assets)\/.*[.-][0-9a-f]{32}\.\w
 
 const find = (file) => caches.match(file, { ignoreVary: true });
 
+/** Pages hold the lock while they load something that a person waits for. */
+const lineIsFree = () => navigator.locks?.request('busy line', { signal: AbortSignal.timeout(LONGEST_WAIT) }, () => {}).catch(() => {});
+
 async function keepBuild() {
   const cache = await caches.open(BUILD);
   const left = [...FILES];
   const keepNext = async () => {
     for (let file = left.shift(); file; file = left.shift()) {
       const known = await find(file);
+      if (!known) await lineIsFree();
       await (known ? cache.put(file, known) : cache.add(file));
     }
   };
