@@ -25,7 +25,7 @@ import {
 import type { ServerTimeMarker } from '@/shared/domain/records/values';
 import { SIZES } from '@/shared/domain/stationKinds';
 import { getEdition } from './edition/current';
-import { environment, TABLE_NAME } from './environment';
+import { environment } from './environment';
 
 export * from '@/platform/firebase';
 export * as transactions from '@/platform/transactions';
@@ -47,9 +47,9 @@ export const settingRef = at('settings');
 export const systemConfigRef = (): DocumentReference =>
   doc(firestore, 'sys_apps', getEdition() === 'global' ? environment.SYS_SETTING : 'e_arrival_counter');
 
-export const chatRoomRef = at(TABLE_NAME.CONTACT_ROOM_CHAT);
+export const chatRoomRef = at('contact_room_chat');
 export const chatMessagesRef = (roomKey: string): CollectionReference =>
-  collection(chatRoomRef(), roomKey, TABLE_NAME.CONTACT_ROOM_CHAT_MESSAGES);
+  collection(chatRoomRef(), roomKey, 'contact_room_chat_messages');
 
 export const countriesRef = at('countries');
 export const countryExemptionRef = at('countries_exemptions');

@@ -26,7 +26,8 @@ export interface TableAccess<Row> {
   merge<Given extends PartOfRecord>(records: readonly Given[]): Promise<void>;
 }
 
-function accessTo<Row>(table: Table<Row>): TableAccess<Row> {
+/** Tables that one feature alone reads need no name below. */
+export function accessTo<Row>(table: Table<Row>): TableAccess<Row> {
   const write = async (statements: ReturnType<typeof replaceRows>) => {
     if (statements.length) await writeSql({ statements, tables: [table.name] });
   };

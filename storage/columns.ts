@@ -33,7 +33,7 @@ export const KINDS = {
     type: 'NUMERIC',
     empty: 0,
     write: (value) => (value === true || value === 1 ? 1 : value === false || value === 0 ? 0 : null),
-    read: (value) => (value === null ? null : value === 1),
+    read: (value) => (value === 1 ? true : value === 0 ? false : null),
   },
   /** Milliseconds since 1970. */
   date: { type: 'NUMERIC', empty: 0, write: (value) => toDate(value)?.getTime() ?? null, read: (value) => (value === null ? null : new Date(value)) },

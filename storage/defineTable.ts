@@ -1,17 +1,22 @@
-import type { SqlRow, SqlValue } from '@/platform/database';
+import type { SqlRow, SqlValue, Statement } from '@/platform/database';
 import type { Cloud } from '@/services/cloud';
 import type { Query as CloudQuery } from '@/services/references';
 import { type Column, KINDS } from './columns';
-import type { WorkerName } from './jobs/workerNames';
+import type { DownloadName } from './syncStorage';
 
 /** How a table follows the server. */
 export interface Sync {
   /** The records there. `owner` is the account's key; for chat messages the room's. */
   source: (cloud: Cloud, owner: string) => CloudQuery;
   /** The job that first fills the table. The flag that says so has the same name. */
-  worker?: WorkerName;
+  worker?: DownloadName;
   /** Another job that brings the same records, with a flag of its own. */
-  otherWorker?: WorkerName;
+  otherWorker?: DownloadName;
+  /**
+   * Whether the table is filled and followed while the tabs are open: on every device, or once
+   * somebody is signed in. The screens that show the records of other tables see to them.
+   */
+  kept?: 'always' | 'signedIn';
 }
 
 interface Options {
@@ -35,13 +40,16 @@ export interface Table<RowType = unknown> extends Options {
   columns: readonly string[];
   /** The record's field that each column is made from. */
   fields: readonly string[];
-  /** The columns in SQL. */
-  definition: string;
+  /** What makes the table, with its indexes. */
+  create: readonly Statement[];
   /** A record in the server's shape as the values of a row. Fields without a column are left out. */
   toValues: (record: object) => SqlValue[];
   /** A row as the server's record, with dates. It can be saved again as it is. */
   toRow: (values: SqlRow) => RowType;
 }
+
+/** The first downloads that fill a table. */
+export const downloadsOf = ({ sync }: Pick<Table, 'sync'>): DownloadName[] => [sync?.worker, sync?.otherWorker].flatMap((name) => name ?? []);
 
 export type RowOf<Described> = Described extends Table<infer RowType> ? RowType : never;
 
@@ -51,7 +59,8 @@ type Source = Record<string, unknown>;
 
 function reader(name: string, { from = name }: Column): (record: Source) => unknown {
   const [first = name, ...rest] = from.split('.');
-  return rest.length ? (record) => rest.reduce<unknown>((value, part) => (value as Source | null | undefined)?.[part], record[first]) : (record) => record[first];
+  if (!rest.length) return (record) => record[first in record ? first : name];
+  return (record) => rest.reduce<unknown>((value, part) => (value as Source | null | undefined)?.[part], record[first]);
 }
 
 function writer(name: string, column: Column): (record: Source) => SqlValue {
@@ -75,16 +84,21 @@ export const defineTable =
       [quote(column), KINDS[kind].type, required && 'NOT NULL', column === 'key' && 'PRIMARY KEY'].filter(Boolean).join(' '),
     );
 
+    const indexes = options?.indexes ?? [];
+
     return {
       ...(options as Settings),
       name,
       columns: Object.keys(columns),
       fields: entries.map(([column, { from = column }]) => from.split('.')[0] ?? column),
-      definition: definitions.join(', '),
+      create: [
+        { sql: `CREATE TABLE ${quote(name)} (${definitions.join(', ')})` },
+        ...indexes.map((column) => ({ sql: `CREATE INDEX ${quote(`${name} by ${column}`)} ON ${quote(name)} (${quote(column)})` })),
+      ],
       toValues: (record) => writers.map((write) => write(record as Source)),
       toRow: (values) => {
         const row: Source = {};
-        for (const [column, read] of readers) row[column] = read(values[column] as never);
+        for (const [column, read] of readers) row[column] = read((values[column] ?? null) as never);
         return row as Row<Columns, Fields>;
       },
     };

@@ -3,18 +3,12 @@ import { onRecordsSaved } from '@/services/backend/events';
 import { afterFirstScreen } from '@/services/firstScreen';
 import { onAccountChanged, onSessionReset } from '@/services/session/events';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
-import { CamArrivalMovementDAO, ProfileDAO, type TableAccess, VisaOnlineMovementDAO } from './DBLocal';
+import { accessTo } from './DBLocal';
 import { runJobs, startQueue } from './jobs/queue';
 import { Log, logFailure } from './Log';
 import { belongTo, clearAllData } from './sync/account';
 import { addWorkers } from './sync/workers';
-
-/** The tables of what the application saves itself. */
-const SAVED: Record<string, Pick<TableAccess<unknown>, 'merge'>> = {
-  profiles: ProfileDAO,
-  cam_arrival_movement: CamArrivalMovementDAO,
-  cam_visa_online_movement: VisaOnlineMovementDAO,
-};
+import { tables } from './tables';
 
 /** Ties the local tables to the session and begins with the waiting work. Once in each run, also in one without a screen. */
 export function startStorage(): void {
@@ -29,8 +23,8 @@ export function startStorage(): void {
   void afterFirstScreen().then(belongToAccount).catch(report);
   onRecordsSaved(async (writes) => {
     await belongToAccount();
-    const recordsOf = (name: string) => writes.flatMap(({ collection, record }) => (collection === name ? [record] : []));
-    await Promise.all(Object.entries(SAVED).map(([name, table]) => table.merge(recordsOf(name))));
+    const saved = (name: string) => writes.flatMap(({ collection, record }) => (collection === name ? [record] : []));
+    await Promise.all(tables.map((table) => accessTo(table).merge(saved(table.name))));
   });
 }
 

@@ -90,21 +90,42 @@ it('tells of rows that join, leave, move or change, and keeps the others as they
   expect(heard[2]?.[1]).toBe(heard[1]?.[0]);
 });
 
-it('empties a file of another version, with the flags of its downloads, and keeps the waiting work', async () => {
+it('opens the file of a former version with all that was in it', async () => {
   const start = async () => {
     await restart();
     return { ...(await import('./store')), ...(await import('./DBLocal')), ...(await import('./syncStorage')) };
   };
   const first = await start();
-  await first.TempleDAO.batch([{ key: 'a' }]);
+  await first.CamArrivalMovementDAO.batch([at(1, { key: 'a', surname: 'SOK', status: { key: 3 } }), at(2, { key: 'b' })]);
+  await first.CountriesDAO.batch([{ key: 'KHM', id: 36 }]);
+  first.setReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD');
   first.setReadyPull('FETCH_TEMPLE');
-  await first.writeSql({ statements: [{ sql: "INSERT INTO jobs (worker) VALUES ('SEND_MESSAGE')" }] });
+  const former = [
+    'ALTER TABLE cam_arrival_movement DROP COLUMN status_key',
+    'ALTER TABLE cam_arrival_movement DROP COLUMN visa_key',
+    'ALTER TABLE countries ADD COLUMN given_up TEXT',
+    'DROP TABLE passport_type',
+    'CREATE TABLE passport_type (key TEXT, updated_at TEXT, is_default TEXT, "order" TEXT)',
+    "INSERT INTO passport_type VALUES ('P', NULL, 'yes', 'first')",
+    'DROP TABLE temple',
+    'CREATE TABLE given_up (key TEXT)',
+    "INSERT INTO jobs (worker) VALUES ('SEND_MESSAGE')",
+    "INSERT INTO cursors VALUES ('cam_arrival_movement me', 'x', 5), ('profiles me', 'x', 5)",
+  ];
+  await first.writeSql({ statements: former.map((sql) => ({ sql })) });
 
   const second = await start();
-  expect([keysOf(await second.TempleDAO.get()), second.getReadyPull('FETCH_TEMPLE')]).toEqual(['a', true]);
-  await second.writeSql({ statements: [{ sql: 'PRAGMA user_version = 47' }] });
+  expect(await second.CamArrivalMovementDAO.get({ where: [['status_key', '=', 3]] })).toMatchObject([{ key: 'a', surname: 'SOK', visa_key: null }]);
+  expect(await second.CamArrivalMovementDAO.get()).toHaveLength(2);
+  expect([await second.CountriesDAO.get(), await second.PassportTypeDAO.get(), await second.TempleDAO.get()]).toMatchObject([[{ key: 'KHM', geo_id: 36 }], [{ key: 'P', is_default: null, order: null }], []]);
+  // What the server has to add is asked for anew, but no list counts as one that was never here.
+  expect(await second.readSql({ sql: 'SELECT pull FROM cursors' })).toEqual([{ pull: 'profiles me' }]);
+  expect([second.getReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD'), second.getReadyPull('FETCH_TEMPLE')]).toEqual([true, false]);
+  expect(await second.readSql({ sql: 'SELECT worker FROM jobs' })).toEqual([{ worker: 'SEND_MESSAGE' }]);
+  await expect(second.readSql({ sql: 'SELECT 1 FROM given_up' })).rejects.toThrow('given_up');
 
+  // Where the file is gone, the flags go too.
+  await second.writeSql({ statements: (await second.readSql<{ name: string }>({ sql: "SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'" })).map(({ name }) => ({ sql: `DROP TABLE ${name}` })) });
   const third = await start();
-  expect([await third.TempleDAO.get(), third.getReadyPull('FETCH_TEMPLE')]).toEqual([[], false]);
-  expect(await third.readSql({ sql: 'SELECT worker FROM jobs' })).toEqual([{ worker: 'SEND_MESSAGE' }]);
+  expect([await third.CamArrivalMovementDAO.get(), third.getReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD')]).toEqual([[], false]);
 });

@@ -1,30 +1,26 @@
 import { openDatabase, type Statement, type Write } from '@/platform/database';
-import { isOtherVersion, setUp } from './schema';
-import { syncStorage } from './syncStorage';
+import { setUp } from './schema';
 
 const database = openDatabase('D-AVI');
-let preparing: Promise<unknown> | undefined;
+let preparing: Promise<void> | undefined;
+let isFailed = false;
 
-async function prepare() {
-  const isNew = await database.write({ statements: setUp, onlyIf: isOtherVersion });
-  // What was downloaded into the former tables has to be downloaded again.
-  if (isNew) syncStorage.clear();
-}
-
-function prepared(): Promise<unknown> {
-  preparing ??= prepare();
-  preparing.catch(() => (preparing = undefined));
+function prepare(): Promise<void> {
+  isFailed = false;
+  preparing = setUp(database);
+  preparing.catch(() => (isFailed = true));
   return preparing;
 }
 
 export async function readSql<Row>(statement: Statement): Promise<Row[]> {
-  await prepared();
+  // Tables that could not be changed, as on a full device, can still be read.
+  await (preparing ?? prepare()).catch(() => {});
   return database.read<Row>(statement);
 }
 
 /** All statements or none. False when `onlyIf` found nothing. */
 export async function writeSql(write: Write): Promise<boolean> {
-  await prepared();
+  await (preparing && !isFailed ? preparing : prepare());
   return database.write(write);
 }
 

@@ -3,7 +3,9 @@ import { readNetwork, subscribeNetwork } from '@/platform/network';
 import { Log, logFailure } from '../Log';
 import { repeatable } from '../repeatable';
 import { databaseHeld, onTablesChanged, readSql, writeSql } from '../store';
-import type { WorkerName } from './workerNames';
+import type { DownloadName } from '../syncStorage';
+
+export type WorkerName = DownloadName | 'SEND_MESSAGE';
 
 interface Job {
   id: number;

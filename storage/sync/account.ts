@@ -1,13 +1,11 @@
 import type { Write } from '@/platform/database';
-import { quote } from '../defineTable';
-import { ENUM_WORKER_NAME } from '../jobs/workerNames';
-import { tables } from '../schema';
+import { downloadsOf, quote } from '../defineTable';
 import { readSql, writeSql } from '../store';
-import { clearSyncStorage, getReadyPull, syncStorage } from '../syncStorage';
+import { clearSyncStorage, FETCH_ALL_READY, getReadyPull, syncStorage } from '../syncStorage';
+import { tables } from '../tables';
 
 const personal = tables.filter(({ rowsOf }) => rowsOf);
-const personalWorkers = personal.flatMap(({ sync }) => [sync?.worker, sync?.otherWorker].flatMap((name) => name ?? []));
-const sharedWorkers = tables.flatMap(({ rowsOf, sync }) => (!rowsOf && sync?.worker) || []);
+const sharedDownloads = tables.filter(({ rowsOf }) => !rowsOf).flatMap(downloadsOf);
 
 /** Whose rows the personal tables hold; the empty text or null for nobody's. */
 export async function readAccount(): Promise<string | null> {
@@ -34,12 +32,12 @@ export function belongTo(uid: string): Promise<void> {
 
 async function changeAccount(uid: string): Promise<void> {
   if ((await readAccount()) === uid) return;
-  const forgetDownloads = () => [ENUM_WORKER_NAME.FETCH_ALL_READY, ...personalWorkers].forEach((flag) => syncStorage.remove(flag));
+  const forgetDownloads = () => [FETCH_ALL_READY, ...personal.flatMap(downloadsOf)].forEach((flag) => syncStorage.remove(flag));
   await emptyTables(forgetDownloads, {
     onlyIf: { sql: 'SELECT 1 WHERE (SELECT uid FROM account) IS NOT ?', values: [uid] },
     statements: [
       ...personal.flatMap(({ name }) => [{ sql: `DELETE FROM ${quote(name)}` }, { sql: 'DELETE FROM cursors WHERE pull GLOB ?', values: [`${name} *`] }]),
-      { sql: `DELETE FROM jobs WHERE worker NOT IN (${sharedWorkers.map(() => '?').join()})`, values: sharedWorkers },
+      { sql: `DELETE FROM jobs WHERE worker NOT IN (${sharedDownloads.map(() => '?').join()})`, values: sharedDownloads },
       { sql: 'DELETE FROM account' },
       { sql: 'INSERT INTO account VALUES (?)', values: [uid] },
     ],
@@ -49,7 +47,7 @@ async function changeAccount(uid: string): Promise<void> {
 
 /** Empties what is on the device, once the first downloads had come to their end. They begin again. */
 export async function clearAllData(): Promise<void> {
-  const emptied = getReadyPull(ENUM_WORKER_NAME.FETCH_ALL_READY) ? tables.map(({ name }) => name) : [];
+  const emptied = getReadyPull(FETCH_ALL_READY) ? tables.map(({ name }) => name) : [];
   await emptyTables(clearSyncStorage, {
     statements: ['cursors', ...emptied].map((name) => ({ sql: `DELETE FROM ${quote(name)}` })),
     tables: emptied,

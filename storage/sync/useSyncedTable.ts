@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { addJobToWorker } from '../jobs/queue';
 import { logFailure } from '../Log';
-import { useReadyPull } from '../syncStorage';
+import { getReadyPull, subscribeToFlags, useReadyPull } from '../syncStorage';
 import { belongTo } from './account';
 import type { SyncedTable } from './cursors';
 import { followShared } from './follow';
@@ -17,12 +17,30 @@ async function fill(table: FilledTable, owner: string) {
   await addJobToWorker(table.sync.worker, { uid: owner });
 }
 
-/** Has the table filled if it isn't yet, then follows the server. Gives whether it is filled. */
+/** Has the table filled whenever it isn't, and follows the server when it is. Gives the function that ends it. */
+export function keepInStep(table: FilledTable, owner: string): () => void {
+  let isFilled: boolean | undefined;
+  let stop = () => {};
+
+  function update() {
+    const wasFilled = isFilled;
+    isFilled = getReadyPull(table.sync.worker);
+    if (isFilled === wasFilled) return;
+    stop();
+    stop = isFilled ? followShared(table, owner) : () => {};
+    if (!isFilled) fill(table, owner).catch((error: unknown) => logFailure(`${table.name} cannot be filled`, error));
+  }
+
+  const unsubscribe = subscribeToFlags(update);
+  update();
+  return () => {
+    unsubscribe();
+    stop();
+  };
+}
+
+/** Keeps a table in step while the component is there and has an owner. Gives whether it is filled. */
 export function useSyncedTable(table: FilledTable, owner: string | undefined): boolean {
-  const isFilled = useReadyPull(table.sync.worker);
-  useEffect(() => {
-    if (owner && !isFilled) fill(table, owner).catch((error: unknown) => logFailure(`${table.name} cannot be filled`, error));
-  }, [table, owner, isFilled]);
-  useLivePull(table, isFilled ? owner : undefined);
-  return isFilled;
+  useEffect(() => (owner ? keepInStep(table, owner) : undefined), [table, owner]);
+  return useReadyPull(table.sync.worker);
 }

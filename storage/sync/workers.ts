@@ -1,20 +1,19 @@
 import type { SyncedTable } from './cursors';
 import { registerWorker } from '../jobs/queue';
-import type { WorkerName } from '../jobs/workerNames';
-import { tables } from '../schema';
-import { setReadyPull } from '../syncStorage';
+import { downloadsOf, type Table } from '../defineTable';
+import { type DownloadName, setReadyPull } from '../syncStorage';
+import { tables } from '../tables';
 import { download } from './download';
 
 /** A table with a first download that runs as a job. */
-export type FilledTable = SyncedTable & { sync: { worker: WorkerName } };
+export type FilledTable = SyncedTable & { sync: { worker: DownloadName } };
 
-const isFilled = (table: (typeof tables)[number]): table is FilledTable => Boolean(table.sync?.worker);
+export const isFilled = (table: Table): table is FilledTable => Boolean(table.sync?.worker);
 
 /** The jobs of the first downloads. In payloads `uid` names the account, or whose the rows are otherwise. */
 export function addWorkers(): void {
   for (const table of tables.filter(isFilled)) {
-    const { worker, otherWorker } = table.sync;
-    for (const name of otherWorker ? [worker, otherWorker] : [worker]) {
+    for (const name of downloadsOf(table)) {
       const setReady = () => setReadyPull(name);
       registerWorker(name, async ({ uid }: { uid: string }) => {
         // With an account's newest records its lists can be shown; the older ones follow.

@@ -1,11 +1,10 @@
-import { TABLE_NAME } from '@/services/environment';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { date, dateText, flag, json, number, required, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 
 /** The arrival declarations of the account: a header row and one for each traveller. */
 export const camArrivalMovement = defineTable<ArrivalMovement>()(
-  TABLE_NAME.CAM_ARRIVAL_MOVEMENT,
+  'cam_arrival_movement',
   {
     key: required(text),
     dob_key: number,
@@ -110,6 +109,7 @@ export const camArrivalMovement = defineTable<ArrivalMovement>()(
     sync: {
       worker: 'FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD',
       otherWorker: 'FETCH_CAM_ARRIVAL_MOVEMENT',
+      kept: 'signedIn',
       source: ({ cam_arrival_movement_ref, query, where }, uid) => query(cam_arrival_movement_ref(), where('created_by', '==', uid)),
     },
   },

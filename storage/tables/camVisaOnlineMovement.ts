@@ -1,11 +1,10 @@
-import { TABLE_NAME } from '@/services/environment';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { date, flag, json, number, required, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 
 /** The visa applications of the account: a header row and one for each traveller. */
 export const camVisaOnlineMovement = defineTable<VisaMovement>()(
-  TABLE_NAME.CAM_VISA_ONLINE_MOVEMENT,
+  'cam_visa_online_movement',
   {
     key: required(text),
     updated_at: required(date),
@@ -104,6 +103,7 @@ export const camVisaOnlineMovement = defineTable<VisaMovement>()(
     rowsOf: 'account',
     sync: {
       worker: 'FETCH_VISA_ONLINE_MOVEMENT_DOWNLOAD',
+      kept: 'signedIn',
       source: ({ cam_visa_online_movement_ref, query, where }, uid) => query(cam_visa_online_movement_ref(), where('created_by', '==', uid)),
     },
   },

@@ -1,4 +1,3 @@
-import { TABLE_NAME } from '@/services/environment';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { Status } from '@/shared/domain/statuses';
 import { date, flag, json, now, number, required, text } from '../columns';
@@ -6,7 +5,7 @@ import { defineTable, type RowOf } from '../defineTable';
 
 /** The messages of every chat room that was opened on this device. */
 export const chatMessages = defineTable<{ status: Status; files: AttachmentFile[] }>()(
-  TABLE_NAME.CONTACT_ROOM_CHAT_MESSAGES,
+  'contact_room_chat_messages',
   {
     key: required(text),
     created_at: { ...required(date), missing: now },

@@ -1,10 +1,9 @@
-import { TABLE_NAME } from '@/services/environment';
 import type { Status } from '@/shared/domain/statuses';
 import { date, flag, json, number, required, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 
 export const countries = defineTable<{ status: Status; keywords: string[] }>()(
-  TABLE_NAME.COUNTRIES,
+  'countries',
   {
     key: required(text),
     created_at: required(date),
@@ -36,7 +35,7 @@ export const countries = defineTable<{ status: Status; keywords: string[] }>()(
     visa_exception_official_passport_period: number,
     visa_exception_ordinary_passport_period: number,
   },
-  { sync: { worker: 'FETCH_COUNTRIES_DOWNLOAD', source: ({ countriesRef }) => countriesRef() } },
+  { sync: { worker: 'FETCH_COUNTRIES_DOWNLOAD', kept: 'signedIn', source: ({ countriesRef }) => countriesRef() } },
 );
 
 export type CountryRow = RowOf<typeof countries>;

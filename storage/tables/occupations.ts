@@ -1,11 +1,10 @@
-import { TABLE_NAME } from '@/services/environment';
 import type { Status } from '@/shared/domain/statuses';
 import { date, json, now, number, required, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 import { languageNames } from './languageNames';
 
 export const occupations = defineTable<{ status: Status; keywords: string[] }>()(
-  TABLE_NAME.OCCUPATION,
+  'occupations',
   {
     key: required(text),
     created_at: required(date),
@@ -20,7 +19,7 @@ export const occupations = defineTable<{ status: Status; keywords: string[] }>()
     status: json,
     status_key: { ...number, from: 'status.key' },
   },
-  { sync: { worker: 'FETCH_OCCUPATION', source: ({ occupationsRef }) => occupationsRef() } },
+  { sync: { worker: 'FETCH_OCCUPATION', kept: 'signedIn', source: ({ occupationsRef }) => occupationsRef() } },
 );
 
 export type OccupationRow = RowOf<typeof occupations>;

@@ -1,11 +1,10 @@
-import { TABLE_NAME } from '@/services/environment';
 import type { PassportTypeObj } from '@/shared/domain/records/references';
 import type { Status } from '@/shared/domain/statuses';
 import { date, flag, json, now, number, required, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 
 export const passportTypes = defineTable<PassportTypeObj & { status: Status }>()(
-  TABLE_NAME.PASSPORT_TYPE,
+  'passport_type',
   {
     key: required(text),
     updated_at: { ...required(date), missing: now },
@@ -19,7 +18,7 @@ export const passportTypes = defineTable<PassportTypeObj & { status: Status }>()
     status: json,
     status_key: { ...number, from: 'status.key' },
   },
-  { sync: { worker: 'FETCH_PASSPORT_TYPES', source: ({ passportTypeRef }) => passportTypeRef() } },
+  { sync: { worker: 'FETCH_PASSPORT_TYPES', kept: 'signedIn', source: ({ passportTypeRef }) => passportTypeRef() } },
 );
 
 export type PassportTypeRow = RowOf<typeof passportTypes>;

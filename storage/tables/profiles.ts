@@ -1,11 +1,10 @@
-import { TABLE_NAME } from '@/services/environment';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { date, flag, json, now, number, required, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 
 /** The travellers' profiles of the account. */
 export const profiles = defineTable<Profile>()(
-  TABLE_NAME.PROFILE,
+  'profiles',
   {
     key: required(text),
     created_at: required(date),
@@ -45,7 +44,7 @@ export const profiles = defineTable<Profile>()(
   {
     indexes: ['updated_at'],
     rowsOf: 'account',
-    sync: { worker: 'FETCH_PROFILE_DOWNLOAD', otherWorker: 'FETCH_PROFILE', source: ({ profileRef }, uid) => profileRef(uid) },
+    sync: { worker: 'FETCH_PROFILE_DOWNLOAD', otherWorker: 'FETCH_PROFILE', kept: 'signedIn', source: ({ profileRef }, uid) => profileRef(uid) },
   },
 );
 

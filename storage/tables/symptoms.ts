@@ -1,10 +1,9 @@
-import { TABLE_NAME } from '@/services/environment';
 import type { Status } from '@/shared/domain/statuses';
 import { date, flag, json, number, required, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 
 export const symptoms = defineTable<{ status: Status }>()(
-  TABLE_NAME.SYMPTOM,
+  'symptoms',
   {
     key: required(text),
     text: text,

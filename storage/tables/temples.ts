@@ -1,4 +1,3 @@
-import { TABLE_NAME } from '@/services/environment';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { GeoObj } from '@/shared/domain/records/references';
 import type { Status } from '@/shared/domain/statuses';
@@ -17,7 +16,7 @@ interface TempleFields {
 
 /** The attractions of the tourism pages. */
 export const temples = defineTable<TempleFields>()(
-  TABLE_NAME.TEMPLE,
+  'temple',
   {
     key: required(text),
     created_at: required(date),
@@ -45,7 +44,7 @@ export const temples = defineTable<TempleFields>()(
     urlMap: text,
     status_key: { ...number, from: 'status.key' },
   },
-  { sync: { worker: 'FETCH_TEMPLE', source: ({ templeRef }) => templeRef() } },
+  { sync: { worker: 'FETCH_TEMPLE', kept: 'always', source: ({ templeRef }) => templeRef() } },
 );
 
 export type TempleRow = RowOf<typeof temples>;

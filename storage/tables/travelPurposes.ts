@@ -1,11 +1,10 @@
-import { TABLE_NAME } from '@/services/environment';
 import type { Status } from '@/shared/domain/statuses';
 import { date, json, now, number, required, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 import { languageNames } from './languageNames';
 
 export const travelPurposes = defineTable<{ status: Status; keywords: string[]; visaTypeKeys: string[] }>()(
-  TABLE_NAME.TRAVEL_PURPOSE,
+  'travel_purpose',
   {
     key: required(text),
     created_at: required(date),
@@ -22,7 +21,7 @@ export const travelPurposes = defineTable<{ status: Status; keywords: string[]; 
     visaTypes: json,
     status_key: { ...number, from: 'status.key' },
   },
-  { sync: { worker: 'FETCH_TRAVEL_PURPOSE', source: ({ travelPurposeRef }) => travelPurposeRef() } },
+  { sync: { worker: 'FETCH_TRAVEL_PURPOSE', kept: 'signedIn', source: ({ travelPurposeRef }) => travelPurposeRef() } },
 );
 
 export type TravelPurposeRow = RowOf<typeof travelPurposes>;

@@ -1,10 +1,9 @@
-import { TABLE_NAME } from '@/services/environment';
 import { date, flag, json, number, required, text } from '../columns';
 import { defineTable } from '../defineTable';
 
 /** Part of the schema, but without rows: chat rooms and notices are read live from the server. */
 export const unfilledTables = [
-  defineTable()(TABLE_NAME.CONTACT_ROOM_CHAT, {
+  defineTable()('contact_room_chat', {
     key: required(text),
     sync_at: required(date),
     updated_at: required(date),
@@ -21,7 +20,7 @@ export const unfilledTables = [
     name: text,
     status_key: number,
   }),
-  defineTable()(TABLE_NAME.NOTIFICATION, {
+  defineTable()('notification', {
     key: required(text),
     created_at: required(number),
     updated_at: required(number),

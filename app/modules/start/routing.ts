@@ -3,8 +3,7 @@ import { getEdition } from '@/services/edition/current';
 import { canActive } from '@/services/session/authWatch';
 import { useAuthStore } from '@/services/session/store';
 import type { Navigation, RouteName } from '@/shared/routes';
-import { ENUM_WORKER_NAME } from '@/storage/jobs/workerNames';
-import { getReadyPull } from '@/storage/syncStorage';
+import { FETCH_ALL_READY, getReadyPull } from '@/storage/syncStorage';
 
 type Stack = Pick<Navigation, 'dispatch'>;
 
@@ -21,7 +20,7 @@ export const openTabs = (navigation: Stack, above?: 'SYNC_SCREEN') =>
 
 /** Somebody who is signed in waits until what the first screens need is on the device. */
 const enter = (navigation: Stack) => {
-  const isWaiting = getEdition() === 'global' && !getReadyPull(ENUM_WORKER_NAME.FETCH_ALL_READY);
+  const isWaiting = getEdition() === 'global' && !getReadyPull(FETCH_ALL_READY);
   openTabs(navigation, isWaiting ? 'SYNC_SCREEN' : undefined);
 };
 

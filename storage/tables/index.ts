@@ -1,0 +1,27 @@
+import type { Table } from '../defineTable';
+import { camArrivalMovement } from './camArrivalMovement';
+import { camVisaOnlineMovement } from './camVisaOnlineMovement';
+import { chatMessages } from './chatMessages';
+import { countries } from './countries';
+import { occupations } from './occupations';
+import { passportTypes } from './passportTypes';
+import { profiles } from './profiles';
+import { symptoms } from './symptoms';
+import { temples } from './temples';
+import { travelPurposes } from './travelPurposes';
+import { unfilledTables } from './unfilled';
+
+/** All tables on the device. The file's schema, the downloads and what a sign-out empties follow from them. */
+export const tables: readonly Table[] = [
+  profiles,
+  symptoms,
+  countries,
+  camArrivalMovement,
+  camVisaOnlineMovement,
+  chatMessages,
+  passportTypes,
+  occupations,
+  travelPurposes,
+  temples,
+  ...unfilledTables,
+];
