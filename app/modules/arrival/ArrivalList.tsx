@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useEdition } from '@/services/edition/current';
 import { useListArrival } from '@/services/records/listStore';
-import type { ArrivalListing } from '@/shared/routes';
+import type { ArrivalListing } from '@/shared/routeParameters/declarations';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
 import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
 import { MyFlashList } from '@/shared/ui/MyFlashList';

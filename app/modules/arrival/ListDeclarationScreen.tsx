@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import { isOneOf } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
-import type { SubmissionListParams } from '@/shared/routes';
+import type { SubmissionListParams } from '@/shared/routeParameters/declarations';
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
 import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
 import { MyFlashList } from '@/shared/ui/MyFlashList';

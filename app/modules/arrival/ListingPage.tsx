@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
-import type { ArrivalFilter, Navigation } from '@/shared/routes';
+import type { ArrivalFilter } from '@/shared/routeParameters/declarations';
+import type { Navigation } from '@/shared/routes';
 import { LISTING_HEADER_HEIGHT, ListingHeader, type SearchResultProps } from '@/shared/ui/ListingHeader';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Edition } from '@/shared/domain/edition';
-import type { ArrivalTabParams } from '@/shared/routes';
+import type { ArrivalTabParams } from '@/shared/routeParameters/declarations';
 import { toDateKey } from '@/shared/utilities/dates';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { type ArrivalListFilter, mapArrivalCondition } from './arrivalQuery';

@@ -2,7 +2,7 @@ import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { DayKey } from '@/shared/domain/records/values';
 import { STATUS_OBJ, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
-import type { ArrivalFilter, ArrivalListing } from '@/shared/routes';
+import type { ArrivalFilter, ArrivalListing } from '@/shared/routeParameters/declarations';
 import type { Condition, Query } from '@/storage/query';
 import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 

@@ -1,6 +1,6 @@
 import type { Edition } from '@/shared/domain/edition';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
-import type { ArrivalListing, ArrivalTabParams } from '@/shared/routes';
+import type { ArrivalListing, ArrivalTabParams } from '@/shared/routeParameters/declarations';
 import { toDateKey } from '@/shared/utilities/dates';
 import type { ArrivalListFilter } from './arrivalQuery';
 

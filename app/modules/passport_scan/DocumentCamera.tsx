@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { readAppState, subscribeAppState } from '@/platform/appState';
 import { RecognisingCamera } from '@/platform/recognisingCamera';
-import type { MrzData } from '@/shared/routes';
+import type { MrzData } from '@/shared/routeParameters/travellers';
 import { strings } from '@/shared/i18n/catalogue';
 import { IconButton } from '@/shared/ui/IconButton';
 import { SafeArea } from '@/shared/ui/SafeArea';

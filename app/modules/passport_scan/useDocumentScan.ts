@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { vibrate } from '@/platform/haptics';
 import { READINGS_PER_SECOND, type RecognisedFrame, type RecognisingCameraHandle } from '@/platform/recognisingCamera';
 import { openCloud } from '@/services/cloud';
-import type { MrzData } from '@/shared/routes';
+import type { MrzData } from '@/shared/routeParameters/travellers';
 import { packingDataScan, type ScanRecord } from '@/shared/utilities/passportScan';
 import { blocksInGuide, getPixelSizeForLayoutSize, type Rectangle } from './guideFrame';
 import { ZoneReader } from './zoneReader';

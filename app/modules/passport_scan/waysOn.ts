@@ -1,6 +1,7 @@
 import { isIOS } from '@/platform/device';
 import type { Edition } from '@/shared/domain/edition';
-import { type MrzData, type MrzScanParams, type Navigation, openRoute, type RouteName, type RouteParameters } from '@/shared/routes';
+import type { MrzData, MrzScanParams } from '@/shared/routeParameters/travellers';
+import { type Navigation, openRoute, type RouteName, type RouteParameters } from '@/shared/routes';
 
 /** Only on an iPhone the camera stays under the next screen. */
 function goOn<Name extends RouteName>(navigation: Navigation, name: Name, params: RouteParameters[Name]) {

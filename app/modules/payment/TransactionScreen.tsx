@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import type { CheckoutParams } from '@/shared/routes';
+import type { CheckoutParams } from '@/shared/routeParameters/visas';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
 import { Glyph } from '@/shared/ui/Glyph';

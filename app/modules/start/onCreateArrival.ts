@@ -1,5 +1,6 @@
 import { isCounterDevice } from '@/services/session/counter';
 import { checkValidAuth } from '@/services/session/gate';
+import type { SelectProfileParams, SubmissionPurpose } from '@/shared/routeParameters/travellers';
 import { type Navigation, openRoute } from '@/shared/routes';
 import type { AddMenuItem } from './addMenu';
 
@@ -11,11 +12,12 @@ export function onCreateArrival(
   { key }: Pick<AddMenuItem, 'key'>,
   navigation: Pick<Navigation, 'dispatch'>,
   scanFirst = false,
-  parameters?: Record<string, unknown>,
+  /** Narrows the profiles that can be chosen, and says what for. */
+  parameters?: Pick<SelectProfileParams, 'visa_code' | 'nationality_code' | 'passport_type_key'>,
 ) {
   if (!checkValidAuth(navigation)) return;
 
-  const startFor = (purpose: Record<string, unknown>, choice: Record<string, unknown> = {}) => {
+  const startFor = (purpose: SubmissionPurpose, choice: SubmissionPurpose = {}) => {
     if (scanFirst || isCounterDevice()) {
       openRoute(navigation, 'MRZ', { toRoute: 'NEW_PROFILE', ...purpose, enable_select_profile: true, disable_manual: true });
     } else {

@@ -7,4 +7,4 @@ export { onVisaCard } from './onVisaCard';
 export { onDeleteVisaOnline, onVisaMenu } from './onVisaMenu';
 export { fetchInvoice, getInvoice, getInvoiceById, getVisaOnlineHeader } from './serverRecords';
 export { VisaCardViewShot } from './VisaCardViewShot';
-export { HOME_VISA_TYPE, type VisaListFilter, type VisaListing } from './visaQuery';
+export { HOME_VISA_TYPE, type VisaListFilter } from './visaQuery';

@@ -10,5 +10,5 @@ export function onVisaCard(row: VisaMovement, navigation: Pick<Navigation, 'disp
 
   const application = { visaHeaderKey: row.headerKey || row.key, selectedProfileKey: row.profile_key || row.groupLeader?.key };
   if (isOneOf(row.type, E_FORM_TYPE.GROUP)) openRoute(navigation, 'APPLY_GROUP_VISA_FORM', application);
-  else openRoute(navigation, 'APPLY_VISA_FORM', { ...application, visaKey: row.key, is_copy });
+  else openRoute(navigation, 'APPLY_VISA_FORM', { ...application, is_copy });
 }

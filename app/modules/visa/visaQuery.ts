@@ -2,6 +2,7 @@ import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import { STATUS_OBJ, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { listing_visa_types } from '@/shared/domain/visaOptionSets';
+import type { VisaListing } from '@/shared/routeParameters/visas';
 import type { Condition, Query } from '@/storage/query';
 import type { VisaRow } from '@/storage/tables/camVisaOnlineMovement';
 
@@ -16,9 +17,7 @@ const LISTINGS = {
   VISA_ONLINE_SECTION: ['status_key', 'in', [DRAFT.key, REVIEW.key]],
   INDIVIDUAL: ['type_key', '=', E_FORM_TYPE.INDIVIDUAL.key],
   GROUP: ['type_key', '=', E_FORM_TYPE.GROUP.key],
-} as const satisfies Record<string, Condition<VisaRow>>;
-
-export type VisaListing = keyof typeof LISTINGS;
+} as const satisfies Record<VisaListing, Condition<VisaRow>>;
 
 /** The listing of the home screen. */
 export const HOME_VISA_TYPE = { VISA_ONLINE_SECTION: 'VISA_ONLINE_SECTION' } as const satisfies Partial<Record<VisaListing, VisaListing>>;

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { WebViewHandle } from '@/platform/webView';
 import { useEdition } from '@/services/edition/current';
 import { useAuthStore } from '@/services/session/store';
-import type { BrowserParams } from '@/shared/routes';
+import type { BrowserParams } from '@/shared/routeParameters/pages';
 import { WebViewScreen } from './WebViewScreen';
 
 /** A web page as a sheet, which leaves nothing behind on the device. */

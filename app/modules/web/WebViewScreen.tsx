@@ -3,7 +3,7 @@ import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
 import { settings } from '@/platform/settings';
 import { WebView, type WebViewHandle } from '@/platform/webView';
 import { strings } from '@/shared/i18n/catalogue';
-import type { BrowserParams } from '@/shared/routes';
+import type { BrowserParams } from '@/shared/routeParameters/pages';
 import { IconButton } from '@/shared/ui/IconButton';
 import { ListState } from '@/shared/ui/ListState';
 import { moving, MovingView } from '@/shared/ui/motion/moving';

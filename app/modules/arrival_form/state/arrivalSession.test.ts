@@ -7,7 +7,7 @@ import { E_FORM_TYPE, GENDER_DATA_OBJ, TYPE_OF_ACCOMMODATION, VEHICLE_TYPE, YES_
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
-import type { ApplyArrivalParams } from '@/shared/routes';
+import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { dateToSeverTimeStamp, toDateKey } from '@/shared/utilities/dates';
 import { writeRecords } from '@/storage/testing/writeRecords';
 

@@ -10,7 +10,7 @@ import { patchVisaToArrival } from '@/shared/domain/builders/arrivalRecords';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { endOfStay } from '@/shared/domain/stayLimits';
-import type { ApplyArrivalParams } from '@/shared/routes';
+import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { toDateKey } from '@/shared/utilities/dates';
 import { pickFields } from '@/shared/utilities/fields';
 import { toNumber } from '@/shared/utilities/numbers';

@@ -4,7 +4,7 @@ import { useAuthStore } from '@/services/session/store';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import type { ApplyArrivalParams } from '@/shared/routes';
+import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 
 /**
  * Which declaration a form has made. The form may end at any moment: whoever

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import type { AttachmentRouteParams } from '@/shared/routes';
+import type { AttachmentRouteParams } from '@/shared/routeParameters/pickers';
 import { useSelectedImages } from '../selection';
 import { type Answers, createAnswers } from './answers';
 

@@ -1,5 +1,5 @@
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import type { AttachmentRouteParams } from '@/shared/routes';
+import type { AttachmentRouteParams } from '@/shared/routeParameters/pickers';
 import { useSelectedImages } from '../selection';
 
 /** Hands what was picked to whoever opened the picker, and closes it. Only the first answer counts. */

@@ -1,6 +1,6 @@
 import type { Edition } from '@/shared/domain/edition';
 import { DUMMY_OTHER_HOTEL } from '@/shared/domain/formChoices';
-import type { DataSelectorParams } from '@/shared/routes';
+import type { DataSelectorParams } from '@/shared/routeParameters/pickers';
 import type { FormValues } from '../formValues';
 
 /** The ports of all forms are those of this travel mode, whatever mode the form holds. */

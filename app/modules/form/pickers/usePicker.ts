@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import type { ListDataType } from '@/shared/domain/referenceLists';
-import type { DataSelectorParams } from '@/shared/routes';
+import type { DataSelectorParams } from '@/shared/routeParameters/pickers';
 import type { PickedRecords } from './pickedRecord';
 import { useAnswer } from './useAnswer';
 

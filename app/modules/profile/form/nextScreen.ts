@@ -1,7 +1,8 @@
 import type { Edition } from '@/shared/domain/edition';
 import { toProfileParams } from '@/shared/domain/recordMappers';
 import type { Profile } from '@/shared/domain/records/traveller';
-import { type Navigation, type NewProfileParams, openRoute } from '@/shared/routes';
+import type { NewProfileParams } from '@/shared/routeParameters/travellers';
+import { type Navigation, openRoute } from '@/shared/routes';
 
 /** Goes on from a saved profile to what its form was opened for: a further declaration where the traveller has some already. */
 export function onContinue(navigation: Navigation, profile: Profile, params: NewProfileParams, edition: Edition, isFurther = false): void {

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { FormValues } from '@/app/modules/form';
 import { SOCIAL_OPTIONS } from '@/shared/domain/formChoices';
-import type { Navigation, NewProfileParams } from '@/shared/routes';
+import type { NewProfileParams } from '@/shared/routeParameters/travellers';
+import type { Navigation } from '@/shared/routes';
 import { packingDataScan } from '@/shared/utilities/passportScan';
 import { mayRepeat, onContinue } from './nextScreen';
 import { checkProfile, followProfile } from './profileRules';

@@ -3,7 +3,7 @@ import { DOREDURU_PHONE, findPhoneCountry } from '@/shared/domain/phoneCountries
 import { GENDER_DATA_ARRAY, OCCUPATION_OTHER, SOCIAL_OPTIONS } from '@/shared/domain/formChoices';
 import type { CountryObj, PassportTypeObj } from '@/shared/domain/records/references';
 import type { Profile } from '@/shared/domain/records/traveller';
-import type { MrzData } from '@/shared/routes';
+import type { MrzData } from '@/shared/routeParameters/travellers';
 import { formatFormDate, readDay } from '@/shared/utilities/dates';
 import { pickFields } from '@/shared/utilities/fields';
 

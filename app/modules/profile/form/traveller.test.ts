@@ -3,7 +3,7 @@ import type { FormValues } from '@/app/modules/form';
 import { toPlain } from '@/local-server/documents/plain';
 import type { WireFields } from '@/local-server/documents/types';
 import { testServer } from '@/local-server/testing/testServer';
-import type { MrzData } from '@/shared/routes';
+import type { MrzData } from '@/shared/routeParameters/travellers';
 import { packingDataScan } from '@/shared/utilities/passportScan';
 
 // Waits are as long as for people otherwise.

@@ -5,7 +5,7 @@ import { reasonOf } from '@/services/reasonOf';
 import { onSaveProfile } from '@/services/records/profiles';
 import { useAuthStore } from '@/services/session/store';
 import type { Profile } from '@/shared/domain/records/traveller';
-import type { MrzData } from '@/shared/routes';
+import type { MrzData } from '@/shared/routeParameters/travellers';
 import { initialStateCreateProfile, isOtherPassport, mapMrz } from './profileState';
 import { findCountry, findLocalProfile, findProfileOfPassport, findUsualPassportType } from './travellerRecords';
 

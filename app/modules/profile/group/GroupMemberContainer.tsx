@@ -7,7 +7,8 @@ import { countryName, nationalityName, plainName } from '@/shared/domain/travell
 import { PASSPORT_TYPE } from '@/shared/domain/visaOptions';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import type { GroupMember, Navigation, RouteParameters } from '@/shared/routes';
+import type { GroupMember } from '@/shared/routeParameters/travellers';
+import type { Navigation, RouteParameters } from '@/shared/routes';
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
 import { LabelValueRow } from '@/shared/ui/LabelValueRow';
 import { MyFlashList } from '@/shared/ui/MyFlashList';

@@ -1,7 +1,8 @@
 import { strings } from '@/shared/i18n/catalogue';
 import type { Edition } from '@/shared/domain/edition';
 import type { Profile } from '@/shared/domain/records/traveller';
-import { type Navigation, openRoute, type SelectProfileParams } from '@/shared/routes';
+import type { SelectProfileParams } from '@/shared/routeParameters/travellers';
+import { type Navigation, openRoute } from '@/shared/routes';
 import { showAlert } from '@/shared/ui/alerts';
 import { toDateKey } from '@/shared/utilities/dates';
 
@@ -21,7 +22,7 @@ export function onChoose(navigation: Pick<Navigation, 'dispatch'>, profile: Trav
   if (lastDay && lastDay <= today && (cardType || isSelectMember || eVisaOnline)) {
     refuseExpired();
   } else if (eVisaOnline || is_submit_visa || visaKey) {
-    openRoute(navigation, 'APPLY_VISA_FORM', { selectedProfileKey, visa_code, visaKey, is_copy });
+    openRoute(navigation, 'APPLY_VISA_FORM', { selectedProfileKey, visa_code, is_copy });
   } else if (cardType || is_submit_arrival || formKey) {
     openRoute(navigation, 'APPLY_ARRIVAL_FORM', { selectedProfileKey, visa_code, formKey, is_copy, ...(edition === 'mainland' && { formType: cardType ?? 'FOREIGN' }) });
   } else {

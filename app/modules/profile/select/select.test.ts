@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { SelectProfileParams } from '@/shared/routes';
+import type { SelectProfileParams } from '@/shared/routeParameters/travellers';
 import { answerAlert, currentAlert } from '@/shared/ui/alerts';
 import { generateKeywords } from '@/shared/utilities/keywords';
 import { ProfileDAO } from '@/storage/DBLocal';

@@ -1,0 +1,62 @@
+import type { Status } from '../statuses';
+import type { AttachmentFile } from './files';
+import type { GeoObj } from './references';
+import type { Stored, TimeValue } from './values';
+
+/** A position as the document database keeps it. */
+export interface GeoPosition {
+  latitude: number;
+  longitude: number;
+}
+
+/** A sight of the tourism pages, `temple/<key>`. Rows of the local table are such records too. */
+export type Temple = Stored<{
+  title: string;
+  short_title: string;
+  short_description: string;
+  /** The history, as HTML. */
+  description: string;
+  /** What a visitor should know. */
+  tour: string;
+  /** Written for display. */
+  date: string;
+  reign: string;
+  style: string;
+  religion: string;
+  open_hour: string;
+  photo: AttachmentFile[];
+  thumbnail: AttachmentFile;
+  /** Spelled so on the server. */
+  auther: Stored<{ name: string; profile: AttachmentFile }>;
+  /** A map page to embed. */
+  urlMap: string;
+  /** Missing in rows of the local table, which have the two numbers. */
+  geo_point: GeoPosition;
+  latitude: number;
+  longitude: number;
+  status: Status;
+  updated_at: TimeValue;
+}> & { key: string };
+
+/** A police, fire or hospital station, `police_stations/<id>`. */
+export type PoliceStation = Stored<{
+  /** Shown as the title; without it the title is made from kind and place. */
+  description: string;
+  /** An entry of `STATION_TYPES`. */
+  type: Stored<{ key: number }>;
+  /** The level of a police station, of `STATION_LEVELS`. */
+  station_type_key: number;
+  status: Status;
+  province: GeoObj;
+  district: GeoObj;
+  commune: GeoObj;
+  village: GeoObj;
+  map: GeoPosition;
+  latitude: number;
+  longitude: number;
+  geohash: string;
+  image: AttachmentFile;
+  phone_line1: string;
+  phone_line2: string;
+  created_by: Stored<{ photoUrl: string; file: AttachmentFile }>;
+}> & { key: string };

@@ -1,0 +1,15 @@
+
+/** A web page inside the application. */
+export interface BrowserParams {
+  link?: string;
+  /** The title of the page, also when its address is shared. */
+  name?: string;
+  /** Shows no address, and offers nothing but closing. */
+  hideRoute?: boolean;
+  closeIcon?: string;
+  /** Shows `onlyTitle` in place of name and address. */
+  onlyTitleDisplay?: boolean;
+  onlyTitle?: string;
+  /** Keeps the page's cookies, as a sign-in there needs. */
+  isNormal?: boolean;
+}

@@ -1,0 +1,79 @@
+import type { TravellerCategory } from '../domain/formChoices';
+import type { AttachmentFile } from '../domain/records/files';
+import type { VisaTypeObj } from '../domain/records/references';
+import type { RouteName } from '../routes';
+import type { ScanRecord } from '../utilities/passportScan';
+
+/** What is prepared for a traveller. It travels with the passport's reading and the choice of a profile to the form. */
+export interface SubmissionPurpose {
+  cardType?: TravellerCategory;
+  is_submit_visa?: boolean;
+  is_submit_arrival?: boolean;
+  /** The header of a declaration, which `is_copy` has copied for another traveller. */
+  formKey?: string;
+  is_copy?: boolean;
+  isSelectMember?: boolean;
+}
+
+/** What the camera read in a passport, with its photo of the page. */
+export type MrzData = ScanRecord & { documentPhoto?: AttachmentFile | null };
+
+/** The form of a traveller's profile: new, read from a passport, or stored. What it was opened for decides what follows. */
+export interface NewProfileParams extends SubmissionPurpose {
+  mrzData?: MrzData;
+  /** The stored profile to edit. */
+  selectedProfileKey?: string;
+  /** The list of profiles follows. */
+  is_create_profile?: boolean;
+  /** The list of profiles opened the form, and comes back. */
+  is_view_create_profile?: boolean;
+  /** A visa application follows. */
+  isVisaForm?: boolean;
+}
+
+/** The passport's camera. The screen that follows gets all of this with the reading. */
+export interface MrzScanParams extends NewProfileParams {
+  /** Where the reading goes, and who fills in by hand; the profile's form when left out. */
+  toRoute?: RouteName;
+  /** The screen that asks for a reading and nothing else: it gets the answer in place of `toRoute`. */
+  fromRoute?: RouteName;
+  /** Offers the profiles of the account. */
+  enable_select_profile?: boolean;
+  /** Offers no way to fill in by hand. */
+  disable_manual?: boolean;
+}
+
+/** The profiles of the account, to choose one. Without a purpose the chosen one is shown. */
+export interface SelectProfileParams extends SubmissionPurpose {
+  title?: string;
+  eVisaOnline?: boolean;
+  /** The application that the chosen traveller takes over. */
+  visaKey?: string;
+  /** The kind of visa that was chosen before. */
+  visa_code?: string;
+  /** Lists only passports of this country (three letters) and of this kind. */
+  nationality_code?: string;
+  passport_type_key?: string;
+  /** Profiles that can't be chosen. */
+  selectedKeys?: readonly string[];
+}
+
+/** The profiles of the account, to choose the next member of a group. All parameters go on to the member's form. */
+export interface GroupSelectProfileParams {
+  title?: string;
+  toRoute?: 'APPLY_MEMBER_VISA' | 'APPLY_MEMBER_ARRIVAL';
+  /** Profiles that are members already. */
+  member_keys?: readonly string[];
+  /** Lists only citizens, or only others. */
+  is_kh?: boolean;
+  /** The member's form calls it with the finished member. */
+  onSaveMember?(member: object): void;
+}
+
+/** A member of a group, as lists of members show it. */
+export interface GroupMember {
+  profile_key?: string | null;
+  visaType?: VisaTypeObj | null;
+  /** In US dollars. */
+  price?: number | string | null;
+}
