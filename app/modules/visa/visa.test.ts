@@ -59,7 +59,7 @@ it('opens what the officers have as a detail, and anything else in its form', ()
   const cases: [Partial<VisaMovement>, string, object][] = [
     [group, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: 'detail' }],
     [{ status: REFUSED }, 'DETAIL_E_VISA_INFO', {}],
-    [{ status: DRAFT }, 'APPLY_VISA_FORM', { visaKey: 'detail', visaHeaderKey: 'header', selectedProfileKey: 'anna', is_copy: true }],
+    [{ status: DRAFT }, 'APPLY_VISA_FORM', { visaHeaderKey: 'header', selectedProfileKey: 'anna', is_copy: true }],
     [{ status: DRAFT, ...group, headerKey: null, profile_key: null, groupLeader: { key: 'leader' } }, 'APPLY_GROUP_VISA_FORM', { visaHeaderKey: 'detail', selectedProfileKey: 'leader' }],
   ];
   for (const [more, name, params] of cases) {
