@@ -4,6 +4,7 @@ import { pageKey } from '@/shared/utilities/dates';
 import { checkUrl, detectMimeType, splitExtension } from '@/shared/utilities/fileNames';
 import { openCloud } from './cloud';
 import { reasonOf } from './reasonOf';
+import { currentSession } from './session/current';
 import { checkIsPhOrContact, storagePath, storeFile, uploadImage } from './uploads';
 
 /** Single pictures, some of which come as texts in base64. */
@@ -32,7 +33,10 @@ async function readData(data: string): Promise<Blob> {
 }
 
 /** Stores a picture that comes as a text in base64, and gives its address. */
-export const uploadBase64Image = async (path: string, data: string): Promise<string> => storeFile(path, await readData(data), kindOf(data) ?? undefined);
+export async function uploadBase64Image(path: string, data: string): Promise<string> {
+  const session = currentSession();
+  return storeFile(path, await readData(data), kindOf(data) ?? undefined, session);
+}
 
 /** Stores a picture, or the data that comes with it, and gives its record there; null when that fails. */
 export async function uploadImageFile(picture: Picture | { file: Picture }, data?: string): Promise<Picture | null> {
@@ -41,6 +45,7 @@ export async function uploadImageFile(picture: Picture | { file: Picture }, data
   if (!source) return null;
   if (checkUrl(source)) return file;
 
+  const session = currentSession();
   try {
     const isData = Boolean(data) || IMAGE_DATA.test(source);
     const content = isData ? await readData(source) : await readBlob(await checkIsPhOrContact(source));
@@ -52,7 +57,7 @@ export async function uploadImageFile(picture: Picture | { file: Picture }, data
     const name = file.name || key;
     const type = file.type || 'photo';
     const filename = [`${type}/${name.split('.')[0]}_${pageKey()}`, extension].filter(Boolean).join('.');
-    const downloadUrl = await storeFile(filename, content, fileType ?? undefined);
+    const downloadUrl = await storeFile(filename, content, fileType ?? undefined, session);
     return { ...file, key, name, type, filename, downloadUrl, fileType, fileSize: file.fileSize || content.size };
   } catch (error) {
     logFailure(error);
@@ -62,8 +67,9 @@ export async function uploadImageFile(picture: Picture | { file: Picture }, data
 
 /** Stores a picture under its own key and gives its record there, without an address when that fails. */
 export async function uploadImageV2({ key, downloadUrl, fileSize, fileType, name, type }: Picture): Promise<FileData> {
+  const session = currentSession();
   const id = key || (await newId());
   const filename = storagePath({ type, name }, id);
-  const address = downloadUrl && (await uploadImage(filename, downloadUrl, { fileType }).catch(logFailure));
+  const address = downloadUrl && (await uploadImage(filename, downloadUrl, { fileType }, session).catch(logFailure));
   return { key: id, downloadUrl: address || '', fileSize: fileSize || 0, fileType: fileType ?? '', filename, name: name ?? '', type: type ?? '' };
 }

@@ -5,6 +5,8 @@ import { checkUrl } from '@/shared/utilities/fileNames';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { type Cloud, openCloud } from './cloud';
 import { reasonOf } from './reasonOf';
+import { currentSession, type Session } from './session/current';
+import { onAccountChanged } from './session/events';
 
 /** An upload that moves nothing for so long has failed. */
 const STANDSTILL = 10_000;
@@ -29,9 +31,12 @@ export const isPicture = ({ type }: Pick<AttachmentFile, 'type'>): boolean => /i
 /** Where a new file is stored. */
 export const storagePath = ({ type, name }: Pick<AttachmentFile, 'type' | 'name'>, id: string): string => `/${type || 'file'}/${id}_${pageKey()}_${name || `name_${id}`}`;
 
-function send({ ref, storageRef, uploadBytesResumable }: Cloud, path: string, content: Blob, contentType?: string): Promise<void> {
+function send({ ref, storageRef, uploadBytesResumable }: Cloud, session: Session, path: string, content: Blob, contentType?: string): Promise<void> {
+  session.check();
   return new Promise((resolve, reject) => {
     const task = uploadBytesResumable(ref(storageRef(), path), content, contentType ? { contentType } : undefined);
+    // Each part of a file goes up in the name of whoever is signed in at that moment.
+    const forget = session.onEnd(() => task.cancel());
     const watch = () => setTimeout(() => task.cancel(), STANDSTILL);
     let timer = watch();
     const isMoving = () => {
@@ -43,10 +48,12 @@ function send({ ref, storageRef, uploadBytesResumable }: Cloud, path: string, co
       isMoving,
       (error) => {
         clearTimeout(timer);
+        forget();
         reject(error);
       },
       () => {
         clearTimeout(timer);
+        forget();
         resolve();
       },
     );
@@ -54,26 +61,32 @@ function send({ ref, storageRef, uploadBytesResumable }: Cloud, path: string, co
 }
 
 /** Stores what is at hand already, and gives its address. */
-export async function storeFile(path: string, content: Blob, contentType?: string): Promise<string> {
+export async function storeFile(path: string, content: Blob, contentType?: string, session = currentSession()): Promise<string> {
   const cloud = await openCloud();
-  await send(cloud, path, content, contentType);
+  await session.during(send(cloud, session, path, content, contentType));
   return raceTimeOut(cloud.getDownloadURL(cloud.ref(cloud.storageRef(), path)));
 }
 
 /** Stores a file of this device and gives its address. One that is stored already keeps its own. */
-export async function uploadImage(path: string, source: string, { compress = false, fileType }: { compress?: boolean; fileType?: string | null } = {}): Promise<string> {
+export async function uploadImage(
+  path: string,
+  source: string,
+  { compress = false, fileType }: { compress?: boolean; fileType?: string | null } = {},
+  session = currentSession(),
+): Promise<string> {
   if (checkUrl(source)) return source;
-  if (compress) return storeFile(path, await readBlob(await shrinkForUpload(source)), 'image/jpeg');
-  return storeFile(path, await readBlob(await checkIsPhOrContact(source)), fileType ?? undefined);
+  if (compress) return storeFile(path, await readBlob(await shrinkForUpload(source)), 'image/jpeg', session);
+  return storeFile(path, await readBlob(await checkIsPhOrContact(source)), fileType ?? undefined, session);
 }
 
 /** Puts one file somewhere and gives its record there. */
 type Put = (file: AttachmentFile, path: string, id: string) => Promise<FileData>;
 
-/** What went up in this run, by its address on the device: after a failure only the rest is sent again. */
+/** What the person has sent in this run, by its address on the device: after a failure only the rest is sent again. */
 const uploaded = new Map<string, FileData>();
+onAccountChanged(() => uploaded.clear());
 
-export async function uploadEach(files: readonly AttachmentFile[], put: Put): Promise<(FileData | null)[]> {
+export async function uploadEach(files: readonly AttachmentFile[], put: Put, session: Session): Promise<(FileData | null)[]> {
   const { createId } = await openCloud();
   return Promise.all(
     files.map(async (file) => {
@@ -82,7 +95,7 @@ export async function uploadEach(files: readonly AttachmentFile[], put: Put): Pr
       if (before) return before;
       const id = createId();
       try {
-        const stored = await put(file, storagePath(file, id), id);
+        const stored = await session.during(put(file, storagePath(file, id), id));
         uploaded.set(file.downloadUrl, stored);
         return stored;
       } catch (error) {
@@ -94,9 +107,11 @@ export async function uploadEach(files: readonly AttachmentFile[], put: Put): Pr
 }
 
 /** One entry a file, in their order: null for one that failed, the file itself when it was stored before. Pictures are made smaller unless `compress` is false. */
-export const uploadMultiFile = (files: readonly AttachmentFile[], compress = true): Promise<(FileData | null)[]> =>
-  uploadEach(files, async (file, path, id) => {
+export function uploadMultiFile(files: readonly AttachmentFile[], compress = true, session = currentSession()): Promise<(FileData | null)[]> {
+  const put: Put = async (file, path, id) => {
     const { downloadUrl, fileSize, fileType, name, type } = file;
-    const address = await uploadImage(path, downloadUrl, { compress: compress && isPicture(file), fileType });
+    const address = await uploadImage(path, downloadUrl, { compress: compress && isPicture(file), fileType }, session);
     return { key: id, downloadUrl: address, fileSize: fileSize ?? 0, fileType, filename: path, name, type };
-  });
+  };
+  return uploadEach(files, put, session);
+}

@@ -1,3 +1,4 @@
+import type { Statement } from '@/platform/database';
 import type { Table } from './defineTable';
 import { type ObserveOptions, observeRows } from './observe';
 import { type Query, select } from './query';
@@ -22,20 +23,24 @@ export interface TableAccess<Row> {
   observe(query: Query<Row>, onRows: (rows: Row[]) => void, options?: ObserveOptions<Row>): () => void;
   /** Keeps records that the server has confirmed: all or none, each as a whole. */
   batch<Given extends ServerRecord>(records: readonly Given[]): Promise<void>;
-  /** Keeps parts of records: the rows' other fields stay. */
-  merge<Given extends PartOfRecord>(records: readonly Given[]): Promise<void>;
+  /** Keeps parts of records: the rows' other fields stay. Those of an account only while the tables are that account's. */
+  merge<Given extends PartOfRecord>(records: readonly Given[], account?: string): Promise<void>;
 }
 
 /** Tables that one feature alone reads need no name below. */
 export function accessTo<Row>(table: Table<Row>): TableAccess<Row> {
-  const write = async (statements: ReturnType<typeof replaceRows>) => {
-    if (statements.length) await writeSql({ statements, tables: [table.name] });
+  const write = async (statements: ReturnType<typeof replaceRows>, onlyIf?: Statement) => {
+    if (statements.length) await writeSql({ statements, tables: [table.name], onlyIf });
   };
   return {
     get: async (query = {}) => (await readSql<never>(select(table, query))).map(table.toRow),
     observe: (query, onRows, options) => observeRows(table, query, onRows, options),
     batch: (records) => write(replaceRows(table, records)),
-    merge: (records) => write(records.flatMap((record) => changeRow(table, record))),
+    merge: (records, account) =>
+      write(
+        records.flatMap((record) => changeRow(table, record)),
+        account === undefined ? undefined : { sql: 'SELECT 1 FROM account WHERE uid = ?', values: [account] },
+      ),
   };
 }
 

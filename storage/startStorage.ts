@@ -21,10 +21,10 @@ export function startStorage(): void {
   onAccountChanged(() => void belongToAccount().catch(report));
   // The last run may have ended before that was done.
   void afterFirstScreen().then(belongToAccount).catch(report);
-  onRecordsSaved(async (writes) => {
+  onRecordsSaved(async (writes, account) => {
     await belongToAccount();
     const saved = (name: string) => writes.flatMap(({ collection, record }) => (collection === name ? [record] : []));
-    await Promise.all(tables.map((table) => accessTo(table).merge(saved(table.name))));
+    await Promise.all(tables.map((table) => accessTo(table).merge(saved(table.name), account)));
   });
 }
 

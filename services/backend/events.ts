@@ -1,13 +1,13 @@
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import type { RecordWrite } from './types';
 
-type Listener = (writes: readonly RecordWrite[]) => void | Promise<void>;
+type Listener = (writes: readonly RecordWrite[], account: string) => void | Promise<void>;
 
 const listeners = new Set<Listener>();
 
 /**
- * Tells what the server has stored and no synchronisation may bring, so that
- * the local tables follow. A write may be a part of a record: lay its fields
+ * Tells what the server has stored for an account and no synchronisation may
+ * bring, so that the local tables follow. A write may be a part of a record: lay its fields
  * over the local row. Where there is no row, a mark of deletion makes none.
  */
 export function onRecordsSaved(listener: Listener): () => void {
@@ -16,7 +16,7 @@ export function onRecordsSaved(listener: Listener): () => void {
 }
 
 /** Resolves when the listeners are done. What they fail at takes nothing back: the server has the records. */
-export async function tellRecordsSaved(writes: readonly RecordWrite[]): Promise<void> {
-  const work = Promise.allSettled([...listeners].map(async (listener) => listener(writes)));
+export async function tellRecordsSaved(writes: readonly RecordWrite[], account: string): Promise<void> {
+  const work = Promise.allSettled([...listeners].map(async (listener) => listener(writes, account)));
   await raceTimeOut(work).catch(() => {});
 }

@@ -5,9 +5,11 @@ import type { Backend, Stop } from './types';
 export function follow(start: (backend: Backend) => Stop, onError: (error: unknown) => void): Stop {
   let stop = () => {};
   let isStopped = false;
-  getBackend().then((backend) => {
-    if (!isStopped) stop = start(backend);
-  }, onError);
+  getBackend()
+    .then((backend) => {
+      if (!isStopped) stop = start(backend);
+    })
+    .catch(onError);
   return () => {
     isStopped = true;
     stop();

@@ -1,5 +1,6 @@
 import type { ArrivalBuildServices } from '@/shared/domain/builders/arrivalBuild';
 import type { VisaBuildServices } from '@/shared/domain/builders/visaBuild';
+import type { Edition } from '@/shared/domain/edition';
 import type { TravellerCategory } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Invoice } from '@/shared/domain/records/invoice';
@@ -18,7 +19,7 @@ import type { DayKey } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
 
-/** Where saves write to. The profiles are those of the signed-in account. */
+/** Where saves write to. The profiles are those of the account that saves. */
 export type SavedCollection = 'cam_arrival_movement' | 'cam_visa_online_movement' | 'profiles' | 'invoice' | 'notifications';
 
 /** A record or a part of one: the fields that it names are set as a whole, the stored record keeps its others. */
@@ -61,11 +62,15 @@ export type Traveller = TravellerDetail;
 export type Stop = () => void;
 
 /**
- * What the features need of a server. Each edition has its own form of it.
+ * What the features need of a server, for one person. Each edition has its own form of it.
  * Every wait ends: a call rejects when the server refuses or doesn't answer in
  * time. Only the searches for doubles give nothing then, as forms go on without.
  */
 export interface Backend extends VisaBuildServices, ArrivalBuildServices {
+  edition: Edition;
+  /** Whose server it is: the key under which the person's records are kept, the empty text for nobody. */
+  account: string;
+
   /** Done when the server has confirmed every record. Saving the same records again makes no double. */
   save: (writes: readonly RecordWrite[]) => Promise<void>;
 

@@ -4,7 +4,7 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
-import { accountKey } from '../backend/account';
+import { getBackend } from '../backend';
 import type { Backend, SavedCollection } from '../backend/types';
 import { useDataStore } from './listStore';
 import { storeRecords, writeTo } from './storeRecords';
@@ -21,8 +21,8 @@ async function markDeleted(
   if (processing) return undefined;
   action.setProcessing(true);
   try {
-    return await storeRecords(async (backend) => {
-      const marks = { isDeleted: true, status: VISA_STATUS_OBJ.DELETED, updated_at: backend.serverTimestamp(), updated_by: accountKey() };
+    return await storeRecords(getBackend(), async (backend) => {
+      const marks = { isDeleted: true, status: VISA_STATUS_OBJ.DELETED, updated_at: backend.serverTimestamp(), updated_by: backend.account };
       return [...new Set(await findKeys(backend))].map((key) => writeTo(collection)({ key, ...marks }));
     }, { isPulled: false });
   } finally {

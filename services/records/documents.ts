@@ -1,6 +1,5 @@
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { getBackend } from '../backend';
-import { accountKey } from '../backend/account';
 import { tellRecordsSaved } from '../backend/events';
 import { storeRecords, writeTo } from './storeRecords';
 
@@ -14,18 +13,18 @@ export interface DocumentsOutcome {
 export async function uploadVisaDocumentFiles(key: string, files: readonly (AttachmentFile | null | undefined)[]): Promise<DocumentsOutcome> {
   const present = files.filter((file) => file != null);
   let failed: AttachmentFile[] = [];
-  const isSaved = await storeRecords(async ({ serverTimestamp, uploadMultiFile }) => {
+  const isSaved = await storeRecords(getBackend(), async ({ account, serverTimestamp, uploadMultiFile }) => {
     const refOtherDocumentsFiles = await uploadMultiFile(present);
     failed = present.filter((_, index) => !refOtherDocumentsFiles[index]);
     if (failed.length > 0) throw new Error('A document could not be uploaded');
-    return [writeTo('cam_visa_online_movement')({ key, refOtherDocumentsFiles, updated_by: accountKey(), updated_at: serverTimestamp() })];
+    return [writeTo('cam_visa_online_movement')({ key, refOtherDocumentsFiles, updated_by: account, updated_at: serverTimestamp() })];
   });
   return { isSaved, failed };
 }
 
 /** Brings the records of an application, and of the declaration that it belongs to, into the local tables: the server has changed them. */
 export async function refreshApplication(visaHeaderKey: string, arrivalHeaderKey?: string | null): Promise<void> {
-  const { getVisaByHeaderKey, getArrivalsByHeaderKey } = await getBackend();
+  const { account, getVisaByHeaderKey, getArrivalsByHeaderKey } = await getBackend();
   const [visas, arrivals] = await Promise.all([getVisaByHeaderKey(visaHeaderKey), arrivalHeaderKey ? getArrivalsByHeaderKey(arrivalHeaderKey) : []]);
-  await tellRecordsSaved([...visas.map(writeTo('cam_visa_online_movement')), ...arrivals.map(writeTo('cam_arrival_movement'))]);
+  await tellRecordsSaved([...visas.map(writeTo('cam_visa_online_movement')), ...arrivals.map(writeTo('cam_arrival_movement'))], account);
 }

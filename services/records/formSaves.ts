@@ -5,23 +5,25 @@ import { mapMemberToState } from '@/shared/domain/builders/groupMembers';
 import type { VisaRecordSet, VisaSave } from '@/shared/domain/builders/visaBuild';
 import { mapStateToVisaOnline } from '@/shared/domain/builders/visaRecords';
 import { getBackend } from '../backend';
-import { accountKey } from '../backend/account';
-import { getEdition } from '../edition/current';
+import type { Backend } from '../backend/types';
 import { reasonOf } from '../reasonOf';
 import { isAtCounter } from '../session/counter';
 import { useAuthStore } from '../session/store';
 import { arrivalWrites, type RemovedMember, visaWrites } from './recordWrites';
 import { storeRecords } from './storeRecords';
 
-type Session = 'edition' | 'uid' | 'config' | 'isCounter';
+type Circumstances = 'edition' | 'uid' | 'config' | 'isCounter';
 
 /** What a form says of a save; who saves, and where, is known here. */
-export type ArrivalFormSave = Omit<ArrivalSave, Session>;
-export type VisaFormSave = Omit<VisaSave, Session>;
+export type ArrivalFormSave = Omit<ArrivalSave, Circumstances>;
+export type VisaFormSave = Omit<VisaSave, Circumstances>;
 
-function session(): Pick<ArrivalSave, Session> {
-  return { edition: getEdition(), uid: accountKey(), config: useAuthStore.getState().config, isCounter: isAtCounter() };
-}
+const circumstances = ({ edition, account }: Backend): Pick<ArrivalSave, Circumstances> => ({
+  edition,
+  uid: account,
+  config: useAuthStore.getState().config,
+  isCounter: isAtCounter(),
+});
 
 export interface SaveOutcome<Records, FormSave> {
   /** The server has everything. */
@@ -47,39 +49,50 @@ export async function saveArrivalForm(
   removed: readonly RemovedMember[] = [],
   onMade?: (records: ArrivalMovementSet) => void,
 ): Promise<SaveOutcome<ArrivalMovementSet, ArrivalFormSave>> {
-  const save = { ...form, ...session() };
+  let backend: Backend;
   let records: ArrivalMovementSet;
   try {
-    records = await (form.groupMembers.length > 0 ? mapToGroupArrival : mapStateToArrival)(save, await getBackend());
+    backend = await getBackend();
+    records = await (form.groupMembers.length > 0 ? mapToGroupArrival : mapStateToArrival)({ ...form, ...circumstances(backend) }, backend);
   } catch (error) {
     return failed(error);
   }
   onMade?.(records);
-  if (!(await saveArrival(records, removed, !form.isFinal))) return { isSaved: false, records, next: records.retry };
+  if (!(await saveArrival(records, removed, !form.isFinal, backend))) return { isSaved: false, records, next: records.retry };
 
   const { arrivalHeader, arrivalDetail, visaHeader, visaDetail, memberDetails } = records;
-  const groupMembers = mapMemberToState(memberDetails, save.edition);
+  const groupMembers = mapMemberToState(memberDetails, backend.edition);
   return { isSaved: true, records, next: { arrivalHeader, arrivalDetail, visaHeader, visaDetail, groupMembers, invoiceKey: records.invoiceMovement?.key } };
 }
 
 /** Saves a visa application's form. */
 export async function saveVisaForm(form: VisaFormSave, removed: readonly { key: string }[] = []): Promise<SaveOutcome<VisaRecordSet, VisaFormSave>> {
+  let backend: Backend;
   let records: VisaRecordSet;
   try {
-    records = await mapStateToVisaOnline({ ...form, ...session() }, await getBackend());
+    backend = await getBackend();
+    records = await mapStateToVisaOnline({ ...form, ...circumstances(backend) }, backend);
   } catch (error) {
     return failed(error);
   }
-  if (!(await saveVisaOnline(records, removed, !form.isFinal))) return { isSaved: false, records, next: records.retry };
+  if (!(await saveVisaOnline(records, removed, !form.isFinal, backend))) return { isSaved: false, records, next: records.retry };
 
   const { headerMovement, detailMovement = null, memberDetails = [] } = records;
   return { isSaved: true, records, next: { header: headerMovement, detail: detailMovement, groupMembers: memberDetails, invoiceKey: records.invoiceMovement?.key } };
 }
 
 /** Stores the records of a declaration. True when the server has confirmed all of them. */
-export const saveArrival = (records: ArrivalMovementSet, removed: readonly RemovedMember[] = [], isDraft = false): Promise<boolean> =>
-  storeRecords(({ serverTimestamp }) => arrivalWrites(records, removed, serverTimestamp(), getEdition()), { isDraft });
+export const saveArrival = (
+  records: ArrivalMovementSet,
+  removed: readonly RemovedMember[] = [],
+  isDraft = false,
+  server: Backend | Promise<Backend> = getBackend(),
+): Promise<boolean> => storeRecords(server, ({ edition, serverTimestamp }) => arrivalWrites(records, removed, serverTimestamp(), edition), { isDraft });
 
 /** Stores the records of a visa application. True when the server has confirmed all of them. */
-export const saveVisaOnline = (records: VisaRecordSet, removed: readonly { key: string }[] = [], isDraft = false): Promise<boolean> =>
-  storeRecords(({ serverTimestamp }) => visaWrites(records, removed, serverTimestamp(), getEdition()), { isDraft });
+export const saveVisaOnline = (
+  records: VisaRecordSet,
+  removed: readonly { key: string }[] = [],
+  isDraft = false,
+  server: Backend | Promise<Backend> = getBackend(),
+): Promise<boolean> => storeRecords(server, ({ edition, serverTimestamp }) => visaWrites(records, removed, serverTimestamp(), edition), { isDraft });

@@ -1,7 +1,7 @@
 import { profileRecord } from '@/shared/domain/builders/profileRecord';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { Profile, TravellerDetail } from '@/shared/domain/records/traveller';
-import { accountKey } from '../backend/account';
+import { getBackend } from '../backend';
 import { getEdition } from '../edition/current';
 import { isCounterDevice } from '../session/counter';
 import { storeRecords, writeTo } from './storeRecords';
@@ -16,7 +16,7 @@ export async function onSaveProfile(form: TravellerDetail, existing: Profile | n
   const isCounter = edition === 'global' && isCounterDevice();
   let profile: Profile | null = null;
 
-  const isSaved = await storeRecords(async ({ createId, serverTimestamp, uploadMultiFile }) => {
+  const isSaved = await storeRecords(getBackend(), async ({ account, createId, serverTimestamp, uploadMultiFile }) => {
     const store = async (file: AttachmentFile | null | undefined) => {
       // What another device has stored of them stays.
       if (isCounter) return undefined;
@@ -26,7 +26,7 @@ export async function onSaveProfile(form: TravellerDetail, existing: Profile | n
       return stored;
     };
     const [passport, photo] = [await store(form.passport), await store(form.photo)];
-    profile = profileRecord({ edition, form, uid: accountKey(), existing, passport, photo, newKey: createId(), marker: serverTimestamp() });
+    profile = profileRecord({ edition, form, uid: account, existing, passport, photo, newKey: createId(), marker: serverTimestamp() });
     return [writeTo('profiles')(profile)];
   }, { isPulled: isCounter });
   return isSaved ? profile : null;

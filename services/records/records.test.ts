@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { toPlain } from '../../local-server/documents/plain';
 import type { WireFields } from '../../local-server/documents/types';
@@ -46,12 +47,14 @@ beforeAll(async () => {
 const documents = '/v1/projects/demo-orvanta/databases/(default)/documents';
 const faults = (...list: object[]) => server.ask('POST', '/local/faults', { body: list });
 
+const requestsSince = async (n: number) => (await server.ask('GET', `/local/requests?since=${n}`)).json() as { n: number; method: string; path: string }[];
+
 /** Whose records the test looks at: those of the account that signed in first. */
 let owner = '';
 
-async function rowsOf<Row>(collectionId: string): Promise<Row[]> {
-  const where = { fieldFilter: { field: { fieldPath: 'created_by' }, op: 'EQUAL', value: { stringValue: owner } } };
-  const body = { structuredQuery: { from: [{ collectionId }], where } };
+async function rowsOf<Row>(collectionId: string, field = 'created_by'): Promise<Row[]> {
+  const where = { fieldFilter: { field: { fieldPath: field }, op: 'EQUAL', value: { stringValue: owner } } };
+  const body = { structuredQuery: { from: [{ collectionId, allDescendants: true }], where } };
   const found = (await server.ask('POST', `${documents}:runQuery`, { token: 'owner', body })).json() as { document?: { fields: WireFields } }[];
   return found.flatMap(({ document }) => (document ? (toPlain(document.fields) as Row) : []));
 }
@@ -162,9 +165,9 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(await visas()).toEqual([]);
     await faults();
 
-    const since = ((await server.ask('GET', '/local/requests')).json() as { n: number }[]).at(-1)!.n;
+    const since = (await requestsSince(0)).at(-1)!.n;
     expect((await app.saveVisaForm({ ...VISA, form })).isSaved).toBe(true);
-    const sent = (await server.ask('GET', `/local/requests?since=${since}`)).json() as { method: string; path: string }[];
+    const sent = await requestsSince(since);
     expect(sent.filter(({ method, path }) => method === 'POST' && path.includes(uploads))).toHaveLength(1);
   });
 
@@ -233,6 +236,34 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(await fetchProfileByKey(created!.key)).toMatchObject({ isDeleted: true, surname: 'BERGMAN' });
   });
 
+  it.each([100, 500, 900, 1300])('leaves nothing of slow work to whoever signs in %s ms later', async (moment) => {
+    await signIn(edition);
+    const { records } = await app.saveVisaForm(VISA);
+    const { detailMovement } = records!;
+    const file = picture(`left ${edition} ${moment}`);
+    await faults({ match: '*', delayMs: 400 });
+    const work = [
+      app.onSaveProfile({ ...TRAVELLER, passport: file }, null),
+      app.saveArrivalForm(ARRIVAL),
+      app.saveVisaForm({ ...VISA, form: { ...VISA.form, photo: file } }),
+      app.uploadVisaDocumentFiles(detailMovement!.key, [file]),
+      app.deleteVisaOnline(detailMovement!),
+    ];
+    await pause(moment);
+    await faults();
+
+    owner = '';
+    await signIn(edition);
+    const since = (await requestsSince(0)).at(-1)!.n;
+    await Promise.all(work);
+    expect(app.useDataStore.getState().processing).toBe(false);
+    await pause(800);
+    expect((await requestsSince(since)).filter(({ path }) => /commit|upload|\/v0\/b|batch-set|create-user/.test(path))).toEqual([]);
+    for (const name of ['profiles', 'cam_arrival_movement', 'cam_visa_online_movement']) {
+      expect([await rowsOf(name), await rowsOf(name, 'updated_by')], name).toEqual([[], []]);
+    }
+  });
+
   it('replaces an application’s documents only when all have gone up', async () => {
     await signIn(edition);
     const { records } = await app.saveVisaForm(VISA);
@@ -264,8 +295,16 @@ it('drops a save that arrives after a newer one', async () => {
   await faults({ match: 'documents:commit', delayMs: 2500, times: 1 });
   expect((await givingUpSoon(() => change('Late'))).isSaved).toBe(false);
   expect((await change('Newer')).isSaved).toBe(true);
-  await new Promise((resolve) => setTimeout(resolve, 1000));
+  await pause(1000);
   expect((await visas()).find(({ isHeader }) => !isHeader)!.surname).toBe('Newer');
+});
+
+it('writes nothing once it has given up', async () => {
+  await signIn('global');
+  await faults({ match: 'documents:batchGet', delayMs: 2500, times: 1 });
+  expect((await givingUpSoon(() => app.saveArrivalForm(ARRIVAL))).isSaved).toBe(false);
+  await pause(1000);
+  expect(await arrivals()).toEqual([]);
 });
 
 it('finds the same traveller’s declarations by passport, person or phone', async () => {

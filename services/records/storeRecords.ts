@@ -1,7 +1,5 @@
-import { getBackend } from '../backend';
 import { tellRecordsSaved } from '../backend/events';
 import type { Backend, RecordWrite, SavedCollection } from '../backend/types';
-import { getEdition } from '../edition/current';
 import { reasonOf } from '../reasonOf';
 
 export const writeTo =
@@ -15,21 +13,22 @@ interface Storing {
   isDraft?: boolean;
 }
 
-/** Stores records and says whether the server has confirmed all of them. */
+/** Stores records and says whether the server has confirmed all of them. `server` is that of the press: `getBackend()`. */
 export async function storeRecords(
+  server: Backend | Promise<Backend>,
   makeWrites: (backend: Backend) => readonly RecordWrite[] | Promise<readonly RecordWrite[]>,
-  { isPulled = getEdition() === 'global', isDraft = false }: Storing = {},
+  { isPulled, isDraft = false }: Storing = {},
 ): Promise<boolean> {
   let writes: readonly RecordWrite[] = [];
   try {
-    const backend = await getBackend();
+    const backend = await server;
     writes = await makeWrites(backend);
     await backend.save(writes);
+    const isTold = (isPulled ?? backend.edition === 'global') ? undefined : tellRecordsSaved(writes, backend.account);
+    if (!isDraft) await isTold;
+    return true;
   } catch (error) {
     console.warn('The records could not be saved:', writes[0]?.record.key, reasonOf(error));
     return false;
   }
-  const isTold = isPulled ? undefined : tellRecordsSaved(writes);
-  if (!isDraft) await isTold;
-  return true;
 }

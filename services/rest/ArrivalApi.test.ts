@@ -59,6 +59,25 @@ it('renews a token that has five minutes left or can’t be read, once for all w
   }
 });
 
+it('renews a token that the service refuses, once', async () => {
+  const good = tokenFor(3600);
+  const other = tokenFor(3601);
+  answer = ({ url, headers }) => {
+    if (url === '/auth/refresh-token') return { text: JSON.stringify({ id_token: other }) };
+    return headers.authorization === `Bearer ${good}` ? { status: 401 } : {};
+  };
+  api.user = { key: 'me' };
+  hold(good);
+  await Promise.all([api.postData('/a', {}), api.getData('/b')]);
+  expect(asked.filter((line) => line.includes('refresh'))).toHaveLength(1);
+  expect(asked.slice(-2).sort()).toEqual([`GET /b Bearer ${other}`, `POST /a Bearer ${other}`].sort());
+
+  answer = ({ url }) => (url === '/auth/refresh-token' ? { text: JSON.stringify({ id_token: good }) } : { status: 401 });
+  asked.length = 0;
+  await expect(api.postData('/a', {})).rejects.toMatchObject({ status: 401 });
+  expect(asked).toHaveLength(3);
+});
+
 it('asks for no renewal in nobody’s name', async () => {
   hold('expired');
   await api.getData('/a');

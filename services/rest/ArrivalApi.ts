@@ -1,9 +1,10 @@
 import { openStore } from '@/platform/kv';
 import { syncStorage } from '../keyValue';
 import { reasonOf } from '../reasonOf';
+import type { Session } from '../session/current';
 import { isExpired } from './accessToken';
 import { API_ENDPOINT, pathTo } from './endpoints';
-import { parseReply, request, type RestRequest } from './request';
+import { parseReply, request, RestError, type RestRequest } from './request';
 
 /** Who signed in as a guest. */
 export interface GuestSession {
@@ -29,7 +30,14 @@ export interface Reply<Data> {
   data?: Data | null;
 }
 
-type Query = Record<string, string | number | boolean | null | undefined>;
+export type RestQuery = Record<string, string | number | boolean | null | undefined>;
+
+export interface RequestOptions {
+  baseUrl?: string;
+  limit?: number;
+  /** In whose session this is asked, for what is somebody's own: it reaches the service in their name or not at all. */
+  session?: Session;
+}
 
 const LIMIT = 7_000;
 /** Someone waits for the sign-in, and every request for a renewal: these may take longer. */
@@ -37,7 +45,7 @@ const SESSION_LIMIT = 20_000;
 
 const tokens = openStore('tokens', { secret: true });
 
-const encode = (query: Query) =>
+const encode = (query: RestQuery) =>
   Object.entries(query)
     .flatMap(([name, value]) => (value === undefined || value === null ? [] : `${encodeURIComponent(name)}=${encodeURIComponent(value)}`))
     .join('&');
@@ -64,9 +72,17 @@ export class ArrivalApi {
   }
 
   // Read from the device each time: in a browser another tab may have signed out.
+  private get pair(): string {
+    return tokens.getText(`${this.prefix}_refreshToken`) ?? '';
+  }
+
   get refreshToken(): string | null {
-    const pair = tokens.getText(`${this.prefix}_refreshToken`) ?? '';
-    return pair.slice(pair.indexOf(':') + 1) || null;
+    return this.pair.slice(this.pair.indexOf(':') + 1) || null;
+  }
+
+  /** Whose tokens these are. */
+  get holder(): string | null {
+    return this.pair.slice(0, this.pair.indexOf(':')) || null;
   }
 
   get accessToken(): string | null {
@@ -126,10 +142,11 @@ export class ArrivalApi {
     this.send('GET', `${API_ENDPOINT.LOGOUT}?`, { token, baseUrl }).catch((error: unknown) => console.warn('The service was not told of the sign-out:', reasonOf(error)));
   }
 
-  /** The access token, renewed when its time is nearly over. False when that fails. */
-  async validateAndGetToken(): Promise<string | false> {
+  /** The access token, renewed when its time is nearly over or the service has refused it. False when that fails. */
+  async validateAndGetToken(refused?: string | null): Promise<string | false> {
     if (!this.baseUrl) throw new Error('No baseUrl');
-    if (this.accessToken && !isExpired(this.accessToken)) return this.accessToken;
+    const { accessToken } = this;
+    if (accessToken && accessToken !== refused && !isExpired(accessToken)) return accessToken;
     this.renewal ??= this.renew().finally(() => {
       this.renewal = undefined;
     });
@@ -137,36 +154,55 @@ export class ArrivalApi {
   }
 
   /** Sends the record and gives the service's answer. */
-  postData<Data>(path: string, body: unknown, baseUrl?: string, limit?: number): Promise<Reply<Data>> {
-    return this.write('POST', path, body, baseUrl, limit);
+  postData<Data>(path: string, body: unknown, options?: RequestOptions): Promise<Reply<Data>> {
+    return this.write('POST', path, body, options);
   }
 
-  putData<Data>(path: string, body: unknown, baseUrl?: string): Promise<Reply<Data>> {
-    return this.write('PUT', path, body, baseUrl);
+  putData<Data>(path: string, body: unknown, options?: RequestOptions): Promise<Reply<Data>> {
+    return this.write('PUT', path, body, options);
   }
 
   /** One record by its key. Null when the answer can't be read. */
-  selectData<Data>(path: string, key: string, baseUrl?: string): Promise<Reply<Data> | null> {
-    return this.read(pathTo(path, key), baseUrl);
+  selectData<Data>(path: string, key: string, options?: RequestOptions): Promise<Reply<Data> | null> {
+    return this.read(pathTo(path, key), options);
   }
 
-  getData<Data>(path: string, query: Query = {}, baseUrl?: string): Promise<Reply<Data> | null> {
-    return this.read(`${path}?${encode(query)}`, baseUrl);
+  getData<Data>(path: string, query: RestQuery = {}, options?: RequestOptions): Promise<Reply<Data> | null> {
+    return this.read(`${path}?${encode(query)}`, options);
   }
 
-  private async write<Data>(method: 'POST' | 'PUT', path: string, body: unknown, baseUrl?: string, limit = LIMIT) {
-    await this.validateAndGetToken();
-    return parseReply<Reply<Data>>(await this.send(method, path, { body, baseUrl, limit }));
+  private async write<Data>(method: 'POST' | 'PUT', path: string, body: unknown, options?: RequestOptions) {
+    return parseReply<Reply<Data>>(await this.ask(method, path, { body, ...options }));
   }
 
-  private async read<Data>(path: string, baseUrl?: string) {
-    await this.validateAndGetToken();
-    const reply = await this.send('GET', path, { baseUrl });
+  private async read<Data>(path: string, options?: RequestOptions) {
+    const reply = await this.ask('GET', path, options);
     try {
       return parseReply<Reply<Data>>(reply);
     } catch {
       return null;
     }
+  }
+
+  private async ask(method: RestRequest['method'], path: string, options: RequestOptions & { body?: unknown } = {}): Promise<string> {
+    await this.validateAndGetToken();
+    const { accessToken } = this;
+    try {
+      return await this.sendInSession(method, path, options);
+    } catch (error) {
+      // By a clock that is behind, a token seems to hold for longer than it does.
+      const isRefused = error instanceof RestError && error.status === 401;
+      if (!isRefused || !(await this.validateAndGetToken(accessToken))) throw error;
+      return this.sendInSession(method, path, options);
+    }
+  }
+
+  /** While the tokens were renewed, somebody else may have signed in, in a browser in another tab too. */
+  private sendInSession(method: RestRequest['method'], path: string, options: RequestOptions & { body?: unknown }) {
+    const { session } = options;
+    session?.check();
+    if (session?.account && this.holder && this.holder !== session.account) throw new Error('Somebody else is signed in');
+    return this.send(method, path, options);
   }
 
   private send(method: RestRequest['method'], path: string, { baseUrl = this.baseUrl, ...rest }: Partial<RestRequest> & { baseUrl?: string }) {

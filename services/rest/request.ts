@@ -1,3 +1,4 @@
+import type { Lifetime } from '@/shared/utilities/Lifetime';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 
 /** The service refused a request, or failed at it. */
@@ -37,11 +38,14 @@ export interface RestRequest {
   body?: unknown;
   /** Milliseconds after which the request is given up. */
   limit: number;
+  /** With its end the request ends too. */
+  session?: Lifetime;
 }
 
 /** The text of the answer. No error names the address or the token. */
-export async function request({ method, address, token, body, limit }: RestRequest): Promise<string> {
+export async function request({ method, address, token, body, limit, session }: RestRequest): Promise<string> {
   const ending = new AbortController();
+  const forget = session?.onEnd(() => ending.abort());
   const answer = async () => {
     const response = await fetch(address, {
       method,
@@ -60,6 +64,7 @@ export async function request({ method, address, token, body, limit }: RestReque
   try {
     return await raceTimeOut(answer(), limit);
   } finally {
+    forget?.();
     ending.abort();
   }
 }

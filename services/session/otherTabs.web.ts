@@ -1,5 +1,6 @@
 import { clientStorage } from '../keyValue';
 import { leaveAuth } from './bridge';
+import { currentSession } from './current';
 import { accountKeyOf, type AuthStoreState, SESSION_STORE, useAuthStore } from './store';
 
 const NOWHERE = { getItem: () => null, setItem: () => {}, removeItem: () => {} };
@@ -14,6 +15,7 @@ export function followOtherTabs(): void {
     window.removeEventListener('storage', follow);
     // This page lives on until the new one is there. What it still knows of the former person must not reach the other tabs.
     leaveAuth();
+    currentSession().end();
     useAuthStore.persist.setOptions({ storage: NOWHERE });
     window.location.reload();
   };

@@ -40,6 +40,7 @@ export function fetchVersion(): Promise<SystemAppRecord> {
 const demandUpdate = (record: SystemAppRecord) =>
   showAlert(DEMAND, 'A new version has been released please update the app.', [{ text: 'Update Now!', onPress: () => void openStorePage(record) }], {
     cancelable: !record.forceUpdate,
+    isForAnybody: true,
   });
 
 /** Opens the store's page; an application that is to be replaced doesn't go on meanwhile. */

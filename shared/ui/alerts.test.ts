@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { answerAlert, cancelAlert, currentAlert, showAlert } from './alerts';
+import { answerAlert, cancelAlert, currentAlert, forgetAlerts, showAlert } from './alerts';
 
 test('shows alerts one after the other, also one that an answer asks for', () => {
   const next = vi.fn(() => showAlert('Third'));
@@ -36,4 +36,17 @@ test('the back key cancels where that is offered, closes what only tells somethi
   cancelAlert(currentAlert()!);
   expect(cancelled).toHaveBeenCalledOnce();
   expect(currentAlert()).toBeUndefined();
+});
+
+test('tells nobody what was meant for a person who has left', async () => {
+  showAlert('Delete?');
+  showAlert('Update needed', undefined, [], { isForAnybody: true });
+  forgetAlerts();
+  await Promise.reject(new Error('ended')).catch(() => showAlert('Failed to save data'));
+  answerAlert(currentAlert()!);
+  expect(currentAlert()).toBeUndefined();
+
+  await new Promise((resolve) => setTimeout(resolve));
+  showAlert('Welcome');
+  expect(currentAlert()?.title).toBe('Welcome');
 });

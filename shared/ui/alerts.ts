@@ -10,18 +10,22 @@ export interface AlertRequest {
   buttons: readonly AlertButton[];
   /** A tap beside the box closes it. */
   cancelable: boolean;
+  /** It concerns the device, whoever uses it. */
+  isForAnybody: boolean;
 }
 
 const waiting: AlertRequest[] = [];
 const listeners = new Set<() => void>();
 const tell = () => listeners.forEach((listener) => listener());
+let isAnybodyThere = true;
 
 /**
  * Shows a message in a box above everything else. Several are shown one after the
  * other. Gives the function that takes it away when it is true no longer.
  */
-export function showAlert(title: string, message?: string, buttons: AlertButton[] = [], options?: { cancelable?: boolean }): () => void {
-  const alert = { title, message, buttons, cancelable: options?.cancelable ?? false };
+export function showAlert(title: string, message?: string, buttons: AlertButton[] = [], options?: Partial<Pick<AlertRequest, 'cancelable' | 'isForAnybody'>>): () => void {
+  const alert = { title, message, buttons, cancelable: false, isForAnybody: false, ...options };
+  if (!isAnybodyThere && !alert.isForAnybody) return () => {};
   waiting.push(alert);
   tell();
   return () => {
@@ -30,6 +34,14 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
     waiting.splice(place, 1);
     tell();
   };
+}
+
+/** Takes away what was told to a person who leaves, and drops what their work says as it ends now: the next one reads none of it. */
+export function forgetAlerts(): void {
+  waiting.splice(0, waiting.length, ...waiting.filter(({ isForAnybody }) => isForAnybody));
+  isAnybodyThere = false;
+  setTimeout(() => (isAnybodyThere = true));
+  tell();
 }
 
 /** The alert on the screen, for the host that draws it. */

@@ -1,6 +1,7 @@
 import type { Cloud } from '@/services/cloud';
 import { getDeviceLog } from '@/services/deviceLog';
 import { getServerTime } from '@/services/serverTime';
+import type { Session } from '@/services/session/current';
 import { uploadMultiFile } from '@/services/uploads';
 import type { Edition } from '@/shared/domain/edition';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
@@ -13,19 +14,22 @@ import { saveTo } from './save';
 import { cloudSearches } from './searches';
 
 /** The operator's cloud, which is all that the global edition needs. */
-export function cloudBackend(cloud: Cloud, edition: Edition): Backend {
+export function cloudBackend(cloud: Cloud, edition: Edition, session: Session): Backend {
+  const { account } = session;
   const { auth, createId, doc, getIdToken: readToken, increment, serverTimestamp, setDoc, video_ref } = cloud;
   const getIdToken = async () => (auth.currentUser ? raceTimeOut(readToken(auth.currentUser, true)) : '');
   return {
+    edition,
+    account,
     createId,
     serverTimestamp,
     getServerTime,
     getDeviceLog,
-    uploadMultiFile,
-    getApplicationNumber: () => drawNumber(cloud),
-    save: saveTo(cloud),
-    ...cloudRecords(cloud),
-    ...cloudSearches(cloud, edition),
+    uploadMultiFile: (files) => uploadMultiFile(files, true, session),
+    getApplicationNumber: () => drawNumber(cloud, session),
+    save: saveTo(cloud, session),
+    ...cloudRecords(cloud, account),
+    ...cloudSearches(cloud, edition, account),
     ...cloudLists(cloud, edition),
     getIdToken,
     checkPayment: async (invoiceKey) => askPaymentSide(invoiceKey, await getIdToken()),

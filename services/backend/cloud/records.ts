@@ -8,7 +8,6 @@ import { SIZES } from '@/shared/domain/stationKinds';
 import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { arrayChunks } from '@/shared/utilities/listParts';
 import { pushToArray, pushToObject } from '@/shared/utilities/snapshots';
-import { accountKey } from '../account';
 import { newestApplication } from '../newestApplication';
 import type { Backend } from '../types';
 import { readerOf } from './ask';
@@ -16,7 +15,7 @@ import { readerOf } from './ask';
 /** A query names at most so many keys. */
 const KEYS_PER_QUERY = 30;
 
-export function cloudRecords(cloud: Cloud) {
+export function cloudRecords(cloud: Cloud, account: string) {
   const { doc, documentId, limit, onSnapshot, orderBy, query, startAfter, where } = cloud;
   const { cam_arrival_movement_ref, cam_visa_online_movement_ref, invoiceRef, profileRef } = cloud;
   const { matching, readRow, readRows } = readerOf(cloud);
@@ -35,7 +34,7 @@ export function cloudRecords(cloud: Cloud) {
     getVisaOnline: (statusKeys) =>
       readRows<VisaMovement>(
         cam_visa_online_movement_ref(),
-        ...matching({ created_by: accountKey(), isHeader: false, isDeleted: false }),
+        ...matching({ created_by: account, isHeader: false, isDeleted: false }),
         where('status.key', 'in', statusKeys),
       ),
 
@@ -48,10 +47,10 @@ export function cloudRecords(cloud: Cloud) {
         orderBy('updated_at', 'desc'),
       ),
 
-    fetchProfileByKey: (key) => readRow<Profile>(doc(profileRef(accountKey()), key)),
+    fetchProfileByKey: (key) => readRow<Profile>(doc(profileRef(account), key)),
 
     getGroupMemberProfiles: async (keys) => {
-      const parts = arrayChunks(keys, KEYS_PER_QUERY).map((part) => readRows<Profile>(profileRef(accountKey()), where('key', 'in', part)));
+      const parts = arrayChunks(keys, KEYS_PER_QUERY).map((part) => readRows<Profile>(profileRef(account), where('key', 'in', part)));
       return (await Promise.all(parts)).flat();
     },
 

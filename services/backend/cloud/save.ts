@@ -1,23 +1,20 @@
 import type { Cloud } from '@/services/cloud';
+import type { Session } from '@/services/session/current';
 import { isTimeMarker } from '@/shared/utilities/dates';
-import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
-import { accountKey } from '../account';
 import type { Backend, RecordWrite } from '../types';
+import { transact } from './transact';
 
 const namedFields = (record: object) => Object.entries(record).flatMap(([name, value]) => (value === undefined ? [] : name));
 
-/**
- * Stores all records or none, now or not at all. The first record is read
- * before, so that a save on its way fails when a newer one has overtaken it.
- */
-export function saveTo({ transactions, profileRef, ...cloud }: Cloud): Backend['save'] {
-  const { database, doc, runTransaction, serverTimestamp } = transactions;
+/** Stores all records or none. The first one is read before, so that a save on its way fails when a newer one has overtaken it. */
+export function saveTo(cloud: Cloud, session: Session): Backend['save'] {
+  const { database, doc, serverTimestamp } = cloud.transactions;
   const collections = {
     cam_arrival_movement: cloud.cam_arrival_movement_ref,
     cam_visa_online_movement: cloud.cam_visa_online_movement_ref,
     invoice: cloud.invoiceRef,
     notifications: cloud.notificationRef,
-    profiles: () => profileRef(accountKey()),
+    profiles: () => cloud.profileRef(session.account),
   };
   const placeOf = ({ collection, record }: RecordWrite) => doc(database, collections[collection]().path, record.key);
 
@@ -33,14 +30,11 @@ export function saveTo({ transactions, profileRef, ...cloud }: Cloud): Backend['
   return async (writes) => {
     const [first] = writes;
     if (!first) return;
-    let isOver = false;
-    const work = runTransaction(database, async (transaction) => {
-      if (isOver) throw new Error('timeout');
+    await transact(cloud, session, async (transaction) => {
       await transaction.get(placeOf(first));
       for (const write of writes) {
         transaction.set(placeOf(write), toStored(write.record) as Record<string, unknown>, { mergeFields: namedFields(write.record) });
       }
     });
-    await raceTimeOut(work).finally(() => (isOver = true));
   };
 }

@@ -6,7 +6,6 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
-import { accountKey } from '../account';
 import type { Backend, Traveller } from '../types';
 import { readerOf } from './ask';
 
@@ -23,7 +22,7 @@ async function orNone<Found>(search: Promise<Found[]>): Promise<Found[]> {
 const keyOf = ({ key }: { key: number }) => key;
 
 /** Finds the records of a traveller, whoever made them. The mainland edition asks for less. */
-export function cloudSearches(cloud: Cloud, edition: Edition) {
+export function cloudSearches(cloud: Cloud, edition: Edition, account: string) {
   const { cam_arrival_movement_ref, cam_visa_online_movement_ref, limit, orderBy, profileRef, where } = cloud;
   const { matching, readRows } = readerOf(cloud);
   const { ACTIVE, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
@@ -59,7 +58,7 @@ export function cloudSearches(cloud: Cloud, edition: Edition) {
 
     checkExistUserProfile: async (passportNumber, nationalityKey) => {
       const wanted = matching({ passportNumber, 'nationality.key': nationalityKey });
-      const profiles = readRows<Profile>(profileRef(accountKey()), ...wanted, orderBy('updated_at', 'desc'), limit(1));
+      const profiles = readRows<Profile>(profileRef(account), ...wanted, orderBy('updated_at', 'desc'), limit(1));
       return (await orNone(profiles))[0] ?? null;
     },
 

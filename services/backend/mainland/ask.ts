@@ -1,4 +1,6 @@
+import type { RequestOptions, RestQuery } from '@/services/rest/ArrivalApi';
 import { arrivalApiService } from '@/services/rest/clients';
+import type { Session } from '@/services/session/current';
 
 /** An answer that can't be read would otherwise pass for an empty one. */
 function dataOf<Data>(reply: { data?: Data | null } | null): Data | null {
@@ -6,11 +8,20 @@ function dataOf<Data>(reply: { data?: Data | null } | null): Data | null {
   return reply.data ?? null;
 }
 
-type Query = Parameters<typeof arrivalApiService.getData>[1];
+/** The service, asked in one session alone. */
+export function serviceOf(session: Session) {
+  const readOne = async <Row>(path: string, query?: RestQuery): Promise<Row | null> => dataOf(await arrivalApiService.getData<Row>(path, query, { session }));
+  return {
+    readOne,
+    readList: async <Row>(path: string, query?: RestQuery): Promise<Row[]> => (await readOne<Row[]>(path, query)) ?? [],
 
-export const readOne = async <Row>(path: string, query?: Query): Promise<Row | null> => dataOf(await arrivalApiService.getData<Row>(path, query));
+    /** What the service has under the key; the path says what kind of record that is. */
+    readByKey: async <Data>(path: string, key: string): Promise<Data | null> => dataOf(await arrivalApiService.selectData<Data>(path, key, { session })),
 
-export const readList = async <Row>(path: string, query?: Query): Promise<Row[]> => (await readOne<Row[]>(path, query)) ?? [];
+    post: async <Data>(path: string, body: unknown, options?: Pick<RequestOptions, 'limit'>): Promise<Data | null> =>
+      dataOf(await arrivalApiService.postData<Data>(path, body, { ...options, session })),
+    put: async <Data>(path: string, body: unknown): Promise<Data | null> => dataOf(await arrivalApiService.putData<Data>(path, body, { session })),
+  };
+}
 
-/** What the service has under the key; the path says what kind of record that is. */
-export const readByKey = async <Data>(path: string, key: string): Promise<Data | null> => dataOf(await arrivalApiService.selectData<Data>(path, key));
+export type Service = ReturnType<typeof serviceOf>;

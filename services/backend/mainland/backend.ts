@@ -1,25 +1,30 @@
 import type { Cloud } from '@/services/cloud';
 import { arrivalApiService } from '@/services/rest/clients';
+import type { Session } from '@/services/session/current';
 import { cloudBackend } from '../cloud/backend';
 import { askPaymentSide } from '../payments';
 import type { Backend } from '../types';
+import { serviceOf } from './ask';
 import { mainlandLists } from './lists';
-import { getApplicationNumber, getMainlandTime } from './numbers';
+import { drawMainlandNumber, getMainlandTime } from './numbers';
 import { mainlandRecords } from './records';
-import { save } from './save';
-import { uploadMultiImagesApi } from './uploads';
+import { saveTo } from './save';
+import { uploadsTo } from './uploads';
 
 const getIdToken = async () => (await arrivalApiService.validateAndGetToken()) || '';
 
 /** A service of the mainland's own, and the cloud for what that doesn't offer. */
-export const mainlandBackend = (cloud: Cloud): Backend => ({
-  ...cloudBackend(cloud, 'mainland'),
-  getServerTime: getMainlandTime,
-  uploadMultiFile: uploadMultiImagesApi,
-  getApplicationNumber,
-  save,
-  ...mainlandRecords,
-  ...mainlandLists,
-  getIdToken,
-  checkPayment: async (invoiceKey) => askPaymentSide(invoiceKey, await getIdToken()),
-});
+export function mainlandBackend(cloud: Cloud, session: Session): Backend {
+  const service = serviceOf(session);
+  return {
+    ...cloudBackend(cloud, 'mainland', session),
+    getServerTime: getMainlandTime,
+    uploadMultiFile: uploadsTo(service, session),
+    getApplicationNumber: () => drawMainlandNumber(service),
+    save: saveTo(service),
+    ...mainlandRecords(service),
+    ...mainlandLists(service),
+    getIdToken,
+    checkPayment: async (invoiceKey) => askPaymentSide(invoiceKey, await getIdToken()),
+  };
+}

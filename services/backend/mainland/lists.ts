@@ -4,7 +4,7 @@ import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLis
 import { removeSpace } from '@/shared/utilities/texts';
 import { phoneCountries } from '../phoneCountries';
 import type { Backend } from '../types';
-import { readList, readOne } from './ask';
+import type { Service } from './ask';
 
 const PAGE = 20;
 
@@ -25,7 +25,7 @@ const endpoints: Record<Exclude<ListDataType, 'HOMES' | 'PHONE_COUNTRIES'>, stri
   PASSPORT_TYPE: API_ENDPOINT.PASSPORT_TYPE,
 };
 
-export const mainlandLists = {
+export const mainlandLists = ({ readList, readOne }: Service) => ({
   fetchDataSelector: async ({ listType, selectedKey, orderByField, searchText, pageParam }) => {
     if (listType === 'PHONE_COUNTRIES') return phoneCountries;
     if (!listType || listType === 'HOMES') return { results: [], next: null };
@@ -49,4 +49,4 @@ export const mainlandLists = {
   fetchMrzNationality: async (code) => (await readList<CountryObj>(API_ENDPOINT.COUNTRY_BY_CODE, { code }))[0] ?? null,
 
   getFlight: (code) => readOne<AirlineObj>(API_ENDPOINT.AIRLINE_BY_CODE, { iata: code.trim().toUpperCase() }),
-} satisfies Partial<Backend>;
+}) satisfies Partial<Backend>;

@@ -1,9 +1,8 @@
-import { arrivalApiService } from '@/services/rest/clients';
 import { API_ENDPOINT } from '@/services/rest/endpoints';
 import { type GeneralSetting, getApiServerTime } from '@/services/rest/general';
 import { formatFormDate } from '@/shared/utilities/dates';
 import { applicationNumber, nextCount, toMonthReceiptKey } from '../applicationNumber';
-import { readOne } from './ask';
+import type { Service } from './ask';
 
 export const getMainlandTime = async (): Promise<Date> => formatFormDate(await getApiServerTime()) ?? new Date();
 
@@ -11,14 +10,14 @@ export const getMainlandTime = async (): Promise<Date> => formatFormDate(await g
  * The service advances the counter. Its answer says where the counter stands
  * after this step, which nobody else's step can have taken meanwhile.
  */
-export async function getApplicationNumber(): Promise<string> {
+export async function drawMainlandNumber({ readOne, put }: Service): Promise<string> {
   const time = await getMainlandTime();
   const counter = await readOne<GeneralSetting>(API_ENDPOINT.GENERAL_SETTING);
   const month = toMonthReceiptKey(time);
   const isRunning = counter?.payment_application_month_key === month;
-  const { data } = await arrivalApiService.putData<GeneralSetting>(API_ENDPOINT.UPDATE_GENERAL_SETTING, {
+  const advanced = await put<GeneralSetting>(API_ENDPOINT.UPDATE_GENERAL_SETTING, {
     payment_application_month_key: month,
     payment_application_number: isRunning ? { _methodName: 'increment', value: 1 } : 2,
   });
-  return applicationNumber(time, data?.payment_application_number ? data.payment_application_number - 1 : nextCount(counter, time));
+  return applicationNumber(time, advanced?.payment_application_number ? advanced.payment_application_number - 1 : nextCount(counter, time));
 }

@@ -1,6 +1,6 @@
-import { arrivalApiService } from '@/services/rest/clients';
 import { API_ENDPOINT, pathTo } from '@/services/rest/endpoints';
-import type { RecordWrite, SavedCollection } from '../types';
+import type { Backend, RecordWrite, SavedCollection } from '../types';
+import type { Service } from './ask';
 
 /** One record for each key, with all that the writes say of it. */
 function batchOf(writes: readonly RecordWrite[], collection: SavedCollection): Record<string, object> {
@@ -19,15 +19,13 @@ const batches = [
  * The service takes each kind of record by itself. What others refer to goes
  * first, so that a save cut off in the middle shows nothing that isn't there.
  */
-export async function save(writes: readonly RecordWrite[]): Promise<void> {
-  for (const [key, invoice] of Object.entries(batchOf(writes, 'invoice'))) {
-    await arrivalApiService.postData(pathTo(API_ENDPOINT.SET_INVOICE, key), invoice);
-  }
-  for (const profile of Object.values(batchOf(writes, 'profiles'))) {
-    await arrivalApiService.postData(API_ENDPOINT.CREATE_USER_PROFILE, profile);
-  }
-  for (const [collection, endpoint] of batches) {
-    const records = batchOf(writes, collection);
-    if (Object.keys(records).length > 0) await arrivalApiService.postData(endpoint, records);
-  }
-}
+export const saveTo =
+  ({ post }: Service): Backend['save'] =>
+  async (writes) => {
+    for (const [key, invoice] of Object.entries(batchOf(writes, 'invoice'))) await post(pathTo(API_ENDPOINT.SET_INVOICE, key), invoice);
+    for (const profile of Object.values(batchOf(writes, 'profiles'))) await post(API_ENDPOINT.CREATE_USER_PROFILE, profile);
+    for (const [collection, endpoint] of batches) {
+      const records = batchOf(writes, collection);
+      if (Object.keys(records).length > 0) await post(endpoint, records);
+    }
+  };

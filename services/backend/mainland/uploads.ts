@@ -1,8 +1,9 @@
 import { readBlob } from '@/platform/files';
-import { arrivalApiService } from '@/services/rest/clients';
 import { API_ENDPOINT } from '@/services/rest/endpoints';
 import { checkIsPhOrContact, isPicture, shrinkForUpload, uploadEach } from '@/services/uploads';
+import type { Session } from '@/services/session/current';
 import type { AttachmentFile, FileData } from '@/shared/domain/records/files';
+import type { Service } from './ask';
 
 /** A document on a weak connection takes longer than a record. */
 const LIMIT = 60_000;
@@ -20,22 +21,16 @@ async function readBase64(address: string): Promise<string> {
   return dataAddress.slice(dataAddress.indexOf(',') + 1);
 }
 
-async function put(file: AttachmentFile, path: string): Promise<FileData> {
-  const isImage = isPicture(file);
-  const address = isImage ? await shrinkForUpload(file.downloadUrl) : await checkIsPhOrContact(file.downloadUrl);
-  const type = isImage ? 'image/jpeg' : (file.fileType ?? 'application/octet-stream');
-  const body = { file: `data:${type};base64,${await readBase64(address)}`, path: { value: path } };
-  const { data } = await arrivalApiService.postData<FileData>(API_ENDPOINT.UPLOAD_FILE, body, undefined, LIMIT);
-  if (!data?.downloadUrl) throw new Error('The service stored no file');
-  return data;
+/** Sends files with the service's own requests. One entry a file, null for one that failed. */
+export function uploadsTo({ post }: Service, session: Session) {
+  async function put(file: AttachmentFile, path: string): Promise<FileData> {
+    const isImage = isPicture(file);
+    const address = isImage ? await shrinkForUpload(file.downloadUrl) : await checkIsPhOrContact(file.downloadUrl);
+    const type = isImage ? 'image/jpeg' : (file.fileType ?? 'application/octet-stream');
+    const body = { file: `data:${type};base64,${await readBase64(address)}`, path: { value: path } };
+    const stored = await post<FileData>(API_ENDPOINT.UPLOAD_FILE, body, { limit: LIMIT });
+    if (!stored?.downloadUrl) throw new Error('The service stored no file');
+    return stored;
+  }
+  return (files: readonly AttachmentFile[]): Promise<(FileData | null)[]> => uploadEach(files, put, session);
 }
-
-/** Sends one file. Gives its record there, the empty text for a file without a source, and nothing when that failed. */
-export async function uploadImageApi(file: AttachmentFile): Promise<FileData | '' | undefined> {
-  if (!file.downloadUrl) return '';
-  const [stored] = await uploadEach([file], put);
-  return stored ?? undefined;
-}
-
-/** Sends the files with the service's own requests. One entry a file, null for one that failed. */
-export const uploadMultiImagesApi = (files: readonly AttachmentFile[]): Promise<(FileData | null)[]> => uploadEach(files, put);
