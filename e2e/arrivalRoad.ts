@@ -50,7 +50,7 @@ export const profile = {
 };
 
 /** Puts a profile of the signed-in person on the server, and waits for it on the device. */
-export async function storeProfile(page: Page, operator: Operator, record: Partial<typeof profile> = {}) {
+export async function storeProfile(page: Page, operator: Operator, record: Partial<typeof profile> & Record<string, unknown> = {}) {
   const account = await accountOf(page);
   const photo = (name: string) => ({ ...PORTRAIT, key: name, downloadUrl: `${operator.url}/pictures/${name}.jpg` });
   await writeRecords(operator.url, `e_form_users/${account}/profiles`, [

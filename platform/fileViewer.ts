@@ -1,14 +1,20 @@
 import { viewDocument } from '@react-native-documents/viewer';
+import { isIOS } from './device';
+import { isShownType } from './shownTypes';
+
+/** iOS takes a file for what its name ends in. */
+const SHOWN_NAME = /\.(pdf|txt|jpe?g|png|gif|webp|hei[cf]|mp3|m4a|wav|mp4|mov)$/i;
 
 interface ViewedFile {
   /** Of a local file. */
   address: string;
   name: string;
-  /** MIME type; by default the system finds it out. */
+  /** MIME type */
   type?: string;
 }
 
-/** Opens a file in the system's viewer. Fails when no application can show it. */
-export async function openFile({ address, name, type }: ViewedFile): Promise<void> {
+/** Opens a file in the system's viewer. Fails when nothing can show it, or when it could act there. */
+export async function openFile({ address, name, type = '' }: ViewedFile): Promise<void> {
+  if (!(isIOS ? SHOWN_NAME.test(address) : isShownType(type))) throw new Error('Files of this type are not shown');
   await viewDocument({ uri: address, headerTitle: name, mimeType: type, grantPermissions: 'read' });
 }

@@ -1,8 +1,13 @@
 import { readBlob } from './files';
-import { openAddress } from './links';
+import { saveDownload } from './saveDownload';
+import { isShownType } from './shownTypes';
 
-/** Shown in a new tab; what the browser cannot show, it downloads. Without its type a document would show as letters and signs. */
-export async function openFile({ address, type }: { address: string; name: string; type?: string }): Promise<void> {
-  const content = type ? await readBlob(address) : undefined;
-  await openAddress(content && content.type !== type ? URL.createObjectURL(content.slice(0, content.size, type)) : address);
+/** Shows a file in a new tab when it can't act there, whatever its type is said to be; any other is downloaded. */
+export async function openFile({ address, name, type = '' }: { address: string; name: string; type?: string }): Promise<void> {
+  const content = await readBlob(address);
+  const shown = [type, content.type].find(isShownType);
+  // A browser opens no tab long after the touch, and doesn't say so.
+  if (!shown || navigator.userActivation?.isActive === false) return saveDownload(content, name || 'file');
+  const href = URL.createObjectURL(content.slice(0, content.size, shown));
+  Object.assign(document.createElement('a'), { href, target: '_blank', rel: 'noopener' }).click();
 }

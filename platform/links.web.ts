@@ -5,15 +5,15 @@ const schemeOf = (address: string) => new URL(address, window.location.href).pro
 /** Pages open in a new tab; the dialler and the mail program leave this page as it is. */
 export async function openAddress(address: string): Promise<void> {
   const scheme = schemeOf(address);
-  // Such an address would run its text as a part of this page.
-  if (scheme === 'javascript:') throw new Error('This address cannot be opened');
+  // Such an address brings a page or a script that would act as a part of this one.
+  if (/^(javascript|data|blob):$/.test(scheme)) throw new Error('This address cannot be opened');
   announce('links', address);
   // Not by the page's own location: where nobody dials, Chromium's forms would then refuse to be sent.
-  const target = /^(https?|blob):$/.test(scheme) ? '_blank' : '_self';
+  const target = /^https?:$/.test(scheme) ? '_blank' : '_self';
   Object.assign(document.createElement('a'), { href: address, target, rel: 'noopener' }).click();
 }
 
-export const canOpen = async (address: string): Promise<boolean> => /^(https?|blob|tel|mailto):$/.test(schemeOf(address));
+export const canOpen = async (address: string): Promise<boolean> => /^(https?|tel|mailto):$/.test(schemeOf(address));
 
 export const canDial = async (_number: string): Promise<boolean> => true;
 

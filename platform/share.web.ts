@@ -1,5 +1,6 @@
 import { announce } from './announce';
 import { readBlob } from './files';
+import { saveDownload } from './saveDownload';
 import type { SharedFiles, SharedText } from './share.types';
 
 export type { SharedFiles, SharedText } from './share.types';
@@ -32,10 +33,5 @@ export async function shareFiles({ addresses, title, message = '', type }: Share
     }),
   );
   if (await openSheet({ files, title, text: message })) return;
-  for (const file of files) {
-    const address = URL.createObjectURL(file);
-    Object.assign(document.createElement('a'), { href: address, download: file.name }).click();
-    // The browser reads the file after the click.
-    setTimeout(() => URL.revokeObjectURL(address), 60_000);
-  }
+  for (const file of files) saveDownload(file, file.name);
 }

@@ -75,3 +75,23 @@ it('lets nobody else at a file but by its address', async () => {
   expect((await fetch(address)).status).toBe(200);
   expect((await fetch(address.replace(/token=.*/, 'token=x'))).status).toBe(401);
 });
+
+it('shows what can’t act, and has anything else downloaded', async () => {
+  const types: [string, boolean][] = [
+    ['application/pdf', true],
+    ['text/plain; charset=utf-8', true],
+    ['image/jpeg', true],
+    ['image/svg+xml', false],
+    ['text/html', false],
+    ['image/png, text/html', false],
+    ['audio/any+xml', false],
+    ['image/png\r\nX-Other: 1', false],
+    ['', false],
+  ];
+  for (const [contentType, isShown] of types) {
+    const { ref: file } = await uploadBytes(ref(storage, 'file/e-visa.pdf'), Buffer.from('<script></script>'), { contentType });
+    const { headers } = await fetch(await getDownloadURL(file));
+    expect([headers.get('Content-Type'), headers.get('Content-Disposition')], contentType).toEqual(isShown ? [contentType, null] : ['application/octet-stream', 'attachment']);
+    expect(headers.get('X-Content-Type-Options')).toBe('nosniff');
+  }
+});

@@ -1,3 +1,4 @@
+import { isShownType } from '@/platform/shownTypes';
 import { accountOf } from '../accounts/token';
 import type { ServiceFactory } from '../context';
 import { sendJson } from '../http/exchange';
@@ -44,11 +45,12 @@ export const createFiles: ServiceFactory = (context) => {
         response.writeHead(204).end();
       } else if (isDownload) {
         const { contentType } = resourceOf(file, bucket);
-        response.setHeader('Content-Type', contentType);
+        const isShown = isShownType(contentType);
+        response.setHeader('Content-Type', isShown ? contentType : 'application/octet-stream');
+        // Opened here, an uploaded page or drawing would act in the application's name.
+        if (!isShown) response.setHeader('Content-Disposition', 'attachment');
         response.setHeader('X-Content-Type-Options', 'nosniff');
         response.setHeader('Cache-Control', 'private, max-age=31536000, immutable');
-        // An uploaded page or drawing must not act in the application's name.
-        if (/html|xml|script/i.test(contentType)) response.setHeader('Content-Security-Policy', 'sandbox');
         await sendFile(request, response, thumbnail ? await thumbnailPath(files, file, thumbnail.size) : files.pathOf(file.id));
       } else {
         sendJson(response, 200, { ...resourceOf(file, bucket), name });
