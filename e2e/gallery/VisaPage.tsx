@@ -4,8 +4,8 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { type FormValues, type Step, StepFormScreen, useStepForm } from '@/app/modules/form';
 import { ArrivalVisaStep, VisaInformationStep, VisaPaymentStep, VisaReviewStep } from '@/app/modules/visa_steps';
 import { useAuthStore } from '@/services/session/store';
+import { memberToArrivalMovement } from '@/shared/domain/builders/groupMembers';
 import { GENDER_DATA_OBJ, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/formChoices';
-import { toProfileParams } from '@/shared/domain/recordMappers';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { RouteParameters } from '@/shared/routes';
 
@@ -55,7 +55,7 @@ const STEPS: readonly Step[] = [
 const steps = STEPS.slice(STEPS.findIndex(({ id }) => id === (query.get('step') ?? 'visa')));
 
 const tourist = { key: 'T', code: 'T', name_en: 'Tourist visa', fee_usd: 30, transaction_fee: 6 };
-const members = ['Camille Jeanne', 'Noé'].map((givenName) => ({ ...toProfileParams({ ...initial, givenName }), visaType: tourist }));
+const members = ['Camille Jeanne', 'Noé'].map((givenName) => memberToArrivalMovement({ ...initial, givenName, visaType: tourist }, 'global'));
 
 useAuthStore.setState({ config: JSON.parse(query.get('config') ?? '{}'), isCounter: query.has('counter') });
 
@@ -63,12 +63,12 @@ function VisaForm() {
   const languages = useHookLanguage();
   const form = useStepForm({
     steps,
-    initial: { ...initial, ...JSON.parse(query.get('values') ?? '{}') },
+    initial: { ...initial, ...(query.has('group') && { members }), ...JSON.parse(query.get('values') ?? '{}') },
     save: async (values) => values,
     onFinish: (values) => console.log('finished', JSON.stringify(values)),
     onLeave: () => console.log('left'),
   });
-  const facts = { visa_code: query.get('visa_code') ?? undefined, is_member_form: query.has('member'), disable_visa: query.has('locked'), ...(query.has('group') && { memberDetailMovements: members }) };
+  const facts = { visa_code: query.get('visa_code') ?? undefined, is_member_form: query.has('member'), disable_visa: query.has('locked') };
   return <StepFormScreen form={form} steps={steps} facts={facts} onLanguage={() => languages.setLanguage(languages.language === 'en' ? 'kh' : 'en')} />;
 }
 

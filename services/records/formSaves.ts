@@ -1,98 +1,73 @@
-import type { ArrivalMovementSet, ArrivalSave } from '@/shared/domain/builders/arrivalBuild';
+import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import { mapStateToArrival } from '@/shared/domain/builders/arrivalRecords';
+import type { FormRows, FormSave, SavedForm } from '@/shared/domain/builders/formSave';
 import { mapToGroupArrival } from '@/shared/domain/builders/groupArrival';
-import { mapMemberToState } from '@/shared/domain/builders/groupMembers';
-import type { VisaRecordSet, VisaSave } from '@/shared/domain/builders/visaBuild';
+import { splitMembers } from '@/shared/domain/builders/groupMembers';
+import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
 import { mapStateToVisaOnline } from '@/shared/domain/builders/visaRecords';
+import type { Edition } from '@/shared/domain/edition';
+import type { ServerTimeMarker } from '@/shared/domain/records/values';
 import { getBackend } from '../backend';
-import type { Backend } from '../backend/types';
+import type { Backend, RecordWrite } from '../backend/types';
 import { reasonOf } from '../reasonOf';
 import { isAtCounter } from '../session/counter';
 import { useAuthStore } from '../session/store';
-import { arrivalWrites, type RemovedMember, visaWrites } from './recordWrites';
+import { arrivalWrites, visaWrites } from './recordWrites';
 import { storeRecords } from './storeRecords';
 
 type Circumstances = 'edition' | 'uid' | 'config' | 'isCounter';
 
-/** What a form says of a save; who saves, and where, is known here. */
-export type ArrivalFormSave = Omit<ArrivalSave, Circumstances>;
-export type VisaFormSave = Omit<VisaSave, Circumstances>;
+/** What a form says of a save: its values, and the rows of the save before. Who saves, and where, is known here. */
+export type SaveRequest = Omit<FormSave, Circumstances>;
 
-const circumstances = ({ edition, account }: Backend): Pick<ArrivalSave, Circumstances> => ({
+const circumstances = ({ edition, account }: Backend): Pick<FormSave, Circumstances> => ({
   edition,
   uid: account,
   config: useAuthStore.getState().config,
   isCounter: isAtCounter(),
 });
 
-export interface SaveOutcome<Records, FormSave> {
+export interface SaveOutcome<Records> {
   /** The server has everything. */
   isSaved: boolean;
   /** Null when not even the records could be made, as a file or an answer was missing. */
   records: Records | null;
-  /** To lay over what the form gives for its next save, after a failure too: so that one writes the same records again. */
-  next: Partial<FormSave>;
+  /** The rows that the form's next save gets, after a failure too: so that one writes the same records again. */
+  rows: FormRows;
 }
-
-const failed = (error: unknown) => {
-  console.warn('The records could not be made:', reasonOf(error));
-  return { isSaved: false, records: null, next: {} };
-};
 
 /**
- * Saves a declaration's form: one traveller's, or a group's when it has members.
- * `onMade` hears of the records before they are written, as nobody may be there
- * any more when the server answers.
+ * Saves a form. `onMade` hears of the rows before they are written, as nobody
+ * may be there any more when the server answers.
  */
-export async function saveArrivalForm(
-  form: ArrivalFormSave,
-  removed: readonly RemovedMember[] = [],
-  onMade?: (records: ArrivalMovementSet) => void,
-): Promise<SaveOutcome<ArrivalMovementSet, ArrivalFormSave>> {
-  let backend: Backend;
-  let records: ArrivalMovementSet;
-  try {
-    backend = await getBackend();
-    records = await (form.groupMembers.length > 0 ? mapToGroupArrival : mapStateToArrival)({ ...form, ...circumstances(backend) }, backend);
-  } catch (error) {
-    return failed(error);
-  }
-  onMade?.(records);
-  if (!(await saveArrival(records, removed, !form.isFinal, backend))) return { isSaved: false, records, next: records.retry };
+export type SaveForm<Records extends SavedForm> = (request: SaveRequest, onMade?: (rows: FormRows) => void) => Promise<SaveOutcome<Records>>;
 
-  const { arrivalHeader, arrivalDetail, visaHeader, visaDetail, memberDetails } = records;
-  const groupMembers = mapMemberToState(memberDetails, backend.edition);
-  return { isSaved: true, records, next: { arrivalHeader, arrivalDetail, visaHeader, visaDetail, groupMembers, invoiceKey: records.invoiceMovement?.key } };
-}
+const saveForm =
+  <Records extends SavedForm>(
+    build: (save: FormSave, backend: Backend) => Promise<Records>,
+    writesOf: (records: Records, marker: ServerTimeMarker, edition: Edition) => RecordWrite[],
+  ): SaveForm<Records> =>
+  async (request, onMade) => {
+    let backend: Backend;
+    let records: Records;
+    try {
+      backend = await getBackend();
+      records = await build({ ...request, ...circumstances(backend) }, backend);
+    } catch (error) {
+      console.warn('The records could not be made:', reasonOf(error));
+      const { form: _form, isFinal: _isFinal, ...rows } = request;
+      return { isSaved: false, records: null, rows };
+    }
+    onMade?.(records.retry);
+    const isSaved = await storeRecords(backend, ({ edition, serverTimestamp }) => writesOf(records, serverTimestamp(), edition), { isDraft: !request.isFinal });
+    return { isSaved, records, rows: isSaved ? records.next : records.retry };
+  };
 
-/** Saves a visa application's form. */
-export async function saveVisaForm(form: VisaFormSave, removed: readonly { key: string }[] = []): Promise<SaveOutcome<VisaRecordSet, VisaFormSave>> {
-  let backend: Backend;
-  let records: VisaRecordSet;
-  try {
-    backend = await getBackend();
-    records = await mapStateToVisaOnline({ ...form, ...circumstances(backend) }, backend);
-  } catch (error) {
-    return failed(error);
-  }
-  if (!(await saveVisaOnline(records, removed, !form.isFinal, backend))) return { isSaved: false, records, next: records.retry };
+/** Saves a declaration: one traveller's, or a group's when it has members. */
+export const saveArrivalForm = saveForm<ArrivalMovementSet>(
+  (save, backend) => (splitMembers(save).members.length > 0 ? mapToGroupArrival : mapStateToArrival)(save, backend),
+  arrivalWrites,
+);
 
-  const { headerMovement, detailMovement = null, memberDetails = [] } = records;
-  return { isSaved: true, records, next: { header: headerMovement, detail: detailMovement, groupMembers: memberDetails, invoiceKey: records.invoiceMovement?.key } };
-}
-
-/** Stores the records of a declaration. True when the server has confirmed all of them. */
-export const saveArrival = (
-  records: ArrivalMovementSet,
-  removed: readonly RemovedMember[] = [],
-  isDraft = false,
-  server: Backend | Promise<Backend> = getBackend(),
-): Promise<boolean> => storeRecords(server, ({ edition, serverTimestamp }) => arrivalWrites(records, removed, serverTimestamp(), edition), { isDraft });
-
-/** Stores the records of a visa application. True when the server has confirmed all of them. */
-export const saveVisaOnline = (
-  records: VisaRecordSet,
-  removed: readonly { key: string }[] = [],
-  isDraft = false,
-  server: Backend | Promise<Backend> = getBackend(),
-): Promise<boolean> => storeRecords(server, ({ edition, serverTimestamp }) => visaWrites(records, removed, serverTimestamp(), edition), { isDraft });
+/** Saves a visa application, one traveller's or a group's. */
+export const saveVisaForm = saveForm<VisaRecordSet>(mapStateToVisaOnline, visaWrites);

@@ -1,5 +1,6 @@
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import { isMadeHere } from '@/shared/domain/builders/authorship';
+import type { SavedForm } from '@/shared/domain/builders/formSave';
 import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
 import type { Edition } from '@/shared/domain/edition';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
@@ -19,7 +20,7 @@ const made = (collection: SavedCollection, ...rows: readonly (Row | null | undef
 const arrivals = 'cam_arrival_movement';
 const visas = 'cam_visa_online_movement';
 
-export const removal = (collection: SavedCollection, key: string | null | undefined, updated_at: ServerTimeMarker): RecordWrite[] =>
+const removal = (collection: SavedCollection, key: string | null | undefined, updated_at: ServerTimeMarker): RecordWrite[] =>
   key ? [{ collection, record: { key, isDeleted: true, status: VISA_STATUS_OBJ.DELETED, updated_at } }] : [];
 
 const VISA_CONTACT = ['email', 'photo', 'passport', 'occupation', 'occupationOption'] as const;
@@ -33,17 +34,15 @@ function profilePatch(row: (TravellerDetail & Row) | null | undefined, fields: r
   return [writeTo('profiles')({ ...Object.fromEntries(known), key: row.profile_key, updated_at: row.updated_at })];
 }
 
-/** A member who was taken out of a group declaration. */
-export interface RemovedMember {
-  arrival_key?: string | null;
-  visa_key?: string | null;
-}
+/** The rows of members who were taken out of a group. */
+const removals = ({ removed }: SavedForm, marker: ServerTimeMarker): RecordWrite[] =>
+  removed.flatMap(({ visa_key, arrival_key }) => [...removal(visas, visa_key, marker), ...removal(arrivals, arrival_key, marker)]);
 
 /** What the server stores for one save of a declaration. */
-export const arrivalWrites = (set: ArrivalMovementSet, removed: readonly RemovedMember[], marker: ServerTimeMarker, edition: Edition): RecordWrite[] => [
+export const arrivalWrites = (set: ArrivalMovementSet, marker: ServerTimeMarker, edition: Edition): RecordWrite[] => [
   ...made(arrivals, set.arrivalHeader),
   ...(set.memberDetails ?? []).flatMap(({ arrival_member, visa_member }) => [...made(arrivals, arrival_member), ...made(visas, visa_member)]),
-  ...removed.flatMap(({ visa_key, arrival_key }) => [...removal(visas, visa_key, marker), ...removal(arrivals, arrival_key, marker)]),
+  ...removals(set, marker),
   ...profilePatch(set.arrivalDetail, ARRIVAL_CONTACT, edition),
   ...made(arrivals, set.arrivalDetail),
   ...made(visas, set.visaHeader, set.visaDetail, ...set.visaLinks),
@@ -51,15 +50,15 @@ export const arrivalWrites = (set: ArrivalMovementSet, removed: readonly Removed
 ];
 
 /** What the server stores for one save of a visa application. */
-export function visaWrites(set: VisaRecordSet, removed: readonly { key: string }[], marker: ServerTimeMarker, edition: Edition): RecordWrite[] {
-  const { headerMovement, memberDetails = [], detailMovement, invoiceMovement } = set;
-  const isHandedIn = isMadeHere(invoiceMovement) && no_payment_visa_type.includes(detailMovement?.visaType?.code ?? '');
+export function visaWrites(set: VisaRecordSet, marker: ServerTimeMarker, edition: Edition): RecordWrite[] {
+  const { visaHeader, memberDetails = [], visaDetail, invoiceMovement } = set;
+  const isHandedIn = isMadeHere(invoiceMovement) && no_payment_visa_type.includes(visaDetail?.visaType?.code ?? '');
   return [
-    ...made(visas, headerMovement, ...memberDetails),
-    ...removed.flatMap(({ key }) => removal(visas, key, marker)),
-    ...profilePatch(detailMovement, VISA_CONTACT, edition),
-    ...made(visas, detailMovement),
-    ...(isHandedIn && detailMovement && invoiceMovement ? [writeTo('notifications')(officersNotice(detailMovement, invoiceMovement))] : []),
+    ...made(visas, visaHeader, ...memberDetails),
+    ...removals(set, marker),
+    ...profilePatch(visaDetail, VISA_CONTACT, edition),
+    ...made(visas, visaDetail),
+    ...(isHandedIn && visaDetail && invoiceMovement ? [writeTo('notifications')(officersNotice(visaDetail, invoiceMovement))] : []),
     ...made('invoice', invoiceMovement),
   ];
 }

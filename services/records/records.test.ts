@@ -11,7 +11,7 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import type { RecordWrite } from '../backend/types';
-import type { ArrivalFormSave, VisaFormSave } from './formSaves';
+import type { SaveRequest } from './formSaves';
 
 /** Waits are as long as for people, so that a busy machine fails no save; a test that waits for one to give up shortens them. */
 const waits = vi.hoisted(() => ({ share: 1 }));
@@ -96,18 +96,12 @@ const TRAVELLER = {
   nationality: { key: 'FRA', alpha_3_code: 'FRA' },
 };
 const TOURIST = { key: 'T', code: 'T', fee_usd: 30, transaction_fee: 5 };
-const VISA: VisaFormSave = {
+const VISA: SaveRequest = {
   form: { ...TRAVELLER, visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST, payment_option: PAYMENT_OPTIONS.CARD },
-  header: null,
-  detail: null,
-  groupMembers: [],
   isFinal: false,
 };
-const ARRIVAL: ArrivalFormSave = {
+const ARRIVAL: SaveRequest = {
   form: { ...VISA.form, dateOfArrival: new Date(2030, 4, 1), dateDoreduruDeparture: new Date(2030, 4, 7) },
-  arrivalHeader: null,
-  visaHeader: null,
-  groupMembers: [],
   isFinal: false,
 };
 
@@ -122,7 +116,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const form = { ...VISA.form, photo: picture(`photo ${edition}`) };
     const draft = await app.saveVisaForm({ ...VISA, form });
     expect(draft).toMatchObject({ isSaved: true, records: { invoiceMovement: null } });
-    const confirmed = await app.saveVisaForm({ ...VISA, form, ...draft.next, isFinal: true });
+    const confirmed = await app.saveVisaForm({ ...VISA, form, ...draft.rows, isFinal: true });
     stop();
     expect(confirmed.isSaved).toBe(true);
 
@@ -141,12 +135,12 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const draft = await app.saveArrivalForm(ARRIVAL);
     expect(draft.isSaved).toBe(true);
     await faults({ match: lastStep, status: 0 });
-    const lost = await givingUpSoon(() => app.saveArrivalForm({ ...ARRIVAL, ...draft.next, isFinal: true }));
+    const lost = await givingUpSoon(() => app.saveArrivalForm({ ...ARRIVAL, ...draft.rows, isFinal: true }));
     expect(lost.isSaved).toBe(false);
     expect((await arrivals()).map(({ status }) => status?.key)).toEqual([2, 2]);
     await faults();
 
-    const last = { ...ARRIVAL, ...draft.next, ...lost.next, isFinal: true };
+    const last = { ...ARRIVAL, ...draft.rows, ...lost.rows, isFinal: true };
     const form = { ...last.form, payment_option: PAYMENT_OPTIONS.CASH };
     const [confirmed, again] = [await app.saveArrivalForm({ ...last, form }), await app.saveArrivalForm({ ...last, form })];
     expect([confirmed.isSaved, again.isSaved]).toEqual([true, true]);
@@ -161,7 +155,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const form = { ...VISA.form, photo: picture(`face ${edition}`), passport: picture(`passport ${edition}`) };
     // The passport goes up first.
     await server.ask('POST', '/local/faults', { body: [{ match: uploads, times: edition === 'global' ? 2 : 1 }, { match: uploads, status: 403 }] });
-    expect(await app.saveVisaForm({ ...VISA, form })).toEqual({ isSaved: false, records: null, next: {} });
+    expect(await app.saveVisaForm({ ...VISA, form })).toEqual({ isSaved: false, records: null, rows: {} });
     expect(await visas()).toEqual([]);
     await faults();
 
@@ -173,9 +167,9 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 
   it('says so when the server refuses', async () => {
     await signIn(edition);
-    const { records } = await app.saveArrivalForm(ARRIVAL);
+    const { records, rows } = await app.saveArrivalForm(ARRIVAL);
     await signIn(edition);
-    expect(await app.saveArrival(records!)).toBe(false);
+    expect((await app.saveArrivalForm({ ...ARRIVAL, ...rows })).isSaved).toBe(false);
     expect(await app.deleteArrivalByHeader(records!.arrivalHeader)).toBe(false);
     expect(app.useDataStore.getState().processing).toBe(false);
     expect(await arrivals()).toMatchObject([{ isDeleted: false }, { isDeleted: false }]);
@@ -198,10 +192,9 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     await signIn(edition);
     const member = (name: string) => ({ ...TRAVELLER, profile_key: name, surname: name, dateOfBirth: undefined, visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST });
     const group = { ...ARRIVAL, form: { groupName: 'Family', dateOfArrival: ARRIVAL.form.dateOfArrival, payment_option: PAYMENT_OPTIONS.CARD } };
-    const first = await app.saveArrivalForm({ ...group, groupMembers: [member('anna'), member('bo')] });
-    const [anna, bo] = first.next.groupMembers!;
-    const last = { ...group, ...first.next, groupMembers: [{ ...anna!, surname: 'Changed' }, member('cai')], isFinal: true };
-    expect((await app.saveArrivalForm(last, [bo!])).isSaved).toBe(true);
+    const first = await app.saveArrivalForm({ ...group, form: { ...group.form, members: [member('anna'), member('bo')] } });
+    const members = [{ ...member('anna'), surname: 'Changed' }, member('cai')];
+    expect((await app.saveArrivalForm({ ...group, ...first.rows, form: { ...group.form, members }, isFinal: true })).isSaved).toBe(true);
 
     const live = (rows: (ArrivalMovement | VisaMovement)[]) => new Set(rows.filter((row) => !row.isDeleted && !row.isHeader).map(({ surname }) => surname));
     expect(live(await arrivals())).toEqual(new Set(['Changed', 'cai']));
@@ -239,15 +232,15 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   it.each([100, 500, 900, 1300])('leaves nothing of slow work to whoever signs in %s ms later', async (moment) => {
     await signIn(edition);
     const { records } = await app.saveVisaForm(VISA);
-    const { detailMovement } = records!;
+    const { visaDetail } = records!;
     const file = picture(`left ${edition} ${moment}`);
     await faults({ match: '*', delayMs: 400 });
     const work = [
       app.onSaveProfile({ ...TRAVELLER, passport: file }, null),
       app.saveArrivalForm(ARRIVAL),
       app.saveVisaForm({ ...VISA, form: { ...VISA.form, photo: file } }),
-      app.uploadVisaDocumentFiles(detailMovement!.key, [file]),
-      app.deleteVisaOnline(detailMovement!),
+      app.uploadVisaDocumentFiles(visaDetail!.key, [file]),
+      app.deleteVisaOnline(visaDetail!),
     ];
     await pause(moment);
     await faults();
@@ -267,7 +260,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   it('replaces an application’s documents only when all have gone up', async () => {
     await signIn(edition);
     const { records } = await app.saveVisaForm(VISA);
-    const { key } = records!.detailMovement!;
+    const { key } = records!.visaDetail!;
     const note = picture(`note ${edition}`);
     expect(await app.uploadVisaDocumentFiles(key, [note])).toEqual({ isSaved: true, failed: [] });
     await faults({ match: edition === 'global' ? '/v0/b/' : '/storage/upload', status: 403 });
@@ -291,7 +284,7 @@ it('keeps the stored pictures of a traveller who is changed at a counter', async
 it('drops a save that arrives after a newer one', async () => {
   await signIn('global');
   const draft = await app.saveVisaForm(VISA);
-  const change = (surname: string) => app.saveVisaForm({ ...VISA, ...draft.next, form: { ...VISA.form, surname } });
+  const change = (surname: string) => app.saveVisaForm({ ...VISA, ...draft.rows, form: { ...VISA.form, surname } });
   await faults({ match: 'documents:commit', delayMs: 2500, times: 1 });
   expect((await givingUpSoon(() => change('Late'))).isSaved).toBe(false);
   expect((await change('Newer')).isSaved).toBe(true);

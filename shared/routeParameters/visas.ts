@@ -1,5 +1,4 @@
-import type { GroupMemberEntry } from '../domain/builders/groupMembers';
-import type { MemberEntry } from '../domain/builders/visaBuild';
+import type { GroupMember } from '../domain/builders/formSave';
 import type { VisaOptionObj } from '../domain/records/movement';
 import type { CountryObj, PassportTypeObj } from '../domain/records/references';
 import type { TravellerDetail } from '../domain/records/traveller';
@@ -30,7 +29,7 @@ export interface ApplyVisaParams extends StoredVisaParams {
   /** The kind of visa that was chosen before. */
   visa_code?: string;
   /** Travellers who apply together. */
-  group_members?: readonly MemberEntry[];
+  group_members?: readonly GroupMember[];
   /** Leaving the form leads to the start. */
   isGroup?: boolean;
 }
@@ -42,16 +41,16 @@ export type ApplyGroupVisaParams = StoredVisaParams;
 export interface MemberVisaParams {
   selectedProfileKey: string;
   /** The member as the group's form has them; missing for a new one. */
-  visaDetailMemberMovement?: MemberEntry;
-  onSaveMember?(member: MemberEntry): void;
+  visaDetailMemberMovement?: GroupMember;
+  onSaveMember?(member: GroupMember): void;
 }
 
 /** One member's part of a group's declaration. The answer goes to the group's form. */
 export interface MemberArrivalParams {
   selectedProfileKey: string;
   /** The member as the group's form has them; missing for a new one. */
-  memberDetail?: GroupMemberEntry;
-  onSaveMember?(member: GroupMemberEntry): void;
+  memberDetail?: GroupMember;
+  onSaveMember?(member: GroupMember): void;
 }
 
 /** For whom, and for how many days, kinds of visa are looked for. */

@@ -50,14 +50,14 @@ export function useArrivalForm(
     steps,
     load: async () => {
       const values = await session.load((head) => form.fill(head));
-      setVisaDetail(session.visaDetail());
+      setVisaDetail(session.rows().visaDetail);
       if (!params.isFurther) session.findOthers(values).then(offerOthers, () => {});
       return values;
     },
     follow: followArrival,
     save: session.save,
     onSaved(records, step, fill) {
-      fill(records.uploadedFiles);
+      fill(records.values);
       setVisaDetail(records.visaDetail);
       const brought = step === 'visa' && session.broughtByVisa(records);
       if (brought) form.replace(brought);
@@ -75,7 +75,8 @@ export function useArrivalForm(
     },
     asksToLeave: edition === 'global',
     refusal,
-    draftKey: session.name,
+    draftKey: session.draftKey,
+    onEnd: session.onEnd,
   });
 
   // The profile may change meanwhile, on another device too.

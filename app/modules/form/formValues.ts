@@ -1,11 +1,10 @@
-import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import type { VisaMovement } from '@/shared/domain/records/visa';
+import type { FormState } from '@/shared/domain/builders/formSave';
 
 /**
  * What forms ask for, all in one flat record. The names are those of the stored
  * records, so that sections serve every form and builders read the state as it is.
  */
-export type FormValues = Partial<ArrivalMovement & VisaMovement>;
+export type FormValues = FormState;
 
 /** What is wrong with a field: `REQUIRED`, or a text that says what to do. */
 export type FormErrors<Values extends object = FormValues> = { [Field in keyof Values]?: string };

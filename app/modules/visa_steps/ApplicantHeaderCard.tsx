@@ -21,17 +21,17 @@ export const ApplicantHeaderCard = ({ hide_visa }: { hide_visa?: boolean }) => (
 
 function Group() {
   const navigation = useNavigation<Navigation>();
-  const { memberDetailMovements } = useForm();
+  const { members = [] } = useFormValues('members');
   return (
     <View style={styles.group}>
       <Text weight="bold" accessibilityRole="header" style={styles.name}>
         {strings('GroupSub')}
       </Text>
-      <PressableScale onPress={() => openRoute(navigation, 'GROUP_MEMBER', { group_members: memberDetailMovements })} style={styles.members}>
+      <PressableScale onPress={() => openRoute(navigation, 'GROUP_MEMBER', { group_members: members })} style={styles.members}>
         <Glyph name="people" size={28} color={THEME.LINK} />
         <View style={STYLES.flx1}>
           <Text weight="bold" style={styles.count}>
-            {memberDetailMovements.filter(Boolean).length}
+            {members.length}
           </Text>
           <Text style={styles.label}>{strings('Totalmembers')}</Text>
         </View>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { type FormValues, useForm } from '@/app/modules/form';
+import { useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/services/edition/current';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
@@ -11,12 +11,12 @@ import { dollars } from './stayTexts';
 import { useVisaTypeTitle } from './useVisaTypeName';
 
 /** What is to pay, and how it adds up. */
-export function VisaPayment({ visaType, payment_option }: Pick<FormValues, 'visaType' | 'payment_option'>) {
-  const { memberDetailMovements } = useForm();
+export function VisaPayment() {
+  const form = useFormValues('members', 'visaOption', 'visaType', 'isKhmerCitizen', 'payment_option');
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
   const isCounter = useAuthStore((state) => state.isCounter);
-  const { charges, total } = paymentAmounts({ visaType }, memberDetailMovements, { edition, config, isCounter, payment_option });
+  const { charges, total } = paymentAmounts(form, { edition, config, isCounter, payment_option: form.payment_option });
   return (
     <View style={styles.sum}>
       {charges.map(({ key, ...charge }) => (

@@ -45,7 +45,7 @@ function Methods() {
 function Details() {
   const { language } = useHookLanguage();
   const { isGroup } = useForm();
-  const { visaType, intendedDateOfEntry, dateOfArrival, portOfEntry, payment_option } = useFormValues('visaType', 'intendedDateOfEntry', 'dateOfArrival', 'portOfEntry', 'payment_option');
+  const { visaType, intendedDateOfEntry, dateOfArrival, portOfEntry } = useFormValues('visaType', 'intendedDateOfEntry', 'dateOfArrival', 'portOfEntry');
   const visaTitle = useVisaTypeTitle(visaType);
   return (
     <Viewer title={strings('PaymentDetails')}>
@@ -54,7 +54,7 @@ function Details() {
         <LabelValueRow title={strings('IntendedDateOfEntry')} value={toSQLDate(intendedDateOfEntry ?? dateOfArrival, true, language === 'kh')} />
         <LabelValueRow title={strings('PortofEntry')} value={plainName(portOfEntry, language)} />
       </View>
-      <VisaPayment visaType={visaType} payment_option={payment_option} />
+      <VisaPayment />
     </Viewer>
   );
 }

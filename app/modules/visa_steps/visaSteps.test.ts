@@ -83,8 +83,9 @@ describe('the payment page', () => {
     ['mainland cash', { edition: 'mainland', payment_option: cash }, 36],
     ['mainland, fee waived', { edition: 'mainland', config: { disable_transaction_fee: true } }, 30],
   ] as const)('asks for the sum of the bill: %s', (_, situation, total) => {
-    expect(paymentAmounts({ visaType: tourist }, [], situation).total).toBe(total);
-    expect(paymentAmounts({}, [{ visaType: tourist }, { visaType: tourist }, {}], situation).total).toBe(2 * total);
+    expect(paymentAmounts({ visaType: tourist }, situation).total).toBe(total);
+    const ownApplication = { visaType: tourist, visaOption: { ...VISA_OPTIONS.VISA_T, visaHeaderKey: 'before' } };
+    expect(paymentAmounts({ members: [{ visaType: tourist }, { visaType: tourist }, ownApplication, {}] }, situation).total).toBe(2 * total);
   });
 });
 

@@ -1,9 +1,10 @@
 import { sum, toNumber } from '@/shared/utilities/numbers';
 import type { Edition } from '../edition';
 import { PAYMENT_OPTIONS, type PaymentConfig } from '../paymentOptions';
-import type { VisaTypeObj } from '../records/references';
 import type { Stored } from '../records/values';
-import { isOneOf } from '../statuses';
+import { isOneOf, VISA_STATUS_OBJ } from '../statuses';
+import { isVisaOptionIn, no_charge_options, no_visa_type_options } from '../visaOptionSets';
+import type { FormState, GroupMember } from './formSave';
 
 /** What a visa costs, in US dollars. The payment page, the rows and the invoice all show these amounts. */
 export interface Amounts {
@@ -15,8 +16,18 @@ export interface Amounts {
 
 const toCents = (amount: number) => Math.round(amount * 100) / 100;
 
-/** A visa without a price has no fee either; without a visa type there is nothing to pay yet. */
-export function visaAmounts(visaType: VisaTypeObj | null | undefined, isFeeWaived: boolean): Amounts {
+/** A traveller as far as it matters for what they pay: the form's own, or a member of a group. */
+export type Payer = Pick<FormState, 'isKhmerCitizen' | 'visaOption' | 'visaType'> & Pick<GroupMember, 'visaStatus'>;
+
+/** Citizens pay nothing, nor those who need no new visa, nor those who applied for theirs before: that is billed already. */
+const isFree = ({ isKhmerCitizen, visaOption, visaStatus }: Payer): boolean =>
+  Boolean(isKhmerCitizen || visaOption?.is_exception_country || visaOption?.visaHeaderKey) ||
+  isVisaOptionIn(visaOption, no_charge_options) ||
+  isOneOf(visaStatus, VISA_STATUS_OBJ.REVIEW, VISA_STATUS_OBJ.GRANTED);
+
+/** What a traveller pays for their visa. One without a price has no fee either; without a visa type there is nothing to pay yet. */
+export function amountsDue(payer: Payer, isFeeWaived: boolean): Amounts {
+  const visaType = isFree(payer) ? null : payer.visaType;
   const price = toNumber(visaType?.fee_usd);
   const fee = price > 0 && !isFeeWaived ? toNumber(visaType?.transaction_fee) : 0;
   return { price, fee, total_amount: toCents(price + fee) };
@@ -41,6 +52,11 @@ export function isFeeWaived({ edition, config, isCounter, payment_option }: FeeS
   return edition === 'global' && (Boolean(isCounter) || isOneOf(payment_option, PAYMENT_OPTIONS.CASH));
 }
 
-/** Whether a group's visas are all free. While a visa type is missing, nobody knows. */
-export const hasNothingToPay = (members: readonly { visaType?: VisaTypeObj | null }[]): boolean =>
-  members.length > 0 && members.every(({ visaType }) => visaType && visaAmounts(visaType, false).total_amount === 0);
+/** Who pays in a form: its traveller, or each member of its group. */
+export const payersOf = ({ members = [], ...form }: FormState): Payer[] =>
+  members.length > 0 ? members.map((member) => ({ ...member, isKhmerCitizen: form.isKhmerCitizen })) : [form];
+
+/** Whether none of a group has to pay. While somebody's visa isn't chosen, nobody knows. */
+export const hasNothingToPay = (members: readonly Payer[]): boolean =>
+  members.length > 0 &&
+  members.every((member) => (member.visaType || isFree(member) || isVisaOptionIn(member.visaOption, no_visa_type_options)) && amountsDue(member, false).total_amount === 0);

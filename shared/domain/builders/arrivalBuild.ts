@@ -1,41 +1,13 @@
-import type { Edition } from '../edition';
-import type { PaymentConfig } from '../paymentOptions';
 import type { ArrivalMovement } from '../records/arrival';
-import type { Invoice } from '../records/invoice';
-import type { Stored } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import type { SaveStamp } from './authorship';
 import type { BuildServices } from './buildServices';
+import type { FormSave, SavedForm } from './formSave';
 import type { UploadedFiles } from './formUploads';
-import type { GroupMemberEntry } from './groupMembers';
 
 export interface ArrivalBuildServices extends BuildServices {
   /** Every row of a declaration: its header and its travellers, deleted ones included. */
   getArrivalsByHeaderKey: (headerKey: string) => Promise<ArrivalMovement[]>;
-}
-
-/** The state of a declaration form, which may hold a stored row's other fields too. */
-export type ArrivalFormState = Partial<ArrivalMovement>;
-
-/** One save of a declaration. The rows are those of the previous save, or of the declaration that the form opened. */
-export interface ArrivalSave {
-  edition: Edition;
-  form: ArrivalFormState;
-  /** The key of the signed-in person. */
-  uid: string;
-  config: (PaymentConfig & Stored<{ disable_visa_online: boolean }>) | null;
-  isCounter: boolean;
-  arrivalHeader: ArrivalMovement | null;
-  /** One traveller's declaration only, as is `visaDetail`. */
-  arrivalDetail?: ArrivalMovement | null;
-  visaHeader: VisaMovement | null;
-  visaDetail?: VisaMovement | null;
-  /** Empty for one traveller's declaration. */
-  groupMembers: readonly GroupMemberEntry[];
-  /** With this save the traveller confirms the declaration. */
-  isFinal: boolean;
-  /** The bill of the save before. */
-  invoiceKey?: string;
 }
 
 /** The rows of one member of a group. */
@@ -48,24 +20,17 @@ export interface MemberMovementPair {
 export type VisaLink = Pick<VisaMovement, 'key' | 'arrival_header_key' | 'arrival_movement_key' | 'updated_at' | 'updated_by'>;
 
 /** The records of one save of a declaration. */
-export interface ArrivalMovementSet {
+export interface ArrivalMovementSet extends SavedForm {
   arrivalHeader: ArrivalMovement;
   /** The row of one traveller's declaration; a group has `memberDetails`. */
   arrivalDetail?: ArrivalMovement;
-  visaHeader: VisaMovement | null;
-  visaDetail?: VisaMovement | null;
-  invoiceMovement: Invoice | null;
   memberDetails?: MemberMovementPair[];
   visaLinks: VisaLink[];
-  /** The form's files as the server has them. In the form's state they aren't uploaded a second time. */
-  uploadedFiles: UploadedFiles;
-  /** What the next save gets when writing this one fails: the same keys and numbers, but no status that nobody has stored. */
-  retry: Partial<ArrivalSave>;
 }
 
 /** One save on its way: what its records share. */
 export interface ArrivalBuild {
-  save: ArrivalSave;
+  save: FormSave;
   services: ArrivalBuildServices;
   stamp: SaveStamp;
   files: UploadedFiles;

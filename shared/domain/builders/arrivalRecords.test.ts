@@ -6,11 +6,13 @@ import type { TimeValue } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import { PAYMENT_STATUS, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses';
 import { VISA_OPTIONS } from '../visaOptions';
-import type { ArrivalBuildServices, ArrivalMovementSet, ArrivalSave } from './arrivalBuild';
+import { amountsDue, payersOf, sumAmounts } from './amounts';
+import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
 import { mapStateToArrival, patchVisaToArrival } from './arrivalRecords';
 import { isMadeHere } from './authorship';
+import type { FormRows, FormSave, GroupMember } from './formSave';
 import { mapToGroupArrival } from './groupArrival';
-import { type GroupMemberEntry, mapMemberToState, memberToArrivalMovement } from './groupMembers';
+import { memberToArrivalMovement } from './groupMembers';
 
 const { ACTIVE, PENDING, IN_REVIEW, ARRIVED } = STATUS_OBJ_V2;
 const { DRAFT, REVIEW, GRANTED } = VISA_STATUS_OBJ;
@@ -43,13 +45,12 @@ function server() {
     if (row?.key && isMadeHere(row)) rows.set(row.key, { ...(rows.get(row.key) as Row), ...row, updated_at: NOW });
   };
   /** Stores a save, and gives what the form goes on with. */
-  const write = (set: ArrivalMovementSet): Partial<ArrivalSave> => {
+  const write = (set: ArrivalMovementSet): FormRows => {
     const pairs = set.memberDetails ?? [];
     [set.arrivalHeader, set.arrivalDetail, ...pairs.map(({ arrival_member }) => arrival_member)].forEach((row) => put(arrivals, row));
     [set.visaHeader, set.visaDetail, ...set.visaLinks, ...pairs.map(({ visa_member }) => visa_member)].forEach((row) => put(visas, row));
     put(invoices, set.invoiceMovement);
-    const { arrivalHeader, arrivalDetail, visaHeader, visaDetail, memberDetails } = set;
-    return { arrivalHeader, arrivalDetail, visaHeader, visaDetail, groupMembers: mapMemberToState(memberDetails, 'global') };
+    return set.next;
   };
   return { services, write, arrivals, visas, invoices };
 }
@@ -57,7 +58,7 @@ function server() {
 const TOURIST = { key: 'T', code: 'T', fee_usd: '30', transaction_fee: 5 };
 const TRAVELLER = { profile_key: 'anna', surname: 'Berg', givenName: 'Anna', dob_key: 19900305, passportNumber: 'X1', nationality: { key: 'FRA', alpha_3_code: 'FRA' } };
 
-const SAVE: ArrivalSave = {
+const SAVE: FormSave = {
   edition: 'global',
   form: {
     ...TRAVELLER,
@@ -73,12 +74,9 @@ const SAVE: ArrivalSave = {
   uid: 'me',
   config: {},
   isCounter: false,
-  arrivalHeader: null,
-  visaHeader: null,
-  groupMembers: [],
   isFinal: true,
 };
-const withForm = (form: ArrivalSave['form'], save = SAVE): ArrivalSave => ({ ...save, form: { ...save.form, ...form } });
+const withForm = (form: FormSave['form'], save = SAVE): FormSave => ({ ...save, form: { ...save.form, ...form } });
 
 /** No "undefined" or NaN hides anywhere in what is stored. */
 function expectClean(value: unknown): void {
@@ -120,7 +118,7 @@ describe('one traveller', () => {
     expect(invoiceMovement).toMatchObject({ visaHeaderKey: visaHeader!.key, isPaid: PAYMENT_STATUS.Unpaid, price: 30, fee: 5, total_amount: 35 });
   });
 
-  it.each<[string, ArrivalSave, object, object | null, number]>([
+  it.each<[string, FormSave, object, object | null, number]>([
     ['in cash', withForm({ payment_option: PAYMENT_OPTIONS.CASH }), IN_REVIEW, REVIEW, 30],
     ['at a counter', { ...withForm({ payment_option: PAYMENT_OPTIONS.CASH }), isCounter: true }, IN_REVIEW, REVIEW, 30],
     ['without transaction fees', { ...SAVE, config: { disable_transaction_fee: true } }, PENDING, DRAFT, 30],
@@ -223,21 +221,25 @@ describe('one traveller', () => {
 });
 
 describe('a group', () => {
-  const member = (name: string, change: Partial<GroupMemberEntry> = {}): GroupMemberEntry => ({
+  const member = (name: string, change: Partial<GroupMember> = {}): GroupMember => ({
     ...memberToArrivalMovement({ ...TRAVELLER, profile_key: name, surname: name, visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST }, 'global'),
     ...change,
   });
-  const GROUP: ArrivalSave = { ...SAVE, form: { groupName: 'Family', payment_option: PAYMENT_OPTIONS.CARD }, groupMembers: [member('anna'), member('bo')] };
+  const withMembers = (members: readonly GroupMember[], form: FormSave['form'] = {}): FormSave => ({
+    ...SAVE,
+    form: { groupName: 'Family', payment_option: PAYMENT_OPTIONS.CARD, members, ...form },
+  });
+  const GROUP = withMembers([member('anna'), member('bo')]);
   const exempt = { visaOption: VISA_OPTIONS.VISA_EXEMPTION, visaType: null };
 
-  it.each<[string, Partial<ArrivalSave>, object[], number]>([
-    ['who pay online', {}, [PENDING, PENDING, PENDING], 70],
-    ['who pay in cash', { form: { payment_option: PAYMENT_OPTIONS.CASH } }, [IN_REVIEW, IN_REVIEW, IN_REVIEW], 60],
-    ['of whom one pays', { groupMembers: [member('anna'), member('bo', exempt)] }, [PENDING, PENDING, ACTIVE], 35],
-    ['who need no visa', { groupMembers: [member('anna', exempt), member('bo', exempt)] }, [ACTIVE, ACTIVE, ACTIVE], 0],
-    ['who are citizens', { form: { isKhmerCitizen: true } }, [ACTIVE, ACTIVE, ACTIVE], 0],
-  ])('confirms the declaration of travellers %s', async (_, change, statuses, total) => {
-    const set = await mapToGroupArrival({ ...GROUP, ...change }, server().services);
+  it.each<[string, FormSave, object[], number]>([
+    ['who pay online', GROUP, [PENDING, PENDING, PENDING], 70],
+    ['who pay in cash', withMembers(GROUP.form.members!, { payment_option: PAYMENT_OPTIONS.CASH }), [IN_REVIEW, IN_REVIEW, IN_REVIEW], 60],
+    ['of whom one pays', withMembers([member('anna'), member('bo', exempt)]), [PENDING, PENDING, ACTIVE], 35],
+    ['who need no visa', withMembers([member('anna', exempt), member('bo', exempt)]), [ACTIVE, ACTIVE, ACTIVE], 0],
+    ['who are citizens', withMembers(GROUP.form.members!, { isKhmerCitizen: true }), [ACTIVE, ACTIVE, ACTIVE], 0],
+  ])('confirms the declaration of travellers %s', async (_, save, statuses, total) => {
+    const set = await mapToGroupArrival(save, server().services);
     expectClean({ ...set, retry: null });
     expect([set.arrivalHeader, ...set.memberDetails!.map(({ arrival_member }) => arrival_member)].map(({ status }) => status)).toEqual(statuses);
     expect(set.invoiceMovement?.total_amount ?? 0).toBe(total);
@@ -249,14 +251,16 @@ describe('a group', () => {
     visas.set('old', { key: 'old', headerKey: 'v', isHeader: false, isDeleted: false, status: GRANTED, updated_at: NOW });
     const chosen = { visaOption: { ...VISA_OPTIONS.VISA_T, visaHeaderKey: 'v', visaDetailKey: 'old', status: GRANTED } };
     const note = { key: 'note', downloadUrl: 'file://note' };
-    const first = await mapToGroupArrival({ ...GROUP, groupMembers: [member('anna', { refOtherDocumentsFiles: [note] }), member('bo', chosen)], isFinal: false }, services);
+    const group = withMembers([member('anna', { refOtherDocumentsFiles: [note] }), member('bo', chosen)]);
+    const first = await mapToGroupArrival({ ...group, isFinal: false }, services);
     const rows = write(first);
     expect(rows.groupMembers).toMatchObject([{ refOtherDocumentsFiles: [{ key: 'note' }] }, { profile_key: 'bo', visa_key: null }]);
 
-    const last = await mapToGroupArrival({ ...GROUP, ...rows }, services);
+    const last = await mapToGroupArrival({ ...group, ...rows }, services);
     write(last);
     expect([arrivals.size, visas.size]).toEqual([3, 3]);
     expect(last.invoiceMovement!.total_amount).toBe(35);
+    expect(sumAmounts(payersOf({ ...group.form, ...last.values }).map((payer) => amountsDue(payer, false))).total_amount).toBe(35);
     expect(visas.get('old')).toMatchObject({ status: GRANTED, arrival_header_key: last.arrivalHeader.key });
     expect(last.memberDetails![1]!.arrival_member).toMatchObject({ status: ACTIVE, visa_key: 'old' });
     expect(last.invoiceMovement!.transaction_status).not.toEqual(TRANSACTION_STATUS.REVIEW);
@@ -265,11 +269,18 @@ describe('a group', () => {
   it('takes a member in again who was taken out', async () => {
     const { services, write, arrivals } = server();
     const rows = write(await mapToGroupArrival({ ...GROUP, isFinal: false }, services));
-    const [anna, bo] = rows.groupMembers!;
-    arrivals.set(bo!.arrival_key!, { ...arrivals.get(bo!.arrival_key!)!, isDeleted: true });
-    const again = await mapToGroupArrival({ ...GROUP, ...rows, groupMembers: [anna!, member('bo')] }, services);
-    const row = again.memberDetails![1]!.arrival_member;
-    expect([row.isDeleted, row.key === bo!.arrival_key]).toEqual([false, false]);
+    const bo = rows.groupMembers![1]!;
+    const without = await mapToGroupArrival({ ...withMembers([member('anna')]), ...rows }, services);
+    expect(without.removed).toEqual([bo]);
+    // The answer may be lost, so the next save takes them out again …
+    expect((await mapToGroupArrival({ ...withMembers([member('anna')]), ...without.retry }, services)).removed).toEqual([bo]);
+    // … or takes that back.
+    const back = await mapToGroupArrival({ ...GROUP, ...without.retry }, services);
+    expect([back.removed, back.memberDetails![1]!.arrival_member.key]).toEqual([[], bo.arrival_key]);
+
+    arrivals.set(bo.arrival_key!, { ...arrivals.get(bo.arrival_key!)!, isDeleted: true });
+    const row = (await mapToGroupArrival({ ...GROUP, ...write(without) }, services)).memberDetails![1]!.arrival_member;
+    expect([row.isDeleted, row.key === bo.arrival_key]).toEqual([false, false]);
   });
 
   it('writes the same records after a lost save', async () => {

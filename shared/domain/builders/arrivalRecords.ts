@@ -1,34 +1,36 @@
 import type { ArrivalMovement } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
 import { getArrivalStatus, getTransactionStatus, getVisaStatus } from '../statusRules';
-import type { ArrivalBuildServices, ArrivalMovementSet, ArrivalSave } from './arrivalBuild';
+import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
 import { arrivalInvoice } from './arrivalInvoice';
 import { arrivalHeaderRow, arrivalTravellerRow, travellerAmounts, visaHeaderRow, visaTravellerRow } from './arrivalRows';
 import { startArrivalBuild } from './arrivalStart';
-import { findApplication, linkTo } from './arrivalVisa';
+import { findApplication, linkTo, withoutLostReview } from './arrivalVisa';
 import { undecided } from './authorship';
+import type { FormRows, FormSave } from './formSave';
 
 /**
  * Turns the state of one traveller's declaration form into the records of one
- * save. Nothing is stored here but the form's files. The next save gets the
- * rows of this one; when writing them fails, those of `retry`.
+ * save. Nothing is stored here but the form's files.
  */
-export async function mapStateToArrival(save: ArrivalSave, services: ArrivalBuildServices): Promise<ArrivalMovementSet> {
+export async function mapStateToArrival(save: FormSave, services: ArrivalBuildServices): Promise<ArrivalMovementSet> {
   const { form, arrivalDetail = null, isFinal } = save;
   const application = await findApplication(save, services);
   const build = await startArrivalBuild(save, application, false, services);
   const { stored, isPosted, isVisaPosted, headerKey, visaHeaderKey, files } = build;
 
   const previous = stored.find(({ isHeader }) => !isHeader) ?? arrivalDetail;
+  const visa = withoutLostReview(application.detail, previous, save);
   const key = (!isPosted && previous?.key) || services.createId();
   const visaKey = visaHeaderKey && ((!isVisaPosted && application.detail?.key) || services.createId());
-  const status = getArrivalStatus(previous, application.detail, form, isFinal);
+  const status = getArrivalStatus(previous, visa, form, isFinal);
   const passenger = { person: form, files };
 
   const detail = arrivalTravellerRow(passenger, { key, status, visaKey, previous }, build);
   const arrivalHeader = arrivalHeaderRow(detail, status, visaKey, build);
-  const rows = { arrivalHeader, arrivalDetail: detail, uploadedFiles: files };
-  const retry = { arrivalHeader: undecided(arrivalHeader, build.header), arrivalDetail: undecided(detail, previous) };
+  const rows = { arrivalHeader, arrivalDetail: detail };
+  const records = { ...rows, removed: [], values: files };
+  const retry: FormRows = { arrivalHeader: undecided(arrivalHeader, build.header), arrivalDetail: undecided(detail, previous) };
 
   if (application.isLeftAlone || !visaHeaderKey || !visaKey) {
     const visaLinks = [...linkTo(application.header, headerKey, build), ...linkTo(application.detail, key, build)];
@@ -38,29 +40,26 @@ export async function mapStateToArrival(save: ArrivalSave, services: ArrivalBuil
       visaHeader: application.header && { ...application.header, ...belonging },
       visaDetail: application.detail && { ...application.detail, ...belonging },
     };
-    return { ...rows, ...visas, invoiceMovement: null, visaLinks, retry: { ...retry, ...visas } };
+    return { ...records, ...visas, invoiceMovement: null, visaLinks, next: { ...rows, ...visas }, retry: { ...retry, ...visas } };
   }
 
   const statuses = {
-    status: getVisaStatus(application.detail, form, isFinal),
-    transaction_status: getTransactionStatus(application.detail, form, isFinal),
+    status: getVisaStatus(visa, form, isFinal),
+    transaction_status: getTransactionStatus(visa, form, isFinal),
   };
   const visaHeader = visaHeaderRow(detail, statuses, { headerKey: visaHeaderKey, arrivalKey: key, previous: application.header }, build);
   const visaPlace = { key: visaKey, headerKey: visaHeaderKey, arrivalKey: key, previous: application.detail };
   const visaDetail = visaTravellerRow(passenger, statuses, visaPlace, build);
   const invoiceMovement = await arrivalInvoice(travellerAmounts(form, build), statuses, application.detail?.invoice_id, build);
+  const invoiceKey = invoiceMovement?.key;
   return {
-    ...rows,
+    ...records,
     visaHeader,
     visaDetail,
     invoiceMovement,
     visaLinks: [],
-    retry: {
-      ...retry,
-      visaHeader: undecided(visaHeader, application.header),
-      visaDetail: undecided(visaDetail, application.detail),
-      invoiceKey: invoiceMovement?.key,
-    },
+    next: { ...rows, visaHeader, visaDetail, invoiceKey },
+    retry: { ...retry, visaHeader: undecided(visaHeader, application.header), visaDetail: undecided(visaDetail, visa), invoiceKey },
   };
 }
 

@@ -6,15 +6,15 @@ import type { VisaMovement } from '../records/visa';
 import type { Status } from '../statuses';
 import { toVisaTypeObj } from '../storedShapes';
 import { mapFormToDetail } from '../travellerForms';
-import { isVisaOptionIn, no_charge_options } from '../visaOptionSets';
-import { type Amounts, visaAmounts } from './amounts';
-import type { ArrivalBuild, ArrivalFormState } from './arrivalBuild';
+import { type Amounts, amountsDue } from './amounts';
+import type { ArrivalBuild } from './arrivalBuild';
 import { authors, authorship } from './authorship';
+import type { FormState } from './formSave';
 import type { UploadedFiles } from './formUploads';
 import { getUniqueRefId, travellerKeywords } from './travellerReference';
 
 /** A traveller with the answers that are theirs alone: one person's form, or a member of a group. */
-export type Person = Omit<ArrivalFormState, 'key'>;
+export type Person = Omit<FormState, 'key'>;
 
 /** A traveller whose files are stored. */
 export interface Passenger {
@@ -32,11 +32,9 @@ const travellerFields = ({ person, files }: Passenger) => ({
   passport: files.passport,
 });
 
-/** What the traveller's visa costs. Citizens and those who need no new visa pay nothing. */
-export function travellerAmounts({ visaOption, visaType }: Person, { save, isFeeWaived }: ArrivalBuild): Amounts {
-  const isFree = save.form.isKhmerCitizen || visaOption?.is_exception_country || isVisaOptionIn(visaOption, no_charge_options);
-  return visaAmounts(isFree ? null : visaType, isFeeWaived);
-}
+/** What the traveller pays for the application that the declaration makes for them. */
+export const travellerAmounts = ({ visaOption, visaType }: Person, { save, isFeeWaived }: ArrivalBuild): Amounts =>
+  amountsDue({ visaOption, visaType, isKhmerCitizen: save.form.isKhmerCitizen }, isFeeWaived);
 
 /** The header names the traveller, or the first one of a group. */
 export const arrivalHeaderRow = (

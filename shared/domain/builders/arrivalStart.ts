@@ -6,8 +6,9 @@ import type { CityObj, CountryObj } from '../records/references';
 import { calculateDay, toCityObj, toVisaTypeObj } from '../storedShapes';
 import { exist_visa_options, isVisaOptionIn } from '../visaOptionSets';
 import { isFeeWaived } from './amounts';
-import type { ArrivalBuild, ArrivalBuildServices, ArrivalSave } from './arrivalBuild';
+import type { ArrivalBuild, ArrivalBuildServices } from './arrivalBuild';
 import type { Application } from './arrivalVisa';
+import type { FormSave } from './formSave';
 import { uploadFormFiles } from './formUploads';
 import { travellerKeywords } from './travellerReference';
 import { toTripFields } from './tripFields';
@@ -18,7 +19,7 @@ const toPlace = (place: CityObj | CountryObj | null | undefined) =>
   place && 'city' in place ? toCityObj(place) : toCountryObj(place as CountryObj | null | undefined);
 
 /** The application's own number stays; a confirmed application without one gets one. */
-async function numbering(save: ArrivalSave, application: Application, isVisaPosted: boolean, services: ArrivalBuildServices, now: Date) {
+async function numbering(save: FormSave, application: Application, isVisaPosted: boolean, services: ArrivalBuildServices, now: Date) {
   const { header, detail } = application;
   // A save that failed has drawn a number that its stored draft doesn't know.
   const previous = save.visaHeader?.key === header?.key ? save.visaHeader : null;
@@ -30,7 +31,7 @@ async function numbering(save: ArrivalSave, application: Application, isVisaPost
 
 /** Reads what the server has of the declaration, uploads the form's files and settles what all records share. */
 export async function startArrivalBuild(
-  save: ArrivalSave,
+  save: FormSave,
   application: Application,
   isGroup: boolean,
   services: ArrivalBuildServices,
@@ -45,7 +46,7 @@ export async function startArrivalBuild(
 
   // A member who was taken out and comes again gets a new row.
   const stored = rows.filter(({ isDeleted }) => !isDeleted);
-  const header = stored.find(({ isHeader }) => isHeader) ?? arrivalHeader;
+  const header = stored.find(({ isHeader }) => isHeader) ?? arrivalHeader ?? null;
   const isPosted = edition === 'global' && stored.some(({ post_key }) => post_key);
   const isVisaPosted = edition === 'global' && !application.isLeftAlone && [application.header, application.detail].some((row) => row?.post_key);
   const isWaived = isFeeWaived({ ...save, payment_option: form.payment_option });

@@ -1,8 +1,11 @@
 import type { VisaOptionObj } from '../records/movement';
 import type { VisaMovement } from '../records/visa';
-import { isOneOf, VISA_STATUS_OBJ } from '../statuses';
-import type { ArrivalBuild, ArrivalSave, VisaLink } from './arrivalBuild';
+import type { ArrivalMovement } from '../records/arrival';
+import { isOneOf, PAYMENT_STATUS, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses';
+import type { ArrivalBuild, VisaLink } from './arrivalBuild';
 import type { BuildServices } from './buildServices';
+import type { FormSave } from './formSave';
+import { isTakenUp } from './visaBuild';
 
 /** A traveller's visa application, as far as a declaration has to do with it. */
 export interface Application {
@@ -25,11 +28,26 @@ export async function chosenApplication(option: VisaOptionObj, services: BuildSe
 }
 
 /** What an edition's officers have taken up, the global one leaves to them. */
-export const isTakenUp = ({ edition }: ArrivalSave, row: VisaMovement | null): boolean =>
-  edition === 'global' && isOneOf(row?.status, VISA_STATUS_OBJ.REVIEW, VISA_STATUS_OBJ.GRANTED);
+export const isLeftToOfficers = ({ edition }: FormSave, row: VisaMovement | null): boolean => edition === 'global' && isTakenUp(row);
+
+/**
+ * An application as its next save finds it. The mainland edition's server takes
+ * applications before declarations: while the declaration is a draft, a review
+ * that nobody has paid for is what a save left behind that was cut off between
+ * the two. It counts for nothing, so that the traveller can still choose how to pay.
+ */
+export function withoutLostReview(visa: VisaMovement | null, arrival: ArrivalMovement | null | undefined, { edition }: FormSave): VisaMovement | null {
+  const { ACTIVE, ARRIVED, IN_REVIEW, REJECTED } = STATUS_OBJ_V2;
+  const isLost =
+    edition === 'mainland' &&
+    isOneOf(visa?.status, VISA_STATUS_OBJ.REVIEW) &&
+    !isOneOf(visa?.isPaid, PAYMENT_STATUS.Paid) &&
+    !isOneOf(arrival?.status, ACTIVE, ARRIVED, IN_REVIEW, REJECTED);
+  return visa && isLost ? { ...visa, status: VISA_STATUS_OBJ.DRAFT, transaction_status: null } : visa;
+}
 
 /** The application that one traveller's declaration chose, or makes itself. */
-export async function findApplication(save: ArrivalSave, services: BuildServices): Promise<Application> {
+export async function findApplication(save: FormSave, services: BuildServices): Promise<Application> {
   const { form, config, arrivalHeader, visaHeader, visaDetail } = save;
   if (form.visaOption?.visaHeaderKey) return chosenApplication(form.visaOption, services);
 
@@ -41,7 +59,7 @@ export async function findApplication(save: ArrivalSave, services: BuildServices
   const detail = rows.find((row) => !isHeader(row)) ?? visaDetail ?? null;
   // Another visa option is another application.
   if (detail?.visaOption?.key !== form.visaOption?.key) return none;
-  return { ...none, header: rows.find(isHeader) ?? visaHeader, detail, isLeftAlone: isTakenUp(save, detail) };
+  return { ...none, header: rows.find(isHeader) ?? visaHeader ?? null, detail, isLeftAlone: isLeftToOfficers(save, detail) };
 }
 
 /** Tells an application to which declaration it belongs, once that is confirmed. */

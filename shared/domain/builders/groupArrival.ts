@@ -2,24 +2,27 @@ import type { VisaMovement } from '../records/visa';
 import { getArrivalStatus, getTransactionStatus, getVisaStatus } from '../statusRules';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses';
 import { type Amounts, sumAmounts } from './amounts';
-import type { ArrivalBuild, ArrivalBuildServices, ArrivalMovementSet, ArrivalSave, MemberMovementPair, VisaLink } from './arrivalBuild';
+import type { ArrivalBuild, ArrivalBuildServices, ArrivalMovementSet, MemberMovementPair, VisaLink } from './arrivalBuild';
 import { arrivalInvoice } from './arrivalInvoice';
 import { arrivalHeaderRow, arrivalTravellerRow, travellerAmounts, visaHeaderRow, visaTravellerRow } from './arrivalRows';
 import { startArrivalBuild } from './arrivalStart';
-import { chosenApplication, isTakenUp, linkTo } from './arrivalVisa';
+import { chosenApplication, isLeftToOfficers, linkTo, withoutLostReview } from './arrivalVisa';
 import { undecided } from './authorship';
+import type { FormSave, GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
-import { type GroupMemberEntry, mapMemberToState } from './groupMembers';
+import { mapMemberToState, splitMembers } from './groupMembers';
 
 interface Member {
   pair: MemberMovementPair;
+  /** The rows as the next save finds them when writing them failed. */
+  retry: MemberMovementPair;
   links: VisaLink[];
   /** Nothing for a visa that others deal with: it was billed before. */
   amounts: Amounts | null;
 }
 
 /** The rows of one member, with a visa of their own or one that they chose. */
-async function mapMemberArrival(entry: GroupMemberEntry, visas: readonly VisaMovement[], visaHeaderKey: string, build: ArrivalBuild): Promise<Member> {
+async function mapMemberArrival(entry: GroupMember, visas: readonly VisaMovement[], visaHeaderKey: string, build: ArrivalBuild): Promise<Member> {
   const { save, services, stored, isPosted, isVisaPosted } = build;
   const files = await uploadFormFiles(entry, services.uploadMultiFile);
   // What the group pays with decides for everybody, the visa is the member's own.
@@ -28,10 +31,10 @@ async function mapMemberArrival(entry: GroupMemberEntry, visas: readonly VisaMov
   const previous = stored.find((row) => !row.isHeader && row.profile_key === entry.profile_key);
   const isChosen = Boolean(entry.visaOption?.visaHeaderKey);
   const before = visas.find((row) => !row.isHeader && (row.key === entry.visa_key || row.profile_key === entry.profile_key)) ?? null;
-  const own = before?.visaOption?.key === entry.visaOption?.key ? before : null;
+  const own = before?.visaOption?.key === entry.visaOption?.key ? withoutLostReview(before, previous, save) : null;
   const visa = isChosen ? (await chosenApplication(entry.visaOption!, services)).detail : own;
-  const isLeftAlone = isChosen || isTakenUp(save, own);
-  const ownKey = isVisaPosted || isTakenUp(save, before) ? null : entry.visa_key || before?.key;
+  const isLeftAlone = isChosen || isLeftToOfficers(save, own);
+  const ownKey = isVisaPosted || isLeftToOfficers(save, before) ? null : entry.visa_key || before?.key;
 
   const key = (!isPosted && (entry.arrival_key || previous?.key)) || services.createId();
   const visaKey = isLeftAlone ? (visa?.key ?? null) : ownKey || services.createId();
@@ -40,11 +43,19 @@ async function mapMemberArrival(entry: GroupMemberEntry, visas: readonly VisaMov
   const row = arrivalTravellerRow(passenger, { key, status, visaKey, previous }, build);
   // The group's documents are on this row, the member's own on that of the visa.
   const arrival_member = { ...row, refOtherDocumentsFiles: build.files.refOtherDocumentsFiles };
-  if (isLeftAlone || !visaKey) return { pair: { arrival_member, visa_member: visa }, links: linkTo(visa, key, build), amounts: null };
+  const retry = undecided(arrival_member, previous);
+  if (isLeftAlone || !visaKey) {
+    return { pair: { arrival_member, visa_member: visa }, retry: { arrival_member: retry, visa_member: visa }, links: linkTo(visa, key, build), amounts: null };
+  }
 
   const statuses = { status: getVisaStatus(visa, form, save.isFinal), transaction_status: getTransactionStatus(visa, form, save.isFinal) };
   const visa_member = visaTravellerRow(passenger, statuses, { key: visaKey, headerKey: visaHeaderKey, arrivalKey: key, previous: visa }, build);
-  return { pair: { arrival_member, visa_member }, links: [], amounts: travellerAmounts(entry, build) };
+  return {
+    pair: { arrival_member, visa_member },
+    retry: { arrival_member: retry, visa_member: undecided(visa_member, visa) },
+    links: [],
+    amounts: travellerAmounts(entry, build),
+  };
 }
 
 /** A confirmed group has come as far as its last member; before that, and once officers deal with it, it stays where it is. */
@@ -52,25 +63,27 @@ const groupStatus = (current: Status, members: readonly (Status | null | undefin
   (save.isFinal && isOneOf(current, VISA_STATUS_OBJ.DRAFT) && steps.find((step) => members.some((status) => isOneOf(status, step)))) || current;
 
 /** Turns the state of a group's declaration form into the records of one save, as `mapStateToArrival` does for one traveller. */
-export async function mapToGroupArrival(save: ArrivalSave, services: ArrivalBuildServices): Promise<ArrivalMovementSet> {
-  const { edition, form, visaHeader: previousVisa, groupMembers, isFinal } = save;
+export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildServices): Promise<ArrivalMovementSet> {
+  const { edition, form, visaHeader: previousVisa, isFinal } = save;
+  const { members: entries, removed } = splitMembers(save);
   const visas = previousVisa?.headerKey ? await services.getVisaByHeaderKey(previousVisa.headerKey) : [];
-  const visa = visas.find(({ isHeader }) => isHeader) ?? previousVisa;
+  const visa = visas.find(({ isHeader }) => isHeader) ?? previousVisa ?? null;
   const build = await startArrivalBuild(save, { header: visa, detail: null, isLeftAlone: false, isStored: true }, true, services);
   const visaHeaderKey = build.visaHeaderKey!;
+  const application = withoutLostReview(visa, build.header, save);
 
   const members: Member[] = [];
-  for (const entry of groupMembers) members.push(await mapMemberArrival(entry, visas, visaHeaderKey, build));
+  for (const entry of entries) members.push(await mapMemberArrival(entry, visas, visaHeaderKey, build));
   const memberDetails = members.map(({ pair }) => pair);
 
   const { PENDING, IN_REVIEW, ACTIVE } = STATUS_OBJ_V2;
   const arrivals = memberDetails.map(({ arrival_member }) => arrival_member.status);
-  const status = groupStatus(getArrivalStatus(build.header, visa, form), arrivals, [PENDING, IN_REVIEW, ACTIVE], build);
+  const status = groupStatus(getArrivalStatus(build.header, application, form), arrivals, [PENDING, IN_REVIEW, ACTIVE], build);
   const { DRAFT, REVIEW, GRANTED } = VISA_STATUS_OBJ;
   const applications = memberDetails.map(({ visa_member }) => visa_member?.status);
   const statuses = {
-    status: groupStatus(getVisaStatus(visa, form), applications, [DRAFT, REVIEW, GRANTED], build),
-    transaction_status: getTransactionStatus(visa, form, isFinal),
+    status: groupStatus(getVisaStatus(application, form), applications, [DRAFT, REVIEW, GRANTED], build),
+    transaction_status: getTransactionStatus(application, form, isFinal),
   };
 
   const leader = memberDetails[0]?.arrival_member;
@@ -78,18 +91,22 @@ export async function mapToGroupArrival(save: ArrivalSave, services: ArrivalBuil
   const visaHeader = visaHeaderRow(leader, statuses, { headerKey: visaHeaderKey, arrivalKey: null, previous: visa }, build);
   const bill = sumAmounts(members.flatMap(({ amounts }) => amounts ?? []));
   const invoiceMovement = await arrivalInvoice(bill, statuses, visa?.invoice_id, build);
+  const invoiceKey = invoiceMovement?.key;
+  const groupMembers = mapMemberToState(memberDetails, edition);
   return {
     arrivalHeader,
     visaHeader,
     invoiceMovement,
     memberDetails,
     visaLinks: members.flatMap(({ links }) => links),
-    uploadedFiles: build.files,
+    removed,
+    values: { ...build.files, members: groupMembers },
+    next: { arrivalHeader, visaHeader, groupMembers, invoiceKey },
     retry: {
       arrivalHeader: undecided(arrivalHeader, build.header),
-      visaHeader: undecided(visaHeader, visa),
-      groupMembers: mapMemberToState(memberDetails, edition),
-      invoiceKey: invoiceMovement?.key,
+      visaHeader: undecided(visaHeader, application),
+      groupMembers: [...mapMemberToState(members.map(({ retry }) => retry), edition), ...removed],
+      invoiceKey,
     },
   };
 }

@@ -1,37 +1,29 @@
-import { type ProfileParams, toProfileParams } from '../recordMappers';
+import { toProfileParams } from '../recordMappers';
 import type { ArrivalMovement } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
 import { toVisaTypeObj } from '../storedShapes';
 import type { Edition } from '../edition';
+import type { FormSave, FormState, GroupMember } from './formSave';
 
-type OwnAnswers = Partial<
-  Pick<
-    ArrivalMovement,
-    | 'visaOption'
-    | 'visaType'
-    | 'confirmDeclaration'
-    | 'overLimitMoney'
-    | 'haveGoodToDeclare'
-    | 'exist_visa_no'
-    | 'exist_visa_issue_date'
-    | 'exist_visa_expire_date'
-    | 'exist_visa_file'
-    | 'refOtherDocumentsFiles'
-    | 'declarationAnswers'
-    | 'goodDeclarations'
-  >
->;
+export const findMember = <Member extends { profile_key?: string | null }>(members: readonly Member[], { profile_key }: GroupMember) =>
+  members.find((member) => member.profile_key === profile_key);
 
-/** A member of a group declaration as its form holds it. Members are told apart by `profile_key`. */
-export type GroupMemberEntry = ProfileParams &
-  OwnAnswers &
-  Partial<Pick<VisaMovement, 'qty' | 'price' | 'fee' | 'total_amount'>> & {
-    /** The member's own rows, of the declaration and of the visa application; missing until they are saved. */
-    arrival_key?: string | null;
-    visa_key?: string | null;
+/**
+ * Who is in the group now, each with the rows that they have already, and who
+ * was taken out of it. The form tells the one, the save before the other.
+ */
+export function splitMembers({ form, groupMembers: known = [] }: Pick<FormSave, 'form' | 'groupMembers'>): { members: GroupMember[]; removed: GroupMember[] } {
+  const present = form.members ?? known;
+  return {
+    members: present.map((member) => {
+      const { arrival_key, visa_key, visaStatus } = findMember(known, member) ?? {};
+      return { ...member, arrival_key, visa_key, visaStatus };
+    }),
+    removed: known.filter((member) => !findMember(present, member)),
   };
+}
 
-const answersOf = (source: OwnAnswers, edition: Edition): OwnAnswers => ({
+const answersOf = (source: FormState, edition: Edition) => ({
   visaOption: source.visaOption,
   visaType: toVisaTypeObj(source.visaType, edition),
   confirmDeclaration: source.confirmDeclaration ?? null,
@@ -46,30 +38,33 @@ const answersOf = (source: OwnAnswers, edition: Edition): OwnAnswers => ({
   goodDeclarations: source.goodDeclarations ?? [],
 });
 
-/** What the member form hands back. The group form adds the keys of the member that it edited. */
-export const memberToArrivalMovement = (form: Partial<ArrivalMovement>, edition: Edition): GroupMemberEntry => ({
-  ...toProfileParams(form),
-  ...answersOf(form, edition),
-});
+/** What the form of a declaration's member hands back to that of the group. */
+export function memberToArrivalMovement(form: FormState, edition: Edition): GroupMember {
+  const { key: _, ...traveller } = toProfileParams(form);
+  return { ...traveller, ...answersOf(form, edition) };
+}
 
-/** The member list of a stored group, or of one just saved. */
+/** The members of a stored declaration, or of one just saved. */
 export const mapMemberToState = (
   pairs: readonly { arrival_member: ArrivalMovement; visa_member?: VisaMovement | null }[] | null | undefined,
   edition: Edition,
-): GroupMemberEntry[] =>
+): GroupMember[] =>
   (pairs ?? []).map(({ arrival_member, visa_member }) => {
     // A visa that the traveller had before isn't the group's to change, nor to delete with the member.
     const isGroups = visa_member?.headerKey === arrival_member.visa_header_key;
     return {
-      ...toProfileParams(arrival_member),
-      ...answersOf(arrival_member, edition),
+      ...memberToArrivalMovement(arrival_member, edition),
       // The member's row of the declaration has the group's documents.
       refOtherDocumentsFiles: visa_member?.refOtherDocumentsFiles ?? arrival_member.refOtherDocumentsFiles ?? [],
       arrival_key: arrival_member.key,
       visa_key: (isGroups && visa_member?.key) || null,
+      visaStatus: visa_member?.status ?? null,
       qty: visa_member?.qty ?? null,
       price: visa_member?.price ?? null,
       fee: visa_member?.fee ?? null,
       total_amount: visa_member?.total_amount ?? null,
     };
   });
+
+/** The members of a stored visa application, or of one just saved. */
+export const visaRowToMember = (row: VisaMovement): GroupMember => ({ ...row, visa_key: row.key, visaStatus: row.status ?? null });

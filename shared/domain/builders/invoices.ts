@@ -3,9 +3,14 @@ import type { Invoice } from '../records/invoice';
 import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS } from '../statuses';
 import { authorship, type SaveStamp } from './authorship';
 
-/** Paid, or with a payment that is looked at or accepted: another bill would ask for the money twice. */
-export const isSettled = ({ isPaid, transaction_status }: Invoice): boolean =>
-  isOneOf(isPaid, PAYMENT_STATUS.Paid) || isOneOf(transaction_status, TRANSACTION_STATUS.REVIEW, TRANSACTION_STATUS.APPROVED);
+/**
+ * Paid, or with a payment that is looked at or accepted: another bill would ask
+ * for the money twice. Of cash nobody has seen anything before it is accepted.
+ */
+export const isSettled = ({ isPaid, transaction_status, payment_option }: Invoice): boolean =>
+  isOneOf(isPaid, PAYMENT_STATUS.Paid) ||
+  isOneOf(transaction_status, TRANSACTION_STATUS.APPROVED) ||
+  (isOneOf(transaction_status, TRANSACTION_STATUS.REVIEW) && !isOneOf(payment_option, PAYMENT_OPTIONS.CASH));
 
 /** Whether the checkout page opens for a confirmed save. */
 export const needsCheckout = (invoice: Invoice | null | undefined): invoice is Invoice =>

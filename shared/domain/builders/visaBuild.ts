@@ -1,10 +1,9 @@
-import type { Edition } from '../edition';
-import type { PaymentConfig } from '../paymentOptions';
-import type { Invoice } from '../records/invoice';
 import type { Profile } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
+import { isOneOf, VISA_STATUS_OBJ } from '../statuses';
 import type { SaveStamp } from './authorship';
 import type { BuildServices } from './buildServices';
+import type { FormSave, GroupMember, SavedForm } from './formSave';
 import type { UploadedFiles } from './formUploads';
 
 export interface VisaBuildServices extends BuildServices {
@@ -12,50 +11,24 @@ export interface VisaBuildServices extends BuildServices {
   getGroupMemberProfiles: (keys: readonly string[]) => Promise<readonly Profile[]>;
 }
 
-/** The state of a visa form, which may hold a stored row's other fields too. */
-export type VisaForm = Partial<VisaMovement> & { isKhmerCitizen?: boolean | null };
-
-/** A member of a group: a stored row, or what the member form gave, which names the profile and no row. */
-export type MemberEntry = Partial<VisaMovement>;
-
-export interface VisaSave {
-  edition: Edition;
-  form: VisaForm;
-  /** The key of the signed-in person. */
-  uid: string;
-  config: PaymentConfig | null;
-  isCounter: boolean;
-  /** The rows of the previous save, or of the application that the form opened; null for a new one. */
-  header: VisaMovement | null;
-  detail: VisaMovement | null;
-  /** Empty for one traveller's application. */
-  groupMembers: readonly MemberEntry[];
-  /** With this save the traveller confirms the application. */
-  isFinal: boolean;
-  /** The bill of the save before. */
-  invoiceKey?: string;
-}
-
-export interface VisaRecordSet {
-  headerMovement: VisaMovement;
-  /** The row of one traveller's application; a group has `memberDetails`. */
-  detailMovement?: VisaMovement;
+/** The records of one save of a visa application. */
+export interface VisaRecordSet extends SavedForm {
+  visaHeader: VisaMovement;
+  /** The rows of a group's members, in the form's order. */
   memberDetails?: VisaMovement[];
-  invoiceMovement: Invoice | null;
-  /** The form's files as the server has them. In the form's state they aren't uploaded a second time. */
-  uploadedFiles?: UploadedFiles;
-  /** What the next save gets when writing this one fails: the same keys and numbers, but no status that nobody has stored. */
-  retry: Pick<VisaSave, 'header' | 'detail' | 'groupMembers' | 'invoiceKey'>;
 }
 
+/** The rows of the application that aren't deleted, as the server has them. */
 export interface StoredRows {
   header?: VisaMovement;
-  detail?: VisaMovement;
+  travellers: readonly VisaMovement[];
 }
 
 /** One save on its way: what its records share. */
 export interface VisaBuild {
-  save: VisaSave;
+  save: FormSave;
+  /** Empty for one traveller's application. */
+  members: readonly GroupMember[];
   stored: StoredRows;
   services: VisaBuildServices;
   stamp: SaveStamp;
@@ -72,6 +45,9 @@ export interface VisaBuild {
 
 type Row = Partial<VisaMovement> | null | undefined;
 
+/** Officers deal with the application, or have granted it: a save changes nothing in it. */
+export const isTakenUp = (row: Row): boolean => isOneOf(row?.status, VISA_STATUS_OBJ.REVIEW, VISA_STATUS_OBJ.GRANTED);
+
 /** A field's value in the first row that has one. */
 export const firstOf = <Field extends keyof VisaMovement>(field: Field, ...rows: readonly Row[]) =>
   rows.map((row) => row?.[field]).find(Boolean) ?? null;
@@ -83,7 +59,7 @@ export const arrivalLink = (...rows: readonly Row[]) => ({
 });
 
 /** Draws a number; a confirmed application is never left without one. */
-export async function drawApplicationNumber({ isFinal }: Pick<VisaSave, 'isFinal'>, services: BuildServices): Promise<string | null> {
+export async function drawApplicationNumber({ isFinal }: Pick<FormSave, 'isFinal'>, services: BuildServices): Promise<string | null> {
   const number = await services.getApplicationNumber();
   if (!number && isFinal) throw new Error('There is no application number');
   return number;

@@ -1,7 +1,7 @@
 import type { Invoice } from '../records/invoice';
 import { type Status, TRANSACTION_STATUS } from '../statuses';
 import { no_payment_visa_type } from '../visaOptions';
-import { hasNothingToPay, sumAmounts, visaAmounts } from './amounts';
+import { amountsDue, hasNothingToPay, sumAmounts } from './amounts';
 import { isSettled, unpaidInvoice } from './invoices';
 import { firstOf, type VisaBuild } from './visaBuild';
 
@@ -14,21 +14,19 @@ const UNPAID = { paid_by: null, paid_name: null, paid_online: null, paid_bank: n
  * say where to pay it.
  */
 export async function visaInvoice(status: Status, transactionStatus: Status | null, build: VisaBuild): Promise<Invoice | null> {
-  const { save, services, stamp, headerKey, isFeeWaived, isGroupHandedIn, shared } = build;
-  const { edition, form, config, header, detail, groupMembers, isFinal } = save;
-  const isGroup = groupMembers.length > 0;
+  const { save, members, services, stamp, headerKey, isFeeWaived, isGroupHandedIn, shared } = build;
+  const { edition, form, config, visaHeader: header, visaDetail: detail, groupMembers = [], isFinal } = save;
+  const isGroup = members.length > 0;
   if (!isFinal || !config || !(isGroup || form.visaType)) return null;
 
   const invoiceKey = header?.key === headerKey ? save.invoiceKey : undefined;
   const earlier = header && (await services.currentInvoice(header.key, firstOf('invoice_id', detail, header, ...groupMembers) ?? invoiceKey ?? null));
   if (earlier && isSettled(earlier)) return earlier;
 
-  const { fee, total_amount } = sumAmounts(groupMembers.map(({ visaType }) => visaAmounts(visaType, isFeeWaived)));
-  const amounts = isGroup
-    ? { qty: groupMembers.length, fee, total_amount, ...UNPAID }
-    : { qty: 1, ...visaAmounts(form.visaType, isFeeWaived) };
+  const { fee, total_amount } = sumAmounts(members.map((member) => amountsDue(member, isFeeWaived)));
+  const amounts = isGroup ? { qty: members.length, fee, total_amount, ...UNPAID } : { qty: 1, ...amountsDue(form, isFeeWaived) };
 
-  const isFree = isGroup ? hasNothingToPay(groupMembers) : no_payment_visa_type.includes(form.visaType?.code ?? '');
+  const isFree = isGroup ? hasNothingToPay(members) : no_payment_visa_type.includes(form.visaType?.code ?? '');
   const payment =
     edition === 'mainland' && !isGroup
       ? { transaction_status: transactionStatus }

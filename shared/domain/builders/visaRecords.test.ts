@@ -4,8 +4,9 @@ import type { Invoice } from '../records/invoice';
 import type { Profile } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
 import { PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses';
+import type { FormSave, FormState, GroupMember } from './formSave';
 import { needsCheckout } from './invoices';
-import type { VisaBuildServices, VisaForm, VisaRecordSet, VisaSave } from './visaBuild';
+import type { VisaBuildServices, VisaRecordSet } from './visaBuild';
 import { mapStateToVisaOnline } from './visaRecords';
 
 const { DRAFT, REVIEW, GRANTED } = VISA_STATUS_OBJ;
@@ -37,8 +38,8 @@ function server(profiles: Profile[] = []) {
       invoices.get(invoiceKey ?? '') ?? [...invoices.values()].findLast((invoice) => invoice.visaHeaderKey === headerKey) ?? null,
     getGroupMemberProfiles: async (keys) => profiles.filter(({ key }) => keys.includes(key)),
   };
-  const write = ({ headerMovement, detailMovement, memberDetails, invoiceMovement }: VisaRecordSet) => {
-    for (const row of [headerMovement, ...(detailMovement ? [detailMovement] : []), ...(memberDetails ?? [])]) {
+  const write = ({ visaHeader, visaDetail, memberDetails, invoiceMovement }: VisaRecordSet) => {
+    for (const row of [visaHeader, ...(visaDetail ? [visaDetail] : []), ...(memberDetails ?? [])]) {
       rows.set(row.key, { ...rows.get(row.key), ...row });
     }
     if (invoiceMovement) invoices.set(invoiceMovement.key, invoiceMovement);
@@ -59,7 +60,7 @@ const TRAVELLER = {
   nationality: { key: 'fr', alpha_3_code: 'FRA' },
 };
 
-const FORM: VisaForm = {
+const FORM: FormState = {
   ...TRAVELLER,
   visaType: TOURIST,
   payment_option: PAYMENT_OPTIONS.CARD,
@@ -68,15 +69,12 @@ const FORM: VisaForm = {
   photo: { key: 'photo', downloadUrl: 'file://photo' },
 };
 
-const SAVE: VisaSave = {
+const SAVE: FormSave = {
   edition: 'global',
   form: FORM,
   uid: 'me',
   config: {},
   isCounter: false,
-  header: null,
-  detail: null,
-  groupMembers: [],
   isFinal: true,
 };
 
@@ -89,11 +87,11 @@ function expectClean(value: unknown): void {
 
 describe('one traveller', () => {
   it('builds the records of a confirmed application that is paid online', async () => {
-    const { headerMovement, detailMovement, invoiceMovement } = await mapStateToVisaOnline(SAVE, server().services);
+    const { visaHeader, visaDetail, invoiceMovement } = await mapStateToVisaOnline(SAVE, server().services);
 
     const written = { created_at: MARKER, created_by: 'me', updated_at: MARKER, updated_by: 'me', date_key: 20260305 };
     const photo = { key: 'photo', downloadUrl: 'https://files/photo' };
-    expect(headerMovement).toMatchObject({
+    expect(visaHeader).toMatchObject({
       ...written,
       key: 'id1',
       headerKey: 'id1',
@@ -110,7 +108,7 @@ describe('one traveller', () => {
       device_info: DEVICE,
       email: '',
     });
-    expect(detailMovement).toMatchObject({
+    expect(visaDetail).toMatchObject({
       ...written,
       ...TRAVELLER,
       key: 'id3',
@@ -162,27 +160,27 @@ describe('one traveller', () => {
     ['a counter', { isCounter: true }, { status: DRAFT, transaction: null, fee: 0, billed: null }],
     ['fees waived', { config: { disable_transaction_fee: true } }, { status: DRAFT, transaction: null, fee: 0, billed: null }],
   ])('decides status and fee of a confirmed application: %s', async (_, change, expected) => {
-    const { headerMovement, detailMovement, invoiceMovement } = await mapStateToVisaOnline({ ...SAVE, ...change }, server().services);
-    expect(headerMovement.status).toEqual(expected.status);
-    expect(detailMovement).toMatchObject({ status: expected.status, transaction_status: expected.transaction, fee: expected.fee });
-    expect(invoiceMovement).toMatchObject({ fee: expected.fee, total_amount: detailMovement?.total_amount, transaction_status: expected.billed });
+    const { visaHeader, visaDetail, invoiceMovement } = await mapStateToVisaOnline({ ...SAVE, ...change }, server().services);
+    expect(visaHeader.status).toEqual(expected.status);
+    expect(visaDetail).toMatchObject({ status: expected.status, transaction_status: expected.transaction, fee: expected.fee });
+    expect(invoiceMovement).toMatchObject({ fee: expected.fee, total_amount: visaDetail?.total_amount, transaction_status: expected.billed });
   });
 
   it('keeps keys, number and files from the first draft to the confirmed save', async () => {
     const { services, write, rows, uploads } = server();
     const draft = await mapStateToVisaOnline({ ...SAVE, isFinal: false }, services);
-    expect(draft).toMatchObject({ headerMovement: { application_no: null, status: DRAFT }, invoiceMovement: null });
+    expect(draft).toMatchObject({ visaHeader: { application_no: null, status: DRAFT }, invoiceMovement: null });
     write(draft);
 
-    const form = { ...FORM, ...draft.uploadedFiles, surname: 'Dupont' };
-    const next = { ...SAVE, form, header: draft.headerMovement, detail: draft.detailMovement! };
+    const form = { ...FORM, ...draft.values, surname: 'Dupont' };
+    const next = { ...SAVE, form, ...draft.next };
     const confirmed = await mapStateToVisaOnline(next, services);
     write(confirmed);
-    const again = await mapStateToVisaOnline({ ...next, header: confirmed.headerMovement, detail: confirmed.detailMovement! }, services);
+    const again = await mapStateToVisaOnline({ ...next, ...confirmed.next }, services);
 
     expect(rows.size).toBe(2);
-    expect(again.headerMovement).toMatchObject({ key: draft.headerMovement.key, application_no: '2603000001', created_by: 'me' });
-    expect(again.detailMovement).toMatchObject({ key: draft.detailMovement!.key, surname: 'Dupont' });
+    expect(again.visaHeader).toMatchObject({ key: draft.visaHeader.key, application_no: '2603000001', created_by: 'me' });
+    expect(again.visaDetail).toMatchObject({ key: draft.visaDetail!.key, surname: 'Dupont' });
     expect(uploads).toEqual(['photo']);
   });
 
@@ -190,18 +188,18 @@ describe('one traveller', () => {
     const { services } = server();
     const lost = await mapStateToVisaOnline({ ...SAVE, ...cash }, services);
     const next = await mapStateToVisaOnline({ ...SAVE, ...lost.retry, isFinal: false }, services);
-    expect(next.headerMovement).toMatchObject({ key: lost.headerMovement.key, application_no: lost.headerMovement.application_no, status: DRAFT });
-    expect(next.detailMovement).toMatchObject({ key: lost.detailMovement!.key, status: DRAFT, transaction_status: null });
+    expect(next.visaHeader).toMatchObject({ key: lost.visaHeader.key, application_no: lost.visaHeader.application_no, status: DRAFT });
+    expect(next.visaDetail).toMatchObject({ key: lost.visaDetail!.key, status: DRAFT, transaction_status: null });
   });
 
   it('leaves an application alone that the officers deal with', async () => {
     const { services, write, rows, uploads } = server();
     const sent = await mapStateToVisaOnline({ ...SAVE, ...cash }, services);
     write(sent);
-    rows.set(sent.detailMovement!.key, { ...sent.detailMovement!, status: GRANTED });
+    rows.set(sent.visaDetail!.key, { ...sent.visaDetail!, status: GRANTED });
     uploads.length = 0;
-    const again = await mapStateToVisaOnline({ ...SAVE, header: sent.headerMovement, detail: sent.detailMovement! }, services);
-    expect(again).toMatchObject({ headerMovement: sent.headerMovement, detailMovement: { status: GRANTED }, invoiceMovement: null });
+    const again = await mapStateToVisaOnline({ ...SAVE, ...sent.next }, services);
+    expect(again).toMatchObject({ visaHeader: sent.visaHeader, visaDetail: { status: GRANTED }, invoiceMovement: null });
     expect(uploads).toEqual([]);
   });
 
@@ -209,11 +207,11 @@ describe('one traveller', () => {
     const { services, write, rows } = server();
     const first = await mapStateToVisaOnline(SAVE, services);
     write(first);
-    rows.set(first.headerMovement.key, { ...first.headerMovement, post_key: 'posted' });
-    const next = await mapStateToVisaOnline({ ...SAVE, header: first.headerMovement, detail: first.detailMovement! }, services);
+    rows.set(first.visaHeader.key, { ...first.visaHeader, post_key: 'posted' });
+    const next = await mapStateToVisaOnline({ ...SAVE, ...first.next }, services);
     write(next);
     expect(rows.size).toBe(4);
-    expect(next.headerMovement.application_no).not.toBe(first.headerMovement.application_no);
+    expect(next.visaHeader.application_no).not.toBe(first.visaHeader.application_no);
   });
 
   it.each([
@@ -226,9 +224,9 @@ describe('one traveller', () => {
     write(first);
     const earlier = { ...first.invoiceMovement!, ...change };
     invoices.set(earlier.key, earlier);
-    const next = await mapStateToVisaOnline({ ...SAVE, header: first.headerMovement, detail: first.detailMovement! }, services);
+    const next = await mapStateToVisaOnline({ ...SAVE, ...first.next }, services);
     expect(next.invoiceMovement!.key).toBe(earlier.key);
-    expect(next.headerMovement.invoice_id).toBe(earlier.key);
+    expect(next.visaHeader.invoice_id).toBe(earlier.key);
     expect(needsCheckout(next.invoiceMovement)).toBe(opensCheckout);
     // A payment may arrive while the bill is written again.
     if (opensCheckout) expect(next.invoiceMovement).not.toHaveProperty('isPaid');
@@ -242,13 +240,13 @@ describe('one traveller', () => {
     const numberless = { ...services, getApplicationNumber: async () => null };
     await expect(mapStateToVisaOnline(SAVE, numberless)).rejects.toThrow('no application number');
     const draft = await mapStateToVisaOnline({ ...SAVE, edition: 'mainland', isFinal: false }, numberless);
-    expect(draft.headerMovement.application_no).toBeNull();
+    expect(draft.visaHeader.application_no).toBeNull();
   });
 
   it.each(['global', 'mainland'] as const)('holds no broken value when the form is empty: %s', async (edition) => {
     const records = await mapStateToVisaOnline({ ...SAVE, edition, form: {} }, server().services);
     expectClean(records);
-    expect(records.detailMovement).toMatchObject({ price: 0, fee: 0, total_amount: 0, unique_ref_id: '-_-_-_-_-_-_-' });
+    expect(records.visaDetail).toMatchObject({ price: 0, fee: 0, total_amount: 0, unique_ref_id: '-_-_-_-_-_-_-' });
     expect(records.invoiceMovement).toBeNull();
   });
 });
@@ -259,41 +257,52 @@ describe('a group', () => {
     { profile_key: 'anna', visaType: TOURIST, photo: { key: 'new', downloadUrl: 'file://new' } },
     { profile_key: 'elsewhere', surname: 'Lind', visaType: visa('E', 35, 5) },
   ];
-  const GROUP = { ...SAVE, form: { groupName: 'Family', payment_option: PAYMENT_OPTIONS.CARD }, groupMembers: members };
+  const GROUP = { ...SAVE, form: { groupName: 'Family', payment_option: PAYMENT_OPTIONS.CARD, members } };
+  const withMembers = (present: readonly GroupMember[], form: FormState = GROUP.form) => ({ ...GROUP, form: { ...form, members: present } });
 
   it('gives every member a row and bills exactly these', async () => {
     const records = await mapStateToVisaOnline(GROUP, server([ANNA]).services);
     expectClean(records);
-    expect(records.detailMovement).toBeUndefined();
+    expect(records.visaDetail).toBeUndefined();
     expect(records.memberDetails).toMatchObject([
       { profile_key: 'anna', surname: 'Berg', photo: { downloadUrl: 'https://files/new' }, application_no: '2603000002', total_amount: 35.1 },
       { profile_key: 'elsewhere', surname: 'Lind', photo: null, application_no: '2603000003', total_amount: 40 },
     ]);
-    expect(records.memberDetails!.every((row) => row.headerKey === records.headerMovement.key && row.status === DRAFT)).toBe(true);
+    expect(records.memberDetails!.every((row) => row.headerKey === records.visaHeader.key && row.status === DRAFT)).toBe(true);
     expect(records.invoiceMovement).toMatchObject({ qty: 2, fee: 10.1, total_amount: 75.1 });
     expect(records.invoiceMovement).not.toHaveProperty('price');
   });
 
-  it('follows a changed visa type, and keeps the rows of the members', async () => {
+  it('knows its members by their profile: one is changed, one taken out, one under review, one new', async () => {
     const { services, write, rows } = server([ANNA]);
-    const first = await mapStateToVisaOnline({ ...GROUP, isFinal: false }, services);
+    const first = await mapStateToVisaOnline({ ...withMembers([...members, { profile_key: 'third', visaType: TOURIST }]), isFinal: false }, services);
     write(first);
-    const groupMembers = first.memberDetails!.map((row) => ({ ...row, visaType: visa('K', 0) }));
-    const next = await mapStateToVisaOnline({ ...GROUP, header: first.headerMovement, groupMembers }, services);
-    write(next);
-    expect(rows.size).toBe(3);
-    expect(next.memberDetails).toMatchObject([{ price: 0, fee: 0, total_amount: 0 }, { total_amount: 0 }]);
+    const [anna, elsewhere, third] = first.memberDetails!;
+    rows.set(third!.key, { ...third!, status: REVIEW });
+
+    // A member's form hands back the answers alone.
+    const changed = [{ profile_key: 'anna', visaType: visa('K', 0) }, { profile_key: 'third', visaType: TOURIST }, { profile_key: 'new', visaType: TOURIST }];
+    const lost = await mapStateToVisaOnline({ ...withMembers(changed), ...first.next }, services);
+    const next = await mapStateToVisaOnline({ ...withMembers(changed), ...lost.retry }, services);
+    expect(next.memberDetails).toMatchObject([
+      { key: anna!.key, application_no: anna!.application_no, total_amount: 0 },
+      { key: third!.key, status: REVIEW },
+      { key: lost.memberDetails![2]!.key, total_amount: 35.1 },
+    ]);
+    expect(next.removed).toMatchObject([{ visa_key: elsewhere!.key }]);
+    expect(next.invoiceMovement).toMatchObject({ total_amount: 35.1 });
+    expect(next.next.groupMembers).toHaveLength(3);
   });
 
   const free = members.map((member) => ({ ...member, visaType: visa('K', 0) }));
   it.each([
-    ['paid online', {}, DRAFT, true],
-    ['in cash', { form: { payment_option: PAYMENT_OPTIONS.CASH } }, REVIEW, false],
-    ['with nothing to pay', { groupMembers: free }, REVIEW, false],
-    ['with a visa type missing', { groupMembers: [...free, { profile_key: 'third' }] }, DRAFT, true],
-  ])('goes to the officers when nothing is left to pay online: %s', async (_, change, status, opensCheckout) => {
-    const records = await mapStateToVisaOnline({ ...GROUP, ...change }, server([ANNA]).services);
-    expect([records.headerMovement, ...records.memberDetails!].map((row) => row.status)).toEqual(
+    ['paid online', GROUP, DRAFT, true],
+    ['in cash', withMembers(members, { payment_option: PAYMENT_OPTIONS.CASH }), REVIEW, false],
+    ['with nothing to pay', withMembers(free), REVIEW, false],
+    ['with a visa type missing', withMembers([...free, { profile_key: 'third' }]), DRAFT, true],
+  ])('goes to the officers when nothing is left to pay online: %s', async (_, save, status, opensCheckout) => {
+    const records = await mapStateToVisaOnline(save, server([ANNA]).services);
+    expect([records.visaHeader, ...records.memberDetails!].map((row) => row.status)).toEqual(
       Array.from({ length: records.memberDetails!.length + 1 }, () => status),
     );
     expect(needsCheckout(records.invoiceMovement)).toBe(opensCheckout);

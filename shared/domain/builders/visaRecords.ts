@@ -5,46 +5,50 @@ import { mapProfileToGroupLeader, toKeyAndName } from '../recordMappers';
 import type { Invoice } from '../records/invoice';
 import type { VisaMovement } from '../records/visa';
 import { getTransactionStatus, getVisaStatus } from '../statusRules';
-import { isOneOf, type Status, VISA_STATUS_OBJ } from '../statuses';
+import { isOneOf, type Status } from '../statuses';
 import { toVisaOptionObj, toVisaTypeObj } from '../storedShapes';
 import { mapFormToDetail } from '../travellerForms';
-import { hasNothingToPay, isFeeWaived, visaAmounts } from './amounts';
+import { amountsDue, hasNothingToPay, isFeeWaived } from './amounts';
 import { authorship, undecided } from './authorship';
+import type { FormSave, GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
+import { splitMembers, visaRowToMember } from './groupMembers';
 import { getUniqueRefId, travellerKeywords } from './travellerReference';
 import { toTripFields } from './tripFields';
 import {
   arrivalLink,
   drawApplicationNumber,
   firstOf,
+  isTakenUp,
   type StoredRows,
   type VisaBuild,
   type VisaBuildServices,
   type VisaRecordSet,
-  type VisaSave,
 } from './visaBuild';
 import { visaInvoice } from './visaInvoice';
 import { groupStatus, memberRows } from './visaMembers';
 
 /** The mainland edition goes by the rows of the form alone. */
-async function readStoredRows({ edition, header }: VisaSave, services: VisaBuildServices): Promise<StoredRows> {
-  const rows = edition === 'global' && header?.headerKey ? await services.getVisaByHeaderKey(header.headerKey) : [];
-  return { header: rows.find(({ isHeader }) => isHeader), detail: rows.find(({ isHeader }) => !isHeader) };
+async function readStoredRows({ edition, visaHeader }: FormSave, services: VisaBuildServices): Promise<StoredRows> {
+  const rows = edition === 'global' && visaHeader?.headerKey ? await services.getVisaByHeaderKey(visaHeader.headerKey) : [];
+  return { header: rows.find(({ isHeader }) => isHeader), travellers: rows.filter(({ isHeader }) => !isHeader) };
 }
 
-async function startBuild(save: VisaSave, stored: StoredRows, services: VisaBuildServices): Promise<VisaBuild> {
-  const { edition, form, uid, isCounter, header, detail, groupMembers, isFinal } = save;
+async function startBuild(save: FormSave, members: readonly GroupMember[], stored: StoredRows, services: VisaBuildServices): Promise<VisaBuild> {
+  const { edition, form, uid, isCounter, visaHeader, visaDetail, isFinal } = save;
+  const [traveller] = stored.travellers;
   const [serverTime, device] = await Promise.all([services.getServerTime(), services.getDeviceLog()]);
   const files = await uploadFormFiles(form, services.uploadMultiFile);
 
-  const isPosted = Boolean(stored.header?.post_key || stored.detail?.post_key);
-  const headers = isPosted ? [] : [stored.header, header];
+  const isPosted = Boolean(stored.header?.post_key || traveller?.post_key);
+  const headers = isPosted ? [] : [stored.header, visaHeader];
   const isNumbered = isFinal || edition === 'mainland';
-  const payment_option = toKeyAndName(form.payment_option) ?? stored.detail?.payment_option ?? null;
+  const payment_option = toKeyAndName(form.payment_option) ?? traveller?.payment_option ?? null;
   const isCash = isOneOf(payment_option, PAYMENT_OPTIONS.CASH);
 
   return {
     save,
+    members,
     stored,
     services,
     stamp: { uid, dayKey: toDateKey(serverTime)!, marker: services.serverTimestamp(), device },
@@ -52,17 +56,17 @@ async function startBuild(save: VisaSave, stored: StoredRows, services: VisaBuil
     headerKey: firstOf('key', ...headers) ?? services.createId(),
     isFeeWaived: isFeeWaived({ ...save, payment_option }),
     isPosted,
-    isGroupHandedIn: isFinal && groupMembers.length > 0 && (isCash || hasNothingToPay(groupMembers)),
+    isGroupHandedIn: isFinal && members.length > 0 && (isCash || hasNothingToPay(members)),
     shared: {
       isDeleted: false,
       application_no: firstOf('application_no', ...headers) ?? (isNumbered ? await drawApplicationNumber(save, services) : null),
       application_date: formatFormDate(firstOf('application_date', ...headers)) ?? (isNumbered ? serverTime : null),
-      type: groupMembers.length > 0 ? E_FORM_TYPE.GROUP : E_FORM_TYPE.INDIVIDUAL,
+      type: members.length > 0 ? E_FORM_TYPE.GROUP : E_FORM_TYPE.INDIVIDUAL,
       visaOption: edition === 'global' ? (form.visaOption ?? null) : toVisaOptionObj(form.visaOption, edition),
       visaType: toVisaTypeObj(form.visaType, edition),
       ...toTripFields(form, files, formatFormDate(form.intendedDateOfEntry)),
-      receipt_ref: firstOf('receipt_ref', stored.detail, detail),
-      receipt_amount: firstOf('receipt_amount', stored.detail, detail),
+      receipt_ref: firstOf('receipt_ref', traveller, visaDetail),
+      receipt_amount: firstOf('receipt_amount', traveller, visaDetail),
       payment_option,
       email: form.email || '',
       passportType: form.passportType ?? null,
@@ -80,23 +84,23 @@ async function startBuild(save: VisaSave, stored: StoredRows, services: VisaBuil
 }
 
 /** Named on the header, for one traveller's application in the mainland edition on the traveller's row. */
-const isInvoiceOnHeader = ({ edition, groupMembers }: VisaSave) => edition === 'global' || groupMembers.length > 0;
+const isInvoiceOnHeader = ({ save, members }: VisaBuild) => save.edition === 'global' || members.length > 0;
 
 function headerRow(status: Status, invoice: Invoice | null, build: VisaBuild): VisaMovement {
-  const { save, stored, stamp, files, headerKey, shared } = build;
-  const { form, header, groupMembers } = save;
+  const { save, members, stored, stamp, files, headerKey, shared } = build;
+  const { form, visaHeader } = save;
   return {
     ...shared,
-    ...authorship(stored.header ?? header, stamp),
+    ...authorship(stored.header ?? visaHeader, stamp),
     key: headerKey,
     headerKey,
     isHeader: true,
     // The form of a group shows one of its members, who needn't be the leader.
-    groupLeader: (groupMembers.length > 0 && header?.groupLeader) || mapProfileToGroupLeader({ ...form, photo: files.photo }),
+    groupLeader: (members.length > 0 && visaHeader?.groupLeader) || mapProfileToGroupLeader({ ...form, photo: files.photo }),
     groupName: form.groupName || [form.surname, form.givenName].filter(Boolean).join(' '),
     status,
-    ...arrivalLink(stored.header, header),
-    ...(invoice && isInvoiceOnHeader(save) && { invoice_id: invoice.key }),
+    ...arrivalLink(stored.header, visaHeader),
+    ...(invoice && isInvoiceOnHeader(build) && { invoice_id: invoice.key }),
   };
 }
 
@@ -106,61 +110,68 @@ function travellerRow(
   build: VisaBuild,
 ): VisaMovement {
   const { save, stored, services, stamp, files, headerKey, isFeeWaived, isPosted, shared } = build;
-  const { form, detail } = save;
-  const rows = [stored.detail, detail];
+  const { form, visaDetail } = save;
+  const rows = [stored.travellers[0], visaDetail];
   return {
     ...shared,
     ...mapFormToDetail(form),
     photo: files.photo,
     passport: files.passport,
-    ...authorship(stored.detail ?? detail, stamp),
+    ...authorship(rows.find(Boolean), stamp),
     key: (!isPosted && firstOf('key', ...rows)) || services.createId(),
     headerKey,
     isHeader: false,
-    unique_ref_id: getUniqueRefId(detail ?? form),
+    unique_ref_id: getUniqueRefId(visaDetail ?? form),
     keywords: travellerKeywords(form),
     status,
     transaction_status,
     ...arrivalLink(...rows),
-    ...(!isInvoiceOnHeader(save) && { invoice_id: invoice?.key ?? detail?.invoice_id ?? null }),
+    ...(!isInvoiceOnHeader(build) && { invoice_id: invoice?.key ?? visaDetail?.invoice_id ?? null }),
     qty: 1,
-    ...visaAmounts(form.visaType, isFeeWaived),
+    ...amountsDue(form, isFeeWaived),
   };
 }
 
+
 /**
  * Turns the state of a visa form into the records of one save. Nothing is
- * stored here but the form's files. The next save gets the rows of this one;
- * when writing them fails, those of `retry`, so that it writes the same records.
+ * stored here but the form's files.
  */
-export async function mapStateToVisaOnline(save: VisaSave, services: VisaBuildServices): Promise<VisaRecordSet> {
+export async function mapStateToVisaOnline(save: FormSave, services: VisaBuildServices): Promise<VisaRecordSet> {
   const stored = await readStoredRows(save, services);
-  const { REVIEW, GRANTED } = VISA_STATUS_OBJ;
-  if (stored.header && isOneOf(stored.detail?.status, REVIEW, GRANTED)) {
-    return { headerMovement: stored.header, detailMovement: stored.detail, invoiceMovement: null, retry: save };
+  const { members, removed } = splitMembers(save);
+  const [traveller] = stored.travellers;
+  if (stored.header && members.length === 0 && isTakenUp(traveller)) {
+    const rows = { visaHeader: stored.header, visaDetail: traveller };
+    return { ...rows, invoiceMovement: null, removed: [], values: {}, next: rows, retry: rows };
   }
 
-  const build = await startBuild(save, stored, services);
-  const { form, header, detail, groupMembers, isFinal } = save;
-  const isGroup = groupMembers.length > 0;
+  const build = await startBuild(save, members, stored, services);
+  const { form, visaHeader: header, visaDetail: detail, isFinal } = save;
+  const isGroup = members.length > 0;
   const status = isGroup ? groupStatus(header, build) : getVisaStatus(detail, form, isFinal);
   const transaction_status = getTransactionStatus(detail, form, isFinal);
   const invoice = await visaInvoice(status, transaction_status, build);
 
-  const headerMovement = headerRow(status, invoice, build);
-  const detailMovement = isGroup ? undefined : travellerRow({ status, transaction_status }, invoice, build);
-  const memberDetails = isGroup ? await memberRows(invoice?.key ?? null, build) : undefined;
+  const invoiceKey = invoice?.key;
+  const visaHeader = headerRow(status, invoice, build);
+  const visaDetail = isGroup ? undefined : travellerRow({ status, transaction_status }, invoice, build);
+  const rows = isGroup ? await memberRows(invoice?.key ?? null, build) : undefined;
+  const memberDetails = rows?.map(({ row }) => row);
+  const groupMembers = memberDetails?.map(visaRowToMember);
   return {
-    headerMovement,
-    detailMovement,
+    visaHeader,
+    visaDetail,
     memberDetails,
     invoiceMovement: invoice,
-    uploadedFiles: build.files,
+    removed,
+    values: { ...build.files, ...(groupMembers && { members: groupMembers }) },
+    next: { visaHeader, visaDetail, groupMembers, invoiceKey },
     retry: {
-      header: undecided(headerMovement, header),
-      detail: detailMovement ? undecided(detailMovement, detail) : null,
-      groupMembers: memberDetails?.map((row, index) => undecided(row, groupMembers[index])) ?? [],
-      invoiceKey: invoice?.key,
+      visaHeader: undecided(visaHeader, header),
+      visaDetail: visaDetail && undecided(visaDetail, detail),
+      groupMembers: rows && [...rows.map(({ retry }) => retry), ...removed],
+      invoiceKey,
     },
   };
 }

@@ -13,7 +13,7 @@ import { writeRecords } from '@/storage/testing/writeRecords';
 
 // The doors of these features lead to screens, which need a browser or a phone.
 vi.mock('@/app/modules/form', async () => ({
-  ...(await import('../../form/steps/drafts')),
+  ...(await import('../../form/steps/recordSession')),
   ...(await import('../../form/pickers/findKeyAndObserve')),
 }));
 vi.mock('@/app/modules/visa', () => import('../../visa/defaultPassportType'));
@@ -22,7 +22,7 @@ const server = testServer('demo');
 
 const load = async () => ({
   ...(await import('./arrivalSession')),
-  ...(await import('./begun')),
+  ...(await import('../../form/steps/begun')),
   ...(await import('@/services/session/signIn')),
   ...(await import('@/services/session/signOut')),
   ...(await import('@/services/session/store')),
@@ -134,7 +134,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(draft!.arrivalHeader.key).not.toBe(params.formKey);
 
     // From the list it opens as the same form, with what was typed and not saved.
-    expect((await open({ formKey: draft!.arrivalHeader.key })).name).toBe(first.name);
+    expect((await open({ formKey: draft!.arrivalHeader.key })).draftKey).toBe(first.draftKey);
     const second = await open(params);
     expect(second.values).toMatchObject({ hotelNumber: '888', visaOption: { key: 'VISA_EXTENSION' } });
     const confirmed = await second.save(second.values, true);
@@ -155,8 +155,8 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     await server.ask('POST', '/local/faults', { body: [{ match: edition === 'global' ? 'documents:commit' : 'batch-set', times: 1, ...fault }] });
     const first = await open(params);
     void first.save({ ...first.values, ...answers }, false);
-    await vi.waitFor(() => expect(app.begunDeclaration(first.name!)).toBeDefined());
-    const headerKey = app.begunDeclaration(first.name!)!.arrivalHeader!.key;
+    await vi.waitFor(() => expect(app.begunRows(first.draftKey!)).toBeDefined());
+    const headerKey = app.begunRows(first.draftKey!)!.arrivalHeader!.key;
 
     const second = await open(params);
     await second.save({ ...second.values, ...answers, hotelName: 'Riverside' }, false);

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { Image, useImage } from 'expo-image';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
@@ -19,13 +20,15 @@ interface CheckConnectionModalProps {
   cancelable?: boolean;
 }
 
-/** Covers the screen while the device has no connection. What lies beneath stays as it was. */
+/** Covers the screen while the device has no connection. What lies beneath stays as it was. Of several forms, only the one in front tells. */
 export function CheckConnectionModal({ onGoBack, cancelable = true }: CheckConnectionModalProps) {
   const notice = useRef<PopupModalHandle>(null);
   // A browser can't fetch it any more when it is needed.
   const picture = useImage(IMAGES.NO_CONNECTION, { onError: () => {} });
 
+  const isInFront = useIsFocused();
   useEffect(() => {
+    if (!isInFront) return notice.current?.close();
     let waiting: ReturnType<typeof setTimeout> | undefined;
     const stop = subscribeNetwork(({ type, isConnected }) => {
       clearTimeout(waiting);
@@ -36,7 +39,7 @@ export function CheckConnectionModal({ onGoBack, cancelable = true }: CheckConne
       clearTimeout(waiting);
       stop();
     };
-  }, []);
+  }, [isInFront]);
 
   return (
     <PopupModal ref={notice} notCancelable={!cancelable} label={strings('checkConnectTitle')} containerStyle={STYLES.center} style={styles.notice}>

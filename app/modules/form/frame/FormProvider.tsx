@@ -1,6 +1,4 @@
 import { createContext, type PropsWithChildren, useContext, useState } from 'react';
-import type { GroupMemberEntry } from '@/shared/domain/builders/groupMembers';
-import type { MemberEntry } from '@/shared/domain/builders/visaBuild';
 import type { VisaOptionObj } from '@/shared/domain/records/movement';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { FormValues } from '../formValues';
@@ -19,6 +17,7 @@ export interface FormContext {
   visaDetail?: VisaMovement | null;
   /** The server's time. */
   current_date?: Date;
+  /** The form has members, or is to have some. */
   isGroup: boolean;
   /** The visa choice is not part of the form. */
   disable_visa: boolean;
@@ -28,8 +27,6 @@ export interface FormContext {
   isForeignerForm: boolean;
   exist_visa_option: boolean;
   disable_port_of_entry: boolean;
-  member_keys: readonly string[];
-  memberDetailMovements: readonly (GroupMemberEntry | MemberEntry)[];
 }
 
 export type FormFacts = Partial<Omit<FormContext, 'isForeignerForm'>>;
@@ -42,8 +39,6 @@ const OUTSIDE: FormContext = {
   isForeignerForm: false,
   exist_visa_option: false,
   disable_port_of_entry: false,
-  member_keys: [],
-  memberDetailMovements: [],
 };
 
 const Context = createContext(OUTSIDE);
@@ -52,19 +47,18 @@ export const useForm = (): FormContext => useContext(Context);
 
 /** What the facts mean for the sections: a citizen is asked for no visa, and members make a group. */
 export const toFormContext = (facts: FormFacts): FormContext => {
-  const { profile, disable_visa, isGroup, memberDetailMovements = OUTSIDE.memberDetailMovements } = facts;
+  const { profile, disable_visa, isGroup } = facts;
   return {
     ...OUTSIDE,
     ...facts,
-    memberDetailMovements,
     isForeignerForm: !profile?.isKhmerCitizen,
     disable_visa: Boolean(disable_visa || profile?.isKhmerCitizen),
-    isGroup: Boolean(isGroup || memberDetailMovements.length),
+    isGroup: Boolean(isGroup || profile?.members?.length),
   };
 };
 
 /** The traveller's fields on which sections depend; typing in other fields doesn't draw them again. */
-const TRAVELLER = ['photo', 'surname', 'givenName', 'visaType', 'nationality', 'profile_key', 'passportNumber', 'passportType', 'isKhmerCitizen'] as const;
+const TRAVELLER = ['members', 'photo', 'surname', 'givenName', 'visaType', 'nationality', 'profile_key', 'passportNumber', 'passportType', 'isKhmerCitizen'] as const;
 
 export const isSameTraveller = (first: FormFacts['profile'], second: FormFacts['profile']): boolean => TRAVELLER.every((field) => first?.[field] === second?.[field]);
 

@@ -3,7 +3,6 @@ import { type PropsWithChildren, useState } from 'react';
 import { View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import type { TextKey } from '@/shared/i18n/texts/en';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
 import { useBackKey } from '@/shared/ui/overlay/useBackKey';
@@ -23,8 +22,6 @@ interface StepFormScreenProps<Values extends object> {
   form: StepForm<Values>;
   steps: readonly Step<Values>[];
   title?: string;
-  /** What the last step's button says. */
-  finalLabel?: TextKey;
   /** The colour of the step bar. */
   color?: string;
   /** What the sections need to know of the form, besides its values. */
@@ -35,7 +32,7 @@ interface StepFormScreenProps<Values extends object> {
 }
 
 /** A form of several steps: its header, its pages, how far it has come, and the one button that leads on. */
-export function StepFormScreen<Values extends object>({ form, steps, title = 'Orvanta', finalLabel = 'confirm', color, facts, onLanguage, onAttachFile }: StepFormScreenProps<Values>) {
+export function StepFormScreen<Values extends object>({ form, steps, title = 'Orvanta', color, facts, onLanguage, onAttachFile }: StepFormScreenProps<Values>) {
   // All its texts are drawn again in another language.
   useHookLanguage();
   return (
@@ -44,9 +41,9 @@ export function StepFormScreen<Values extends object>({ form, steps, title = 'Or
         <View style={STYLES.containerNewBg}>
           <Facts facts={facts}>
             <FieldSheets onAttachFile={onAttachFile}>
-              <FormHeader title={title} finalLabel={finalLabel} onLanguage={onLanguage} />
+              <FormHeader title={title} onLanguage={onLanguage} />
               <StepPager steps={steps} />
-              <FormFoot finalLabel={finalLabel} color={color} />
+              <FormFoot color={color} />
               <Loading />
             </FieldSheets>
           </Facts>
@@ -76,16 +73,24 @@ function Facts({ facts, children }: PropsWithChildren<{ facts?: FormFacts }>) {
   );
 }
 
-const useIsLast = () => useFormState(({ step, shown }) => step === shown.at(-1));
-
-function FormHeader({ title, finalLabel, onLanguage }: { title: string; finalLabel: TextKey; onLanguage?: () => void }) {
-  const { next, leave } = useFormActions();
-  const isSaving = useFormState((state) => state.isSaving);
-  const label = strings(useIsLast() ? finalLabel : 'save');
-  return <ArrowBackHeaderCalender title={title} onGoBack={leave} onLanguage={onLanguage} rightText={label} onRight={() => void next()} process={isSaving} />;
+/** What leads on from the present step: in a word at the head of the form, in full at its foot. */
+function useLabels(): { short: string; full: string } {
+  const { label } = useFormActions();
+  const step = useFormState((state) => state.step);
+  const isLast = useFormState(({ shown }) => step === shown.at(-1));
+  const own = label(step, isLast) ?? (isLast ? 'confirm' : undefined);
+  if (own) return { short: strings(own), full: strings(own) };
+  return { short: strings('save'), full: `${strings('save')} & ${strings('next')}` };
 }
 
-function FormFoot({ finalLabel, color }: { finalLabel: TextKey; color?: string }) {
+function FormHeader({ title, onLanguage }: { title: string; onLanguage?: () => void }) {
+  const { next, leave } = useFormActions();
+  const isSaving = useFormState((state) => state.isSaving);
+  const { short } = useLabels();
+  return <ArrowBackHeaderCalender title={title} onGoBack={leave} onLanguage={onLanguage} rightText={short} onRight={() => void next()} process={isSaving} />;
+}
+
+function FormFoot({ color }: { color?: string }) {
   const { next, back, asksToLeave } = useFormActions();
   const isSaving = useFormState((state) => state.isSaving);
   const index = useFormState(({ step, shown }) => shown.indexOf(step));
@@ -93,11 +98,11 @@ function FormFoot({ finalLabel, color }: { finalLabel: TextKey; color?: string }
   useBackKey(useIsFocused() && hasBack, back, true);
   const length = useFormState(({ shown }) => shown.length);
   const goOn = () => void next();
-  const label = useIsLast() ? strings(finalLabel) : `${strings('save')} & ${strings('next')}`;
+  const { full } = useLabels();
   return (
     <View>
       {length > 1 && <NextStepBar isNotAbsolute index={index} length={length} color={color} onBack={back} onNext={goOn} disableBack={!hasBack} disableNext={isSaving} />}
-      <ActivityButton mainButtonLabel={label} onSave={goOn} loading={isSaving} />
+      <ActivityButton mainButtonLabel={full} onSave={goOn} loading={isSaving} />
       <KeyboardSpace />
     </View>
   );

@@ -13,12 +13,20 @@ const WRITTEN_DATE = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/;
 
 const revive = (_name: string, value: unknown) => (typeof value === 'string' && WRITTEN_DATE.test(value) ? new Date(value) : value);
 
-/** A file that isn't uploaded yet may be gone when the application comes back. */
-const isOnDevice = (value: unknown): boolean =>
-  Array.isArray(value) ? value.some(isOnDevice) : /^(?!https?:)/.test((value as { downloadUrl?: string } | null)?.downloadUrl ?? 'http:');
+const isFileOnDevice = (value: unknown): boolean => /^(?!https?:)/.test((value as { downloadUrl?: string } | null)?.downloadUrl ?? 'http:');
+
+/**
+ * A file that isn't uploaded yet may be gone when the application comes back, also one
+ * of a member's. What holds it is kept without it, but for a field that is the file.
+ */
+function withoutUnsentFiles(value: unknown): unknown {
+  if (Array.isArray(value)) return value.filter((entry) => !isFileOnDevice(entry)).map(withoutUnsentFiles);
+  if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value;
+  return Object.fromEntries(Object.entries(value).flatMap(([name, entry]) => (isFileOnDevice(entry) ? [] : [[name, withoutUnsentFiles(entry)]])));
+}
 
 export function keepDraft(key: string, values: object): void {
-  const kept = Object.fromEntries(Object.entries(values).filter(([, value]) => !isOnDevice(value)));
+  const kept = withoutUnsentFiles(values) as object;
   if (Object.keys(kept).length === 0) drafts.remove(key);
   else drafts.set(key, JSON.stringify({ keptAt: Date.now(), values: kept } satisfies Draft));
 }

@@ -175,11 +175,15 @@ export function createStepForm<Values extends object, Saved>(
     leave,
     close: () => options.onLeave(),
     asksToLeave: Boolean(given.asksToLeave),
+    label: (step, isLast) => options.label?.(step, isLast),
   };
   const update = (changed: StepFormOptions<Values, Saved>) => {
     options = changed;
   };
   /** The screen is gone: what is still on its way leads nowhere. */
-  const end = () => update({ ...options, onFinish: () => {}, onLeave: () => {} });
+  const end = () => {
+    options.onEnd?.();
+    update({ ...options, onFinish: () => {}, onLeave: () => {} });
+  };
   return { form, update, end };
 }

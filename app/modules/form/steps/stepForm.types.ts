@@ -31,10 +31,14 @@ export interface StepFormOptions<Values extends object, Saved> {
   onFinish: (saved: Saved) => void;
   /** Closes the screen. */
   onLeave: () => void;
+  /** The screen is gone. */
+  onEnd?: () => void;
   /** The person is asked before the form is left. */
   asksToLeave?: boolean;
   /** What to say when a step is incomplete. */
   refusal?: (errors: FormErrors<Values>) => { title?: string; text: TextKey };
+  /** What the buttons say that lead on from a step. Without a text they save and go on, and confirm the last one. */
+  label?: (step: string, isLast: boolean) => TextKey | undefined;
   /** Names this form on the device: what was typed and not saved then outlives the end of the application. */
   draftKey?: string;
 }
@@ -73,4 +77,5 @@ export interface StepForm<Values extends object = FormValues> {
   /** Closes it at once; what was typed comes back with the form. */
   close: () => void;
   asksToLeave: boolean;
+  label: NonNullable<StepFormOptions<Values, unknown>['label']>;
 }

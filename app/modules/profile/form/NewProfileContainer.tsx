@@ -23,7 +23,6 @@ function ProfileForm() {
         form={form}
         steps={steps}
         title={isEdit ? `${strings('edit')} ${strings('Profile')}`.trim() : strings('newProfile')}
-        finalLabel="save"
         facts={{ current_date: now }}
       />
       <VerifyInfoModal ref={verify} form={form} />

@@ -58,6 +58,7 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
       else goOn();
     },
     onLeave: () => navigation.goBack(),
+    label: () => 'save',
   });
 
   // The camera comes back with a passport, or without one to a form that is to be filled in by hand.

@@ -1,0 +1,72 @@
+import type { FormRows, GroupMember } from '@/shared/domain/builders/formSave';
+import { pickPresent } from '@/shared/utilities/fields';
+import { dropDraft, keepDraft, readDraft } from './drafts';
+
+/**
+ * Which form on this device made which records. A form may end at any moment:
+ * whoever begins again for the same traveller goes on with its records, and
+ * whoever opens these from a list finds what was typed and not saved.
+ */
+
+export interface FormIdentity {
+  /** What the form makes: a declaration, a group's application. */
+  kind: string;
+  /** The header's key of the stored record that is opened. */
+  headerKey?: string | null;
+  /** That one is only the pattern for a new one. */
+  isCopy?: boolean;
+  /** The traveller for whom a new one is made. */
+  profileKey?: string | null;
+}
+
+const begunBy = (name: string) => `begun:${name}`;
+const formOf = (headerKey: string) => `form:${headerKey}`;
+const openNow = (kind: string) => `open:${kind}`;
+
+/** The names that forms of this run had. */
+const taken = new Set<string>();
+
+/**
+ * Names a form on this device. Where neither a record nor a traveller tells a new
+ * one from the next, as with groups, each opening is another form: only one that the
+ * end of the application cut off comes back. `endForm` has to hear of every other end.
+ */
+export function formName({ kind, headerKey, isCopy, profileKey }: FormIdentity): string {
+  if (headerKey || profileKey) {
+    const { name } = (headerKey && !isCopy ? readDraft(formOf(headerKey)) : {}) as { name?: string };
+    return name ?? [kind, isCopy && 'copy', headerKey, profileKey].filter(Boolean).join(':');
+  }
+  const { name: last } = readDraft(openNow(kind)) as { name?: string };
+  const name = last && !taken.has(last) ? last : `${kind}:${Date.now()}`;
+  taken.add(name);
+  keepDraft(openNow(kind), { name });
+  return name;
+}
+
+export function endForm(kind: string, name: string | undefined): void {
+  if ((readDraft(openNow(kind)) as { name?: string }).name === name) dropDraft(openNow(kind));
+}
+
+export const headerKeyOf = ({ arrivalHeader, visaHeader }: FormRows): string | undefined => (arrivalHeader ?? visaHeader)?.key;
+
+/** By what the next save knows a record again. */
+const IDENTITY = ['key', 'headerKey', 'profile_key', 'arrival_key', 'visa_key', 'arrival_header_key', 'visaOption', 'application_no', 'application_date'] as const;
+
+const identityOf = <Row extends GroupMember>(row: Row | null | undefined) => row && (pickPresent<GroupMember, (typeof IDENTITY)[number]>(row, ...IDENTITY) as Row);
+
+/** The records that a form has made, with little more than their keys: a save that gets them writes the same ones again. */
+export const begunRows = (name: string): FormRows | undefined => (readDraft(begunBy(name)) as { rows?: FormRows }).rows;
+
+/** To be called before the records are written: they may reach the server after the form has ended. */
+export function rememberRows(name: string, made: FormRows): void {
+  const rows: FormRows = {
+    arrivalHeader: identityOf(made.arrivalHeader),
+    arrivalDetail: identityOf(made.arrivalDetail),
+    visaHeader: identityOf(made.visaHeader),
+    visaDetail: identityOf(made.visaDetail),
+    groupMembers: made.groupMembers?.flatMap((member) => identityOf(member) ?? []),
+    invoiceKey: made.invoiceKey,
+  };
+  keepDraft(begunBy(name), { rows });
+  keepDraft(formOf(headerKeyOf(made)!), { name });
+}

@@ -1,0 +1,79 @@
+import type { SaveForm } from '@/services/records/formSaves';
+import { isCounterDevice } from '@/services/session/counter';
+import type { FormRows, SavedForm } from '@/shared/domain/builders/formSave';
+import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import type { FormValues } from '../formValues';
+import { begunRows, endForm, type FormIdentity, formName, headerKeyOf, rememberRows } from './begun';
+
+/** What a form finds when it opens: nothing, its own records, or those of another one that is copied. */
+export interface OpenedRecord {
+  rows: FormRows | null;
+  isOwn: boolean;
+  /** Officers deal with it, or have decided. */
+  isHandedIn: boolean;
+}
+
+export interface RecordSessionOptions<Records extends SavedForm> extends FormIdentity {
+  /** Reads a stored record from the server: null when it is deleted, undefined when the server has never had it. */
+  read: (headerKey: string) => Promise<FormRows | null | undefined>;
+  /** What the form begins with. Members are among the values; the keys of stored records needn't be. */
+  open: (record: OpenedRecord) => Promise<FormValues>;
+  save: SaveForm<Records>;
+}
+
+/** The last save of each form, by its name. The form may be gone before the server answers. */
+const saves = new Map<string, Promise<unknown>>();
+
+const { ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED, REJECTED } = STATUS_OBJ_V2;
+
+/** Whether a record is out of the traveller's hands. */
+const isHandedIn = ({ arrivalHeader, visaHeader }: FormRows): boolean =>
+  arrivalHeader
+    ? isOneOf(arrivalHeader.status, ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED, REJECTED)
+    : isOneOf(visaHeader?.status, VISA_STATUS_OBJ.REVIEW, VISA_STATUS_OBJ.GRANTED, VISA_STATUS_OBJ.REJECTED);
+
+/**
+ * One opening of a form and the records that it makes. However often it is saved,
+ * cut off, left and opened again on this device, there is one submission, one number
+ * and one bill. Lay the result into the options of `useStepForm`; `rows` are the
+ * records as they are now.
+ */
+export function createRecordSession<Records extends SavedForm>(options: RecordSessionOptions<Records>) {
+  const { kind, headerKey, isCopy, read, open, save } = options;
+  const isNew = isCopy || !headerKey;
+  // A counter keeps nothing of the travellers who pass; a phone on the airport's network does.
+  const name = isCounterDevice() ? undefined : formName(options);
+  let rows: FormRows = {};
+
+  return {
+    draftKey: name,
+    rows: () => rows,
+
+    load: async (): Promise<FormValues> => {
+      // What is saved late would undo what is typed now.
+      if (name) await saves.get(name);
+      const begun = (name && begunRows(name)) || {};
+      const begunKey = isNew ? headerKeyOf(begun) : undefined;
+      const [opened, former] = await Promise.all([headerKey ? read(headerKey) : null, begunKey ? read(begunKey) : undefined]);
+      if (headerKey && !opened) throw new Error('The record is not there any more');
+
+      const own = isNew ? former && !isHandedIn(former) && former : opened;
+      // The bill of a save that was cut off is known here alone.
+      if (own) rows = { ...own, invoiceKey: begun.visaHeader?.key === own.visaHeader?.key ? begun.invoiceKey : undefined };
+      // A first save that is still on its way, or was lost, is made again with the next one.
+      else rows = former === undefined && isNew ? begun : {};
+      return open({ rows: own || opened || null, isOwn: Boolean(own), isHandedIn: Boolean(own) && isHandedIn(rows) });
+    },
+
+    /** Null when the server hasn't got it; the next save then writes the same records. */
+    save: async (form: FormValues, isFinal: boolean): Promise<Records | null> => {
+      const saving = save({ ...rows, form, isFinal }, name ? (made) => rememberRows(name, made) : undefined);
+      if (name) saves.set(name, saving);
+      const outcome = await saving;
+      rows = outcome.rows;
+      return outcome.isSaved ? outcome.records : null;
+    },
+
+    onEnd: () => endForm(kind, name),
+  };
+}
