@@ -19,19 +19,21 @@ const toCents = (amount: number) => Math.round(amount * 100) / 100;
 /** A traveller as far as it matters for what they pay: the form's own, or a member of a group. */
 export type Payer = Pick<FormState, 'isKhmerCitizen' | 'visaOption' | 'visaType'> & Pick<GroupMember, 'visaStatus'>;
 
-/** Citizens pay nothing, nor those who need no new visa, nor those who applied for theirs before: that is billed already. */
-const isFree = ({ isKhmerCitizen, visaOption, visaStatus }: Payer): boolean =>
-  Boolean(isKhmerCitizen || visaOption?.is_exception_country || visaOption?.visaHeaderKey) ||
-  isVisaOptionIn(visaOption, no_charge_options) ||
-  isOneOf(visaStatus, VISA_STATUS_OBJ.REVIEW, VISA_STATUS_OBJ.GRANTED);
+/** Citizens need no visa, others no new one, and some chose one that they applied for before. */
+const needsNoNewVisa = ({ isKhmerCitizen, visaOption }: Payer): boolean =>
+  Boolean(isKhmerCitizen || visaOption?.is_exception_country || visaOption?.visaHeaderKey) || isVisaOptionIn(visaOption, no_charge_options);
 
-/** What a traveller pays for their visa. One without a price has no fee either; without a visa type there is nothing to pay yet. */
-export function amountsDue(payer: Payer, isFeeWaived: boolean): Amounts {
-  const visaType = isFree(payer) ? null : payer.visaType;
+/** What a traveller's visa costs. One without a price has no fee either; without a visa type there is nothing to pay yet. */
+export function visaAmounts(payer: Payer, isFeeWaived: boolean): Amounts {
+  const visaType = needsNoNewVisa(payer) ? null : payer.visaType;
   const price = toNumber(visaType?.fee_usd);
   const fee = price > 0 && !isFeeWaived ? toNumber(visaType?.transaction_fee) : 0;
   return { price, fee, total_amount: toCents(price + fee) };
 }
+
+/** What of it is still to be paid: nothing once officers have the application. */
+export const amountsDue = (payer: Payer, isFeeWaived: boolean): Amounts =>
+  isOneOf(payer.visaStatus, VISA_STATUS_OBJ.REVIEW, VISA_STATUS_OBJ.GRANTED) ? { price: 0, fee: 0, total_amount: 0 } : visaAmounts(payer, isFeeWaived);
 
 export const sumAmounts = (amounts: readonly Amounts[]): Amounts => ({
   price: toCents(sum(amounts, 'price')),
@@ -59,4 +61,4 @@ export const payersOf = ({ members = [], ...form }: FormState): Payer[] =>
 /** Whether none of a group has to pay. While somebody's visa isn't chosen, nobody knows. */
 export const hasNothingToPay = (members: readonly Payer[]): boolean =>
   members.length > 0 &&
-  members.every((member) => (member.visaType || isFree(member) || isVisaOptionIn(member.visaOption, no_visa_type_options)) && amountsDue(member, false).total_amount === 0);
+  members.every((member) => (member.visaType || needsNoNewVisa(member) || isVisaOptionIn(member.visaOption, no_visa_type_options)) && amountsDue(member, false).total_amount === 0);

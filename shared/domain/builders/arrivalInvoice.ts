@@ -4,6 +4,10 @@ import { type Amounts } from './amounts';
 import type { ArrivalBuild } from './arrivalBuild';
 import { isSettled, unpaidInvoice } from './invoices';
 
+/** The mainland edition's server finds a bill by its own key only: the row that it was made for names it. */
+export const billOf = (invoice: Invoice | null, { save }: ArrivalBuild): Pick<VisaMovement, 'invoice_id'> =>
+  invoice && save.edition === 'mainland' ? { invoice_id: invoice.key } : {};
+
 /**
  * The bill of a confirmed declaration whose visas cost something: what the
  * payment page shows. An earlier one that is settled stays.

@@ -2,7 +2,7 @@ import type { ArrivalMovement } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
 import { getArrivalStatus, getTransactionStatus, getVisaStatus } from '../statusRules';
 import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
-import { arrivalInvoice } from './arrivalInvoice';
+import { arrivalInvoice, billOf } from './arrivalInvoice';
 import { arrivalHeaderRow, arrivalTravellerRow, travellerAmounts, visaHeaderRow, visaTravellerRow } from './arrivalRows';
 import { startArrivalBuild } from './arrivalStart';
 import { findApplication, linkTo, withoutLostReview } from './arrivalVisa';
@@ -49,8 +49,8 @@ export async function mapStateToArrival(save: FormSave, services: ArrivalBuildSe
   };
   const visaHeader = visaHeaderRow(detail, statuses, { headerKey: visaHeaderKey, arrivalKey: key, previous: application.header }, build);
   const visaPlace = { key: visaKey, headerKey: visaHeaderKey, arrivalKey: key, previous: application.detail };
-  const visaDetail = visaTravellerRow(passenger, statuses, visaPlace, build);
   const invoiceMovement = await arrivalInvoice(travellerAmounts(form, build), statuses, application.detail?.invoice_id, build);
+  const visaDetail = { ...visaTravellerRow(passenger, statuses, visaPlace, build), ...billOf(invoiceMovement, build) };
   const invoiceKey = invoiceMovement?.key;
   return {
     ...records,

@@ -6,7 +6,7 @@ import type { VisaMovement } from '../records/visa';
 import type { Status } from '../statuses';
 import { toVisaTypeObj } from '../storedShapes';
 import { mapFormToDetail } from '../travellerForms';
-import { type Amounts, amountsDue } from './amounts';
+import { type Amounts, visaAmounts } from './amounts';
 import type { ArrivalBuild } from './arrivalBuild';
 import { authors, authorship } from './authorship';
 import type { FormState } from './formSave';
@@ -32,9 +32,9 @@ const travellerFields = ({ person, files }: Passenger) => ({
   passport: files.passport,
 });
 
-/** What the traveller pays for the application that the declaration makes for them. */
+/** What the application costs that the declaration makes for a traveller. */
 export const travellerAmounts = ({ visaOption, visaType }: Person, { save, isFeeWaived }: ArrivalBuild): Amounts =>
-  amountsDue({ visaOption, visaType, isKhmerCitizen: save.form.isKhmerCitizen }, isFeeWaived);
+  visaAmounts({ visaOption, visaType, isKhmerCitizen: save.form.isKhmerCitizen }, isFeeWaived);
 
 /** The header names the traveller, or the first one of a group. */
 export const arrivalHeaderRow = (

@@ -1,10 +1,10 @@
 import type { VisaMovement } from '../records/visa';
 import { getArrivalStatus, getTransactionStatus, getVisaStatus } from '../statusRules';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses';
-import { type Amounts, sumAmounts } from './amounts';
+import { amountsDue, type Payer, sumAmounts } from './amounts';
 import type { ArrivalBuild, ArrivalBuildServices, ArrivalMovementSet, MemberMovementPair, VisaLink } from './arrivalBuild';
-import { arrivalInvoice } from './arrivalInvoice';
-import { arrivalHeaderRow, arrivalTravellerRow, travellerAmounts, visaHeaderRow, visaTravellerRow } from './arrivalRows';
+import { arrivalInvoice, billOf } from './arrivalInvoice';
+import { arrivalHeaderRow, arrivalTravellerRow, visaHeaderRow, visaTravellerRow } from './arrivalRows';
 import { startArrivalBuild } from './arrivalStart';
 import { chosenApplication, isLeftToOfficers, linkTo, withoutLostReview } from './arrivalVisa';
 import { undecided } from './authorship';
@@ -17,8 +17,7 @@ interface Member {
   /** The rows as the next save finds them when writing them failed. */
   retry: MemberMovementPair;
   links: VisaLink[];
-  /** Nothing for a visa that others deal with: it was billed before. */
-  amounts: Amounts | null;
+  payer: Payer;
 }
 
 /** The rows of one member, with a visa of their own or one that they chose. */
@@ -44,8 +43,9 @@ async function mapMemberArrival(entry: GroupMember, visas: readonly VisaMovement
   // The group's documents are on this row, the member's own on that of the visa.
   const arrival_member = { ...row, refOtherDocumentsFiles: build.files.refOtherDocumentsFiles };
   const retry = undecided(arrival_member, previous);
+  const payer = { ...form, visaStatus: visa?.status };
   if (isLeftAlone || !visaKey) {
-    return { pair: { arrival_member, visa_member: visa }, retry: { arrival_member: retry, visa_member: visa }, links: linkTo(visa, key, build), amounts: null };
+    return { pair: { arrival_member, visa_member: visa }, retry: { arrival_member: retry, visa_member: visa }, links: linkTo(visa, key, build), payer };
   }
 
   const statuses = { status: getVisaStatus(visa, form, save.isFinal), transaction_status: getTransactionStatus(visa, form, save.isFinal) };
@@ -54,7 +54,7 @@ async function mapMemberArrival(entry: GroupMember, visas: readonly VisaMovement
     pair: { arrival_member, visa_member },
     retry: { arrival_member: retry, visa_member: undecided(visa_member, visa) },
     links: [],
-    amounts: travellerAmounts(entry, build),
+    payer,
   };
 }
 
@@ -88,9 +88,9 @@ export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildSe
 
   const leader = memberDetails[0]?.arrival_member;
   const arrivalHeader = arrivalHeaderRow(leader, status, null, build);
-  const visaHeader = visaHeaderRow(leader, statuses, { headerKey: visaHeaderKey, arrivalKey: null, previous: visa }, build);
-  const bill = sumAmounts(members.flatMap(({ amounts }) => amounts ?? []));
+  const bill = sumAmounts(members.map(({ payer }) => amountsDue(payer, build.isFeeWaived)));
   const invoiceMovement = await arrivalInvoice(bill, statuses, visa?.invoice_id, build);
+  const visaHeader = { ...visaHeaderRow(leader, statuses, { headerKey: visaHeaderKey, arrivalKey: null, previous: visa }, build), ...billOf(invoiceMovement, build) };
   const invoiceKey = invoiceMovement?.key;
   const groupMembers = mapMemberToState(memberDetails, edition);
   return {

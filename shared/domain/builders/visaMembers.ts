@@ -3,7 +3,7 @@ import type { VisaMovement } from '../records/visa';
 import { getVisaStatus } from '../statusRules';
 import { isOneOf, type Status, VISA_STATUS_OBJ } from '../statuses';
 import { mapFormToDetail } from '../travellerForms';
-import { amountsDue } from './amounts';
+import { visaAmounts } from './amounts';
 import { authorship, undecided } from './authorship';
 import type { GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
@@ -52,7 +52,7 @@ async function memberRow(entry: GroupMember, profile: Profile | undefined, invoi
     visaOption: entry.visaOption ?? null,
     visaType: entry.visaType ?? null,
     qty: 1,
-    ...amountsDue(entry, isFeeWaived),
+    ...visaAmounts(entry, isFeeWaived),
   };
   return { row, retry: visaRowToMember(undecided(row, previous)) };
 }

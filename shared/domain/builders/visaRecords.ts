@@ -8,7 +8,7 @@ import { getTransactionStatus, getVisaStatus } from '../statusRules';
 import { isOneOf, type Status } from '../statuses';
 import { toVisaOptionObj, toVisaTypeObj } from '../storedShapes';
 import { mapFormToDetail } from '../travellerForms';
-import { amountsDue, hasNothingToPay, isFeeWaived } from './amounts';
+import { hasNothingToPay, isFeeWaived, visaAmounts } from './amounts';
 import { authorship, undecided } from './authorship';
 import type { FormSave, GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
@@ -128,7 +128,7 @@ function travellerRow(
     ...arrivalLink(...rows),
     ...(!isInvoiceOnHeader(build) && { invoice_id: invoice?.key ?? visaDetail?.invoice_id ?? null }),
     qty: 1,
-    ...amountsDue(form, isFeeWaived),
+    ...visaAmounts(form, isFeeWaived),
   };
 }
 

@@ -4,6 +4,8 @@ import type { PlainRecord, WireFields } from '@/local-server/documents/types';
 import { testServer } from '@/local-server/testing/testServer';
 import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE, GENDER_DATA_OBJ, TYPE_OF_ACCOMMODATION, VEHICLE_TYPE, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import { needsCheckout } from '@/shared/domain/builders/invoices';
+import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
@@ -192,4 +194,23 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     await signIn(edition);
     await expect(open({ formKey: 'gone' })).rejects.toThrow('not there');
   });
+});
+
+it('lets the traveller pay in another way when the confirmation was cut off between the mainland’s records', async () => {
+  const created_by = await signIn('mainland');
+  const params = { profile: { ...TRAVELLER, key: created_by }, selectedProfileKey: created_by };
+  const answers = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T', fee_usd: 30 } };
+  const first = await open(params);
+  await first.save({ ...first.values, ...answers }, false);
+  await server.ask('POST', '/local/faults', { body: [{ match: 'batch-set-arrival-movement', status: 400 }] });
+  expect(await first.save({ ...first.values, ...answers, payment_option: PAYMENT_OPTIONS.CASH }, true)).toBeNull();
+  expect(await first.save({ ...first.values, ...answers, payment_option: PAYMENT_OPTIONS.ALIPAY }, true)).toBeNull();
+  await server.ask('DELETE', '/local/faults');
+
+  for (const form of [first, await open(params)]) {
+    const paid = await form.save({ ...form.values, ...answers, payment_option: PAYMENT_OPTIONS.ALIPAY }, true);
+    expect(needsCheckout(paid!.invoiceMovement)).toBe(true);
+    expect(paid).toMatchObject({ arrivalDetail: { status: VISA_STATUS_OBJ.DRAFT }, visaDetail: { status: VISA_STATUS_OBJ.DRAFT, transaction_status: null } });
+  }
+  expect(await countOf('invoice', created_by)).toBe(1);
 });
