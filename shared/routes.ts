@@ -1,4 +1,5 @@
 import type { NavigationProp } from '@react-navigation/native';
+import type { GroupMember } from './domain/builders/formSave';
 import type { TravellerCategory } from './domain/formChoices';
 import type { ArrivalMovement, GoodDeclaration } from './domain/records/arrival';
 import type { PhoneCountryCode } from './domain/records/references';
@@ -7,7 +8,7 @@ import type { ApplyArrivalParams, ArrivalFilter, ArrivalListing, ArrivalTabParam
 import type { BrowserParams } from './routeParameters/pages';
 import type { AttachmentRouteParams, DataSelectorParams, MultiDataSelectorParams } from './routeParameters/pickers';
 import type { StationSearchParams, TempleParams, TemplePhotosParams, VideoParams } from './routeParameters/places';
-import type { GroupMember, GroupSelectProfileParams, MrzScanParams, NewProfileParams, SelectProfileParams } from './routeParameters/travellers';
+import type { GroupSelectProfileParams, MrzScanParams, NewProfileParams, SelectProfileParams } from './routeParameters/travellers';
 import type {
   ApplyGroupVisaParams,
   ApplyVisaParams,

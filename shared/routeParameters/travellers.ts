@@ -1,6 +1,6 @@
+import type { GroupMember } from '../domain/builders/formSave';
 import type { TravellerCategory } from '../domain/formChoices';
 import type { AttachmentFile } from '../domain/records/files';
-import type { VisaTypeObj } from '../domain/records/references';
 import type { RouteName } from '../routes';
 import type { ScanRecord } from '../utilities/passportScan';
 
@@ -67,13 +67,5 @@ export interface GroupSelectProfileParams {
   /** Lists only citizens, or only others. */
   is_kh?: boolean;
   /** The member's form calls it with the finished member. */
-  onSaveMember?(member: object): void;
-}
-
-/** A member of a group, as lists of members show it. */
-export interface GroupMember {
-  profile_key?: string | null;
-  visaType?: VisaTypeObj | null;
-  /** In US dollars. */
-  price?: number | string | null;
+  onSaveMember?(member: GroupMember): void;
 }

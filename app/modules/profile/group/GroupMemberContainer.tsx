@@ -2,12 +2,12 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { StyleSheet, View } from 'react-native';
 import { useSubscribeGroupProfiles } from '@/app/modules/visa';
 import { useEdition } from '@/services/edition/current';
+import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { countryName, nationalityName, plainName } from '@/shared/domain/travellerNames';
 import { PASSPORT_TYPE } from '@/shared/domain/visaOptions';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import type { GroupMember } from '@/shared/routeParameters/travellers';
 import type { Navigation, RouteParameters } from '@/shared/routes';
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
 import { LabelValueRow } from '@/shared/ui/LabelValueRow';
