@@ -1,6 +1,7 @@
 import { renewToken, subscribeToTopic, unsubscribeFromTopic } from '@/platform/push';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { asyncStorage } from './keyValue';
+import { currentSession } from './session/current';
 
 /**
  * The push topics of this device; a traveller's own messages come under their
@@ -27,7 +28,7 @@ let renewal = Promise.resolve(true);
 
 export async function subscribeToTopics(topics: string | readonly string[]): Promise<boolean> {
   // The new registration would lose them.
-  await renewal;
+  await currentSession().during(renewal);
   const added = [topics].flat();
   for (const topic of added) subscribeToTopic(topic).catch(logFailure);
   return keepTopics(new Set([...(await readTopics()), ...added]));

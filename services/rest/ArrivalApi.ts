@@ -61,6 +61,8 @@ export class ArrivalApi {
   baseUrl: string;
   baseFileUrl: string;
   private renewal?: Promise<string | false>;
+  /** The token that came last in this run, and when. */
+  private latest?: { token: string | null; time: number };
 
   constructor(
     /** Begins the names under which the device keeps the values. */
@@ -109,6 +111,7 @@ export class ArrivalApi {
   updateRefreshToken({ uid, accessToken, refreshingToken }: TokenSet): void {
     tokens.set(`${this.prefix}_refreshToken`, `${uid}:${refreshingToken ?? ''}`);
     tokens.set(`${this.prefix}_accessToken`, accessToken ?? '');
+    this.latest = { token: accessToken, time: Date.now() };
   }
 
   /** Forgets the account and its tokens. */
@@ -146,7 +149,8 @@ export class ArrivalApi {
   async validateAndGetToken(refused?: string | null): Promise<string | false> {
     if (!this.baseUrl) throw new Error('No baseUrl');
     const { accessToken } = this;
-    if (accessToken && accessToken !== refused && !isExpired(accessToken)) return accessToken;
+    const cameAt = this.latest?.token === accessToken ? this.latest.time : undefined;
+    if (accessToken && accessToken !== refused && !isExpired(accessToken, cameAt)) return accessToken;
     this.renewal ??= this.renew().finally(() => {
       this.renewal = undefined;
     });

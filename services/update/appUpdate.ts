@@ -4,6 +4,7 @@ import { currentAlert, showAlert } from '@/shared/ui/alerts';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { followCloud, openCloud } from '../cloud';
 import { reasonOf } from '../reasonOf';
+import { currentSession } from '../session/current';
 import { type SystemAppRecord, useEnvStore } from './envStore';
 import { isOlderVersion } from './versions';
 
@@ -57,9 +58,10 @@ async function openStorePage({ app_store, play_store }: SystemAppRecord) {
 /** Offers the newest version, or says that it is installed. Without an answer nothing is shown. */
 export async function checkUpdate(): Promise<void> {
   let record: SystemAppRecord | undefined;
+  const session = currentSession();
   try {
     const { getDocFromServer, systemConfigRef } = await openCloud();
-    record = (await raceTimeOut(getDocFromServer(systemConfigRef()))).data();
+    record = (await session.during(raceTimeOut(getDocFromServer(systemConfigRef())))).data();
   } catch (error) {
     console.warn('The newest version could not be read:', reasonOf(error));
   }

@@ -1,7 +1,7 @@
 /** How long something may go on. What belongs to it ends with it, also what is still on its way. */
 export class Lifetime {
   private readonly endings = new Set<() => void>();
-  private isOver = false;
+  private hasEnded = false;
 
   /** It ends with the one that it is a part of, at the latest. */
   constructor(whole?: Lifetime) {
@@ -10,11 +10,15 @@ export class Lifetime {
   }
 
   end = (): void => {
-    if (this.isOver) return;
-    this.isOver = true;
+    if (this.hasEnded) return;
+    this.hasEnded = true;
     for (const listener of this.endings) listener();
     this.endings.clear();
   };
+
+  get isOver(): boolean {
+    return this.hasEnded;
+  }
 
   /** Calls back at the end, or at once when that has been. Gives the function that takes this back. */
   onEnd(listener: () => void): () => void {

@@ -68,6 +68,8 @@ function follow(table: SyncedTable, owner: string): () => void {
   async function start() {
     writing = Promise.resolve();
     const cloud = await openCloud();
+    // Somebody else may have signed in by now, whose rows are not to be taken away.
+    if (isStopped) return;
     if (!isOurs) await belongTo(owner);
     isOurs = true;
     const pull = await beginPull(table, owner);

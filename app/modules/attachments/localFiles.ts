@@ -1,6 +1,7 @@
 import { downloadFile } from '@/platform/download';
-import { fileAddress, fileSize } from '@/platform/files';
+import { deleteFile, fileAddress, fileSize } from '@/platform/files';
 import { FilenameType, type PersonalFolder } from '@/services/personalFiles';
+import { currentSession } from '@/services/session/current';
 import { wholeAddress } from '@/shared/ui/thumbnails';
 import { checkUrl, splitExtension } from '@/shared/utilities/fileNames';
 import { removeSpace } from '@/shared/utilities/texts';
@@ -24,8 +25,14 @@ export const createFilePath = (folder: PersonalFolder, name: string): string =>
 
 /** Fetches the file once, and gives its address on the device. */
 export async function saveResource({ key, downloadUrl, filenameType }: Resource): Promise<string> {
+  const session = currentSession();
   const path = createFilePath(filenameType, key);
-  if ((await fileSize(path)) === undefined) await downloadFile(downloadUrl, path);
+  const fetchFile = async () => {
+    await downloadFile(downloadUrl, path);
+    // The person's other files have left with them.
+    if (session.isOver) await deleteFile(path);
+  };
+  if ((await fileSize(path)) === undefined) await session.during(fetchFile());
   return fileAddress(path);
 }
 
