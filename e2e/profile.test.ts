@@ -77,19 +77,51 @@ test('a newcomer saves a traveller once, and loses nothing on the way', async ({
   await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
 });
 
-test('a new traveller of the mainland edition goes straight on to the declaration', async ({ page, operator }) => {
-  await signInAsGuest(page, operator, 'CN');
+async function openMainlandTravellers(page: Page) {
   await page.getByRole('tab', { name: 'Home' }).click();
   await button(page, 'Foreign Visitor').click();
   await button(page, 'Add').click();
   await page.getByText('New Individual Submission').click();
+}
+
+async function fillMainlandTraveller(page: Page) {
   await button(page, 'Add new profile').click();
   await attachPictures(page);
   await fillPassport(page);
   await pick(page, 'Occupation', 'Teacher');
   await page.getByLabel('Personal Contact').fill('612345678');
+}
+
+test('a new traveller of the mainland edition goes straight on to the declaration', async ({ page, operator }) => {
+  await signInAsGuest(page, operator, 'CN');
+  await openMainlandTravellers(page);
+  await fillMainlandTraveller(page);
   await save(page);
   await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
+});
+
+test('a traveller whose pictures go up slowly never reaches whoever signs in next', async ({ page, operator }) => {
+  await signInAsGuest(page, operator, 'CN');
+  await openMainlandTravellers(page);
+  await fillMainlandTraveller(page);
+  await operator.faults([{ match: '/storage/upload', delayMs: 8_000, times: 1 }]);
+  await save(page);
+  await expect.poll(() => operator.requests('/storage/upload')).toBe(1);
+  while (!page.url().endsWith('APP_TAB')) await page.goBack();
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(page, 'Sign Out').click();
+  await button(page, 'Yes').click();
+  await button(page, 'Sign In').click();
+  await button(page, 'Sign in as Guest').click();
+  await expect(button(page, 'Sign Out')).toBeVisible();
+
+  // The upload is answered meanwhile, and nothing follows from it.
+  await page.waitForTimeout(9_000);
+  expect(await operator.requests('/create-user-profile')).toBe(0);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await openMainlandTravellers(page);
+  await expect(button(page, 'Add new profile')).toBeVisible();
+  await expect(page.getByText(/DUPONT/)).toHaveCount(0);
 });
 
 /** A device of the same person, with the list of their travellers open. */
