@@ -3,7 +3,9 @@ import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client
 import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { ActivityRoot } from '@/platform/activity';
 import { subscribePush } from '@/platform/push';
+import { noteActivity } from '@/services/activity';
 import { useAppStateService } from '@/services/appState';
 import { setEdition, useEditionStore } from '@/services/edition/current';
 import { onNetworkChange } from '@/services/edition/editionWatch';
@@ -51,7 +53,9 @@ export function Setup() {
         <OrientationProvider>
           <AppFontProvider>
             <PersistQueryClientProvider client={queryClient} persistOptions={{ persister: clientPersister }}>
-              <PortalHost>{edition ? <EditionRoot key={edition} edition={edition} /> : <EmptySlashScreen />}</PortalHost>
+              <ActivityRoot onActivity={noteActivity}>
+                <PortalHost>{edition ? <EditionRoot key={edition} edition={edition} /> : <EmptySlashScreen />}</PortalHost>
+              </ActivityRoot>
             </PersistQueryClientProvider>
           </AppFontProvider>
         </OrientationProvider>

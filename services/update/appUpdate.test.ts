@@ -37,7 +37,7 @@ it('offers the newest version, or says that it is installed', async () => {
   }
 });
 
-it('demands an update once the installed version is no longer allowed', async () => {
+it('demands an update for as long as the installed version is not allowed', async () => {
   const known = update.fetchVersion();
   await publish({ ios_version: '0.10.0' });
   expect(await known).toHaveProperty('ios_version');
@@ -50,4 +50,9 @@ it('demands an update once the installed version is no longer allowed', async ()
   await new Promise((resolve) => setTimeout(resolve, 200));
   answerAlert(currentAlert()!);
   expect(currentAlert()).toBeUndefined();
+
+  await publish({ ios_version: '1.0.3' });
+  await vi.waitFor(() => expect(currentAlert()).toBeDefined());
+  await publish({ ios_version: '1.0.0' });
+  await vi.waitFor(() => expect(currentAlert()).toBeUndefined());
 });

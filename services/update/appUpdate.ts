@@ -1,6 +1,6 @@
 import { deviceInformation, isAndroid, isIOS } from '@/platform/device';
 import { exitApplication, openAddress } from '@/platform/links';
-import { currentAlert, showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/alerts';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { followCloud, openCloud } from '../cloud';
 import { reasonOf } from '../reasonOf';
@@ -8,7 +8,8 @@ import { currentSession } from '../session/current';
 import { type SystemAppRecord, useEnvStore } from './envStore';
 import { isOlderVersion } from './versions';
 
-const DEMAND = 'Update Available';
+/** The demand on the screen. The operator may change it or take it back. */
+let takeDemandBack = () => {};
 
 export const onUnsubscribeSysRef = (): void => useEnvStore.getState().unsubscribeSysRef();
 
@@ -29,7 +30,8 @@ export function fetchVersion(): Promise<SystemAppRecord> {
           setVersionData(record);
           resolve(record);
           const minimum = isAndroid ? record.android_version : record.ios_version;
-          if (isOlderVersion(deviceInformation.version, minimum) && currentAlert()?.title !== DEMAND) demandUpdate(record);
+          takeDemandBack();
+          if (isOlderVersion(deviceInformation.version, minimum)) takeDemandBack = demandUpdate(record);
         },
         (error) => console.warn('The allowed versions could not be followed:', reasonOf(error)),
       ),
@@ -39,7 +41,7 @@ export function fetchVersion(): Promise<SystemAppRecord> {
 }
 
 const demandUpdate = (record: SystemAppRecord) =>
-  showAlert(DEMAND, 'A new version has been released please update the app.', [{ text: 'Update Now!', onPress: () => void openStorePage(record) }], {
+  showAlert('Update Available', 'A new version has been released please update the app.', [{ text: 'Update Now!', onPress: () => void openStorePage(record) }], {
     cancelable: !record.forceUpdate,
     isForAnybody: true,
   });

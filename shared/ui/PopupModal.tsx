@@ -25,8 +25,9 @@ interface PopupModalProps {
   /** The whole screen around the card: it places the card. */
   containerStyle?: StyleProp<ViewStyle>;
   backDropColor?: string;
+  /** A touch beside the card does nothing. The back key and Escape always cancel. */
   notCancelable?: boolean;
-  /** Takes the place of closing when the backdrop or the back key is pressed. */
+  /** Cancelling means this in place of closing. */
   onBackdropPress?: () => void;
   /** Names the pop-up for those who can't see it. */
   label?: string;
@@ -66,8 +67,9 @@ export function PopupModal({
     }, ANIMATION_DURATION);
   };
 
-  const dismiss = () => {
-    if (notCancelable) return;
+  const cancel = () => {
+    // While it goes, it was answered.
+    if (!isOpen) return;
     if (onBackdropPress) onBackdropPress();
     else close();
   };
@@ -82,9 +84,9 @@ export function PopupModal({
   const drop = useReducedMotion() || isUp ? 0 : 100;
 
   return (
-    <Overlay visible={visible} onBack={dismiss} label={label}>
+    <Overlay visible={visible} onBack={cancel} label={label}>
       <MovingView style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor: backDropColor, opacity: isUp ? 1 : 0 }]}>
-        <Pressable accessible={false} tabIndex={-1} onPress={dismiss} style={StyleSheet.absoluteFill} />
+        <Pressable accessible={false} tabIndex={-1} onPress={notCancelable ? undefined : cancel} style={StyleSheet.absoluteFill} />
       </MovingView>
       <View style={[styles.container, containerStyle]}>
         <MovingView

@@ -3,6 +3,8 @@ import { Pressable, StyleSheet, TextInput, type TextInputProps, View } from 'rea
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from './Glyph';
 import { moving, MovingView } from './motion/moving';
+import { useBackKey } from './overlay/useBackKey';
+import { useIsInFront } from './overlay/useIsInFront';
 import { PressableScale } from './PressableScale';
 import { STYLES } from './styles';
 import { Text, useTextStyle } from './Text';
@@ -27,6 +29,7 @@ export function SearchRow({ searching, onCancel, duration = 250, box = THEME.TEL
     input.current?.blur();
     onCancel();
   };
+  useBackKey(useIsInFront() && searching, cancel);
 
   return (
     <View style={styles.row}>

@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { useEdition } from '@/services/edition/current';
 import { useAuthStore } from '@/services/session/store';
 import type { RouteParameters } from '@/shared/routes';
+import { usePageLock } from '@/shared/ui/overlay/usePageBack';
 import { logFailure } from '@/storage/Log';
 import { clearAllData } from '@/storage/sync/account';
 import { NoAccountScreen } from './NoAccountScreen';
@@ -22,6 +23,7 @@ export function NoAccountContainer() {
   // Whoever comes begins with tables of their own.
   useEffect(() => void clearAllData().catch((error: unknown) => logFailure('The tables were not emptied', error)), []);
   useEffect(() => navigation.setOptions({ gestureEnabled: !isLocked }), [navigation, isLocked]);
+  usePageLock(isLocked);
 
   return (
     <NoAccountScreen

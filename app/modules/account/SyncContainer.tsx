@@ -4,6 +4,7 @@ import { reasonOf } from '@/services/reasonOf';
 import { fetchUser } from '@/services/session/account';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { type Navigation, openRoute } from '@/shared/routes';
+import { usePageLock } from '@/shared/ui/overlay/usePageBack';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { useGetReadyPullSync, useSnapshotBackground } from '@/storage/sync/useSnapshotBackground';
 import { openTabs } from '@/app/modules/start';
@@ -18,6 +19,7 @@ export function SyncContainer() {
   const progress = useSnapshotBackground(account || undefined, Boolean(config?.is_counter));
   const isReady = useGetReadyPullSync();
   const isOffline = useIsOffline();
+  usePageLock(!isReady);
 
   // A police ID signs in without bringing the officer's record.
   useEffect(() => {

@@ -17,7 +17,7 @@ export interface DirectionHandle {
 const IMMIGRATION = { title: 'directionTitle1', description: 'directionDescription1' } as const;
 const VISA_COUNTER = { title: 'directionTitle2', description: 'directionDescription2' } as const;
 
-/** Tells a traveller at an airport's counter where to go next. Only its button leaves it. */
+/** Tells a traveller at an airport's counter where to go next. Its button leads on, as the back key does. */
 export function DirectionModal({ ref }: { ref?: Ref<DirectionHandle> }) {
   const sheet = useRef<PopupModalHandle>(null);
   const [request, setRequest] = useState<{ traveller: FormValues; onClose: () => void }>();
@@ -33,7 +33,7 @@ export function DirectionModal({ ref }: { ref?: Ref<DirectionHandle> }) {
     request?.onClose();
   };
   return (
-    <PopupModal ref={sheet} notCancelable label={strings('nextStep')} containerStyle={STYLES.center} style={styles.card}>
+    <PopupModal ref={sheet} notCancelable onBackdropPress={goOn} label={strings('nextStep')} containerStyle={STYLES.center} style={styles.card}>
       <Text weight="bold" style={styles.label}>
         {strings('nextStep')}
       </Text>

@@ -6,6 +6,7 @@ import type { Navigation } from '@/shared/routes';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
+import { usePageLock } from '@/shared/ui/overlay/usePageBack';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -22,6 +23,7 @@ export function CheckPaymentScreen({ visa_header_key, goBack }: { visa_header_ke
   const invoice = useSubscribeSelectedInvoice(visa_header_key);
   const traveller = useRow(VisaOnlineMovementDAO, { where: [['headerKey', '=', visa_header_key], ['isHeader', '=', false]] });
   const left = useRetryLock();
+  usePageLock(left > 0);
 
   const retry = () => {
     lockRetry();

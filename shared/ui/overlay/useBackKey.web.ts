@@ -8,7 +8,8 @@ window.addEventListener(
   'keydown',
   (event) => {
     const top = open.at(-1);
-    if (!top || top.isPage || event.key !== 'Escape') return;
+    // Escape also ends the choice of a Chinese letter.
+    if (!top || top.isPage || event.key !== 'Escape' || event.isComposing) return;
     event.stopPropagation();
     top.current();
   },
@@ -48,7 +49,7 @@ window.addEventListener('popstate', (event) => {
   top.current();
 });
 
-/** While `active`, Escape and the browser's back button call `onBack` and nothing that lies beneath. Escape closes no page. */
+/** While `active`, Escape and the browser's back button call `onBack` and nothing that lies beneath. Escape leaves a page as it is. */
 export function useBackKey(active: boolean, onBack: () => void, isPage = false) {
   const handler = useRef(onBack);
   useEffect(() => {

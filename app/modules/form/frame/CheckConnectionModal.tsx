@@ -42,7 +42,14 @@ export function CheckConnectionModal({ onGoBack, cancelable = true }: CheckConne
   }, [isInFront]);
 
   return (
-    <PopupModal ref={notice} notCancelable={!cancelable} label={strings('checkConnectTitle')} containerStyle={STYLES.center} style={styles.notice}>
+    <PopupModal
+      ref={notice}
+      notCancelable={!cancelable}
+      onBackdropPress={cancelable ? undefined : onGoBack}
+      label={strings('checkConnectTitle')}
+      containerStyle={STYLES.center}
+      style={styles.notice}
+    >
       <Image source={picture ?? IMAGES.NO_CONNECTION} contentFit="contain" style={styles.picture} />
       <Text weight="bold" accessibilityRole="header" style={styles.title}>
         {strings('checkConnectTitle')}

@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type PropsWithChildren, useState } from 'react';
 import { View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
-import { useBackKey } from '@/shared/ui/overlay/useBackKey';
+import { usePageBack } from '@/shared/ui/overlay/usePageBack';
 import { STYLES } from '@/shared/ui/styles';
 import type { FormValues } from '../formValues';
 import type { StepForm, StepFormState } from '../steps/stepForm.types';
@@ -95,7 +94,7 @@ function FormFoot({ color }: { color?: string }) {
   const isSaving = useFormState((state) => state.isSaving);
   const index = useFormState(({ step, shown }) => shown.indexOf(step));
   const hasBack = index > 0 || asksToLeave;
-  useBackKey(useIsFocused() && hasBack, back, true);
+  usePageBack(hasBack, back);
   const length = useFormState(({ shown }) => shown.length);
   const goOn = () => void next();
   const { full } = useLabels();

@@ -1,0 +1,4 @@
+export interface ActivityRootProps {
+  /** Called often; it has to be quick. */
+  onActivity: () => void;
+}

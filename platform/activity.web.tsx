@@ -1,0 +1,34 @@
+import { type PropsWithChildren, useEffect } from 'react';
+import type { ActivityRootProps } from './activity.types';
+
+const SIGNS = ['pointerdown', 'keydown', 'wheel'] as const;
+
+/** Shorter than a browser remembers that somebody has touched a page. */
+const GLANCE = 2_000;
+
+/** Tells whenever somebody touches or types anything in the page, and in the pages that are embedded there. */
+export function ActivityRoot({ onActivity, children }: PropsWithChildren<ActivityRootProps>) {
+  useEffect(() => {
+    const away = new AbortController();
+    const options = { capture: true, passive: true, signal: away.signal };
+    for (const sign of SIGNS) window.addEventListener(sign, onActivity, options);
+
+    // An embedded page keeps its events to itself, and the browser only tells that there was one.
+    let watch: ReturnType<typeof setInterval> | undefined;
+    const glance = () => {
+      if (navigator.userActivation?.isActive) onActivity();
+    };
+    const leave = () => clearInterval(watch);
+    const enter = () => {
+      leave();
+      watch = setInterval(glance, GLANCE);
+    };
+    window.addEventListener('blur', enter, options);
+    window.addEventListener('focus', leave, options);
+    return () => {
+      away.abort();
+      leave();
+    };
+  }, [onActivity]);
+  return children;
+}

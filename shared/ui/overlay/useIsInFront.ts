@@ -1,0 +1,15 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useCallback, useSyncExternalStore } from 'react';
+
+/** Whether the screen that holds the component is in front of the others. Outside any screen it always is. */
+export function useIsInFront(): boolean {
+  const navigation = use(NavigationContext);
+  const subscribe = useCallback(
+    (listener: () => void) => {
+      const ends = [navigation?.addListener('focus', listener), navigation?.addListener('blur', listener)];
+      return () => ends.forEach((end) => end?.());
+    },
+    [navigation],
+  );
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+}
