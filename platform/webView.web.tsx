@@ -5,6 +5,15 @@ import type { WebViewProps } from './webView.types';
 
 export type { WebViewHandle, WebViewProps } from './webView.types';
 
+/** What a document that is given may do: it has no origin, and so nothing of ours. */
+const DOCUMENT = 'allow-scripts allow-popups allow-forms';
+
+/**
+ * What a site may do: all that a checkout takes, with its bank's page in a window of its own.
+ * It can't put itself in the place of the application.
+ */
+const SITE = `${DOCUMENT} allow-same-origin allow-popups-to-escape-sandbox allow-downloads allow-modals allow-storage-access-by-user-activation`;
+
 export function WebView({ ref, label, address, html, onAddress, onProgress, onLoad, onLoadEnd, onMessage, style }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   // Only steps that the frame made may be taken back.
@@ -64,8 +73,8 @@ export function WebView({ ref, label, address, html, onAddress, onProgress, onLo
       <iframe
         ref={frame}
         title={label}
-        {...(html === undefined ? { src: address } : { srcDoc: html, sandbox: 'allow-scripts allow-popups allow-forms' })}
-        allow="autoplay; fullscreen; geolocation; clipboard-write"
+        {...(html === undefined ? { src: address, sandbox: SITE } : { srcDoc: html, sandbox: DOCUMENT })}
+        allow="autoplay; fullscreen; clipboard-write; geolocation 'none'"
         onLoad={finish}
         style={FRAME}
       />
