@@ -19,6 +19,7 @@ export default defineConfig({
     include: ['{platform,shared,services,storage,app,local-server}/**/*.test.ts'],
     setupFiles: ['./vitest.setup.ts'],
     testTimeout: 20_000,
+    hookTimeout: 30_000,
     server: { deps: { inline: [/[\\/]@?firebase[\\/]/] } },
   },
 });

@@ -66,7 +66,7 @@ function follow(source: Query) {
 const soon = (check: () => void) => vi.waitFor(check, { timeout: 10_000, interval: 10 });
 
 test('writes merge by field, with what the server works out itself', async () => {
-  const at = arrival(ada, 'fields');
+  const at = doc(ada.firestore, 'e_form_users', ada.user.uid, 'profiles', 'fields');
   await setDoc(at, declaration(ada, 'fields', { n: 1, list: ['a'], status: { key: 2, text: 'Draft' }, gone: 1, skipped: undefined }));
   await setDoc(at, { n: increment(2), list: arrayUnion('a', 'b'), status: { text: 'Sent' }, gone: deleteField() }, { merge: true });
   await updateDoc(at, { 'status.key': 4, list: arrayRemove('a') });

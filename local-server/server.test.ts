@@ -16,7 +16,7 @@ writeFileSync(join(webFolder, 'main.js'), script);
 writeFileSync(join(folder, 'private.txt'), 'private');
 afterAll(() => rmSync(folder, { recursive: true }));
 
-const { address, ask } = testServer('empty', webFolder);
+const { address, ask, guest } = testServer('empty', webFolder);
 
 const documents = '/v1/projects/demo-orvanta/databases/(default)/documents';
 const asOwner = (method: string, path: string, body?: unknown, headers?: Record<string, string>) =>
@@ -57,6 +57,18 @@ test('obeys the owner and the steering calls from this machine only', async () =
     request(address('/local/requests'), { headers: { Host: 'other.example' } }, (answer) => resolve(answer.resume().statusCode)).end();
   });
   expect(status).toBe(403);
+});
+
+test('no browser keeps what tells of people', async () => {
+  const { token } = await guest();
+  const channel = '/google.firestore.v1.Firestore/Listen/channel?VER=8';
+  const opened = await ask('POST', channel, { token });
+  const session = /"c","([^"]+)"/.exec(opened.text)?.[1];
+  // Ends when the first messages have come.
+  const stream = ask('GET', `${channel}&SID=${session}&RID=rpc&AID=0&CI=1`);
+  await ask('POST', `${channel}&SID=${session}&TYPE=terminate`);
+  const answers = [opened, await stream, await ask('GET', '/api/auth/get-server-timestamp', { token }), await asOwner('POST', ':runQuery', { structuredQuery: { from: [{ collectionId: 'users' }] } })];
+  expect(answers.map(({ status, headers }) => [status, headers.get('cache-control')])).toEqual(answers.map(() => [200, 'no-store']));
 });
 
 test('tests set the time, disturb answers and start afresh', async () => {

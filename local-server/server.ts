@@ -35,6 +35,8 @@ export async function startServer(options: Partial<ServerOptions> = {}): Promise
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     allowOrigin(request, response);
+    // Answers tell of people. What a browser may keep says so by itself.
+    response.setHeader('Cache-Control', 'no-store');
     if (request.method === 'OPTIONS') return answerPreflight(request, response);
     const url = addressOf(request);
     const running = await backend;

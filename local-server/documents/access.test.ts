@@ -98,12 +98,23 @@ test.each<[string, string, PlainRecord, string]>([
   ['marks a record as deleted that never was', 'cam_visa_online_movement/new', { isDeleted: true }, 'ada,ben'],
   ['changes an officer’s account', 'users/officer', { fullName: 'Ada' }, ''],
   ['tells the officers', 'notifications/new', { notifyTo: ['officers'] }, 'ada,ben'],
-  ['changes a notice', 'notifications/n', { notifyTo: ['ben'] }, ''],
+  ['tells another traveller', 'notifications/new', { notifyTo: ['ben'] }, ''],
+  ['tells another traveller as well', 'notifications/new', { notifyTo: ['officers', 'ben'] }, ''],
+  ['tells nobody', 'notifications/new', { key: 'new' }, ''],
+  ['changes a notice', 'notifications/n', { notifyTo: ['officers'] }, ''],
   ['signs in at a counter', 'sessions/s', { token: 't' }, 'ada,ben'],
   ['writes to the officers', 'contact_room_chat/v/contact_room_chat_messages/new', { senderKey: 'ada' }, 'ada'],
   ['writes in their name', 'contact_room_chat/v/contact_room_chat_messages/m', { senderKey: 'ada' }, ''],
 ])('%s: %s', (_name, path, record, writers) => {
   expect(['', 'ada', 'ben'].filter((account) => writes(account, path, record)).join()).toBe(writers);
+});
+
+test('nobody erases what was handed in', () => {
+  for (const path of ['cam_arrival_movement/a', 'cam_visa_online_movement/v', 'invoice/i']) {
+    const before = documents.read(path)!;
+    const attempt = (fields?: PlainRecord) => isAllowed(() => access.checkWrite({ account: 'ada' }, [{ path, before, after: fields && { ...before, fields: toFields(fields) } }]));
+    expect([attempt(), attempt({ created_by: 'ada' }), attempt({ ...records[path], isDeleted: true })], path).toEqual([false, false, true]);
+  }
 });
 
 test('who names a traveller finds the records, and goes on with what belongs to them', () => {

@@ -60,13 +60,18 @@ function belongs(fields: WireFields | undefined, collection: string, request: Re
 
 const ownRecord: Condition = (request) => [request.before, request.after].every((fields) => belongs(fields, request.collection, request));
 
+/** What was handed in is only ever marked as deleted: neither the record nor one of its fields goes. */
+const keeps: Condition = ({ before = {}, after }) => after !== undefined && Object.keys(before).every((name) => name in after);
+
+const changedRecord: Condition = (request) => keeps(request) && ownRecord(request);
+
 const isPaid = (fields: WireFields | undefined): boolean => {
   const key = fieldAt(fields, ['isPaid', 'key']);
   return key !== undefined && 'integerValue' in key && Number(key.integerValue) === PAYMENT_STATUS.Paid.key;
 };
 
 /** Travellers make their invoices, but only the payment side marks one as paid. */
-const ownInvoice: Condition = (request) => ownRecord(request) && (isPaid(request.before) || !isPaid(request.after));
+const ownInvoice: Condition = (request) => changedRecord(request) && (isPaid(request.before) || !isPaid(request.after));
 
 const onlyChanges =
   (...names: string[]): Condition =>
@@ -82,15 +87,20 @@ const ownRoom: Condition = (request) => {
   return application !== undefined && belongs(application.fields, 'cam_visa_online_movement', request);
 };
 
-const isAddressee: Condition = ({ account, before }) => {
-  const addressees = before?.notifyTo;
-  return (
-    !before ||
-    (addressees !== undefined &&
-      'arrayValue' in addressees &&
-      (addressees.arrayValue.values ?? []).some((value) => 'stringValue' in value && value.stringValue === account))
-  );
-};
+function addresseesOf(fields: WireFields | undefined): (string | undefined)[] {
+  const addressees = fields?.notifyTo;
+  const values = addressees && 'arrayValue' in addressees ? (addressees.arrayValue.values ?? []) : [];
+  return values.map((value) => ('stringValue' in value ? value.stringValue : undefined));
+}
+
+const isAddressee: Condition = ({ account, before }) => !before || addresseesOf(before).includes(account);
+
+/** Set as for the application. */
+const officersAccount = process.env.EXPO_PUBLIC_OFFICERS_ACCOUNT ?? 'officers';
+
+/** Travellers tell the officers, and nobody else. */
+const toOfficers: Condition = ({ before, after }) =>
+  [before, after].every((notice) => !notice || addresseesOf(notice).join() === officersAccount);
 
 const anyone: Rule = { open: true };
 
@@ -132,13 +142,13 @@ export const rules: Record<string, Rule> = {
   users: { read: below },
   e_form_users: { read: below, write: below },
   'e_form_users/*/profiles': { read: below, write: below },
-  cam_arrival_movement: { read: ownRecord, write: ownRecord, findable: true },
-  cam_visa_online_movement: { read: ownRecord, write: ownRecord, findable: true },
+  cam_arrival_movement: { read: ownRecord, write: changedRecord, findable: true },
+  cam_visa_online_movement: { read: ownRecord, write: changedRecord, findable: true },
   invoice: { read: ownRecord, write: ownInvoice },
 
   notifications: {
     read: isAddressee,
-    write: (request) => request.after !== undefined && belongs(request.before, request.collection, request),
+    write: (request) => request.after !== undefined && toOfficers(request) && belongs(request.before, request.collection, request),
   },
   sessions: { write: ({ after }) => after !== undefined },
   contact_room_chat: { read: ownRoom },

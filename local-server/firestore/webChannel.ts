@@ -91,7 +91,7 @@ class Session {
     this.endBackChannel();
     this.acknowledge(acknowledged);
     this.sentId = acknowledged;
-    response.writeHead(200, { 'Content-Type': 'text/plain; charset=utf-8', 'Cache-Control': 'no-cache', 'X-Accel-Buffering': 'no' });
+    response.writeHead(200, { 'Content-Type': 'text/plain; charset=utf-8', 'X-Accel-Buffering': 'no' });
     this.backChannel = { response, streaming, size: 0 };
     response.on('close', () => {
       if (this.backChannel?.response === response) this.backChannel = undefined;

@@ -52,6 +52,5 @@ ${new Html(script && `<script nonce="${nonce}">${script}</script>`)}
 </html>`;
   response.setHeader('Content-Security-Policy', `default-src 'none'; img-src 'self' data:; media-src 'self'; style-src 'unsafe-inline'; script-src 'nonce-${nonce}'; form-action 'self'; base-uri 'none'`);
   response.setHeader('Referrer-Policy', 'no-referrer');
-  response.setHeader('Cache-Control', 'no-store');
   response.writeHead(status, { 'Content-Type': 'text/html; charset=utf-8' }).end(page.text);
 }

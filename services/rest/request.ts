@@ -49,6 +49,8 @@ export async function request({ method, address, token, body, limit, session }: 
   const answer = async () => {
     const response = await fetch(address, {
       method,
+      // A browser would keep the records past the sign-out.
+      cache: 'no-store',
       headers: {
         Accept: 'application/json',
         ...(body !== undefined && { 'Content-Type': 'application/json' }),
