@@ -73,10 +73,9 @@ export function useArrivalForm(
       if (params.isGroup || !navigation.canGoBack()) navigation.dispatch({ type: 'POP_TO_TOP' });
       else navigation.goBack();
     },
-    asksToLeave: edition === 'global',
+    asksToLeave: edition === 'global' ? 'always' : undefined,
     refusal,
     draftKey: session.draftKey,
-    onEnd: session.onEnd,
   });
 
   // The profile may change meanwhile, on another device too.

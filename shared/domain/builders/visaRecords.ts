@@ -89,14 +89,14 @@ const isInvoiceOnHeader = ({ save, members }: VisaBuild) => save.edition === 'gl
 function headerRow(status: Status, invoice: Invoice | null, build: VisaBuild): VisaMovement {
   const { save, members, stored, stamp, files, headerKey, shared } = build;
   const { form, visaHeader } = save;
+  const leader = visaHeader?.groupLeader?.key ? visaHeader.groupLeader : null;
   return {
     ...shared,
     ...authorship(stored.header ?? visaHeader, stamp),
     key: headerKey,
     headerKey,
     isHeader: true,
-    // The form of a group shows one of its members, who needn't be the leader.
-    groupLeader: (members.length > 0 && visaHeader?.groupLeader) || mapProfileToGroupLeader({ ...form, photo: files.photo }),
+    groupLeader: (members.length > 0 && leader) || mapProfileToGroupLeader(members[0] ?? { ...form, photo: files.photo }),
     groupName: form.groupName || [form.surname, form.givenName].filter(Boolean).join(' '),
     status,
     ...arrivalLink(stored.header, visaHeader),

@@ -16,6 +16,7 @@ import { writeRecords } from '@/storage/testing/writeRecords';
 // The doors of these features lead to screens, which need a browser or a phone.
 vi.mock('@/app/modules/form', async () => ({
   ...(await import('../../form/steps/recordSession')),
+  ...(await import('../../form/steps/storedRows')),
   ...(await import('../../form/pickers/findKeyAndObserve')),
 }));
 vi.mock('@/app/modules/visa', () => import('../../visa/defaultPassportType'));

@@ -1,4 +1,4 @@
-import { createRecordSession, findKeyAndObserve, type FormValues } from '@/app/modules/form';
+import { createRecordSession, findKeyAndObserve, type FormValues, readDeclaration } from '@/app/modules/form';
 import { getDefaultPassportType } from '@/app/modules/visa';
 import { getBackend } from '@/services/backend';
 import { getEdition } from '@/services/edition/current';
@@ -7,7 +7,6 @@ import { getServerTime } from '@/services/serverTime';
 import { isAtCounter } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import { patchVisaToArrival } from '@/shared/domain/builders/arrivalRecords';
-import type { FormRows } from '@/shared/domain/builders/formSave';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { endOfStay } from '@/shared/domain/stayLimits';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
@@ -26,25 +25,11 @@ async function readTraveller({ selectedProfileKey, profile }: ApplyArrivalParams
   return row ?? profile ?? (await getBackend()).fetchProfileByKey(selectedProfileKey);
 }
 
-/**
- * The declaration's records: null when it is deleted, undefined when the server has never had it.
- * Of a group's only a copy is made, from its first traveller.
- */
-async function readDeclaration(headerKey: string, isCopy: boolean): Promise<FormRows | null | undefined> {
-  const { getArrivalsByHeaderKey, getVisaByArrivalKey } = await getBackend();
-  const [arrivals, visas] = await Promise.all([getArrivalsByHeaderKey(headerKey), getVisaByArrivalKey(headerKey)]);
-  if (arrivals.length === 0) return undefined;
-  const present = arrivals.filter(({ isDeleted }) => !isDeleted);
-  const header = present.find(({ isHeader }) => isHeader);
-  const [detail, other] = present.filter(({ isHeader }) => !isHeader);
-  if (other && !isCopy) throw new Error('This is the declaration of a group');
-  if (!header) return null;
-  return {
-    arrivalHeader: header,
-    arrivalDetail: detail,
-    visaHeader: visas.find(({ isHeader }) => isHeader) ?? null,
-    visaDetail: visas.find(({ isHeader }) => !isHeader) ?? null,
-  };
+/** Of a group's declaration only a copy is made here, from its first traveller. */
+async function readOwn(headerKey: string, isCopy: boolean) {
+  const rows = await readDeclaration(headerKey);
+  if (rows?.groupMembers && !isCopy) throw new Error('This is the declaration of a group');
+  return rows && { ...rows, groupMembers: undefined };
 }
 
 /** One opening of the form: what it begins with, and how it is saved. */
@@ -62,7 +47,7 @@ export function createArrivalSession(params: ApplyArrivalParams) {
     headerKey: params.formKey,
     isCopy,
     profileKey: params.selectedProfileKey,
-    read: (headerKey) => readDeclaration(headerKey, isCopy),
+    read: (headerKey) => readOwn(headerKey, isCopy),
     save: saveArrivalForm,
 
     open: async ({ rows, isOwn, isHandedIn }) => {

@@ -1,4 +1,5 @@
-import { type PropsWithChildren, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -90,10 +91,13 @@ function FormHeader({ title, onLanguage }: { title: string; onLanguage?: () => v
 }
 
 function FormFoot({ color }: { color?: string }) {
-  const { next, back, asksToLeave } = useFormActions();
+  const { next, back, mayAskToLeave } = useFormActions();
+  const navigation = useNavigation();
+  // A swipe would leave without the question.
+  useEffect(() => navigation.setOptions({ gestureEnabled: !mayAskToLeave }), [navigation, mayAskToLeave]);
   const isSaving = useFormState((state) => state.isSaving);
   const index = useFormState(({ step, shown }) => shown.indexOf(step));
-  const hasBack = index > 0 || asksToLeave;
+  const hasBack = index > 0 || mayAskToLeave;
   usePageBack(hasBack, back);
   const length = useFormState(({ shown }) => shown.length);
   const goOn = () => void next();

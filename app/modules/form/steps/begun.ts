@@ -23,13 +23,10 @@ const begunBy = (name: string) => `begun:${name}`;
 const formOf = (headerKey: string) => `form:${headerKey}`;
 const openNow = (kind: string) => `open:${kind}`;
 
-/** The names that forms of this run had. */
-const taken = new Set<string>();
-
 /**
  * Names a form on this device. Where neither a record nor a traveller tells a new
- * one from the next, as with groups, each opening is another form: only one that the
- * end of the application cut off comes back. `endForm` has to hear of every other end.
+ * one from the next, as with groups, only what was typed and never stored comes back:
+ * a stored one is opened from a list, and one that was given up is gone.
  */
 export function formName({ kind, headerKey, isCopy, profileKey }: FormIdentity): string {
   if (headerKey || profileKey) {
@@ -37,15 +34,14 @@ export function formName({ kind, headerKey, isCopy, profileKey }: FormIdentity):
     return name ?? [kind, isCopy && 'copy', headerKey, profileKey].filter(Boolean).join(':');
   }
   const { name: last } = readDraft(openNow(kind)) as { name?: string };
-  const name = last && !taken.has(last) ? last : `${kind}:${Date.now()}`;
-  taken.add(name);
+  if (last && Object.keys(readDraft(last)).length > 0) return last;
+  const name = `${kind}:${Date.now()}`;
   keepDraft(openNow(kind), { name });
   return name;
 }
 
-export function endForm(kind: string, name: string | undefined): void {
-  if ((readDraft(openNow(kind)) as { name?: string }).name === name) dropDraft(openNow(kind));
-}
+/** The form's records are stored: a new form of this kind makes others. */
+export const endNewForm = (kind: string): void => dropDraft(openNow(kind));
 
 export const headerKeyOf = ({ arrivalHeader, visaHeader }: FormRows): string | undefined => (arrivalHeader ?? visaHeader)?.key;
 

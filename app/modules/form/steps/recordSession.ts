@@ -3,7 +3,7 @@ import { isCounterDevice } from '@/services/session/counter';
 import type { FormRows, SavedForm } from '@/shared/domain/builders/formSave';
 import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import type { FormValues } from '../formValues';
-import { begunRows, endForm, type FormIdentity, formName, headerKeyOf, rememberRows } from './begun';
+import { begunRows, endNewForm, type FormIdentity, formName, headerKeyOf, rememberRows } from './begun';
 
 /** What a form finds when it opens: nothing, its own records, or those of another one that is copied. */
 export interface OpenedRecord {
@@ -71,9 +71,8 @@ export function createRecordSession<Records extends SavedForm>(options: RecordSe
       if (name) saves.set(name, saving);
       const outcome = await saving;
       rows = outcome.rows;
+      if (outcome.isSaved && isNew) endNewForm(kind);
       return outcome.isSaved ? outcome.records : null;
     },
-
-    onEnd: () => endForm(kind, name),
   };
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answerAlert, currentAlert } from '@/shared/ui/alerts';
 import { REQUIRED } from '../formValues';
+import { keepDraft, readDraft } from './drafts';
 import { createStepForm } from './stepForm';
 import type { StepFormOptions } from './stepForm.types';
 
@@ -154,12 +155,12 @@ test('one change brings others with it', () => {
 test('what was typed and not saved outlives the form, until it is saved or given up', async () => {
   const draftKey = 'trip/1';
   const day = new Date(2026, 4, 3);
-  const first = openForm({ draftKey, asksToLeave: true }).form;
+  const first = openForm({ draftKey, asksToLeave: 'always' }).form;
   first.set('visa', 'free');
   await first.next();
   first.set('day', day);
 
-  const second = openForm({ draftKey, asksToLeave: true, initial: { visa: 'free' }, load: async () => ({ hotel: 'stored', day: new Date(0) }) });
+  const second = openForm({ draftKey, asksToLeave: 'always', initial: { visa: 'free' }, load: async () => ({ hotel: 'stored', day: new Date(0) }) });
   await second.form.open();
   expect(second.state()).toMatchObject({ isChanged: true, values: { visa: 'free', hotel: 'stored', day } });
 
@@ -169,4 +170,36 @@ test('what was typed and not saved outlives the form, until it is saved or given
   answerAlert(question, question.buttons[1]);
   expect(second.onLeave).toHaveBeenCalled();
   expect(openForm({ draftKey }).state().values).toEqual({});
+});
+
+test('the next form of its kind knows nothing of somebody who was given up, also when their save arrives later', async () => {
+  let answer = (_saved: string | null) => {};
+  const options = { draftKey: 'trip/new', asksToLeave: 'changed' as const };
+  const mother = openForm(options);
+  mother.form.leave();
+  expect(mother.onLeave).toHaveBeenCalledTimes(1);
+  mother.save.mockImplementation(() => new Promise((resolve) => (answer = resolve)));
+  mother.form.set('visa', 'free');
+  const pressed = mother.form.next();
+  mother.form.set('hotel', 'Raffles');
+  mother.form.leave();
+  answerAlert(currentAlert()!, currentAlert()!.buttons[1]);
+
+  const father = openForm(options);
+  expect(father.state()).toMatchObject({ values: {}, isChanged: false });
+  father.form.set('hotel', 'Lotus');
+  answer('saved');
+  await pressed;
+  expect(openForm(options).state().values).toEqual({ hotel: 'Lotus' });
+  father.form.restart();
+  father.form.leave();
+  expect([father.onLeave.mock.calls.length, openForm(options).state().values]).toEqual([1, {}]);
+});
+
+test('a draft keeps members without the files that only the device had', () => {
+  const [stored, unsent] = ['https://files/a', 'blob:b'].map((downloadUrl) => ({ key: downloadUrl, downloadUrl }));
+  const member = { profile_key: 'anna', photo: unsent, passport: stored, refOtherDocumentsFiles: [stored, unsent], dateOfBirth: new Date(1990, 2, 5) };
+  keepDraft('group', { members: [member], photo: unsent });
+  const { photo: _, ...kept } = member;
+  expect(readDraft('group')).toEqual({ members: [{ ...kept, refOtherDocumentsFiles: [stored] }] });
 });

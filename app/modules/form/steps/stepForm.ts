@@ -24,6 +24,8 @@ export function createStepForm<Values extends object, Saved>(
   let count = 0;
   let savedCount = 0;
   const lastChange = new Map<Field, number>();
+  /** What is still being saved then leaves no draft behind: that would be the next form's. */
+  let isGivenUp = false;
 
   const draft = (draftKey ? readDraft(draftKey) : {}) as Part;
   const first = { ...initial, ...draft } as Values;
@@ -61,11 +63,11 @@ export function createStepForm<Values extends object, Saved>(
     keepUnsaved();
   }
 
+  const unsavedFields = () => [...lastChange].flatMap(([field, at]) => (at > savedCount ? field : []));
+
   function keepUnsaved() {
-    if (!draftKey) return;
     const { values } = getState();
-    const unsaved = [...lastChange].filter(([, at]) => at > savedCount);
-    keepDraft(draftKey, Object.fromEntries(unsaved.map(([field]) => [field, values[field]])));
+    if (draftKey && !isGivenUp) keepDraft(draftKey, Object.fromEntries(unsavedFields().map((field) => [field, values[field]])));
   }
 
   const fillUnlessChangedSince = (moment: number) => (answer: Part) => {
@@ -121,11 +123,16 @@ export function createStepForm<Values extends object, Saved>(
     setState({ errors: {}, step: shown[shown.indexOf(step) + 1] ?? step });
   }
 
+  function giveUp() {
+    isGivenUp = true;
+    if (draftKey) dropDraft(draftKey);
+  }
+
   function leave() {
     const { asksToLeave, onLeave } = options;
-    if (!asksToLeave) return onLeave();
+    if (!asksToLeave || (asksToLeave === 'changed' && unsavedFields().length === 0)) return onLeave();
     const exit = () => {
-      if (draftKey) dropDraft(draftKey);
+      giveUp();
       onLeave();
     };
     showAlert(strings('existForm?'), strings('existFormNote'), [
@@ -158,6 +165,13 @@ export function createStepForm<Values extends object, Saved>(
       change(values);
       return fillUnlessChangedSince(count);
     },
+    restart() {
+      if (draftKey) dropDraft(draftKey);
+      lastChange.clear();
+      savedCount = count;
+      const values = { ...initial } as Values;
+      setState({ values, errors: {}, step: shownFor(values)[0] ?? '', shown: shownFor(values), isChanged: false });
+    },
     preset(values) {
       const empty = Object.entries(values).filter(([field]) => isMissing(getState().values[field as Field]));
       if (empty.length === 0) return;
@@ -174,16 +188,13 @@ export function createStepForm<Values extends object, Saved>(
     },
     leave,
     close: () => options.onLeave(),
-    asksToLeave: Boolean(given.asksToLeave),
+    mayAskToLeave: Boolean(given.asksToLeave),
     label: (step, isLast) => options.label?.(step, isLast),
   };
   const update = (changed: StepFormOptions<Values, Saved>) => {
     options = changed;
   };
   /** The screen is gone: what is still on its way leads nowhere. */
-  const end = () => {
-    options.onEnd?.();
-    update({ ...options, onFinish: () => {}, onLeave: () => {} });
-  };
+  const end = () => update({ ...options, onFinish: () => {}, onLeave: () => {} });
   return { form, update, end };
 }

@@ -31,10 +31,8 @@ export interface StepFormOptions<Values extends object, Saved> {
   onFinish: (saved: Saved) => void;
   /** Closes the screen. */
   onLeave: () => void;
-  /** The screen is gone. */
-  onEnd?: () => void;
-  /** The person is asked before the form is left. */
-  asksToLeave?: boolean;
+  /** When the person is asked before they leave the form, which then forgets what they typed and didn't save. */
+  asksToLeave?: 'always' | 'changed';
   /** What to say when a step is incomplete. */
   refusal?: (errors: FormErrors<Values>) => { title?: string; text: TextKey };
   /** What the buttons say that lead on from a step. Without a text they save and go on, and confirm the last one. */
@@ -67,6 +65,8 @@ export interface StepForm<Values extends object = FormValues> {
   fill: (values: Partial<Values>) => void;
   /** Puts values in place of what was typed. Gives the function that fills in what becomes known of them later, as `fill` does. */
   replace: (values: Partial<Values>) => (answer: Partial<Values>) => void;
+  /** Begins anew, as when the form was opened for the first time. */
+  restart: () => void;
   /** Fills fields that are still empty; the next save stores them. */
   preset: (values: Partial<Values>) => void;
   /** Checks the step, saves what has changed and goes on; after the last step the form ends. */
@@ -76,6 +76,6 @@ export interface StepForm<Values extends object = FormValues> {
   leave: () => void;
   /** Closes it at once; what was typed comes back with the form. */
   close: () => void;
-  asksToLeave: boolean;
+  mayAskToLeave: boolean;
   label: NonNullable<StepFormOptions<Values, unknown>['label']>;
 }

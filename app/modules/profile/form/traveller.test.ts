@@ -53,15 +53,21 @@ function openForm() {
     fill(values);
     return fill;
   };
-  return Object.assign(form, { fill, replace, store: { getState: () => form } as never });
+  const set = (field: keyof FormValues, value: unknown) => fill({ [field]: value });
+  const restart = () => void (form.values = {});
+  return Object.assign(form, { fill, replace, set, restart, store: { getState: () => form } as never });
 }
 
 test('a save whose answer was lost and the next one make one profile', async () => {
   const traveller = app.createTraveller();
+  const form = openForm();
+  form.fill({ passportNumber: 'LOST1', nationality: { key: 'FRA' } });
+  await traveller.name(form);
   await server.ask('POST', '/local/faults', { body: [{ match: 'documents:commit', delayMs: 2500, times: 1 }] });
-  expect(await traveller.save({ passportNumber: 'LOST1', nationality: { key: 'FRA' } })).toBe(null);
+  expect(await traveller.save(form.values)).toBe(null);
   await new Promise((resolve) => setTimeout(resolve, 1000));
-  expect(await traveller.save({ passportNumber: 'LOST1', nationality: { key: 'FRA' }, surname: 'Dupont' })).toBeTruthy();
+  // Also when the application has ended meanwhile: what was typed comes back.
+  for (const next of [traveller, app.createTraveller()]) expect(await next.save({ ...form.values, surname: 'Dupont' })).toBeTruthy();
   expect(await storedProfiles()).toMatchObject([{ surname: 'DUPONT' }]);
 });
 
@@ -88,7 +94,7 @@ test('a passport that was scanned before brings its traveller back, unless they 
 
   // So is one whose data are typed after that.
   second.next(again);
-  expect(again.values).toMatchObject({ surname: null, passportNumber: null });
+  expect(again.values).toEqual({});
   const typed = await second.save({ passportNumber: 'X3' });
   expect(typed!.key).not.toBe(saved!.key);
   expect(await app.createTraveller().open(typed!.key, () => {})).toMatchObject({ passportNumber: 'X3', passportType: { is_default: true } });

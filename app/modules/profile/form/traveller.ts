@@ -39,6 +39,11 @@ export function createTraveller() {
     return initState(profile);
   }
 
+  async function settle({ profile_key }: FormValues): Promise<Profile> {
+    stored ??= { key: profile_key || (await getBackend()).createId() };
+    return stored;
+  }
+
   async function lookUp(scan: MrzData, fill: (answer: FormValues) => void) {
     const [country, passportType] = await Promise.all([findCountry(scan.nationalityCountryCode), findUsualPassportType()]);
     if (scan !== lastScan) return;
@@ -65,22 +70,31 @@ export function createTraveller() {
       const isOther = isOtherPassport(store.getState().values.passportNumber, scan);
       if (isOther) stored = null;
       lastScan = scan;
-      const fill = replace({ ...(isOther && initialStateCreateProfile()), ...mapMrz(scan) });
+      const fill = replace({ ...(isOther && { ...initialStateCreateProfile(), profile_key: null }), ...mapMrz(scan) });
       answers = lookUp(scan, fill).catch(logged);
     },
 
     /** Makes room for the next traveller once this one is stored. */
-    next({ replace }: Pick<StepForm, 'replace'>): void {
+    next({ restart }: Pick<StepForm, 'restart'>): void {
       if (!stored?.updated_at) return;
       stored = null;
       lastScan = undefined;
-      replace(initialStateCreateProfile());
+      restart();
     },
 
-    /** Null when the server hasn't got it. The next try writes the same profile, in case the server had it all the same. */
+    /**
+     * Settles which profile a save will write, and has the form remember it with what was typed:
+     * however the save and the application end, the next try writes the same one.
+     */
+    async name({ store, set }: Pick<StepForm, 'store' | 'set'>): Promise<void> {
+      const { values } = store.getState();
+      const { key } = await settle(values);
+      if (key !== values.profile_key) set('profile_key', key);
+    },
+
+    /** Null when the server hasn't got it. */
     async save(values: FormValues): Promise<Profile | null> {
-      stored ??= { key: (await getBackend()).createId() };
-      const saved = await onSaveProfile(values, stored);
+      const saved = await onSaveProfile(values, await settle(values));
       if (saved) stored = saved;
       return saved;
     },

@@ -44,7 +44,10 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
     follow: (field, values) => followProfile(edition, field, values),
     confirm: async () => {
       await traveller.isKnown();
-      return edition === 'mainland' || askWhetherCorrect();
+      const isCorrect = edition === 'mainland' || (await askWhetherCorrect());
+      // Without a connection the save says so.
+      if (isCorrect) await traveller.name(form).catch(() => {});
+      return isCorrect;
     },
     save: async (values) => {
       const profile = await traveller.save(values);
@@ -59,6 +62,8 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
     },
     onLeave: () => navigation.goBack(),
     label: () => 'save',
+    // Whoever is typed next may be another person.
+    asksToLeave: 'changed',
   });
 
   // The camera comes back with a passport, or without one to a form that is to be filled in by hand.

@@ -1,0 +1,105 @@
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { toPlain } from '@/local-server/documents/plain';
+import type { WireFields } from '@/local-server/documents/types';
+import { testServer } from '@/local-server/testing/testServer';
+import type { Edition } from '@/shared/domain/edition';
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
+import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import type { FormValues } from '../formValues';
+
+const server = testServer('demo');
+
+const load = async () => ({
+  ...(await import('./recordSession')),
+  ...(await import('./storedRows')),
+  ...(await import('./drafts')),
+  ...(await import('@/services/records/formSaves')),
+  ...(await import('@/services/session/signIn')),
+  ...(await import('@/services/session/signOut')),
+  ...(await import('@/services/session/store')),
+  ...(await import('@/services/edition/current')),
+});
+let app: Awaited<ReturnType<typeof load>>;
+
+beforeAll(async () => {
+  process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
+  app = await load();
+});
+
+async function signIn(edition: Edition) {
+  await app.onSignOutAll();
+  app.setEdition(edition);
+  const guest = await app.onSignInWithAnonymously();
+  app.useAuthStore.getState().action.setConfig({});
+  return guest!.key;
+}
+
+/** How many records of an account there are that aren't deleted. */
+async function countOf(collectionId: string, created_by: string) {
+  const where = { fieldFilter: { field: { fieldPath: 'created_by' }, op: 'EQUAL', value: { stringValue: created_by } } };
+  const place = '/v1/projects/demo-orvanta/databases/(default)/documents:runQuery';
+  const found = (await server.ask('POST', place, { token: 'owner', body: { structuredQuery: { from: [{ collectionId }], where } } })).json() as { document?: { fields: WireFields } }[];
+  return found.filter(({ document }) => document && !toPlain(document.fields).isDeleted).length;
+}
+
+const TOURIST = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T', fee_usd: 30 } };
+const member = (name: string) => ({ profile_key: name, surname: name.toUpperCase(), ...TOURIST });
+
+const kinds = {
+  'a declaration': { kind: 'group-arrival', collection: 'cam_arrival_movement', read: () => app.readDeclaration, save: () => app.saveArrivalForm },
+  'an application': { kind: 'group-visa', collection: 'cam_visa_online_movement', read: () => app.readApplication, save: () => app.saveVisaForm },
+} as const;
+
+/** A group's form, as the application opens it. */
+function openGroup(subject: keyof typeof kinds, headerKey?: string) {
+  const { kind, read, save } = kinds[subject];
+  return app.createRecordSession({
+    kind,
+    headerKey,
+    read: read(),
+    save: save() as typeof app.saveArrivalForm,
+    open: async ({ rows }): Promise<FormValues> => ({ ...(rows?.arrivalHeader ?? rows?.visaHeader), type: E_FORM_TYPE.GROUP, members: rows?.groupMembers ?? [] }),
+  });
+}
+
+const editions = ['global', 'mainland'] as const;
+const subjects = Object.keys(kinds) as (keyof typeof kinds)[];
+
+describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, subject] as const)))('%s edition, %s of a group', (edition, subject) => {
+  const { collection } = kinds[subject];
+  const form: FormValues = { groupName: 'Family', payment_option: PAYMENT_OPTIONS.CARD, members: ['anna', 'bo'].map(member) };
+
+  it('is one, whatever is cut off, and whoever is changed, taken out and added', async () => {
+    const account = await signIn(edition);
+    const first = openGroup(subject);
+    await first.load();
+    // What is typed is kept, and the first save is cut off with the application.
+    app.keepDraft(first.draftKey!, form);
+    await server.ask('POST', '/local/faults', { body: [{ match: edition === 'global' ? 'documents:commit' : 'batch-set', status: 403 }] });
+    expect(await first.save(form, false)).toBeNull();
+    await server.ask('DELETE', '/local/faults');
+
+    const second = openGroup(subject);
+    expect(second.draftKey).toBe(first.draftKey);
+    await second.load();
+    const draft = await second.save(form, false);
+    app.dropDraft(second.draftKey!);
+    expect(await countOf(collection, account)).toBe(3);
+    // It is in the lists now: a new group is another one.
+    expect(openGroup(subject).draftKey).not.toBe(first.draftKey);
+
+    const headerKey = (draft!.arrivalHeader ?? draft!.visaHeader!).key;
+    const third = openGroup(subject, headerKey);
+    expect(third.draftKey).toBe(first.draftKey);
+    const values = await third.load();
+    expect(values.members).toMatchObject([{ profile_key: 'anna' }, { profile_key: 'bo' }]);
+    const changed = { ...form, members: [{ ...member('anna'), surname: 'BERG' }, member('cai')] };
+    const confirmed = await third.save(changed, true);
+    expect(confirmed).toMatchObject({ invoiceMovement: { total_amount: 60 }, values: { members: [{ surname: 'BERG' }, { profile_key: 'cai' }] } });
+    expect((await openGroup(subject, headerKey).load()).members).toHaveLength(2);
+    expect([await countOf(collection, account), await countOf('invoice', account)]).toEqual([3, 1]);
+  });
+});
+
+vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });

@@ -1,0 +1,49 @@
+import { getBackend } from '@/services/backend';
+import type { FormRows } from '@/shared/domain/builders/formSave';
+import { mapMemberToState, visaRowToMember } from '@/shared/domain/builders/groupMembers';
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import type { Movement } from '@/shared/domain/records/movement';
+import { isOneOf } from '@/shared/domain/statuses';
+
+const isOfGroup = (header: Movement, travellers: readonly Movement[]) => travellers.length > 1 || isOneOf(header.type, E_FORM_TYPE.GROUP);
+
+/** The header names the first of a group: they stay the first. */
+const leaderFirst = <Row extends Movement>({ groupLeader }: Movement, travellers: readonly Row[]): Row[] => {
+  const isLeader = ({ profile_key }: Row) => profile_key === groupLeader?.key;
+  return [...travellers.filter(isLeader), ...travellers.filter((row) => !isLeader(row))];
+};
+
+/**
+ * What a form needs of a stored declaration: null when it is deleted, undefined when the server
+ * has never had it. That of a group has members; its first traveller stands beside them.
+ */
+export async function readDeclaration(headerKey: string): Promise<FormRows | null | undefined> {
+  const { edition, getArrivalsByHeaderKey, getVisaByArrivalKey, getVisaByHeaderKey } = await getBackend();
+  const [arrivals, applied] = await Promise.all([getArrivalsByHeaderKey(headerKey), getVisaByArrivalKey(headerKey)]);
+  if (arrivals.length === 0) return undefined;
+  const present = arrivals.filter(({ isDeleted }) => !isDeleted);
+  const arrivalHeader = present.find(({ isHeader }) => isHeader);
+  if (!arrivalHeader) return null;
+  const travellers = leaderFirst(arrivalHeader, present.filter(({ isHeader }) => !isHeader));
+
+  const isGroup = isOfGroup(arrivalHeader, travellers);
+  // Applications that members made before belong to the declaration too, but not to the group.
+  const visas = isGroup && arrivalHeader.visa_header_key ? await getVisaByHeaderKey(arrivalHeader.visa_header_key) : applied;
+  const pairs = travellers.map((arrival_member) => ({ arrival_member, visa_member: visas.find(({ key }) => key === arrival_member.visa_key) }));
+  return {
+    arrivalHeader,
+    arrivalDetail: travellers[0],
+    visaHeader: visas.find(({ isHeader }) => isHeader) ?? null,
+    ...(isGroup ? { groupMembers: mapMemberToState(pairs, edition) } : { visaDetail: visas.find(({ isHeader }) => !isHeader) ?? null }),
+  };
+}
+
+/** The same of a visa application. */
+export async function readApplication(headerKey: string): Promise<FormRows | null | undefined> {
+  const { getVisaByHeaderKey, getVisaByKey } = await getBackend();
+  const [visaHeader, rows] = await Promise.all([getVisaByKey(headerKey), getVisaByHeaderKey(headerKey)]);
+  if (!visaHeader) return undefined;
+  if (visaHeader.isDeleted) return null;
+  const travellers = leaderFirst(visaHeader, rows.filter(({ isHeader }) => !isHeader));
+  return isOfGroup(visaHeader, travellers) ? { visaHeader, groupMembers: travellers.map(visaRowToMember) } : { visaHeader, visaDetail: travellers[0] };
+}
