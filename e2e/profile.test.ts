@@ -77,6 +77,28 @@ test('a newcomer saves a traveller once, and loses nothing on the way', async ({
   await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
 });
 
+test('a half-typed traveller comes back after a reload, and never in the form of the next one', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  const add = () => button(page, 'Add new profile').click();
+  const begin = async () => {
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await button(page, 'Submit now').click();
+    await add();
+  };
+  await begin();
+  await page.getByLabel('Surname').fill('Dupont');
+  await page.reload();
+  await begin();
+  await expect(page.getByLabel('Surname')).toHaveValue('Dupont');
+
+  await button(page, 'Go Back').click();
+  await page.getByRole('alertdialog', { name: 'Do you want to exit?' }).getByRole('button', { name: 'Exit' }).click();
+  await add();
+  await expect(page.getByLabel('Surname')).toHaveValue('');
+  await button(page, 'Go Back').click();
+  await expect(page).toHaveURL(/SELECT_PROFILE$/);
+});
+
 async function openMainlandTravellers(page: Page) {
   await page.getByRole('tab', { name: 'Home' }).click();
   await button(page, 'Foreign Visitor').click();

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { Image, useImage } from 'expo-image';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
@@ -6,6 +5,7 @@ import { subscribeNetwork } from '@/platform/network';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/Button';
 import { IMAGES } from '@/shared/ui/images';
+import { useIsInFront } from '@/shared/ui/overlay/useIsInFront';
 import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -26,7 +26,7 @@ export function CheckConnectionModal({ onGoBack, cancelable = true }: CheckConne
   // A browser can't fetch it any more when it is needed.
   const picture = useImage(IMAGES.NO_CONNECTION, { onError: () => {} });
 
-  const isInFront = useIsFocused();
+  const isInFront = useIsInFront();
   useEffect(() => {
     if (!isInFront) return notice.current?.close();
     let waiting: ReturnType<typeof setTimeout> | undefined;
