@@ -1,4 +1,5 @@
 import type { DocumentSnapshot } from '@/services/references';
+import { getServerTime } from '@/services/serverTime';
 import type { Sync, Table } from '../defineTable';
 import { replaceRows, type ServerRecord } from '../rows';
 import { readSql, writeSql } from '../store';
@@ -13,6 +14,8 @@ export interface Pull {
   owner: string;
   /** Whose rows the table must hold for it; null when they are everybody's. */
   account: string | null;
+  /** How far the server's clock is ahead of the device's, once that mattered. */
+  ahead?: Promise<number>;
 }
 
 export async function beginPull(table: SyncedTable, owner: string): Promise<Pull> {
@@ -37,11 +40,18 @@ export async function readCursor(pull: Pull): Promise<Cursor> {
 
 const DAY = 86_400_000;
 
-/** When the server changed the record. A time that is still to come would hide all changes before it, so it counts as none. */
-export function changeTime(document: DocumentSnapshot): number {
-  const time = document.get('updated_at') as { toMillis?: () => number } | null | undefined;
-  const milliseconds = time?.toMillis?.() ?? 0;
-  return milliseconds < Date.now() + DAY ? milliseconds : 0;
+/**
+ * When the server changed each record. A time that is still to come would hide all changes
+ * before it, so it counts as none. As the device's clock may be behind, the server is asked then.
+ */
+export async function changeTimes(pull: Pull, documents: readonly DocumentSnapshot[]): Promise<number[]> {
+  const times = documents.map((document) => (document.get('updated_at') as { toMillis?: () => number } | null | undefined)?.toMillis?.() ?? 0);
+  let latest = Date.now() + DAY;
+  if (times.some((time) => time > latest)) {
+    pull.ahead ??= getServerTime().then((time) => time.getTime() - Date.now());
+    latest += await pull.ahead;
+  }
+  return times.map((time) => (time > latest ? 0 : time));
 }
 
 /** Times may come a little out of order, so that the next live pull begins so much earlier. */
@@ -57,9 +67,9 @@ interface Page {
  * Writes records and the new cursor together. False when that would be wrong by now: the
  * tables were emptied meanwhile, for another account or to start afresh.
  */
-export function keepPulled(pull: Pull, documents: readonly DocumentSnapshot[], page?: Page): Promise<boolean> {
+export async function keepPulled(pull: Pull, documents: readonly DocumentSnapshot[], page?: Page): Promise<boolean> {
   const name = nameOf(pull);
-  const newest = Math.max(...documents.map(changeTime), STEP_BACK) - STEP_BACK;
+  const newest = Math.max(...(await changeTimes(pull, documents)), STEP_BACK) - STEP_BACK;
   const isOurs = '(?1 IS NULL OR (SELECT uid FROM account) IS ?1)';
   const goesOn = '(SELECT oldest FROM cursors WHERE pull = ?2) IS ?3';
   return writeSql({

@@ -3,7 +3,7 @@ import { useDataStore } from '@/services/records/listStore';
 import type { QueryConstraint, QueryDocumentSnapshot } from '@/services/references';
 import { logFailure } from '../Log';
 import { belongTo } from './account';
-import { beginPull, changeTime, keepPulled, type Pull, readCursor, type SyncedTable } from './cursors';
+import { beginPull, changeTimes, keepPulled, type Pull, readCursor, type SyncedTable } from './cursors';
 import { download } from './download';
 
 /** So many records are watched at once. */
@@ -24,8 +24,13 @@ function follow(table: SyncedTable, owner: string): () => void {
   /** One after the other; a failure ends them all, so that the cursor never goes over it. */
   let writing: Promise<unknown> = Promise.resolve();
 
-  function tryAgain(error: unknown) {
+  function end() {
     stopListening();
+    stopListening = () => {};
+  }
+
+  function tryAgain(error: unknown) {
+    end();
     if (isStopped) return;
     logFailure(`${table.name} is not followed`, error);
     clearTimeout(timer);
@@ -37,7 +42,15 @@ function follow(table: SyncedTable, owner: string): () => void {
     const { documentId, limit, onSnapshot, orderBy, query, startAfter } = cloud;
     const waiting = new Map<string, QueryDocumentSnapshot>();
 
-    stopListening = onSnapshot(
+    async function moveOn(documents: QueryDocumentSnapshot[]) {
+      const times = await changeTimes(pull, documents);
+      const last = documents[times.findLastIndex(Boolean)];
+      if (!last || stopListening !== stop) return;
+      stop();
+      watch(cloud, pull, [startAfter(last)]);
+    }
+
+    const stop = onSnapshot(
       query(table.sync.source(cloud, owner), orderBy('updated_at'), orderBy(documentId()), ...from, limit(WINDOW)),
       // Tells when the server has confirmed what this device wrote.
       { includeMetadataChanges: true },
@@ -55,14 +68,11 @@ function follow(table: SyncedTable, owner: string): () => void {
           writing = writing.then(() => keepPulled(pull, confirmed)).then(tellLists);
           writing.catch(tryAgain);
         }
-        const last = snapshot.docs.findLast(changeTime);
-        if (snapshot.size === WINDOW && !waiting.size && last) {
-          stopListening();
-          watch(cloud, pull, [startAfter(last)]);
-        }
+        if (snapshot.size === WINDOW && !waiting.size) void moveOn(snapshot.docs);
       },
       tryAgain,
     );
+    stopListening = stop;
   }
 
   async function start() {
@@ -90,7 +100,7 @@ function follow(table: SyncedTable, owner: string): () => void {
   return () => {
     isStopped = true;
     clearTimeout(timer);
-    stopListening();
+    end();
   };
 }
 

@@ -13,6 +13,7 @@ async function start() {
   await restart();
   return {
     ...(await import('../DBLocal')),
+    ...(await import('../store')),
     ...(await import('../syncStorage')),
     ...(await import('../jobs/queue')),
     ...(await import('./account')),
@@ -85,6 +86,21 @@ it('follows changes in order, however many come at once, and takes no write for 
   await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get({ where: [['key', '=', `${uid} mine`]] })).toHaveLength(1));
   stop();
   stopObserving();
+});
+
+it('follows all changes on a device whose date is days behind, but is not led astray by records from one that is ahead', async () => {
+  const { belongTo, camArrivalMovement, CamArrivalMovementDAO, followShared, readSql } = await start();
+  await belongTo(uid);
+  await write([arrival(999, { updated_at: new Date('2099-01-01') })]);
+  vi.setSystemTime(Date.now() - 5 * 86_400_000);
+  const stop = followShared(camArrivalMovement, uid);
+  await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).toHaveLength(1), 5_000);
+  await write(arrivals(250));
+  await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).toHaveLength(251), 5_000);
+  const [cursor] = await readSql<{ newest: number }>({ sql: 'SELECT newest FROM cursors' });
+  vi.useRealTimers();
+  expect(Math.abs(Date.now() - (cursor?.newest ?? 0))).toBeLessThan(60_000);
+  stop();
 });
 
 it('brings all that came while nobody looked to a table that was empty before', async () => {
