@@ -53,6 +53,33 @@ test('a first synchronisation goes on wherever the page was closed', async ({ pa
   expect(await count(page)).toBe(records.length);
 });
 
+/** How often a text stands in the files that the browser keeps for the page. */
+const traces = (page: Page, text: string) =>
+  page.evaluate(async (wanted) => {
+    async function* filesOf(folder: FileSystemDirectoryHandle): AsyncGenerator<File> {
+      for await (const entry of folder.values()) {
+        if (entry.kind === 'file') yield (entry as FileSystemFileHandle).getFile();
+        else yield* filesOf(entry as FileSystemDirectoryHandle);
+      }
+    }
+    let count = 0;
+    for await (const file of filesOf(await navigator.storage.getDirectory())) count += new TextDecoder('latin1').decode(await file.arrayBuffer()).split(wanted).length - 1;
+    return count;
+  }, text);
+
+test('nothing of somebody who has signed out stays in the files', async ({ page }) => {
+  await open(page);
+  await page.evaluate(async () => {
+    await tools.belongTo('first');
+    const family = Array.from({ length: 40 }, (_, index) => ({ key: `${index}`, passportNumber: 'N7654321', keywords: ['N7654321'], surname: 'X'.repeat(index * 200) }));
+    await tools.CamArrivalMovementDAO.batch(family);
+    await tools.CamArrivalMovementDAO.batch(family.slice(10));
+  });
+  expect(await traces(page, 'N7654321')).toBeGreaterThan(40);
+  await page.evaluate(() => tools.belongTo(''));
+  expect(await traces(page, 'N7654321')).toBe(0);
+});
+
 test('where a browser keeps no files, the tables last as long as the page', async ({ page }) => {
   await page.addInitScript(() => {
     navigator.storage.getDirectory = () => Promise.reject(new Error('Not in this window'));

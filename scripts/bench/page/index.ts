@@ -25,6 +25,7 @@ const tools = {
   CamArrivalMovementDAO,
   signIn,
   readAccount,
+  belongTo,
   download: (uid: string) => download(camArrivalMovement, uid),
   firstRows,
   firstSync,
