@@ -1,8 +1,10 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const replaceDatabaseFiles = require('./scripts/databaseFiles');
 
 const config = getDefaultConfig(__dirname);
 // The local database ships its engine as a wasm file.
 config.resolver.assetExts.push('wasm');
+replaceDatabaseFiles(config);
 // Browsers load the fonts in this form.
 config.resolver.assetExts.push('woff2');
 // Neither belongs to the application: both run on the developer's machine only.

@@ -80,6 +80,31 @@ test('nothing of somebody who has signed out stays in the files', async ({ page 
   expect(await traces(page, 'N7654321')).toBe(0);
 });
 
+test('a device without room still learns what was submitted', async ({ page, baseURL }) => {
+  const devTools = await page.context().newCDPSession(page);
+  const grant = (quotaSize?: number) => devTools.send('Storage.overrideQuotaForOrigin', { origin: new URL(baseURL!).origin, quotaSize });
+  const submit = (status: number) => page.evaluate((key) => tools.CamArrivalMovementDAO.merge([{ key: 'a', status: { key } }]), status);
+  const status = () => page.evaluate(async () => (await tools.CamArrivalMovementDAO.get({ where: [['key', '=', 'a']] }))[0]?.status_key);
+  const isFull = () => page.evaluate(() => tools.useRoomStore.getState().isFull);
+  const fill = () => page.evaluate(() => tools.CamArrivalMovementDAO.batch(Array.from({ length: 2_000 }, (_, index) => ({ key: `${index}`, surname: 'X'.repeat(500) }))));
+
+  await open(page);
+  await page.evaluate(() => tools.keepReserve());
+  await submit(2);
+  await grant(1_000);
+  await expect(fill()).rejects.toThrow();
+  await open(page);
+  await submit(4);
+  expect([await status(), await isFull()]).toEqual([4, true]);
+  await open(page);
+  expect(await status()).toBe(4);
+
+  await grant();
+  await page.evaluate(() => tools.keepReserve());
+  await fill();
+  expect([await count(page), await isFull()]).toEqual([2_001, false]);
+});
+
 test('where a browser keeps no files, the tables last as long as the page', async ({ page }) => {
   await page.addInitScript(() => {
     navigator.storage.getDirectory = () => Promise.reject(new Error('Not in this window'));

@@ -5,6 +5,7 @@ import type { Database, SqlValue, Statement } from './database.types';
 import { ownDatabase } from './databaseQueue';
 
 export type { Database, SqlRow, SqlValue, Statement, Write } from './database.types';
+export { isFull } from './databaseQueue';
 
 let isKilled = false;
 

@@ -12,6 +12,8 @@ export interface Write {
   onlyIf?: Statement;
   /** The tables that change, for those who watch them. */
   tables?: readonly string[];
+  /** Needs no room beside the file, as on a full device. Only the end of the process in the same moment could then damage it. */
+  isTight?: boolean;
 }
 
 export type SqlRow = Record<string, SqlValue>;

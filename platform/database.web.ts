@@ -3,6 +3,7 @@ import { connect } from './databaseConnection';
 import { changeListeners, inOrder } from './databaseQueue';
 
 export type { Database, SqlRow, SqlValue, Statement, Write } from './database.types';
+export { isFull } from './databaseQueue';
 
 type Call = { read: Statement } | { write: Write };
 

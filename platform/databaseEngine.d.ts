@@ -1,4 +1,4 @@
-/** The parts of expo-sqlite's engine that `databaseInMemory.ts` uses. The package has no types for them. */
+/** The parts of expo-sqlite's engine that the database's adapters use. The package has no types for them. */
 declare module '*/wa-sqlite/wa-sqlite.wasm' {
   const address: string;
   export default address;
@@ -28,4 +28,14 @@ declare module '*/wa-sqlite/sqlite-api.js' {
 
   export const Factory: (engine: object) => Engine;
   export const SQLITE_ROW: number;
+}
+
+declare module '*/wa-sqlite/AccessHandlePoolVFS.js' {
+  export class AccessHandlePoolVFS {
+    static create(name: string, engine: object): Promise<AccessHandlePoolVFS>;
+    constructor(name: string, engine: object);
+    isReady(): Promise<boolean>;
+    /** Gives SQLite's code for how it went. */
+    jWrite(file: number, data: Uint8Array, offset: number): number;
+  }
 }

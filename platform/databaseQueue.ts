@@ -1,5 +1,11 @@
 import type { Connection, Database, Write } from './database.types';
 
+/**
+ * Whether a write failed because the device, or the browser's share of it, has no room. Of a
+ * statement with values a browser's worker says only that it failed; nothing else makes ours fail.
+ */
+export const isFull = (error: unknown): boolean => /disk is full|Error finalizing statement/.test(String(error));
+
 async function transact(connection: Connection, { statements, onlyIf }: Write): Promise<boolean> {
   await connection.run({ sql: 'BEGIN IMMEDIATE' });
   try {
@@ -11,6 +17,16 @@ async function transact(connection: Connection, { statements, onlyIf }: Write): 
     // SQLite has ended some failed transactions by itself.
     await connection.run({ sql: 'ROLLBACK' }).catch(() => {});
     throw error;
+  }
+}
+
+/** What is needed to undo the transaction stands in memory, not in a file of its own. */
+async function transactTightly(connection: Connection, write: Write): Promise<boolean> {
+  await connection.run({ sql: 'PRAGMA journal_mode = MEMORY' });
+  try {
+    return await transact(connection, write);
+  } finally {
+    await connection.run({ sql: 'PRAGMA journal_mode = DELETE' });
   }
 }
 
@@ -32,7 +48,7 @@ export function inOrder(open: () => Promise<Connection>): Pick<Database, 'read' 
 
   return {
     read: <Row>(statement: Parameters<Database['read']>[0]) => next((connection) => connection.all(statement) as Promise<Row[]>),
-    write: (write) => next((connection) => transact(connection, write)),
+    write: (write) => next((connection) => (write.isTight ? transactTightly : transact)(connection, write)),
   };
 }
 

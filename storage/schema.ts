@@ -10,6 +10,8 @@ const NOTES = {
   cursors: 'CREATE TABLE "cursors" (pull TEXT PRIMARY KEY, oldest TEXT, newest INTEGER)',
   /** Whose rows the personal tables hold. */
   account: 'CREATE TABLE "account" (uid TEXT)',
+  /** Room that a full device still has for what must be written. */
+  reserve: 'CREATE TABLE "reserve" (room BLOB)',
   /** Work that waits for the server. */
   jobs: 'CREATE TABLE jobs (id INTEGER PRIMARY KEY AUTOINCREMENT, worker TEXT, payload TEXT, failures INTEGER DEFAULT 0, due INTEGER DEFAULT 0, UNIQUE (worker, payload))',
 };

@@ -1,3 +1,4 @@
+import { subscribeAppState } from '@/platform/appState';
 import { readNetwork } from '@/platform/network';
 import { onRecordsSaved } from '@/services/backend/events';
 import { afterFirstScreen } from '@/services/firstScreen';
@@ -7,6 +8,7 @@ import { accessTo } from './DBLocal';
 import { runJobs, startQueue } from './jobs/queue';
 import { Log, logFailure } from './Log';
 import { belongTo, clearAllData } from './sync/account';
+import { keepReserve, useRoomStore } from './store';
 import { addWorkers } from './sync/workers';
 import { tables } from './tables';
 
@@ -21,6 +23,11 @@ export function startStorage(): void {
   onAccountChanged(() => void belongToAccount().catch(report));
   // The last run may have ended before that was done.
   void afterFirstScreen().then(belongToAccount).catch(report);
+  void afterFirstScreen().then(keepReserve).catch(report);
+  // Whoever comes back may have made room.
+  subscribeAppState((state) => {
+    if (state === 'active' && useRoomStore.getState().isFull) keepReserve().catch(() => {});
+  });
   onRecordsSaved(async (writes, account) => {
     await belongToAccount();
     const saved = (name: string) => writes.flatMap(({ collection, record }) => (collection === name ? [record] : []));

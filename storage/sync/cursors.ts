@@ -2,7 +2,7 @@ import type { DocumentSnapshot } from '@/services/references';
 import { getServerTime } from '@/services/serverTime';
 import type { Sync, Table } from '../defineTable';
 import { replaceRows, type ServerRecord } from '../rows';
-import { readSql, writeSql } from '../store';
+import { readSql, writeIfRoom, writeSql } from '../store';
 import { readAccount } from './account';
 
 export type SyncedTable = Table & { sync: Sync };
@@ -72,7 +72,8 @@ export async function keepPulled(pull: Pull, documents: readonly DocumentSnapsho
   const newest = Math.max(...(await changeTimes(pull, documents)), STEP_BACK) - STEP_BACK;
   const isOurs = '(?1 IS NULL OR (SELECT uid FROM account) IS ?1)';
   const goesOn = '(SELECT oldest FROM cursors WHERE pull = ?2) IS ?3';
-  return writeSql({
+  const write = pull.table.rowsOf ? writeSql : writeIfRoom;
+  return write({
     onlyIf: page ? { sql: `SELECT 1 WHERE ${isOurs} AND ${goesOn}`, values: [pull.account, name, page.after] } : { sql: `SELECT 1 WHERE ${isOurs}`, values: [pull.account] },
     statements: [
       ...replaceRows(pull.table, documents.map((document) => document.data() as ServerRecord).filter(({ key }) => key)),

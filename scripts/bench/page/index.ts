@@ -1,5 +1,6 @@
 import { openCloud } from '@/services/cloud';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
+import { keepReserve, useRoomStore } from '@/storage/store';
 import { belongTo } from '@/storage/sync/account';
 import { download } from '@/storage/sync/download';
 import { camArrivalMovement } from '@/storage/tables/camArrivalMovement';
@@ -26,6 +27,8 @@ const tools = {
   signIn,
   readAccount,
   belongTo,
+  keepReserve,
+  useRoomStore,
   download: (uid: string) => download(camArrivalMovement, uid),
   firstRows,
   firstSync,
