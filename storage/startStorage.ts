@@ -23,10 +23,11 @@ export function startStorage(): void {
   onAccountChanged(() => void belongToAccount().catch(report));
   // The last run may have ended before that was done.
   void afterFirstScreen().then(belongToAccount).catch(report);
-  void afterFirstScreen().then(keepReserve).catch(report);
-  // Whoever comes back may have made room.
+  // Without room for it the home tab says so. Whoever comes back may have made some.
+  const tryReserve = () => void keepReserve().catch(() => {});
+  void afterFirstScreen().then(tryReserve);
   subscribeAppState((state) => {
-    if (state === 'active' && useRoomStore.getState().isFull) keepReserve().catch(() => {});
+    if (state === 'active' && useRoomStore.getState().isFull) tryReserve();
   });
   onRecordsSaved(async (writes, account) => {
     await belongToAccount();

@@ -3,9 +3,11 @@ import { useEffect } from 'react';
 import { reasonOf } from '@/services/reasonOf';
 import { fetchUser } from '@/services/session/account';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { usePageLock } from '@/shared/ui/overlay/usePageBack';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { useRoomStore } from '@/storage/store';
 import { useGetReadyPullSync, useSnapshotBackground } from '@/storage/sync/useSnapshotBackground';
 import { openTabs } from '@/app/modules/start';
 import { SyncScreen } from './SyncScreen';
@@ -20,6 +22,8 @@ export function SyncContainer() {
   const isReady = useGetReadyPullSync();
   const isOffline = useIsOffline();
   usePageLock(!isReady);
+  const isFull = useRoomStore((state) => state.isFull);
+  const waiting = isOffline ? strings('firstSyncWaiting') : strings('firstSyncRunning');
 
   // A police ID signs in without bringing the officer's record.
   useEffect(() => {
@@ -30,7 +34,7 @@ export function SyncContainer() {
     <SyncScreen
       loading={!isReady}
       progress={progress}
-      isOffline={isOffline}
+      hint={isFull ? strings('deviceFull') : waiting}
       onNext={() => openTabs(navigation)}
       onTerms={() => openRoute(navigation, 'WEB_DISPLAY', { link: config?.termsAndConditions ?? '', name: 'Terms and Conditions' })}
     />

@@ -12,12 +12,13 @@ interface SyncScreenProps {
   loading: boolean;
   /** How much is on the device, from 0 to 1. */
   progress: number;
-  isOffline: boolean;
+  /** What it is doing or waiting for. */
+  hint: string;
   onNext: () => void;
   onTerms: () => void;
 }
 
-export function SyncScreen({ loading, progress, isOffline, onNext, onTerms }: SyncScreenProps) {
+export function SyncScreen({ loading, progress, hint, onNext, onTerms }: SyncScreenProps) {
   const points = [
     { title: strings('instructions1'), description: strings('description1') },
     { title: strings('instructions2'), description: strings('description2') },
@@ -26,7 +27,7 @@ export function SyncScreen({ loading, progress, isOffline, onNext, onTerms }: Sy
   ];
   const foot = (
     <>
-      {loading && <Progress value={progress} text={strings(isOffline ? 'firstSyncWaiting' : 'firstSyncRunning')} />}
+      {loading && <Progress value={progress} text={hint} />}
       <ActivityButton mainButtonLabel={strings('continue')} loading={loading} disableSave={loading} onSave={onNext} />
     </>
   );

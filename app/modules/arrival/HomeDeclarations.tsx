@@ -11,10 +11,12 @@ import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { LoadingOverlay } from '@/shared/ui/AbsoluteLoading';
 import { Glyph } from '@/shared/ui/Glyph';
+import { InfoComponent } from '@/shared/ui/InfoComponent';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { useRoomStore } from '@/storage/store';
 import { useHookSnapshotCamArrivalMovement } from '@/storage/sync/useSnapshotBackground';
 import { ArrivalCard } from './ArrivalCard';
 import { useExpiryKey } from './useExpiryKey';
@@ -41,7 +43,13 @@ export function HomeDeclarations({ children }: PropsWithChildren) {
   // The visa of a draft may be paid for by now.
   const newest = edition === 'global' ? drafts?.[0] : undefined;
   useSubscribeVisaArrival(newest?.visa_key, newest?.headerKey);
-  if (!upcoming || !drafts || !any) return null;
+  const isFull = useRoomStore((state) => state.isFull);
+  const notice = isFull && (
+    <View style={styles.notice}>
+      <InfoComponent type="WARNING" leftIcon="information-circle" text={strings('deviceFull')} />
+    </View>
+  );
+  if (!upcoming || !drafts || !any) return notice;
 
   const openDrafts = () => {
     const list = { title: strings('myEArrivalDrafts'), filterOption: { status_key: PENDING.key } };
@@ -51,6 +59,7 @@ export function HomeDeclarations({ children }: PropsWithChildren) {
 
   return (
     <>
+      {notice}
       {any.length > 0 && !isCounter && (
         <Heading title={strings('MyEArrivalDeclarations')} onAll={() => openRoute(navigation, 'ARRIVAL_TAB', { title: strings('MyEArrivalDeclarations') })} />
       )}
@@ -82,6 +91,7 @@ const Heading = ({ title, onAll }: { title: string; onAll: () => void }) => (
 );
 
 const styles = StyleSheet.create({
+  notice: { marginTop: 12, marginHorizontal: 12 },
   heading: { ...STYLES.rows, gap: 8, marginTop: 16, marginBottom: -8, paddingLeft: 16, paddingRight: 4 },
   title: { flex: 1, fontSize: THEME.FONT_H5 },
   all: { ...STYLES.rows, gap: 4, minHeight: 44, paddingHorizontal: 8 },

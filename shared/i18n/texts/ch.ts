@@ -457,6 +457,7 @@ export const ch: Texts = {
   togettheQRcode: '以获取QR码',
   CameraPermissionHasBeenOff: '相机权限已关闭',
 
+  deviceFull: '设备存储空间已满。请释放一些空间，否则新的更改无法保存在本机。',
   notification: '通知',
   Features: '功能',
   DoredurunCitizen: '柬埔寨公民',

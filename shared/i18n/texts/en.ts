@@ -476,6 +476,7 @@ export const en = {
   CameraPermissionHasBeenOff: 'Camera permission has been off',
 
   // Home
+  deviceFull: 'Your device is full. Free up some space, or new changes won’t be kept on it.',
   notification: 'Notifications',
   Features: 'Features',
   DoredurunCitizen: 'Doredurun\r\nCitizen',

@@ -457,6 +457,7 @@ export const es: Texts = {
   togettheQRcode: 'para obtener el código QR',
   CameraPermissionHasBeenOff: 'El permiso de la cámara está desactivado',
 
+  deviceFull: 'El dispositivo está lleno. Libere espacio; de lo contrario, los cambios nuevos no se guardarán en él.',
   notification: 'Notificaciones',
   Features: 'Funciones',
   DoredurunCitizen: 'Ciudadano\r\nde Doreduru',

@@ -457,6 +457,7 @@ export const fr: Texts = {
   togettheQRcode: 'pour obtenir le code QR',
   CameraPermissionHasBeenOff: "L'accès à l'appareil photo a été désactivé",
 
+  deviceFull: 'L’appareil est plein. Libérez de l’espace, sinon les nouveaux changements n’y seront pas conservés.',
   notification: 'Notifications',
   Features: 'Fonctionnalités',
   DoredurunCitizen: 'Citoyen\r\nde Doreduru',

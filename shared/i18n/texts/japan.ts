@@ -457,6 +457,7 @@ export const japan: Texts = {
   togettheQRcode: 'してQRコードを取得してください',
   CameraPermissionHasBeenOff: 'カメラの許可がオフになっています',
 
+  deviceFull: '端末の空き容量がありません。容量を空けないと、新しい変更が端末に保存されません。',
   notification: '通知',
   Features: '機能',
   DoredurunCitizen: 'ドレドゥル国民',

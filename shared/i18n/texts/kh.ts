@@ -457,6 +457,7 @@ export const kh: Texts = {
   togettheQRcode: 'ដើម្បីទទួលបានកូដ QR',
   CameraPermissionHasBeenOff: 'ការអនុញ្ញាតប្រើកាមេរ៉ាត្រូវបានបិទ',
 
+  deviceFull: 'ឧបករណ៍របស់អ្នកពេញហើយ។ សូមបង្កើនទំហំទំនេរ បើមិនដូច្នេះទេ ការផ្លាស់ប្តូរថ្មីៗនឹងមិនត្រូវបានរក្សាទុកនៅលើវាទេ។',
   notification: 'ការជូនដំណឹង',
   Features: 'មុខងារ',
   DoredurunCitizen: 'សម្រាប់អ្នកដំណើរ\nខ្មែរ',

@@ -457,6 +457,7 @@ export const korea: Texts = {
   togettheQRcode: '후 QR 코드를 받으세요',
   CameraPermissionHasBeenOff: '카메라 권한이 꺼져 있습니다',
 
+  deviceFull: '기기의 저장 공간이 가득 찼습니다. 공간을 확보하지 않으면 새 변경 사항이 기기에 저장되지 않습니다.',
   notification: '알림',
   Features: '기능',
   DoredurunCitizen: '캄보디아 시민',

@@ -457,6 +457,7 @@ export const thai: Texts = {
   togettheQRcode: 'เพื่อรับรหัส QR',
   CameraPermissionHasBeenOff: 'สิทธิ์การใช้กล้องถูกปิดอยู่',
 
+  deviceFull: 'พื้นที่จัดเก็บของอุปกรณ์เต็ม โปรดเพิ่มพื้นที่ว่าง มิฉะนั้นการเปลี่ยนแปลงใหม่จะไม่ถูกบันทึกไว้ในอุปกรณ์',
   notification: 'การแจ้งเตือน',
   Features: 'คุณสมบัติ',
   DoredurunCitizen: 'พลเมือง\r\nกัมพูชา',

@@ -457,6 +457,7 @@ export const viet: Texts = {
   togettheQRcode: 'để nhận mã QR',
   CameraPermissionHasBeenOff: 'Quyền truy cập máy ảnh đã bị tắt',
 
+  deviceFull: 'Thiết bị đã hết dung lượng. Hãy giải phóng bộ nhớ, nếu không các thay đổi mới sẽ không được lưu trên thiết bị.',
   notification: 'Thông báo',
   Features: 'Tính năng',
   DoredurunCitizen: 'Công dân Campuchia',
