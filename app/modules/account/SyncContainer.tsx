@@ -21,8 +21,10 @@ export function SyncContainer() {
   const progress = useSnapshotBackground(account || undefined, Boolean(config?.is_counter));
   const isReady = useGetReadyPullSync();
   const isOffline = useIsOffline();
-  usePageLock(!isReady);
   const isFull = useRoomStore((state) => state.isFull);
+  // On a full device this would never end.
+  const isBusy = !isReady && !isFull;
+  usePageLock(isBusy);
   const waiting = isOffline ? strings('firstSyncWaiting') : strings('firstSyncRunning');
 
   // A police ID signs in without bringing the officer's record.
@@ -32,7 +34,7 @@ export function SyncContainer() {
 
   return (
     <SyncScreen
-      loading={!isReady}
+      loading={isBusy}
       progress={progress}
       hint={isFull ? strings('deviceFull') : waiting}
       onNext={() => openTabs(navigation)}

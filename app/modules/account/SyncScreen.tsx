@@ -27,7 +27,7 @@ export function SyncScreen({ loading, progress, hint, onNext, onTerms }: SyncScr
   ];
   const foot = (
     <>
-      {loading && <Progress value={progress} text={hint} />}
+      {progress < 1 && <Progress value={progress} text={hint} />}
       <ActivityButton mainButtonLabel={strings('continue')} loading={loading} disableSave={loading} onSave={onNext} />
     </>
   );
