@@ -109,6 +109,34 @@ test('what is deleted on one device leaves the others at once', async ({ page, o
   expect(await recordsOf(operator, 'cam_arrival_movement')).toMatchObject([{ key: 'CHAN' }, { key: 'SOK', isDeleted: true, status: DELETED }]);
 });
 
+test('newer declarations come into view at the top of an open list, and move nothing for whoever reads on below', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  const account = await accountOf(page);
+  await declare(operator, account, ...Array.from({ length: 15 }, (_, index) => ({ name: `SOK${index}` })));
+  await button(page, 'View all: My e-Arrival declarations').click();
+  const inList = (name: string) => card(page, name).last();
+  await expect(inList('SOK14')).toBeInViewport();
+  const { y: top } = (await inList('SOK14').boundingBox())!;
+
+  for (const name of ['SILVA', 'CHAN']) {
+    await declare(operator, account, { name });
+    await expect(inList(name)).toBeInViewport();
+    await expect.poll(async () => (await inList(name).boundingBox())?.y).toBe(top);
+  }
+
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 900);
+  await expect(inList('SOK11')).toBeInViewport();
+  await page.waitForTimeout(500);
+  const place = await inList('SOK11').boundingBox();
+  await declare(operator, account, { name: 'MARTIN' });
+  await page.waitForTimeout(1_500);
+  expect(await inList('SOK11').boundingBox()).toEqual(place);
+  await page.mouse.wheel(0, -3_000);
+  await expect(inList('MARTIN')).toBeInViewport();
+});
+
 test('inside the mainland a deletion that fails says so, and the declaration stays', async ({ page, operator }) => {
   await signInAsGuest(page, operator, 'CN');
   await page.getByRole('tab', { name: 'Home' }).click();
