@@ -32,10 +32,12 @@ export async function deleteFile(path: string): Promise<void> {
   if (file.exists) file.delete();
 }
 
-/** Deletes all files whose paths begin with this folder's name. */
+/** Deletes all files whose paths begin with this folder's name, and their copies for other applications. */
 export async function deleteFolder(folder: string): Promise<void> {
-  const directory = new Directory(Paths.document, checkPath(folder));
-  if (directory.exists) directory.delete();
+  for (const place of [Paths.document, Paths.cache]) {
+    const directory = new Directory(place, checkPath(folder));
+    if (directory.exists) directory.delete();
+  }
 }
 
 /** Copies what an address names, for instance a picture just taken, to a file that stays. */

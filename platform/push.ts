@@ -1,14 +1,14 @@
 import {
-  AuthorizationStatus,
   deleteToken,
   getMessaging,
   getToken,
   onMessage,
-  requestPermission,
   setBackgroundMessageHandler,
   subscribeToTopic as subscribe,
   unsubscribeFromTopic as unsubscribe,
 } from '@react-native-firebase/messaging';
+import { IosAuthorizationStatus, requestPermissionsAsync } from 'expo-notifications';
+import { createChannel, type NotificationChannel } from './localNotifications';
 import type { PushMessage } from './push.types';
 
 export type { PushMessage } from './push.types';
@@ -16,10 +16,11 @@ export type { PushMessage } from './push.types';
 const fieldsOf = ({ data = {} }: { data?: Record<string, string | object> }): PushMessage =>
   Object.fromEntries(Object.entries(data).map(([name, value]) => [name, typeof value === 'string' ? value : JSON.stringify(value)]));
 
-/** Asks the person once; later calls tell the answer. */
-export async function requestPushPermission(): Promise<boolean> {
-  const status = await requestPermission(getMessaging(), { alert: true, badge: true, sound: true });
-  return status === AuthorizationStatus.AUTHORIZED || status === AuthorizationStatus.PROVISIONAL;
+/** Asks the person once; later calls tell the answer. Android asks only for an application that has a channel. */
+export async function requestPushPermission(channel: NotificationChannel): Promise<boolean> {
+  await createChannel(channel);
+  const { granted, ios } = await requestPermissionsAsync();
+  return granted || ios?.status === IosAuthorizationStatus.PROVISIONAL;
 }
 
 export const subscribeToTopic = (topic: string): Promise<void> => subscribe(getMessaging(), topic);

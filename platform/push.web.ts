@@ -1,4 +1,5 @@
 import { openStore } from './kv';
+import type { NotificationChannel } from './localNotifications.types';
 import type { PushMessage } from './push.types';
 import { settings } from './settings';
 
@@ -32,7 +33,7 @@ function connect() {
   };
 }
 
-export async function requestPushPermission(): Promise<boolean> {
+export async function requestPushPermission(_channel: NotificationChannel): Promise<boolean> {
   if (!('Notification' in window)) return false;
   return (await Notification.requestPermission()) === 'granted';
 }

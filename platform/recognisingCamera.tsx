@@ -12,6 +12,8 @@ export const READINGS_PER_SECOND = 15;
 
 const RECOGNITION = { language: 'latin', frameSkipThreshold: 1 } as const;
 const CONSTRAINTS = [{ fps: 30 }];
+/** A row has 44 characters. The preview has the same shape, so what is read lies where it is seen. */
+const RESOLUTION = CommonResolutions.FHD_4_3;
 
 type NativeFrame = RecognizedText['blocks'][number]['blockFrame'];
 
@@ -37,13 +39,16 @@ function upright(sides: [number, number]) {
   return width > height ? { width: long, height: short } : { width: short, height: long };
 }
 
-/** What the recogniser reads in an image, on the camera's own thread. */
+/** What the recogniser reads in an image, on the camera's own thread. Android 8 doesn't hand images to it. */
 function scanOCR(recognizer: ReturnType<typeof useTextRecognition>['recognizer'], frame: Frame) {
   'worklet';
+  if (!frame.hasNativeBuffer) return undefined;
   const buffer = frame.getNativeBuffer();
-  const result = recognizer.scanFrame(buffer.pointer, frame.orientation);
-  buffer.release();
-  return result;
+  try {
+    return recognizer.scanFrame(buffer.pointer, frame.orientation);
+  } finally {
+    buffer.release();
+  }
 }
 
 export function RecognisingCamera({ ref, isActive, isLit = false, onLight, onFrame, style }: RecognisingCameraProps) {
@@ -54,7 +59,7 @@ export function RecognisingCamera({ ref, isActive, isLit = false, onLight, onFra
   }, [hasLight, onLight]);
 
   const { recognizer } = useTextRecognition(RECOGNITION);
-  const photos = usePhotoOutput({ containerFormat: 'jpeg', targetResolution: CommonResolutions.FHD_4_3 });
+  const photos = usePhotoOutput({ containerFormat: 'jpeg', targetResolution: RESOLUTION });
 
   // The recogniser works beside the camera: for each frame it gives what it read last, so most come more than once.
   const deliver = useMemo(() => {
@@ -72,13 +77,17 @@ export function RecognisingCamera({ ref, isActive, isLit = false, onLight, onFra
   const readFrame = useCallback(
     (frame: Frame) => {
       'worklet';
-      const result = scanOCR(recognizer, frame);
-      if (result) scheduleOnRN(deliver, result, frame.width, frame.height);
-      frame.dispose();
+      // The camera stands still as soon as it has no room for the next image.
+      try {
+        const result = scanOCR(recognizer, frame);
+        if (result) scheduleOnRN(deliver, result, frame.width, frame.height);
+      } finally {
+        frame.dispose();
+      }
     },
     [recognizer, deliver],
   );
-  const frames = useFrameOutput({ onFrame: readFrame, pixelFormat: Platform.OS === 'android' ? 'rgb' : 'yuv' });
+  const frames = useFrameOutput({ onFrame: readFrame, targetResolution: RESOLUTION, pixelFormat: Platform.OS === 'android' ? 'rgb' : 'yuv' });
   const outputs = useMemo(() => [frames, photos], [frames, photos]);
 
   useImperativeHandle(ref, () => ({

@@ -1,4 +1,6 @@
+import { File, Paths } from 'expo-file-system';
 import Share from 'react-native-share';
+import { isAndroid } from './device';
 import type { SharedFiles, SharedText } from './share.types';
 
 export type { SharedFiles, SharedText } from './share.types';
@@ -10,6 +12,17 @@ export async function shareText({ title, message = '' }: SharedText): Promise<vo
   await Share.open({ ...SHEET, title, message });
 }
 
+/** Android hands out files of the cache alone; any other arrives empty. A copy goes with the folder of its file. */
+async function handOut(address: string): Promise<string> {
+  if (!isAndroid || !address.startsWith(Paths.document.uri)) return address;
+  const copy = new File(address.replace(Paths.document.uri, Paths.cache.uri));
+  copy.parentDirectory.create({ intermediates: true, idempotent: true });
+  await new File(address).copy(copy, { overwrite: true });
+  return copy.uri;
+}
+
 export async function shareFiles({ addresses, title, message = '', type }: SharedFiles): Promise<void> {
-  await Share.open({ ...SHEET, urls: addresses, title, message, type });
+  const files = await Promise.all(addresses.map(handOut));
+  // Some applications take a list for several files, and refuse it.
+  await Share.open({ ...SHEET, ...(files.length === 1 ? { url: files[0] } : { urls: files }), title, message, type });
 }

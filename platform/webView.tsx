@@ -19,6 +19,8 @@ export function WebView({ ref, label, address, html, baseAddress, isPrivate = fa
       accessibilityLabel={label}
       source={html === undefined ? { uri: address ?? '' } : { html, baseUrl: baseAddress }}
       incognito={isPrivate}
+      // Otherwise Android tells every page where the person is once the application may know.
+      geolocationEnabled={false}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       showsVerticalScrollIndicator={false}

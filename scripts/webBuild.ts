@@ -6,7 +6,7 @@ import { writeServiceWorker } from './offline/writeServiceWorker';
 
 /** What the web application is made of; the local server and the tests are not. */
 const SOURCES = ['app', 'assets', 'platform', 'scripts/offline', 'services', 'shared', 'storage'];
-const SOURCE_FILES = ['app.json', 'index.ts', 'metro.config.js', 'package-lock.json', 'tsconfig.json'];
+const SOURCE_FILES = ['app.config.ts', 'app.json', 'index.ts', 'metro.config.js', 'package-lock.json', 'tsconfig.json'];
 
 function fingerprint(): string {
   const hash = createHash('sha256');

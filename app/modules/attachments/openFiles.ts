@@ -4,10 +4,11 @@ import { shareToFiles } from '@/shared/ui/share';
 
 /** Shows a local file to the person; what no application can show is offered to be shared. */
 export async function openFilePath(path: string, name: string, fileType?: string | null): Promise<void> {
+  const type = fileType?.includes('/') ? fileType : undefined;
   try {
-    await openFile({ address: path, name, type: fileType?.includes('/') ? fileType : undefined });
+    await openFile({ address: path, name, type });
   } catch (error) {
     console.warn('No viewer took the file:', reasonOf(error));
-    await shareToFiles(path, name);
+    await shareToFiles(path, name, undefined, type);
   }
 }
