@@ -7,6 +7,12 @@ config.resolver.assetExts.push('wasm');
 replaceDatabaseFiles(config);
 // Browsers load the fonts in this form.
 config.resolver.assetExts.push('woff2');
+// On phones a module runs when it is first used, not when the file that names it does.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (entries, options, ...rest) => {
+  const { transform, ...others } = await getTransformOptions(entries, options, ...rest);
+  return { ...others, transform: { ...transform, inlineRequires: options.platform !== 'web' } };
+};
 // Neither belongs to the application: both run on the developer's machine only.
 const root = __dirname.replace(/\W/g, '\\$&');
 config.resolver.blockList = [new RegExp(`^${root}[\\\\/](local-server|e2e|dist|\\.local)[\\\\/]`)];

@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process';
+import { execFileSync, type ExecFileSyncOptions } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -34,9 +34,12 @@ export function buildWeb(folder: string) {
   writeFileSync(mark, sources);
 }
 
-export function expo(...words: string[]) {
+export const expo = (...words: string[]) => void runExpo(words, { stdio: ['ignore', 'inherit', 'inherit'] });
+
+/** Without other options it is silent, unless it fails. */
+export const runExpo = (words: string[], { env, ...options }: Omit<ExecFileSyncOptions, 'env'> & { env?: Record<string, string> } = {}) =>
   execFileSync(process.execPath, ['node_modules/expo/bin/cli', ...words], {
-    stdio: ['ignore', 'inherit', 'inherit'],
-    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', NODE_ENV: 'production' },
+    stdio: 'pipe',
+    ...options,
+    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', NODE_ENV: 'production', ...env },
   });
-}

@@ -2,7 +2,8 @@ import { openStore } from '@/platform/kv';
 import { createSyncStoragePersister } from '@tanstack/query-sync-storage-persister';
 
 const defaultStore = openStore();
-const middleware = openStore('middleware');
+// Whole answers of the server lie in it, and a phone's backup takes along what isn't encrypted.
+const middleware = openStore('middleware', { secret: true });
 const asynchronous = openStore('async');
 
 /** Texts on the default instance. They outlive a sign-out. */

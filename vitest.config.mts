@@ -16,10 +16,13 @@ export default defineConfig({
   },
   define: { __DEV__: 'true' },
   test: {
-    include: ['{platform,shared,services,storage,app,local-server}/**/*.test.ts'],
-    setupFiles: ['./vitest.setup.ts'],
     testTimeout: 20_000,
     hookTimeout: 30_000,
     server: { deps: { inline: [/[\\/]@?firebase[\\/]/] } },
+    projects: [
+      { extends: true, test: { name: 'units', include: ['{platform,shared,services,storage,app,local-server}/**/*.test.ts'], setupFiles: ['./vitest.setup.ts'] } },
+      // Has the phones' projects and scripts made, which takes the whole machine.
+      { extends: true, test: { name: 'phones', include: ['scripts/phones/*.test.ts'], hookTimeout: 180_000 } },
+    ],
   },
 });

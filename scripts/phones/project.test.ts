@@ -1,0 +1,69 @@
+import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import versions from 'expo/bundledNativeModules.json';
+import { dependencies } from '../../package.json';
+import { runExpo } from '../webBuild';
+
+const folder = mkdtempSync(join(tmpdir(), 'orvanta-project-'));
+afterAll(() => rmSync(folder, { recursive: true, force: true }));
+
+const MADE_HERE = ['android', 'ios', 'package.json'];
+
+/** Stand for what the owner of a Firebase project downloads. */
+const SERVICES = {
+  'google-services.json': JSON.stringify({ project_info: { project_id: 'x' }, client: [{ client_info: { android_client_info: { package_name: 'app.orvanta.traveller' } } }] }),
+  'GoogleService-Info.plist': '<plist version="1.0"><dict><key>REVERSED_CLIENT_ID</key><string>com.googleusercontent.apps.x</string></dict></plist>',
+};
+
+beforeAll(() => {
+  for (const name of readdirSync('.').filter((entry) => !MADE_HERE.includes(entry))) symlinkSync(resolve(name), join(folder, name));
+  copyFileSync('package.json', join(folder, 'package.json'));
+  for (const [name, text] of Object.entries(SERVICES)) writeFileSync(join(folder, `owner-${name}`), text);
+  const env = { GOOGLE_SERVICES_JSON: './owner-google-services.json', GOOGLE_SERVICE_INFO_PLIST: './owner-GoogleService-Info.plist', GOOGLE_MAPS_KEY: 'maps-key' };
+  runExpo(['prebuild', '--no-install'], { cwd: folder, env });
+});
+
+const read = (path: string) => readFileSync(join(folder, path), 'utf8');
+
+it('phones ask for what the application uses, each time in its own words', () => {
+  const manifest = read('android/app/src/main/AndroidManifest.xml');
+  const wanted = [...manifest.matchAll(/<uses-permission android:name="android\.permission\.(\w+)"(?![^>]*"remove")/g)].map(([, name]) => name);
+  expect(wanted).toEqual([
+    'ACCESS_COARSE_LOCATION',
+    'ACCESS_FINE_LOCATION',
+    'CAMERA',
+    'INTERNET',
+    'READ_EXTERNAL_STORAGE',
+    'READ_MEDIA_IMAGES',
+    'READ_MEDIA_VISUAL_USER_SELECTED',
+    'VIBRATE',
+    'WRITE_EXTERNAL_STORAGE',
+  ]);
+  // Without it a map ends the application.
+  expect(manifest).toContain('android:value="maps-key"');
+
+  const reasons = [...read('ios/Orvanta/Info.plist').matchAll(/<key>(NS\w+UsageDescription)<\/key>\s*<string>(.*?)<\/string>/g)];
+  expect(reasons.map(([, name]) => name).sort()).toEqual(['NSCameraUsageDescription', 'NSLocationWhenInUseUsageDescription', 'NSPhotoLibraryAddUsageDescription', 'NSPhotoLibraryUsageDescription']);
+  expect(reasons.filter(([, , text]) => text?.includes('$('))).toEqual([]);
+  for (const language of ['en', 'km', 'zh-Hans', 'ja', 'th', 'vi', 'ko', 'fr', 'es']) {
+    const texts = read(`ios/Orvanta/Supporting/${language}.lproj/InfoPlist.strings`);
+    expect(reasons.filter(([, name]) => !texts.includes(`${name} = "`)), language).toEqual([]);
+  }
+  expect(JSON.parse(read('ios/Podfile.properties.json'))).toMatchObject({ 'ios.useFrameworks': 'static', 'ios.forceStaticLinking': '["RNFBApp","RNFBMessaging"]' });
+});
+
+it('a release names the services that it asks', () => {
+  const bundle = (settings: Record<string, string>) => () => runExpo(['export:embed', '--platform', 'ios', '--dev', 'false', '--bundle-output', join(folder, 'main.js'), '--entry-file', 'index.ts'], { cwd: folder, env: settings });
+  const settings = { EXPO_PUBLIC_SERVER_URL: 'http://services.example', EXPO_PUBLIC_FIREBASE_PROJECT: 'x', EXPO_PUBLIC_FIREBASE_API_KEY: 'x', EXPO_PUBLIC_FIREBASE_APP_ID: 'x' };
+  expect(bundle({})).toThrow('A release needs EXPO_PUBLIC_SERVER_URL, EXPO_PUBLIC_FIREBASE_PROJECT');
+  expect(bundle(settings)).toThrow('must begin with https');
+});
+
+it('native packages fit the platform', () => {
+  const known: Record<string, string> = versions;
+  // "~57.0.4" takes any 57.0, "^15.0.2" any 15.
+  const seriesOf = (range: string) => /\d+\./.exec(range)![0] + (range.startsWith('^') ? '' : /\.(\d+\.)/.exec(range)![1]);
+  expect(Object.entries(dependencies).filter(([name, version]) => known[name] && !version.startsWith(seriesOf(known[name])))).toEqual([]);
+});
