@@ -1,67 +1,17 @@
 import { createContext, runInContext } from 'node:vm';
+import { WebSocket } from 'ws';
+import { FetchingRequest } from '../../local-server/testing/xmlHttpRequest';
+import { type Answers, anything, nativeModules, nativeObjects, type Platform } from './nativeParts';
 
-export type Platform = 'android' | 'ios';
-
-type Answers = Record<string, unknown>;
-
-/** Stands for a part of a phone that nobody looks at: it can be called, and each of its members is another one. */
-function anything(answers: Answers = {}): unknown {
-  const known = new Map<PropertyKey, unknown>(Object.entries(answers));
-  const member = (name: PropertyKey): unknown => {
-    if (name === Symbol.toPrimitive) return (hint: string) => (hint === 'number' ? 0 : '');
-    if (name === Symbol.iterator) return [][Symbol.iterator];
-    // Awaited it is itself.
-    if (name === 'then') return undefined;
-    if (name === 'prototype') return Object.prototype;
-    if (!known.has(name)) known.set(name, anything());
-    return known.get(name);
-  };
-  // Some are extended as classes.
-  return new Proxy(function () {}, {
-    get: (_target, name) => member(name),
-    set: (_target, name, value) => Boolean(known.set(name, value)),
-    has: () => true,
-    apply: () => anything(),
-    construct: () => anything() as object,
-  });
+interface Properties {
+  text?: string;
+  accessibilityLabel?: string;
+  onClick?: boolean;
+  onLayout?: boolean;
 }
 
-const constants = (values: Answers) => anything({ getConstants: () => values });
-
-const WINDOW = { width: 390, height: 844, scale: 3, fontScale: 1, densityDpi: 480 };
-const INSETS = { insets: { top: 47, left: 0, right: 0, bottom: 34 }, frame: { x: 0, y: 0, width: 390, height: 844 } };
-
-/** An empty store of texts. */
-const STORE = {
-  getString: () => undefined,
-  getBoolean: () => undefined,
-  set: () => {},
-  remove: () => {},
-  clearAll: () => {},
-  getAllKeys: () => [],
-  addOnValueChangedListener: () => ({ remove: () => {} }),
-};
-
-/** Native modules whose answers the start depends on. */
-const modulesOf = (platform: Platform): Answers => ({
-  PlatformConstants: constants({
-    reactNativeVersion: { major: 0, minor: 86, patch: 0 },
-    isTesting: false,
-    ...(platform === 'android' ? { Version: 36, uiMode: 'normal' } : { osVersion: '26.0', systemName: 'iOS', interfaceIdiom: 'phone' }),
-  }),
-  DeviceInfo: constants({ Dimensions: { window: WINDOW, screen: WINDOW, windowPhysicalPixels: WINDOW, screenPhysicalPixels: WINDOW } }),
-  I18nManager: constants({ isRTL: false, localeIdentifier: 'en' }),
-  SourceCode: constants({ scriptURL: 'file:///main.jsbundle' }),
-  NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => false }),
-  NativeMicrotasksCxx: { queueMicrotask },
-  RNFBAppModule: { NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: {} }], FIREBASE_RAW_JSON: '{}', eventsNotifyReady: () => {}, eventsAddListener: () => {} },
-  RNFBMessagingModule: { signalBackgroundMessageHandlerSet: () => {} },
-  NitroModules: { install: () => null },
-  ExponentConstants: anything({ manifest: '{}' }),
-  NotificationsServerRegistrationModule: anything({ getRegistrationInfoAsync: async () => null }),
-  // Parts of other ways to run the application.
-  ...Object.fromEntries(['ExpoUpdates', 'EXDevLauncher', 'ExpoGo', 'NativeModulesProxy', 'NativeUnimoduleProxy'].map((name) => [name, null])),
-});
+const LAYOUT = { x: 0, y: 0, width: 390, height: 700 };
+const INSETS = { insets: { top: 47, left: 0, right: 0, bottom: 34 }, frame: LAYOUT };
 
 class Emitter {
   addListener = () => ({ remove: () => {} });
@@ -73,7 +23,7 @@ class Emitter {
 
 /**
  * Runs a phone's script where nothing is but the language itself and what the native side
- * gives: whatever belongs to a browser is missing, and what would be drawn can be read.
+ * gives: whatever belongs to a browser is missing. What is drawn can be read and pressed.
  */
 export class Phone {
   /** Texts that were drawn. */
@@ -85,11 +35,19 @@ export class Phone {
   private readonly modules: Answers;
   private readonly scriptModules: number[] = [];
   private readonly context: object;
+  private readonly buttons = new Map<string, unknown>();
+  /** Names of what was drawn since the last button. A button comes after what it contains. */
+  private names: string[] = [];
   private sendEvent?: (target: unknown, name: string, event: object) => void;
   private isOff = false;
 
-  constructor(platform: Platform, script: string) {
-    this.modules = modulesOf(platform);
+  constructor(
+    platform: Platform,
+    script: string,
+    /** Where the services really are. */
+    private readonly services: string,
+  ) {
+    this.modules = nativeModules(platform);
     const callable: Record<string, () => { runApplication(name: string, parameters: object, mode: number): void }> = {};
     this.context = createContext({
       ...this.timers(),
@@ -109,7 +67,13 @@ export class Phone {
       nativeFabricUIManager: this.screen(),
       nativeRuntimeScheduler: this.scheduler(),
       HermesInternal: anything({ hasPromise: () => true }),
-      NitroModulesProxy: anything({ version: (require('react-native-nitro-modules/package.json') as { version: string }).version, createHybridObject: (name: string) => this.hybrid(name) }),
+      NitroModulesProxy: anything({
+        version: (require('react-native-nitro-modules/package.json') as { version: string }).version,
+        createHybridObject: (name: string) => {
+          this.asked.add(name);
+          return nativeObjects[name] ?? anything();
+        },
+      }),
       __workletsModuleProxy: anything(),
       __reanimatedModuleProxy: anything(),
       expo: {
@@ -124,7 +88,19 @@ export class Phone {
     });
     runInContext('globalThis.global = globalThis', this.context);
     runInContext(script.replace(/function define\(\w+, (\w+)[^)]*\) \{/, (start, id: string) => `${start} seen(${id});`), this.context);
+    Object.assign(this.context, this.network());
     callable.AppRegistry?.().runApplication('main', { rootTag: 11, initialProps: {}, fabric: true }, 1);
+  }
+
+  /** Presses the button that has this text in it, or is called so, once it is there. */
+  async press(name: string): Promise<void> {
+    for (let tries = 0; !this.buttons.has(name); tries += 1) {
+      if (tries > 200) throw new Error(`There is no "${name}", but ${[...this.buttons.keys()].join(', ')}`);
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    }
+    const target = this.buttons.get(name);
+    this.buttons.delete(name);
+    this.sendEvent?.(target, 'topClick', { pageX: 200, pageY: 300 });
   }
 
   /** Runs each module of the script, also those of screens that nobody opened, and gives the names that it missed. */
@@ -152,29 +128,47 @@ export class Phone {
     return this.modules[name];
   }
 
-  private hybrid(name: string): unknown {
-    this.asked.add(name);
-    return name === 'MMKVFactory' ? { createMMKV: () => STORE, deleteMMKV: () => {}, initializeMMKV: () => {} } : anything();
+  /** Takes the place of React Native's own requests, which its native side would send. Without settings the script looks for the services on this machine. */
+  private network() {
+    const real = (address: string) => address.replace(/^(http|ws):\/\/localhost:4000/, (_start, scheme: string) => this.services.replace('http', scheme));
+    return {
+      fetch: (address: string, { signal: _signal, ...options }: RequestInit = {}) => fetch(real(address), options),
+      XMLHttpRequest: class extends FetchingRequest {
+        override open(method: string, address: string) {
+          super.open(method, real(address));
+        }
+
+        override send(body?: string) {
+          super.send(body || undefined);
+        }
+      },
+      WebSocket: class extends WebSocket {
+        constructor(address: string) {
+          super(real(address));
+        }
+      },
+    };
   }
 
+  /** As browsers have them: a timer is a number. */
   private timers() {
-    const later = (start: typeof setImmediate | typeof setTimeout) => (work: () => void, delay?: number) => {
-      start(() => {
+    const timers: (NodeJS.Timeout | undefined)[] = [];
+    const start = (work: () => void, delay = 0, isRepeated = false) => {
+      const run = () => {
         if (!this.isOff) work();
-      }, delay);
-      return 1;
+      };
+      return timers.push(isRepeated ? setInterval(run, delay) : setTimeout(run, delay));
     };
-    const [setTimer, soon] = [later(setTimeout), later(setImmediate)];
-    const nothing = () => {};
+    const clear = (timer = 0) => clearTimeout(timers[timer - 1]);
     return {
-      setTimeout: setTimer,
-      clearTimeout: nothing,
-      setInterval: () => 1,
-      clearInterval: nothing,
-      setImmediate: soon,
-      clearImmediate: nothing,
-      requestAnimationFrame: (work: () => void) => setTimer(work, 16),
-      cancelAnimationFrame: nothing,
+      setTimeout: start,
+      clearTimeout: clear,
+      setInterval: (work: () => void, delay?: number) => start(work, delay, true),
+      clearInterval: clear,
+      setImmediate: (work: () => void) => start(work),
+      clearImmediate: clear,
+      requestAnimationFrame: (work: () => void) => start(work, 16),
+      cancelAnimationFrame: clear,
     };
   }
 
@@ -198,19 +192,23 @@ export class Phone {
     });
   }
 
-  /** Takes what React draws. The first view waits to hear how much of the screen is free. */
+  /** Takes what React draws. */
   private screen() {
-    const draw = (properties?: { text?: string }) => {
+    const read = (properties: Properties | null) => {
       if (properties?.text) this.texts.add(properties.text);
+      for (const name of [properties?.text, properties?.accessibilityLabel]) if (name) this.names.push(name);
     };
-    const clone = (node: object, properties?: { text?: string }) => {
-      draw(properties);
+    const clone = (node: object, properties: Properties | null) => {
+      read(properties);
       return node;
     };
+    const tell = (target: unknown, name: string, event: object) => setTimeout(() => !this.isOff && this.sendEvent?.(target, name, event));
     return anything({
-      createNode: (tag: number, name: string, _root: number, properties: { text?: string }, target: unknown) => {
-        draw(properties);
-        if (name === 'RNCSafeAreaProvider') setTimeout(() => this.sendEvent?.(target, 'topInsetsChange', INSETS));
+      createNode: (tag: number, name: string, _root: number, properties: Properties | null, target: unknown) => {
+        read(properties);
+        if (properties?.onClick) for (const part of this.names.splice(0)) this.buttons.set(part, target);
+        if (properties?.onLayout) tell(target, 'topLayout', { layout: LAYOUT });
+        if (name === 'RNCSafeAreaProvider') tell(target, 'topInsetsChange', INSETS);
         return { tag };
       },
       cloneNode: clone,

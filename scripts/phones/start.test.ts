@@ -1,7 +1,8 @@
 import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { testServer } from '../../local-server/testing/testServer';
 import { runExpo } from '../webBuild';
 import { Phone } from './phone';
 
@@ -9,17 +10,27 @@ const folder = mkdtempSync(join(tmpdir(), 'orvanta-phones-'));
 beforeAll(() => void runExpo(['export', '--platform', 'android', '--platform', 'ios', '--no-bytecode', '--no-minify', '--output-dir', folder]));
 afterAll(() => rmSync(folder, { recursive: true, force: true }));
 
+const { address, ask } = testServer('demo');
+
 /** Native parts that only some screens need. Asked for while the application starts, they would hold it up. */
 const LATER = /camera|picker|maps|share|video|webview|location/i;
 
-describe.each(['android', 'ios'] as const)('on %s', (platform) => {
-  it('the application starts with its tabs, and needs nothing of a browser', async () => {
-    const scripts = join(folder, '_expo/static/js', platform);
-    const phone = new Phone(platform, readFileSync(join(scripts, readdirSync(scripts)[0]!), 'utf8'));
-    await vi.waitFor(() => expect([...phone.texts]).toEqual(expect.arrayContaining(['Home', 'Menu'])), 5_000);
-    expect(phone.crashes).toEqual([]);
-    expect([...phone.asked].filter((name) => LATER.test(name))).toEqual([]);
-    expect(phone.missingNames()).toEqual([]);
-    phone.switchOff();
-  });
+it.each([
+  ['android', 'KH', ['Continue', 'Find and edit your e-Arrival', 'Go Back', 'Submit now', 'Add new profile', 'Date of birth, Required'], 'RNCDatePicker'],
+  ['ios', 'CN', ['Foreign Visitor', 'Add', 'New Individual Submission', 'Add new profile', 'SCAN PASSPORT'], 'CameraFactory'],
+] as const)('on %s in %s a traveller comes from the start to the form, which asks the system', async (platform, place, buttons, part) => {
+  await ask('POST', '/local/trace', { body: { loc: place } });
+  const scripts = join(folder, '_expo/static/js', platform);
+  const phone = new Phone(platform, readFileSync(join(scripts, readdirSync(scripts)[0]!), 'utf8'), new URL(address('/')).origin);
+  await vi.waitFor(() => expect([...phone.texts]).toEqual(expect.arrayContaining(['Home', 'Menu'])), 15_000);
+  expect([...phone.asked].filter((name) => LATER.test(name))).toEqual([]);
+
+  for (const button of ['Menu', 'Sign In', 'Sign in as Guest']) await phone.press(button);
+  await vi.waitFor(() => expect([...phone.texts]).toContain('Sign Out'), 15_000);
+  for (const button of buttons) await phone.press(button);
+  await vi.waitFor(() => expect([...phone.asked]).toContain(part), 15_000);
+  expect(phone.crashes).toEqual([]);
+  // Nor does any other screen need something that only browsers have.
+  expect(phone.missingNames()).toEqual([]);
+  phone.switchOff();
 });

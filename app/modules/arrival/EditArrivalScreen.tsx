@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { ManualInput, PhoneInput, ScrollForm, ShadowViewer, SimpleHeader, TitleTextInput } from '@/app/modules/form';
+import { KeyboardPage, ManualInput, PhoneInput, ScrollForm, ShadowViewer, SimpleHeader, TitleTextInput } from '@/app/modules/form';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
 import { InfoComponent } from '@/shared/ui/InfoComponent';
-import { STYLES } from '@/shared/ui/styles';
 import { countryText } from './cardFacts';
 import type { ArrivalSearch } from './lookUpArrival';
 
@@ -27,7 +26,7 @@ export function EditArrivalScreen({ search, refusals, process, isWrong, update, 
   const { language } = useHookLanguage();
   const { passportNumber, nationality, phoneCountryCode, phoneNumber } = search;
   return (
-    <View style={STYLES.containerNewBg}>
+    <KeyboardPage>
       <SimpleHeader title={`${strings('search')} e-Arrival`} goBack={goBack} />
       <ScrollForm refusals={refusals}>
         <ShadowViewer title={strings('Passportinfo')}>
@@ -66,7 +65,7 @@ export function EditArrivalScreen({ search, refusals, process, isWrong, update, 
         </View>
       </ScrollForm>
       <ActivityButton mainButtonLabel={strings('checkUpdate')} loading={process} onSave={onSearch} />
-    </View>
+    </KeyboardPage>
   );
 }
 

@@ -12,6 +12,7 @@ export { CheckConnectionModal } from './frame/CheckConnectionModal';
 export { useFieldSheets } from './frame/FieldSheets';
 export { type FormContext, type FormFacts, FormProvider, useForm } from './frame/FormProvider';
 export { useAndroidKeyboardAdjust } from './frame/keyboard';
+export { KeyboardPage } from './frame/KeyboardPage';
 export { LoadingCard } from './frame/LoadingCard';
 export { usePageFoot } from './frame/pageFoot';
 export { ScrollForm } from './frame/ScrollForm';

@@ -1,6 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { View } from 'react-native';
 import { useFetchDefaultData } from '@/services/queries';
 import type { GoodDeclaration } from '@/shared/domain/records/arrival';
 import { toCurrencyObj, toUnitObj } from '@/shared/domain/storedShapes';
@@ -8,12 +7,11 @@ import { strings } from '@/shared/i18n/catalogue';
 import type { RouteParameters } from '@/shared/routes';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
 import { showAlert } from '@/shared/ui/alerts';
-import { STYLES } from '@/shared/ui/styles';
 import { ManualInput } from '../fields/ManualInput';
 import { MultilineTextInput } from '../fields/MultilineTextInput';
 import { ShadowViewer } from '../fields/ShadowViewer';
 import { ArrowBackHeaderCalender } from '../frame/ArrowBackHeaderCalender';
-import { KeyboardProvider, KeyboardSpace } from '../frame/keyboard';
+import { KeyboardPage } from '../frame/KeyboardPage';
 import { ScrollForm } from '../frame/ScrollForm';
 import { tellAnswer } from '../pickers/answers';
 import { useAnswer } from '../pickers/useAnswer';
@@ -62,51 +60,48 @@ export function SelectedGoodDeclaration() {
   const row = (field: keyof GoodsValues) => ({ required: true, error: Boolean(errors[field]) });
   const amount = { keyboardType: 'decimal-pad', stringType: 'decimal' } as const;
   return (
-    <KeyboardProvider>
-      <View style={STYLES.containerNewBg}>
-        <ArrowBackHeaderCalender isModal title={strings('goodsToDeclare')} onGoBack={close} />
-        <ScrollForm refusals={refusals}>
-          <ShadowViewer>
-            <ManualInput {...row('quantity')} label={strings('quantity')} value={values.quantity} keyboardType="number-pad" stringType="number" onChangeText={(quantity) => set({ quantity })} />
-          </ShadowViewer>
-          <ShadowViewer>
-            <ManualInput {...row('weight')} {...amount} label={strings('weight')} value={values.weight} onChangeText={(weight) => set({ weight })} />
-            <ManualInput
-              {...row('unit')}
-              option
-              label={strings('unit')}
-              value={inOneLine(values.unit?.text, values.unit?.code)}
-              onOption={() =>
-                pick({ listType: 'GOOD_UNIT', field: 'unit', orderByField: 'text', title: strings('unit'), icon: 'cube-outline' }, (record) => set({ unit: toUnitObj(record) }))
-              }
-            />
-          </ShadowViewer>
-          <ShadowViewer>
-            <ManualInput {...row('price')} {...amount} label={strings('price')} value={values.price} onChangeText={(price) => set({ price })} />
-            <ManualInput
-              {...row('currency')}
-              option
-              label={strings('currency')}
-              value={inOneLine(values.currency?.name, values.currency?.code)}
-              onOption={() =>
-                pick({ listType: 'GOOD_CURRENCY', field: 'currency', orderByField: 'name', title: strings('currency'), icon: 'cash-outline' }, (record) =>
-                  set({ currency: toCurrencyObj(record) }),
-                )
-              }
-            />
-          </ShadowViewer>
-          <ShadowViewer>
-            <MultilineTextInput
-              label={strings('description')}
-              value={values.description}
-              placeholder={strings('Enterdescriptionofyourgoods')}
-              onChangeText={(description) => set({ description })}
-            />
-          </ShadowViewer>
-        </ScrollForm>
-        <ActivityButton onSave={save} />
-        <KeyboardSpace />
-      </View>
-    </KeyboardProvider>
+    <KeyboardPage>
+      <ArrowBackHeaderCalender isModal title={strings('goodsToDeclare')} onGoBack={close} />
+      <ScrollForm refusals={refusals}>
+        <ShadowViewer>
+          <ManualInput {...row('quantity')} label={strings('quantity')} value={values.quantity} keyboardType="number-pad" stringType="number" onChangeText={(quantity) => set({ quantity })} />
+        </ShadowViewer>
+        <ShadowViewer>
+          <ManualInput {...row('weight')} {...amount} label={strings('weight')} value={values.weight} onChangeText={(weight) => set({ weight })} />
+          <ManualInput
+            {...row('unit')}
+            option
+            label={strings('unit')}
+            value={inOneLine(values.unit?.text, values.unit?.code)}
+            onOption={() =>
+              pick({ listType: 'GOOD_UNIT', field: 'unit', orderByField: 'text', title: strings('unit'), icon: 'cube-outline' }, (record) => set({ unit: toUnitObj(record) }))
+            }
+          />
+        </ShadowViewer>
+        <ShadowViewer>
+          <ManualInput {...row('price')} {...amount} label={strings('price')} value={values.price} onChangeText={(price) => set({ price })} />
+          <ManualInput
+            {...row('currency')}
+            option
+            label={strings('currency')}
+            value={inOneLine(values.currency?.name, values.currency?.code)}
+            onOption={() =>
+              pick({ listType: 'GOOD_CURRENCY', field: 'currency', orderByField: 'name', title: strings('currency'), icon: 'cash-outline' }, (record) =>
+                set({ currency: toCurrencyObj(record) }),
+              )
+            }
+          />
+        </ShadowViewer>
+        <ShadowViewer>
+          <MultilineTextInput
+            label={strings('description')}
+            value={values.description}
+            placeholder={strings('Enterdescriptionofyourgoods')}
+            onChangeText={(description) => set({ description })}
+          />
+        </ShadowViewer>
+      </ScrollForm>
+      <ActivityButton onSave={save} />
+    </KeyboardPage>
   );
 }

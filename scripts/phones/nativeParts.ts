@@ -1,0 +1,93 @@
+import { Database } from 'node-sqlite3-wasm';
+
+export type Platform = 'android' | 'ios';
+
+export type Answers = Record<string, unknown>;
+
+/** Stands for a part of a phone that nobody looks at: it can be called, and each of its members is another one. */
+export function anything(answers: Answers = {}): Answers {
+  const known = new Map<PropertyKey, unknown>(Object.entries(answers));
+  const member = (name: PropertyKey): unknown => {
+    if (name === Symbol.toPrimitive) return (hint: string) => (hint === 'number' ? 0 : '');
+    if (name === Symbol.iterator) return [][Symbol.iterator];
+    // Awaited it is itself.
+    if (name === 'then') return undefined;
+    if (name === 'prototype') return Object.prototype;
+    if (!known.has(name)) known.set(name, anything());
+    return known.get(name);
+  };
+  // Some are extended as classes.
+  return new Proxy(function () {}, {
+    // What the script has fixed on it stays as it is.
+    get: (target, name) => (Reflect.getOwnPropertyDescriptor(target, name)?.writable === false ? (Reflect.get(target, name) as unknown) : member(name)),
+    set: (_target, name, value) => Boolean(known.set(name, value)),
+    has: () => true,
+    apply: () => anything(),
+    construct: () => anything(),
+  }) as unknown as Answers;
+}
+
+const constants = (values: Answers) => anything({ getConstants: () => values });
+const listening = () => ({ remove: () => {} });
+
+const WINDOW = { width: 390, height: 844, scale: 3, fontScale: 1, densityDpi: 480 };
+
+class NativeDatabase {
+  readonly file = new Database();
+  initAsync = async () => {};
+  execAsync = async (sql: string) => this.file.exec(sql);
+  prepareAsync = async (statement: NativeStatement, sql: string) => void (statement.sql = sql);
+}
+
+class NativeStatement {
+  sql = '';
+  private rows: Answers[] = [];
+
+  async runAsync({ file }: NativeDatabase, ...given: Answers[]) {
+    const values = given.slice(0, 2).flatMap((part) => Object.entries(part));
+    const inOrder = values.toSorted(([one], [other]) => Number(one) - Number(other)).map(([, value]) => value as string);
+    if (!/^\s*(select|pragma|with)|returning/i.test(this.sql)) return { ...file.run(this.sql, inOrder), firstRowValues: [] };
+    this.rows = file.all(this.sql, inOrder);
+    return { changes: 0, lastInsertRowId: 0, firstRowValues: Object.values(this.rows[0] ?? {}) };
+  }
+
+  getAllAsync = async () => this.rows.slice(1).map((row) => Object.values(row));
+  getColumnNamesAsync = async () => Object.keys(this.rows[0] ?? {});
+  finalizeAsync = async () => {};
+}
+
+/** Native modules whose answers the application depends on. */
+export const nativeModules = (platform: Platform): Answers => ({
+  PlatformConstants: constants({
+    reactNativeVersion: { major: 0, minor: 86, patch: 0 },
+    isTesting: false,
+    ...(platform === 'android' ? { Version: 36, uiMode: 'normal' } : { osVersion: '26.0', systemName: 'iOS', interfaceIdiom: 'phone' }),
+  }),
+  DeviceInfo: constants({ Dimensions: { window: WINDOW, screen: WINDOW, windowPhysicalPixels: WINDOW, screenPhysicalPixels: WINDOW } }),
+  I18nManager: constants({ isRTL: false, localeIdentifier: 'en' }),
+  SourceCode: constants({ scriptURL: 'file:///main.jsbundle' }),
+  NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => false }),
+  NativeMicrotasksCxx: { queueMicrotask },
+  RNFBAppModule: { NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: {} }], FIREBASE_RAW_JSON: '{}', eventsNotifyReady: () => {}, eventsAddListener: () => {} },
+  RNFBMessagingModule: { signalBackgroundMessageHandlerSet: () => {}, subscribeToTopic: async () => {}, unsubscribeFromTopic: async () => {}, getToken: async () => 'token', deleteToken: async () => {} },
+  NitroModules: { install: () => null },
+  ExpoApplication: anything({ nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1', applicationId: 'app.orvanta.traveller', getAndroidId: () => 'android' }),
+  RNCNetInfo: anything({ getCurrentState: async () => ({ type: 'wifi', isConnected: true, isInternetReachable: true, details: {} }) }),
+  ExponentConstants: anything({ manifest: '{}' }),
+  ExpoSQLite: { NativeDatabase, NativeStatement, defaultDatabaseDirectory: '/', ensureDatabasePathExistsAsync: async () => {}, addListener: listening },
+  NotificationsServerRegistrationModule: anything({ getRegistrationInfoAsync: async () => null }),
+  // Parts of other ways to run the application.
+  ...Object.fromEntries(['ExpoUpdates', 'EXDevLauncher', 'ExpoGo', 'NativeModulesProxy', 'NativeUnimoduleProxy'].map((name) => [name, null])),
+});
+
+/** An empty store of texts. */
+const STORE = { ...anything(), getString: () => undefined, getBoolean: () => undefined, set: () => {}, remove: () => {}, clearAll: () => {}, getAllKeys: () => [], addOnValueChangedListener: listening };
+
+const CAMERA = anything({ id: 'back', position: 'back', hasTorch: true });
+const CAMERAS = anything({ cameraDevices: [CAMERA], getDefaultCamera: () => CAMERA, addOnCameraDevicesChangedListener: listening });
+
+/** Native objects by their kind. */
+export const nativeObjects: Answers = {
+  MMKVFactory: anything({ createMMKV: () => STORE }),
+  CameraFactory: anything({ cameraPermissionStatus: 'authorized', requestCameraPermission: async () => true, createDeviceFactory: async () => CAMERAS }),
+};
