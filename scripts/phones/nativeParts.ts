@@ -80,14 +80,33 @@ export const nativeModules = (platform: Platform): Answers => ({
   ...Object.fromEntries(['ExpoUpdates', 'EXDevLauncher', 'ExpoGo', 'NativeModulesProxy', 'NativeUnimoduleProxy'].map((name) => [name, null])),
 });
 
-/** An empty store of texts. */
-const STORE = { ...anything(), getString: () => undefined, getBoolean: () => undefined, set: () => {}, remove: () => {}, clearAll: () => {}, getAllKeys: () => [], addOnValueChangedListener: listening };
+/** A store of small values, as react-native-mmkv's native side gives it. */
+function createStore() {
+  const values = new Map<string, unknown>();
+  const listeners = new Set<(key: string) => void>();
+  const change = (key: string, keep: () => void) => {
+    keep();
+    listeners.forEach((listener) => listener(key));
+  };
+  return anything({
+    getString: (key: string) => values.get(key),
+    getBoolean: (key: string) => values.get(key),
+    set: (key: string, value: unknown) => change(key, () => values.set(key, value)),
+    remove: (key: string) => change(key, () => values.delete(key)),
+    clearAll: () => [...values.keys()].forEach((key) => change(key, () => values.delete(key))),
+    getAllKeys: () => [...values.keys()],
+    addOnValueChangedListener: (listener: (key: string) => void) => {
+      listeners.add(listener);
+      return { remove: () => listeners.delete(listener) };
+    },
+  });
+}
 
 const CAMERA = anything({ id: 'back', position: 'back', hasTorch: true });
 const CAMERAS = anything({ cameraDevices: [CAMERA], getDefaultCamera: () => CAMERA, addOnCameraDevicesChangedListener: listening });
 
 /** Native objects by their kind. */
 export const nativeObjects: Answers = {
-  MMKVFactory: anything({ createMMKV: () => STORE }),
+  MMKVFactory: anything({ createMMKV: createStore }),
   CameraFactory: anything({ cameraPermissionStatus: 'authorized', requestCameraPermission: async () => true, createDeviceFactory: async () => CAMERAS }),
 };
