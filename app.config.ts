@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import type { ConfigContext, ExpoConfig } from 'expo/config';
 import permissionTexts from './shared/i18n/permissionTexts.json';
 
@@ -6,6 +7,9 @@ import permissionTexts from './shared/i18n/permissionTexts.json';
  * called. Files and keys of the owner come from the build's variables (see the README).
  */
 const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICE_INFO_PLIST, GOOGLE_MAPS_KEY } = process.env;
+
+/** Browsers are built without it. */
+const ownFile = (path: string) => (existsSync(path) ? path : undefined);
 
 /** Applications that a checkout hands over to. The systems tell only of those that are named. */
 const PAYMENT_SCHEMES = ['weixin', 'alipays'];
@@ -29,7 +33,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
     locales: Object.fromEntries(Object.entries(permissionTexts).map(([language, ios]) => [language, { ios }])),
     ios: {
       ...config.ios,
-      googleServicesFile: GOOGLE_SERVICE_INFO_PLIST ?? './GoogleService-Info.plist',
+      googleServicesFile: GOOGLE_SERVICE_INFO_PLIST ?? ownFile('./GoogleService-Info.plist'),
       usesAppleSignIn: true,
       infoPlist: {
         ...permissionTexts.en,
@@ -40,7 +44,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
     },
     android: {
       ...config.android,
-      googleServicesFile: GOOGLE_SERVICES_JSON ?? './google-services.json',
+      googleServicesFile: GOOGLE_SERVICES_JSON ?? ownFile('./google-services.json'),
       // Everything personal comes from the server again, and belongs in nobody's backup.
       allowBackup: false,
       permissions: ['android.permission.CAMERA', 'android.permission.VIBRATE'],
