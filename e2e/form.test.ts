@@ -23,7 +23,7 @@ test('a form can be filled with the keys alone, and a choice reaches only the fi
     window.visualViewport?.dispatchEvent(new Event('resize'));
   });
   await page.keyboard.type(' Marie');
-  await expect(name).toHaveValue('Anne Marie');
+  await expect(name).toHaveValue('ANNE MARIE');
   const foot = await button(page, 'Save').last().boundingBox();
   const field = await name.boundingBox();
   expect(field!.y + field!.height).toBeLessThan(foot!.y);

@@ -67,7 +67,7 @@ test('a newcomer saves a traveller once, and loses nothing on the way', async ({
   await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible();
   await button(page, 'OK').click();
   await operator.endFaults();
-  await expect(page.getByLabel('Given Name')).toHaveValue('Anne');
+  await expect(page.getByLabel('Given Name')).toHaveValue('ANNE');
 
   await save(page);
   await button(page, 'Correct').dblclick();

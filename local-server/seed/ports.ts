@@ -1,13 +1,12 @@
 import { published, searchTerms, table, textFields, type SeedRecord, type Texts } from './records';
 
-/** The application asks for ports of entry by this key. */
-const AIR = { key: 'PuYSvyowYcghwzgzzFvk', text: 'AIR' };
-const LAND = { key: 'land', text: 'LAND' };
-const SEA = { key: 'sea', text: 'SEA' };
+/** The application asks for ports of entry by this key, however the traveller comes: all that take the declaration have it. */
+const travel_mode = { key: 'PuYSvyowYcghwzgzzFvk', text: 'AIR, LAND, SEA' };
 
 interface Port {
+  /** The list is in this order, capitals first. The code when left out. */
+  key?: string;
   code: string;
-  mode: typeof AIR;
   province: string;
   names: Texts;
 }
@@ -15,7 +14,6 @@ interface Port {
 const airports: Port[] = [
   {
     code: 'PNH',
-    mode: AIR,
     province: '12',
     names: {
       en: 'Phnom Penh International Airport',
@@ -31,7 +29,6 @@ const airports: Port[] = [
   },
   {
     code: 'SAI',
-    mode: AIR,
     province: '17',
     names: {
       en: 'Siem Reap International Airport',
@@ -47,7 +44,6 @@ const airports: Port[] = [
   },
   {
     code: 'KOS',
-    mode: AIR,
     province: '18',
     names: {
       en: 'Sihanoukville International Airport',
@@ -122,20 +118,24 @@ const harbours = table(
   `,
 );
 
-const port = ({ code, mode, province, names }: Port) => ({
-  key: code,
+const port = ({ code, key = code, province, names }: Port) => ({
+  key,
   code,
   name: names.kh,
   ...textFields('name', names),
-  travel_mode: mode,
+  travel_mode,
   province: { key: province },
   keywords: searchTerms(names.en, code),
 });
 
 export const INTERNATIONAL_AIRPORTS = airports.map(({ code }) => code);
 
+/** Below the airports, by which most people come. */
+const crossing = (row: Record<(typeof COLUMNS)[number], string>, names: typeof harbour) =>
+  port({ code: row.code, key: row.code.toLowerCase(), province: row.province, names: names(row.name, row.khmerName) });
+
 export const ports = published<SeedRecord>([
   ...airports.map(port),
-  ...checkpoints.map(({ code, province, name, khmerName }) => port({ code, province, mode: LAND, names: checkpoint(name, khmerName) })),
-  ...harbours.map(({ code, province, name, khmerName }) => port({ code, province, mode: SEA, names: harbour(name, khmerName) })),
+  ...checkpoints.map((row) => crossing(row, checkpoint)),
+  ...harbours.map((row) => crossing(row, harbour)),
 ]);

@@ -65,7 +65,8 @@ test('forms and maps find what they start with', () => {
   expect(rows('good_units').filter((row) => row.isDefault)).toHaveLength(1);
   expect(rows('good_currency').filter((row) => row.isDefault)).toHaveLength(1);
   expect(rows('geo_provinces').filter((row) => row.en_name === 'Phnom Penh')).toHaveLength(1);
-  expect(rows('port_of_entrys').filter((row) => valuesOf(row, 'travel_mode.key')[0] === 'PuYSvyowYcghwzgzzFvk')).not.toHaveLength(0);
+  // Whoever comes by road or by ship finds where they enter, too.
+  for (const row of rows('port_of_entrys')) expect(valuesOf(row, 'travel_mode.key')).toEqual(['PuYSvyowYcghwzgzzFvk']);
   for (const { map, latitude, longitude } of rows('police_stations')) expect(map).toEqual(new GeoPoint(latitude as number, longitude as number));
 });
 

@@ -1,5 +1,6 @@
 import { readDay, toDateKey } from '@/shared/utilities/dates';
 import { pickFields, pickPresent } from '@/shared/utilities/fields';
+import { toNationalNumber } from '@/shared/utilities/phoneNumbers';
 import type { AnswerObj, CountryObj, PassportTypeObj, PhoneCountryCode } from './records/references';
 import type { GroupLeader, TravellerDetail } from './records/traveller';
 import type { KeyAndName, Stored } from './records/values';
@@ -77,6 +78,10 @@ export const toPhoneCountry = toCountryCode;
 /** The same, null for nothing. */
 export const mapFlagOutOfCountry = (country: PhoneCountryCode | Nothing): PhoneCountryCode | null => (country ? toCountryCode(country) : null);
 
+/** Old records hold numbers as they were typed, some with the calling code. */
+export const phoneNumberOf = ({ phoneNumber, phoneCountryCode }: TravellerDetail): string | null =>
+  toNationalNumber(phoneNumber ?? '', phoneCountryCode?.callingCode) || null;
+
 export const toKeyAndName = (option: Stored<KeyAndName> | Nothing): KeyAndName | null =>
   option?.key ? { key: option.key, name: option.name ?? '' } : null;
 
@@ -127,7 +132,7 @@ export function toProfileParams(source: Traveller | Nothing): ProfileParams {
   const passportExpiry = readDay(source.passportExpiryKey, source.passportExpiry);
   const dateOfBirth = readDay(source.dob_key, source.dateOfBirth);
   return {
-    ...pickFields(source, 'photo', 'passport', 'passportType', 'passportNumber', 'gender', 'phoneNumber'),
+    ...pickFields(source, 'photo', 'passport', 'passportType', 'passportNumber', 'gender'),
     ...pickFields(source, 'occupation', 'occupationOption', 'socialOption'),
     key: source.key,
     profile_key: source.profile_key || source.key || null,
@@ -142,5 +147,6 @@ export function toProfileParams(source: Traveller | Nothing): ProfileParams {
     birthCountry: toCountryObj(source.birthCountry),
     nationality: toCountryObj(source.nationality),
     phoneCountryCode: mapFlagOutOfCountry(source.phoneCountryCode),
+    phoneNumber: phoneNumberOf(source),
   };
 }

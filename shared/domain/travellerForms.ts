@@ -1,9 +1,10 @@
 import { numberToDate, readDay } from '@/shared/utilities/dates';
 import { pickFields } from '@/shared/utilities/fields';
+import { occupationText, withTypedTexts } from './choiceTexts';
 import type { Edition } from './edition';
 import { ENUM_MODE_OF_TRAVEL, OCCUPATION_OTHER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
 import { DOREDURU_PHONE, findPhoneCountry } from './phoneCountries';
-import { mapFlagOutOfCountry, toAnswerObj, toCountryObj, toPassportType } from './recordMappers';
+import { mapFlagOutOfCountry, phoneNumberOf, toAnswerObj, toCountryObj, toPassportType } from './recordMappers';
 import type { ArrivalMovement } from './records/arrival';
 import type { NamedOptionObj, PhoneCountryCode } from './records/references';
 import type { TravellerDetail } from './records/traveller';
@@ -53,7 +54,9 @@ export const mapFormToDetail = (form: Traveller | Nothing): TravellerDetail => (
   birthCountry: toCountryObj(form?.birthCountry),
   nationality: toCountryObj(form?.nationality),
   phoneCountryCode: mapFlagOutOfCountry(form?.phoneCountryCode),
-  ...pickFields(form, 'phoneNumber', 'email', 'occupation', 'socialOption', 'socialText'),
+  phoneNumber: phoneNumberOf(form ?? {}),
+  ...pickFields(form, 'email', 'socialOption', 'socialText'),
+  occupation: occupationText(form ?? {}),
   occupationOption: occupationOption(form),
 });
 
@@ -66,7 +69,8 @@ export const initialStateIndividualForm = (
   ...pickFields(row, 'created_at', 'created_by', 'updated_at', 'updated_by', 'status', 'type', 'isHeader', 'headerKey'),
   ...pickFields(row, 'profile_key', 'profile_type', 'passport', 'photo', 'passportType', 'passportNumber'),
   passportExpiry: readDay(row?.passportExpiryKey, row?.passportExpiry),
-  ...pickFields(row, 'passportExpiryKey', 'groupName', 'groupLeader', 'surname', 'givenName', 'gender', 'dob_key'),
+  ...pickFields(row, 'passportExpiryKey', 'groupLeader', 'surname', 'givenName', 'gender', 'dob_key'),
+  ...pickFields(row && withTypedTexts(row), 'groupName'),
   dateOfBirth: dateOfBirth(row),
   ...pickFields(row, 'birthCountry', 'nationality', 'phoneCountryCode', 'phoneNumber', 'email', 'occupation'),
   occupationOption: occupationOption(row),
@@ -88,7 +92,8 @@ export const initialStateIndividualForm = (
   modeOfTravel: header?.modeOfTravel || ENUM_MODE_OF_TRAVEL.AIR,
   typeOfAirTransport: header?.typeOfAirTransport ?? TYPE_OF_TRANSPORT.COMMERCIAL,
   carrierCode: toCarrierCode(header?.carrierCode),
-  ...pickFields(header, 'flightNumber', 'carrierName', 'vehicleType', 'vehicleCompanyName', 'vesselType', 'vesselCompanyName'),
+  ...pickFields(header, 'flightNumber', 'vehicleType', 'vehicleCompanyName', 'vesselType', 'vesselCompanyName'),
+  ...pickFields(header && withTypedTexts(header), 'carrierName'),
   accommodationType: header?.accommodationType ?? TYPE_OF_ACCOMMODATION.HOTEL,
   ...pickFields(header, 'accommodationTypeOptions', 'accommodationHotel', 'hotelName', 'hotelNumber', 'homeNo', 'streetNo'),
   ...pickFields(header, 'province', 'district', 'commune', 'village', 'lastCity', 'nextCity'),

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { Pressable, StyleSheet, type TextInputProps, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from './Glyph';
 import { moving, MovingView } from './motion/moving';
@@ -8,6 +8,7 @@ import { useIsInFront } from './overlay/useIsInFront';
 import { PressableScale } from './PressableScale';
 import { STYLES } from './styles';
 import { Text, useTextStyle } from './Text';
+import { TextField, type TextFieldHandle } from './TextField';
 import { THEME } from './theme';
 
 interface SearchRowProps extends TextInputProps {
@@ -21,7 +22,7 @@ interface SearchRowProps extends TextInputProps {
 
 /** A search field. At rest its word stands in the middle; a touch anywhere in its box begins the search. */
 export function SearchRow({ searching, onCancel, duration = 250, box = THEME.TELEGRAM_BACKGROUND, ...field }: SearchRowProps) {
-  const input = useRef<TextInput>(null);
+  const input = useRef<TextFieldHandle>(null);
   const inputStyle = useTextStyle(styles.input);
   const side = <MovingView style={[moving(duration, 'flexGrow'), { flexGrow: searching ? 0 : 1 }]} />;
 
@@ -42,12 +43,11 @@ export function SearchRow({ searching, onCancel, duration = 250, box = THEME.TEL
           <Text aria-hidden style={styles.word}>
             {strings('search')}
           </Text>
-          <TextInput
+          <TextField
             {...field}
             clearButtonMode="while-editing"
             returnKeyType="search"
             submitBehavior="submit"
-            autoCorrect={false}
             ref={input}
             accessibilityLabel={strings('search')}
             placeholder={strings('search')}

@@ -1,3 +1,5 @@
+import { toPlainLetters } from './latinLetters';
+
 /** 8 to 10 digits, however they are grouped. */
 export const validatePhone = (text: string | null | undefined): boolean => /^\d{8,10}$/.test((text ?? '').replace(/\D/g, ''));
 
@@ -23,3 +25,19 @@ export function toPhoneNumber(text: string, prefix: string): string {
 }
 
 export const invalidPrefixPhoneNumber = (text: string): boolean => /^(0|\(0\))/.test(text);
+
+/**
+ * A typed number as it is stored: its digits, without the calling code that stands
+ * beside it. The code of another country stays, and the number is then no valid one.
+ */
+export function toNationalNumber(text: string, callingCode: string | null | undefined): string {
+  const number = toPlainLetters(text)
+    // "+33 (0)6": the zero is for calls inside the country.
+    .replace(/^(\s*(?:\+|00)[\d\s]+)\(0\)/, '$1')
+    .replace(/[\s().\-/]/g, '');
+  const code = callingCode && ['+', '00'].map((sign) => sign + callingCode).find((beginning) => number.startsWith(beginning));
+  return code ? number.slice(code.length) : number;
+}
+
+/** Whether it is one: digits, and not zeros alone. */
+export const isNationalNumber = (text: string): boolean => /^0*[1-9]\d*$/.test(text);

@@ -2,8 +2,8 @@ import { expect, it } from 'vitest';
 import { lightenDarkenColor } from './colours';
 import { checkUrl, removeDotFromFilePath, splitExtension, splitFileName, validFile } from './fileNames';
 import { convertNum, fmtMSS, sum, toNumber } from './numbers';
-import { validatePhone } from './phoneNumbers';
-import { getYoutubeId, validateDecimalNumber, validateString } from './texts';
+import { isNationalNumber, toNationalNumber, validatePhone } from './phoneNumbers';
+import { type CharacterSet, getYoutubeId, toFieldText, validateDecimalNumber, validateString } from './texts';
 
 it('lets only the characters of a field through', () => {
   const standard = 'Flat 2-B, (No. 5) A&C #1/\\_';
@@ -13,10 +13,36 @@ it('lets only the characters of a field through', () => {
   for (const set of [null, 'symbol', 'no-symbol', 'number'] as const) expect([validateString('សុខ', set), validateString('é', set)]).toEqual([false, false]);
 });
 
+it.each<[CharacterSet | undefined, string, string | null]>([
+  // As the machine-readable zone of a passport spells them.
+  ['name', 'Müller', 'MUELLER'],
+  ['name', 'O’Connor', 'OCONNOR'],
+  ['name', 'José María', 'JOSE MARIA'],
+  ['name', 'Smith-Jones', 'SMITH JONES'],
+  ['name', 'Åse Strauß', 'AASE STRAUSS'],
+  ['name', 'Đặng Thị Ánh', 'DANG THI ANH'],
+  ['name', 'សុខ', null],
+  ['document', ' x12 34-5', 'X12345'],
+  ['symbol', 'King’s “Hôtel” – Inn', `King's "Hotel" - Inn`],
+  ['decimal', '1 500,50', '1500,50'],
+  [undefined, 'Rue de l’Été, 5', null],
+  [undefined, 'Rue Été, 5', 'Rue Ete, 5'],
+])('a field of the set %s takes "%s" as %s', (set, typed, taken) => {
+  expect(toFieldText(typed, set)).toBe(taken);
+});
+
+it('keeps of a phone number what stands beside the calling code', () => {
+  const typed = ['+33 6 12 34 56 78', '0033 612345678', '+33 (0)6 12 34 56 78', '612345678', '06 12 34 56 78'];
+  expect(typed.map((text) => toNationalNumber(text, '33'))).toEqual([...Array(4).fill('612345678'), '0612345678']);
+  expect(['612345678', toNationalNumber('+855 12345678', '33'), 'abc', '000', ''].map(isNationalNumber)).toEqual([true, false, false, false, false]);
+});
+
 it('reads amounts, phone numbers and durations', () => {
   expect(['1.5', ',', '12', ''].map(validateDecimalNumber)).toEqual(Array(4).fill(true));
   expect(['1.5,2', '-1', 'a', undefined].map(validateDecimalNumber)).toEqual(Array(4).fill(false));
   expect(['1,5', '1.5', '.', ''].map(convertNum)).toEqual([1.5, 1.5, 0, 0]);
+  // A comma before three digits parts thousands, and a point where a comma parts the decimals.
+  expect(['1,500', '1,500.5', '12,34,567', '1.500,5', '0,125', '1.125'].map(convertNum)).toEqual([1500, 1500.5, 1234567, 1500.5, 0.125, 1.125]);
   expect(['11.5', 'x', null, undefined, '', Infinity].map(toNumber)).toEqual([11.5, 0, 0, 0, 0, 0]);
   expect(['+ (012) 34-56', '012345678', '01234567890', null].map(validatePhone)).toEqual([false, true, false, false]);
   expect([5, 59, 75.5, 600, Number.NaN].map(fmtMSS)).toEqual(['0:05', '0:59', '1:15', '10:00', '0:00']);

@@ -21,9 +21,9 @@ import { followArrival } from './state/followArrival';
 import { identityValues } from './state/openingValues';
 import { arrivalSteps } from './state/steps';
 
-function refusal({ profile_key, visaOption }: FormErrors): { title?: string; text: TextKey } {
+function refusal({ profile_key, visaOption }: FormErrors): { title?: string; text: TextKey } | undefined {
   if (profile_key) return { title: `${strings('invalid')} ${strings('Profile').toLowerCase()}`, text: 'cahesErrorDescription' };
-  return { text: visaOption ? 'pleaseSelectVisa' : 'Pleasefillallrequiredfields' };
+  return visaOption ? { text: 'pleaseSelectVisa' } : undefined;
 }
 
 /** The form, what happens between its pages, and what follows the last one. `now` is the server's time. */

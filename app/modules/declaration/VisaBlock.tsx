@@ -14,6 +14,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { toSQLDateV2 } from '@/shared/utilities/dateTexts';
+import { existingVisa } from './declarationState';
 
 /** How the visa application of a declaration goes, and on which terms it was made. */
 export function VisaStatus({ visa, onTerms }: { visa: VisaMovement; onTerms: () => void }) {
@@ -44,12 +45,12 @@ export function VisaStatus({ visa, onTerms }: { visa: VisaMovement; onTerms: () 
 /** The visa that the traveller had before. */
 export function ExistingVisa({ data }: { data: ArrivalMovement }) {
   const isKhmer = useHookLanguage().language === 'kh';
-  const photo = (data.exist_visa_file ?? data.visaDocEVisaPhoto)?.downloadUrl;
+  const { issued, expires, photo } = existingVisa(data);
   const day = (value: unknown) => toSQLDateV2(value, isKhmer) || strings('Unknown');
   return (
     <View style={[STYLES.section, styles.flush]}>
-      <DetailInfoRow title={strings('VisaIssuedDate')} value={day(data.exist_visa_issue_date ?? data.dateOfIssueEVisa)} />
-      <DetailInfoRow title={strings('VisaExpiryDate')} value={day(data.exist_visa_expire_date ?? data.dateOfExpiryEVisa)} isLast={!photo} />
+      <DetailInfoRow title={strings('VisaIssuedDate')} value={day(issued)} />
+      <DetailInfoRow title={strings('VisaExpiryDate')} value={day(expires)} isLast={!photo} />
       {photo && (
         <>
           <Text style={styles.photoLabel}>{strings('visaPhoto')}</Text>

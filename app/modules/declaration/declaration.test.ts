@@ -40,8 +40,8 @@ it('gives no code for what does not count at the border', () => {
 });
 
 it('tells of the visa that is under way, else of the one that the traveller has', () => {
-  const eVisa = row({ visaOption: VISA_OPTIONS.E_VISA });
-  const extension = row({ visaOption: VISA_OPTIONS.VISA_EXTENSION });
+  const eVisa = row({ visaOption: VISA_OPTIONS.E_VISA, exist_visa_file: { key: 'visa', downloadUrl: 'https://visa' } });
+  const extension = row({ visaOption: VISA_OPTIONS.VISA_EXTENSION, exist_visa_issue_date: new Date() });
   expect(visaBlock(row(), visa(), viewing('global'))).toBe('application');
   expect(visaBlock(row(), visa(), viewing('global', 1, { isCounter: true }))).toBe(null);
   expect(visaBlock(row(), visa(), viewing('global', 20))).toBe(null);
@@ -49,6 +49,7 @@ it('tells of the visa that is under way, else of the one that the traveller has'
   expect(visaBlock(row(), visa({ status: VISA_STATUS_OBJ.GRANTED }), viewing('mainland'))).toBe('application');
   expect(visaBlock(eVisa, null, viewing('global', 20))).toBe('existing');
   expect(visaBlock(extension, null, viewing('global'))).toBe('existing');
+  expect(visaBlock({ ...extension, exist_visa_issue_date: null }, null, viewing('global'))).toBe(null);
   expect(visaBlock(extension, null, viewing('global', 1, { config: { disable_stay_permit_requirement: true } }))).toBe(null);
 });
 

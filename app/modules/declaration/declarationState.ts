@@ -40,6 +40,13 @@ export const hasCode = (row: ArrivalMovement, viewing: Viewing): boolean =>
 export const hasDecision = (visa: VisaMovement | Nothing): visa is VisaMovement =>
   Boolean(visa?.visaType) && !isVisaOptionIn(visa?.visaOption, no_application_options) && isOneOf(visa?.status, VISA_STATUS_OBJ.REJECTED, VISA_STATUS_OBJ.GRANTED);
 
+/** What the traveller has said of the visa that they hold. Not every form asks for it. */
+export const existingVisa = (row: ArrivalMovement) => ({
+  issued: row.exist_visa_issue_date ?? row.dateOfIssueEVisa,
+  expires: row.exist_visa_expire_date ?? row.dateOfExpiryEVisa,
+  photo: (row.exist_visa_file ?? row.visaDocEVisaPhoto)?.downloadUrl,
+});
+
 /** What stands below the code: how the visa application goes, or the visa that the traveller holds already. */
 export function visaBlock(row: ArrivalMovement, visa: VisaMovement | Nothing, viewing: Viewing): 'application' | 'existing' | null {
   const isUnderWay =
@@ -49,5 +56,5 @@ export function visaBlock(row: ArrivalMovement, visa: VisaMovement | Nothing, vi
   if (isUnderWay) return 'application';
 
   const isWaived = viewing.config?.disable_stay_permit_requirement && isOneOf(row.visaOption, VISA_OPTIONS.VISA_EXTENSION);
-  return isVisaOptionIn(row.visaOption, exist_visa_options) && !isWaived ? 'existing' : null;
+  return isVisaOptionIn(row.visaOption, exist_visa_options) && !isWaived && Object.values(existingVisa(row)).some(Boolean) ? 'existing' : null;
 }

@@ -1,16 +1,25 @@
 import type { FormState } from '@/shared/domain/builders/formSave';
+import { toDateKey } from '@/shared/utilities/dates';
 
 /**
  * What forms ask for, all in one flat record. The names are those of the stored
  * records, so that sections serve every form and builders read the state as it is.
  */
-export type FormValues = FormState;
+export type FormValues = FormState & {
+  /** `hotelNumber` is a hotel's telephone or that of a private home; this is the other one, while the traveller looks at both. */
+  otherHotelNumber?: string | null;
+};
 
 /** What is wrong with a field: `REQUIRED`, or a text that says what to do. */
 export type FormErrors<Values extends object = FormValues> = { [Field in keyof Values]?: string };
 
 /** Marks a field that is empty. */
 export const REQUIRED = 'Required';
+
+const identityOf = (value: unknown) => (value instanceof Date ? toDateKey(value) : ((value as { key?: unknown } | null | undefined)?.key ?? value));
+
+/** Whether somebody chose again what was chosen: the same day, the same record of a list. */
+export const isSameChoice = (former: unknown, value: unknown): boolean => identityOf(former) === identityOf(value);
 
 /**
  * Whether a required field still lacks its value. An unticked box counts as

@@ -60,7 +60,7 @@ export {
   validateGroupArrivalForm,
   validateMemberArrivalForm,
 } from './rules/arrivalFields';
-export { checkAnswers, checkArrivalDay } from './rules/commonFields';
+export { checkAnswers, checkArrivalDay, checkPhone } from './rules/commonFields';
 export * from './rules/numberedSteps';
 export { fullContactField, modifyValidateProfileField } from './rules/profileFields';
 export { type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './rules/visaFields';

@@ -1,3 +1,4 @@
+import { withTypedTexts } from '@/shared/domain/choiceTexts';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 
 /** The visa and the journey; nothing of the traveller, nor of how the application went. */
@@ -11,4 +12,4 @@ const COPIED: readonly string[] = [
 
 /** What a new application takes over from the header row of an earlier one. */
 export const mapCopyHeaderVisaForm = (header: VisaMovement): Partial<VisaMovement> =>
-  Object.fromEntries(Object.entries(header).filter(([field]) => COPIED.includes(field)));
+  Object.fromEntries(Object.entries(withTypedTexts(header)).filter(([field]) => COPIED.includes(field)));

@@ -13,7 +13,7 @@ export function ContactCard() {
   const Passport = PASSPORT[useEdition()];
   return (
     <ShadowViewer>
-      <FormText field="email" label={strings('email')} note={strings('emailNote')} keyboardType="email-address" autoCapitalize="none" autoCorrect={false} stringType="symbol" />
+      <FormText field="email" label={strings('email')} note={strings('emailNote')} keyboardType="email-address" autoComplete="email" stringType="symbol" />
       <Passport document={plainName(passportType, language)} country={[countryName(nationality, language), nationality?.alpha_3_code].filter(Boolean).join(' · ')} />
     </ShadowViewer>
   );

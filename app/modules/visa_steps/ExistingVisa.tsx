@@ -11,8 +11,8 @@ export function ExistingVisa() {
   if (!asks('exist_visa_no')) return null;
   return (
     <ShadowViewer title={strings('Visainfo')}>
-      <FormText field="exist_visa_no" label={strings('VISANo')} required stringType="symbol" autoCapitalize="characters" autoCorrect={false} />
-      <FormDate field="exist_visa_issue_date" label={strings('VisaIssuedDate')} required />
+      <FormText field="exist_visa_no" label={strings('VISANo')} required stringType="document" autoCapitalize="characters" />
+      <FormDate field="exist_visa_issue_date" label={strings('VisaIssuedDate')} required maximumDate={current_date} />
       <FormDate field="exist_visa_expire_date" label={strings('VisaExpiryDate')} required minimumDate={formatFormDate(exist_visa_issue_date) ?? current_date} />
       <FormFile field="exist_visa_file" label={strings('visaPhoto')} subTitle={strings('ClickheretouploadeVisaphoto')} required={asks('exist_visa_file')} />
     </ShadowViewer>

@@ -52,7 +52,7 @@ function Entry() {
       <FormDate field="intendedDateOfEntry" label={strings('IntendedDateOfEntry')} required minimumDate={current_date} maximumDate={latest} />
       {!isKhmerCitizen && <FormList field="travelPurposeOption" label={strings('travelPurpose')} required />}
       {!isKhmerCitizen && travelPurposeOption?.order === OTHER_ORDER && (
-        <FormText field="travelPurpose" label={`${strings('travelPurpose')} (${strings('Others')})`} required stringType="no-symbol" />
+        <FormText field="travelPurpose" label={`${strings('travelPurpose')} (${strings('Others')})`} required stringType="no-symbol" autoCapitalize="sentences" />
       )}
     </ShadowViewer>
   );

@@ -1,3 +1,4 @@
+import { typedCarrier } from '../choiceTexts';
 import type { ArrivalMovement } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
 import { getArrivalStatus, getTransactionStatus, getVisaStatus } from '../statusRules';
@@ -94,8 +95,9 @@ const FROM_ARRIVAL = ['typeOfAirTransport', 'carrierCode', 'carrierName', 'fligh
 /** The journey of an application that the traveller has just chosen, to lay over the declaration form's state. */
 export function patchVisaToArrival(visaDetail: VisaMovement | null | undefined, arrivalDetail: ArrivalMovement | null | undefined): Partial<ArrivalMovement> {
   if (!visaDetail) return {};
-  return Object.fromEntries([
+  const journey = Object.fromEntries([
     ...FROM_VISA.map((field) => [field, visaDetail[field] ?? arrivalDetail?.[field] ?? null]),
     ...FROM_ARRIVAL.map((field) => [field, arrivalDetail?.[field] ?? visaDetail[field] ?? null]),
   ]) as Partial<ArrivalMovement>;
+  return { ...journey, carrierName: typedCarrier(journey) };
 }

@@ -1,5 +1,6 @@
 import { dateToSeverTimeStamp, formatFormDate, toDateKey } from '@/shared/utilities/dates';
 import { toDateDMY } from '@/shared/utilities/dateTexts';
+import { tripName } from '../choiceTexts';
 import { E_FORM_TYPE } from '../formChoices';
 import { toCountryObj, toKeyAndName, toPassportType } from '../recordMappers';
 import type { CityObj, CountryObj } from '../records/references';
@@ -87,7 +88,7 @@ export async function startArrivalBuild(
       ...(edition === 'mainland' && { receipt_ref: header?.receipt_ref ?? null, receipt_amount: header?.receipt_amount ?? null }),
     },
     trip: {
-      groupName: form.groupName || `TRIP-${toDateDMY(arrival ?? now)}`,
+      groupName: (isGroup && form.groupName?.trim()) || tripName(toDateDMY(arrival ?? now)),
       dateOfArrival: arrival,
       dateArrivalKey: toDateKey(arrival),
       dateArrivalTimeStampKey: dateToSeverTimeStamp(arrival),

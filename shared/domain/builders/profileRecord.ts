@@ -1,8 +1,9 @@
 import { formatFormDate, isTimeMarker, pageKey, toDateKey } from '@/shared/utilities/dates';
 import { generateKeywords } from '@/shared/utilities/keywords';
+import { toZoneName } from '@/shared/utilities/latinLetters';
 import type { Edition } from '../edition';
-import { OTHER_ORDER } from '../formChoices';
-import { mapCountryFieldOut, mapFlagOutOfCountry, toNationalityObj } from '../recordMappers';
+import { occupationText } from '../choiceTexts';
+import { mapCountryFieldOut, mapFlagOutOfCountry, phoneNumberOf, toNationalityObj } from '../recordMappers';
 import type { FileData } from '../records/files';
 import type { Profile, TravellerDetail } from '../records/traveller';
 import type { ServerTimeMarker } from '../records/values';
@@ -23,16 +24,13 @@ export interface ProfileSave {
   marker: ServerTimeMarker;
 }
 
-const inCapitals = (text: string | null | undefined) => text?.trim().toUpperCase();
-
-/** The chosen occupation in words, or what was typed for another one. */
-const occupationOf = ({ occupation, occupationOption: option }: TravellerDetail) =>
-  (option?.order === OTHER_ORDER ? occupation?.trim() : option?.name_en || option?.name_kh) || null;
-
 /** A traveller's profile as it is stored. */
 export function profileRecord({ edition, form, uid, existing, passport, photo, newKey, marker }: ProfileSave): Profile {
-  const { phoneCountryCode, phoneNumber } = form;
+  const { phoneCountryCode } = form;
+  const phoneNumber = phoneNumberOf(form);
   const email = form.email?.trim();
+  const surname = form.surname && toZoneName(form.surname).trim();
+  const givenName = form.givenName && toZoneName(form.givenName).trim();
   const createdAt = existing?.created_at;
   return {
     key: existing?.key || newKey,
@@ -44,15 +42,15 @@ export function profileRecord({ edition, form, uid, existing, passport, photo, n
     createdDateKey: existing?.createdDateKey || toDateKey(),
     status: existing?.status ?? STATUS_OBJ_V2.ACTIVE,
     isDeleted: existing?.isDeleted === true,
-    keywords: generateKeywords([email, phoneNumber, form.passportNumber, form.surname?.trim(), form.givenName?.trim()].filter(Boolean)),
+    keywords: generateKeywords([email, phoneNumber, form.passportNumber, surname, givenName].filter(Boolean)),
     passport,
     photo,
     passportType: form.passportType ?? null,
-    passportNumber: inCapitals(form.passportNumber),
+    passportNumber: form.passportNumber?.trim().toUpperCase(),
     passportExpiry: form.passportExpiry,
     passportExpiryKey: toDateKey(form.passportExpiry),
-    surname: inCapitals(form.surname),
-    givenName: inCapitals(form.givenName),
+    surname,
+    givenName,
     gender: form.gender ?? null,
     dateOfBirth: form.dateOfBirth,
     dob_key: toDateKey(form.dateOfBirth),
@@ -62,7 +60,7 @@ export function profileRecord({ edition, form, uid, existing, passport, photo, n
     phoneCountryCode: mapFlagOutOfCountry(phoneCountryCode),
     phoneNumber,
     email: edition === 'global' ? email : email || null,
-    occupation: occupationOf(form),
+    occupation: occupationText(form),
     occupationOption: toTravelPurposeAndOccupation(form.occupationOption),
     socialOption: form.socialOption ?? null,
     socialText: form.socialText?.trim() || null,

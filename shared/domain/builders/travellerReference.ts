@@ -1,5 +1,6 @@
 import { numberToDate } from '@/shared/utilities/dates';
 import { generateKeywords } from '@/shared/utilities/keywords';
+import { phoneNumberOf } from '../recordMappers';
 import type { TravellerDetail } from '../records/traveller';
 
 const MISSING = '-';
@@ -24,7 +25,7 @@ export function getUniqueRefId(traveller: TravellerDetail | null | undefined): s
 }
 
 /** What a row is found by: the names and their beginnings, and the passport, phone and mail as they stand. */
-export const travellerKeywords = ({ surname, givenName, passportNumber, phoneNumber, email }: TravellerDetail): string[] => [
-  ...generateKeywords([surname, givenName]),
-  ...[passportNumber, phoneNumber, email].filter((text): text is string => Boolean(text)),
+export const travellerKeywords = (traveller: TravellerDetail): string[] => [
+  ...generateKeywords([traveller.surname, traveller.givenName]),
+  ...[traveller.passportNumber, phoneNumberOf(traveller), traveller.email].filter((text): text is string => Boolean(text)),
 ];

@@ -1,4 +1,5 @@
 import { toDateKey } from '@/shared/utilities/dates';
+import { carrierText, purposeText } from '../choiceTexts';
 import type { Trip } from '../records/trip';
 import { toAccommodationHotelObj, toCarrierCode, toGeoObj, toPortOfEntry, toTravelPurposeAndOccupation } from '../storedShapes';
 import type { UploadedFiles } from './formUploads';
@@ -11,7 +12,7 @@ export const toTripFields = (form: Trip, files: TripFiles, intendedDateOfEntry: 
   intendedDateOfEntry: intendedDateOfEntry ?? undefined,
   intendedDateOfEntryKey: toDateKey(intendedDateOfEntry),
   portOfEntry: toPortOfEntry(form.portOfEntry),
-  travelPurpose: form.travelPurpose ?? form.travelPurposeOption?.name_en ?? null,
+  travelPurpose: purposeText(form),
   travelPurposeOption: toTravelPurposeAndOccupation(form.travelPurposeOption),
   refOtherDocumentsFiles: files.refOtherDocumentsFiles,
   accommodationType: form.accommodationType ?? null,
@@ -29,7 +30,7 @@ export const toTripFields = (form: Trip, files: TripFiles, intendedDateOfEntry: 
   modeOfTravel: form.modeOfTravel ?? null,
   typeOfAirTransport: form.typeOfAirTransport ?? null,
   carrierCode: toCarrierCode(form.carrierCode),
-  carrierName: form.carrierName ?? form.carrierCode?.name ?? null,
+  carrierName: carrierText(form),
   flightNumber: form.flightNumber ?? '',
   vehicleType: form.vehicleType ?? null,
   vehicleCompanyName: form.vehicleCompanyName ?? null,

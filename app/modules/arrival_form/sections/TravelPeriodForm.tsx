@@ -4,11 +4,12 @@ import { FormDate, ManualText, Note, ShadowViewer, useErrorPlace, useForm, useFo
 import { useEdition } from '@/services/edition/current';
 import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
+import { endOfStay } from '@/shared/domain/stayLimits';
 import { strings } from '@/shared/i18n/catalogue';
 import { InfoComponent } from '@/shared/ui/InfoComponent';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { formatFormDate, toDayMoment } from '@/shared/utilities/dates';
+import { addMonth, formatFormDate, toDayMoment } from '@/shared/utilities/dates';
 import { dayjs } from '@/shared/utilities/dayjs';
 import { ContactForm } from './ContactForm';
 import { ListDateArrival } from './ListDateArrival';
@@ -61,13 +62,18 @@ function ArrivalDay() {
   );
 }
 
+/** For travellers whose visa names no limit, or isn't known here. */
+const LONGEST_STAY = 12;
+
 function DepartureDay() {
   const today = useToday();
-  const { dateOfArrival } = useFormValues('dateOfArrival');
+  const { dateOfArrival, visaType } = useFormValues('dateOfArrival', 'visaType');
+  const arrival = formatFormDate(dateOfArrival) ?? today;
+  const latest = (visaType && endOfStay(arrival, visaType)) ?? addMonth(arrival, LONGEST_STAY);
   const isWrong = useFormState(({ errors }) => Boolean(errors.dateDoreduruDeparture));
   return (
     <>
-      <FormDate field="dateDoreduruDeparture" label={strings('dateDepartureDoreduru')} required minimumDate={formatFormDate(dateOfArrival) ?? today} initDate={formatFormDate(dateOfArrival) ?? today} />
+      <FormDate field="dateDoreduruDeparture" label={strings('dateDepartureDoreduru')} required minimumDate={arrival} maximumDate={latest} initDate={arrival} />
       <Note error={isWrong}>{strings('departureDateNote')}</Note>
     </>
   );

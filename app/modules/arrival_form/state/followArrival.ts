@@ -1,7 +1,10 @@
 import { followTrip, type FormValues } from '@/app/modules/form';
 
+/** Who stays privately is reached there by their own number, unless they give another. */
+const isAtHome = ({ accommodationType }: FormValues) => accommodationType?.key === 'PRIVATE_RESIDENTIAL';
+
 /** What a change in a declaration's form brings with it. */
-export function followArrival(field: keyof FormValues, values: FormValues): Partial<FormValues> {
+export function followArrival(field: keyof FormValues, values: FormValues, former: FormValues): Partial<FormValues> {
   switch (field) {
     // Which visas there are depends on both.
     case 'passportType':
@@ -10,7 +13,10 @@ export function followArrival(field: keyof FormValues, values: FormValues): Part
     case 'dateOfArrival':
       return { intendedDateOfEntry: values.dateOfArrival, dateDoreduruDeparture: null };
     case 'accommodationType':
-      return values.accommodationType?.key === 'PRIVATE_RESIDENTIAL' ? { hotelNumber: values.phoneNumber } : {};
+      if (isAtHome(values) === isAtHome(former)) return {};
+      return { hotelNumber: values.otherHotelNumber ?? (isAtHome(values) ? values.phoneNumber : null), otherHotelNumber: values.hotelNumber };
+    case 'phoneNumber':
+      return isAtHome(values) && values.hotelNumber === former.phoneNumber ? { hotelNumber: values.phoneNumber } : {};
     default:
       return followTrip(field, values);
   }

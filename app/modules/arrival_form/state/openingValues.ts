@@ -1,4 +1,5 @@
 import type { FormValues } from '@/app/modules/form';
+import { withTypedTexts } from '@/shared/domain/choiceTexts';
 import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE, ENUM_MODE_OF_TRAVEL, SOCIAL_OPTIONS, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
@@ -63,7 +64,7 @@ const daysOf = (stored: ArrivalMovement) => ({
 export function openingValues({ edition, traveller, stored, isCopy, isLocked }: Opening): FormValues {
   const profile = traveller && !isLocked ? initialVisaForm(traveller, edition) : null;
   const isSomeoneElse = Boolean(isCopy && profile && stored?.profile_key !== profile.profile_key);
-  const answers = stored ? known({ ...stored, ...daysOf(stored) }, ['key', ...(isCopy ? NOT_COPIED : []), ...(isSomeoneElse ? VISA_PAPERS : [])]) : {};
+  const answers = stored ? known({ ...withTypedTexts(stored), ...daysOf(stored) }, ['key', ...(isCopy ? NOT_COPIED : []), ...(isSomeoneElse ? VISA_PAPERS : [])]) : {};
   const own = isSomeoneElse ? [] : OWN_FIELDS.flatMap((fields) => (answers[fields[0]] ? fields : []));
   // Nothing of the traveller before stays in another one's copy, where the profile is silent either.
   const person = isSomeoneElse ? profile! : known(profile ?? {}, own);

@@ -1,4 +1,4 @@
-import { type ArrivalStep, checkAnswers, checkArrivalDay, type FormErrors, type FormValues, type StepRules, validateArrivalForm } from '@/app/modules/form';
+import { type ArrivalStep, checkAnswers, checkArrivalDay, checkPhone, type FormErrors, type FormValues, type StepRules, validateArrivalForm } from '@/app/modules/form';
 import type { Edition } from '@/shared/domain/edition';
 import { toDateKey } from '@/shared/utilities/dates';
 import { ARRIVAL_STEPS, type ArrivalPlan, isOnCourse } from './course';
@@ -6,6 +6,7 @@ import { ARRIVAL_STEPS, type ArrivalPlan, isOnCourse } from './course';
 function check(step: ArrivalStep, values: FormValues, today: Date, edition: Edition): FormErrors {
   return {
     ...(step === 'health' && checkAnswers(values)),
+    ...(step === 'trip' && checkPhone(values)),
     ...((step === 'trip' || step === 'period') && checkArrivalDay(values, toDateKey(today)!)),
     // Without its profile a declaration belongs to nobody.
     ...(edition === 'global' && !values.profile_key && { profile_key: 'cahesErrorDescription' }),

@@ -7,6 +7,7 @@ import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { toDateKey } from '@/shared/utilities/dates';
 import { DateChooser } from './DateChooser';
 
 export interface DateRequest {
@@ -50,9 +51,11 @@ export function DatePickerModal({ ref }: { ref?: Ref<DatePickerHandle> }) {
   const choose = (chosen: Date) => {
     if (isAnswered.current) return;
     isAnswered.current = true;
-    const { minimumDate, onSelectedDate } = request!;
+    const { minimumDate, maximumDate, onSelectedDate } = request!;
     close();
-    onSelectedDate(minimumDate && chosen < minimumDate ? minimumDate : chosen);
+    // Wheels that nobody turned still stand where they began.
+    const isLate = maximumDate && toDateKey(chosen)! > toDateKey(maximumDate)!;
+    onSelectedDate(minimumDate && chosen < minimumDate ? minimumDate : isLate ? maximumDate : chosen);
   };
 
   const limits = { minimumDate: request?.minimumDate, maximumDate: request?.maximumDate };

@@ -33,4 +33,6 @@ export interface ManualInputProps extends FieldFrameProps, Omit<TextInputProps, 
   containerStyle?: StyleProp<ViewStyle>;
   /** The characters that the text field takes. */
   stringType?: CharacterSet;
+  /** How it writes what is typed, where the set alone doesn't say. */
+  spell?: (typed: string) => string;
 }

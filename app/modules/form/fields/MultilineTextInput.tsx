@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Text, useTextStyle } from '@/shared/ui/Text';
+import { TextField } from '@/shared/ui/TextField';
 import { THEME } from '@/shared/ui/theme';
 import { FieldFrame } from './FieldFrame';
 import { inSentence } from './inSentence';
@@ -27,8 +28,9 @@ export function MultilineTextInput({ label, memo, value, placeholder, onChangeTe
   return (
     <FieldFrame label={label} isFocused={isFocused} addStyles={[isTop && styles.top, smallLabel && styles.room]}>
       {!!memo && <Text style={styles.memo}>{memo}</Text>}
-      <TextInput
+      <TextField
         multiline
+        autoCapitalize="sentences"
         accessibilityLabel={label}
         value={value ?? ''}
         placeholder={placeholder ?? `${strings('Pleaseenter')} ${inSentence(label)}`}

@@ -1,5 +1,6 @@
 import { strings } from '@/shared/i18n/catalogue';
 import type { PhoneCountryCode } from '@/shared/domain/records/references';
+import { toNationalNumber } from '@/shared/utilities/phoneNumbers';
 import { ManualInput } from './ManualInput';
 
 interface PhoneInputProps {
@@ -21,6 +22,7 @@ interface PhoneInputProps {
 /** A phone number with the country of its calling code. */
 export function PhoneInput({ country, phone, onCountry, phoneChange, required, countryError, disabled, error, errorText, isBottom }: PhoneInputProps) {
   const code = `+${country?.callingCode ?? ''}`;
+  const spell = (typed: string) => toNationalNumber(typed, country?.callingCode);
   return (
     <>
       <ManualInput
@@ -39,12 +41,12 @@ export function PhoneInput({ country, phone, onCountry, phoneChange, required, c
         label={strings('PersonalContact')}
         required
         prefix={code}
-        value={phone}
+        value={spell(phone ?? '')}
         disabled={disabled}
-        stringType="symbol"
+        stringType="phone"
+        spell={spell}
         keyboardType="number-pad"
         inputMode="tel"
-        autoCapitalize="none"
         autoComplete="tel-national"
         onChangeText={phoneChange}
       />

@@ -1,38 +1,37 @@
 import { useId, useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { STYLES } from '@/shared/ui/styles';
 import { Text, useTextStyle } from '@/shared/ui/Text';
+import { TextField, type TextFieldHandle } from '@/shared/ui/TextField';
 import { THEME } from '@/shared/ui/theme';
-import { validateString } from '@/shared/utilities/texts';
+import { toFieldText } from '@/shared/utilities/texts';
 import { FieldFrame, WrongSign } from './FieldFrame';
 import { inSentence } from './inSentence';
 import type { ManualInputProps } from './ManualInput.types';
+import { useTypedText } from './useTypedText';
 
 type TextRowProps = Omit<ManualInputProps, 'option' | 'onOption' | 'rightIcon' | 'image' | 'onImage'>;
 
-/** A text field. Characters outside its set are not taken, and the field says so. */
+/** A text field. It takes the plain letters of what is typed; characters outside its set are refused, and the field says so. */
 export function TextRow({ isBottom, addStyles, containerStyle, labelStyle, boldLabel, noteColor, ...row }: TextRowProps) {
   const { label = '', value, placeholder, required, requiredNote, error, errorText, note, disabled, isReview, noDotCenter, prefix, loading, font, ...rest } = row;
-  const { stringType, onChangeText, onFocus, onBlur, ...input } = rest;
-  const field = useRef<TextInput>(null);
+  const { stringType, spell, onChangeText, onFocus, onBlur, ...input } = rest;
+  const field = useRef<TextFieldHandle>(null);
   const noteId = useId();
-  const [isRefused, setRefused] = useState(false);
   const [isFocused, setFocused] = useState(false);
   const text = value == null ? '' : String(value);
+  const take = (typed: string) => toFieldText(typed, stringType, spell);
+  const { isRefused, input: typing } = useTypedText({ field, text, take, onTaken: onChangeText });
   const textStyle = useTextStyle(styles.input, text ? 'semi' : undefined);
   const name = inSentence(label);
   const wrongText = errorText || (text.trim() ? '' : `${strings('Pleaseenter')} ${name}`);
   const refusal = [strings('Pleaseenter'), name, strings('usingEnglishlanguageonly')].filter(Boolean).join(' ');
-  const message = isRefused ? refusal : error ? wrongText || note : note;
+  // A name that is still being written shows what becomes of it.
+  const isOpen = stringType === 'name' && typing.value.toUpperCase() !== take(typing.value);
+  const message = isRefused ? refusal : isOpen ? take(typing.value) || note : error ? wrongText || note : note;
   const isWrong = isRefused || error;
   const isFixed = disabled || isReview;
-
-  const change = (typed: string) => {
-    const isTaken = typed === '' || validateString(typed, stringType);
-    setRefused(!isTaken);
-    if (isTaken) onChangeText?.(typed);
-  };
 
   return (
     // A touch anywhere in the row puts the cursor into the field.
@@ -58,7 +57,7 @@ export function TextRow({ isBottom, addStyles, containerStyle, labelStyle, boldL
               {prefix}
             </Text>
           )}
-          <TextInput
+          <TextField
             placeholder={disabled ? '' : strings(required ? 'required' : 'optional')}
             {...input}
             {...(placeholder !== undefined && { placeholder })}
@@ -67,8 +66,7 @@ export function TextRow({ isBottom, addStyles, containerStyle, labelStyle, boldL
             accessibilityLabel={label || input.accessibilityLabel}
             accessibilityHint={message}
             placeholderTextColor={error ? THEME.RED : THEME.SUB_TEXT}
-            value={text}
-            onChangeText={change}
+            {...typing}
             editable={!isFixed}
             onFocus={(event) => {
               setFocused(true);
@@ -76,6 +74,7 @@ export function TextRow({ isBottom, addStyles, containerStyle, labelStyle, boldL
             }}
             onBlur={(event) => {
               setFocused(false);
+              typing.onBlur?.(event);
               onBlur?.(event);
             }}
             style={[textStyle, input.multiline && styles.lines, input.style, font, text === '' && styles.placeholder]}

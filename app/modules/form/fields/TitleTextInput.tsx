@@ -1,13 +1,16 @@
 import { useRef, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, TextInput, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { RequiredMark } from '@/shared/ui/RequiredMark';
 import { STYLES } from '@/shared/ui/styles';
 import { Text, useTextStyle } from '@/shared/ui/Text';
+import { TextField, type TextFieldHandle } from '@/shared/ui/TextField';
 import { THEME } from '@/shared/ui/theme';
+import { toFieldText } from '@/shared/utilities/texts';
 import { useErrorPlace } from './errorPlaces';
 import { inSentence } from './inSentence';
+import { useTypedText } from './useTypedText';
 
 interface TitleTextInputProps {
   title: string;
@@ -24,13 +27,17 @@ interface TitleTextInputProps {
   onChangeText?: (text: string) => void;
 }
 
-/** A boxed field for what counts most, such as the passport number. */
+const take = (typed: string) => toFieldText(typed, 'document');
+
+/** A boxed field for what counts most: the number of a passport. */
 export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire, isError, errorText, valueFont, containerStyle, disable, onChangeText }: TitleTextInputProps) {
   const box = useRef<View>(null);
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextFieldHandle>(null);
   const [isFocused, setFocused] = useState(false);
   useErrorPlace(box, Boolean(isError));
-  const message = isError && (errorText || (!subTitle && `${strings('Pleaseenter')} ${inSentence(title)}`));
+  const { isRefused, input } = useTypedText({ field, text: subTitle ?? '', take, onTaken: onChangeText });
+  const missing = isError && (errorText || (!subTitle && `${strings('Pleaseenter')} ${inSentence(title)}`));
+  const message = isRefused ? strings('PleaseenterpassportusingEnglishlanguageonly') : missing;
   const textStyle = useTextStyle([styles.value, subTitle ? valueFont : null]);
   return (
     <Pressable
@@ -46,19 +53,20 @@ export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire
           {title}
           {isRequire && <RequiredMark />}
         </Text>
-        <TextInput
+        <TextField
           ref={field}
           accessibilityLabel={title}
           {...{ 'aria-invalid': isError, 'aria-required': isRequire }}
-          value={subTitle ?? ''}
+          {...input}
           placeholder={placeHolder}
           placeholderTextColor={THEME.SUB_TEXT}
           autoCapitalize="characters"
-          autoCorrect={false}
           editable={!disable}
-          onChangeText={onChangeText}
           onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
+          onBlur={(event) => {
+            setFocused(false);
+            input.onBlur?.(event);
+          }}
           style={textStyle}
         />
         {!!message && <Text style={[styles.title, styles.wrong]}>{message}</Text>}

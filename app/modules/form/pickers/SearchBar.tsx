@@ -1,10 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IconButton } from '@/shared/ui/IconButton';
 import { STYLES } from '@/shared/ui/styles';
 import { Text, useTextStyle } from '@/shared/ui/Text';
+import { TextField, type TextFieldHandle } from '@/shared/ui/TextField';
 import { THEME } from '@/shared/ui/theme';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
 
@@ -35,7 +36,7 @@ interface SearchBarProps extends Pick<TextInputProps, 'placeholder' | 'autoFocus
 export function SearchBar({ value = '', onChangeText, placeholder = strings('search'), autoFocus, isFocus, loading, isButton, onPress, background, ...look }: SearchBarProps) {
   const { onRightPress, rightIcon, useGradient, noShadow, noBackground, style } = look;
   const textStyle = useTextStyle(styles.input);
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextFieldHandle>(null);
   useEffect(() => {
     if (!isFocus) return undefined;
     const focusing = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
@@ -51,7 +52,7 @@ export function SearchBar({ value = '', onChangeText, placeholder = strings('sea
             {placeholder}
           </Text>
         ) : (
-          <TextInput
+          <TextField
             ref={field}
             value={value}
             onChangeText={onChangeText}
@@ -59,7 +60,6 @@ export function SearchBar({ value = '', onChangeText, placeholder = strings('sea
             placeholderTextColor={THEME.SUB_TEXT}
             accessibilityLabel={placeholder}
             autoFocus={autoFocus}
-            autoCorrect={false}
             returnKeyType="search"
             style={textStyle}
           />

@@ -1,7 +1,10 @@
 import { OTHER_ORDER, TYPE_OF_AIR_TRANSPORT_OBJECT, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
-import { no_payment_visa_type } from '@/shared/domain/visaOptions';
-import { toDateKey } from '@/shared/utilities/dates';
+import { phoneNumberOf } from '@/shared/domain/recordMappers';
 import type { DayKey } from '@/shared/domain/records/values';
+import { no_payment_visa_type } from '@/shared/domain/visaOptions';
+import { strings } from '@/shared/i18n/catalogue';
+import { toDateKey } from '@/shared/utilities/dates';
+import { isNationalNumber } from '@/shared/utilities/phoneNumbers';
 import { type FormErrors, type FormValues, REQUIRED } from '../formValues';
 import type { Field } from './ruleFacts';
 
@@ -39,6 +42,12 @@ export const customsFields = ({ haveGoodToDeclare }: FormValues): Field[] => [
 /** Every question of the health declaration has its answer. */
 export const checkAnswers = ({ declarationAnswers }: FormValues): FormErrors =>
   declarationAnswers?.some(({ answer }) => !answer) ? { declarationAnswers: REQUIRED } : {};
+
+/** Letters, and the calling code of another country than the chosen one, make no number. */
+export function checkPhone(values: FormValues): FormErrors {
+  const number = phoneNumberOf(values);
+  return number && !isNationalNumber(number) ? { phoneNumber: strings('Invalidphonenumber') } : {};
+}
 
 /** Nobody arrives before today. */
 export const checkArrivalDay = ({ dateOfArrival }: FormValues, today: DayKey): FormErrors =>

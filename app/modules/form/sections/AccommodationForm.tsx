@@ -52,7 +52,7 @@ function Hotel() {
   const isShort = useEdition() === 'global' && isCounter && (is_visa_form || !isGroup);
   return (
     <>
-      <FormText field="hotelName" label={strings('hotelName')} required={!is_visa_form} stringType="symbol" />
+      <FormText field="hotelName" label={strings('hotelName')} required={!is_visa_form} stringType="symbol" autoCapitalize="words" />
       {!isShort && (
         <>
           <FormText field="hotelNumber" label={strings('hotelContactNumber')} keyboardType="number-pad" stringType="symbol" />

@@ -9,7 +9,7 @@ export function OccupationRows({ isAsked = true }: { isAsked?: boolean }) {
   return (
     <>
       {isAsked && <FormList field="occupationOption" label={strings('occupation')} required />}
-      {isOther && <FormText field="occupation" label={`${strings('occupation')} (${strings('Others')})`} required stringType="no-symbol" />}
+      {isOther && <FormText field="occupation" label={`${strings('occupation')} (${strings('Others')})`} required stringType="no-symbol" autoCapitalize="sentences" />}
     </>
   );
 }

@@ -18,7 +18,7 @@ import { useAnswer } from '../pickers/useAnswer';
 import { useClosing } from '../pickers/useClosing';
 import { useKeyboardFocus } from '../pickers/useKeyboardFocus';
 import { usePicker } from '../pickers/usePicker';
-import { closeGoods, findGoodsErrors, type GoodsValues, openGoods } from './goods';
+import { closeGoods, findGoodsErrors, type GoodsValues, openGoods, understoodAmount } from './goods';
 
 /** Opens the editor for an item of goods, or for a new one, and gives the item when it is saved. */
 export function useGoodsEditor() {
@@ -67,7 +67,7 @@ export function SelectedGoodDeclaration() {
           <ManualInput {...row('quantity')} label={strings('quantity')} value={values.quantity} keyboardType="number-pad" stringType="number" onChangeText={(quantity) => set({ quantity })} />
         </ShadowViewer>
         <ShadowViewer>
-          <ManualInput {...row('weight')} {...amount} label={strings('weight')} value={values.weight} onChangeText={(weight) => set({ weight })} />
+          <ManualInput {...row('weight')} {...amount} label={strings('weight')} value={values.weight} note={understoodAmount(values.weight, values.unit?.code)} onChangeText={(weight) => set({ weight })} />
           <ManualInput
             {...row('unit')}
             option
@@ -79,7 +79,7 @@ export function SelectedGoodDeclaration() {
           />
         </ShadowViewer>
         <ShadowViewer>
-          <ManualInput {...row('price')} {...amount} label={strings('price')} value={values.price} onChangeText={(price) => set({ price })} />
+          <ManualInput {...row('price')} {...amount} label={strings('price')} value={values.price} note={understoodAmount(values.price, values.currency?.code)} onChangeText={(price) => set({ price })} />
           <ManualInput
             {...row('currency')}
             option

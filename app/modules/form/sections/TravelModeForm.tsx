@@ -9,6 +9,9 @@ import { useFormValues } from '../steps/useStepForm';
 import { useAirline } from './useAirline';
 import { useDefaultRecord } from './useDefaultRecord';
 
+/** Companies are called "Mey's & Co." too. */
+const COMPANY = { stringType: 'symbol', autoCapitalize: 'words' } as const;
+
 /** How and where the traveller enters Doreduru. */
 export function TravelModeForm() {
   const config = useAuthStore((state) => state.config);
@@ -22,7 +25,7 @@ export function TravelModeForm() {
       {!(config?.is_counter && config.port_of_entry_key) && <FormList field="portOfEntry" label={strings('PortofEntry')} required />}
       {asksPurpose && <FormList field="travelPurposeOption" label={strings('travelPurpose')} required />}
       {asksPurpose && travelPurposeOption?.order === OTHER_ORDER && (
-        <FormText field="travelPurpose" label={`${strings('travelPurpose')} (${strings('Others')})`} required stringType="no-symbol" />
+        <FormText field="travelPurpose" label={`${strings('travelPurpose')} (${strings('Others')})`} required stringType="no-symbol" autoCapitalize="sentences" />
       )}
       {!config?.hide_travel_mode && <FormTravelMode label={strings('modeTravel')} placeholder={strings('selectModeTravel')} required />}
       <TravelOption />
@@ -54,11 +57,11 @@ function AIRComponent() {
       <FormChoice field="typeOfAirTransport" label={strings('typeAirTransport')} required />
       {typeOfAirTransport?.key === 'COMMERCIAL' && (
         <>
-          <FormText field="flightNumber" label={strings('flightNumber')} required={!is_visa_form} autoCapitalize="characters" autoCorrect={false} returnKeyType="done" />
+          <FormText field="flightNumber" label={strings('flightNumber')} required={!is_visa_form} autoCapitalize="characters" returnKeyType="done" />
           {is_visa_form && <FormFile field="flightTicketInOutFile" label={strings('FlightTicketDocuments')} subTitle={strings('Tapheretouploadfilesorphotos')} />}
         </>
       )}
-      {typeOfAirTransport?.key === 'PRIVATE' && <FormText field="carrierName" label={strings('carrierName')} required={!is_visa_form} />}
+      {typeOfAirTransport?.key === 'PRIVATE' && <FormText field="carrierName" label={strings('carrierName')} required={!is_visa_form} {...COMPANY} />}
     </>
   );
 }
@@ -66,13 +69,13 @@ function AIRComponent() {
 const LANDComponent = () => (
   <>
     <FormChoice field="vehicleType" label={strings('typeVehicle')} placeholder={strings('selectVehicle')} required />
-    <FormText field="vehicleCompanyName" label={strings('companyName')} required />
+    <FormText field="vehicleCompanyName" label={strings('companyName')} required {...COMPANY} />
   </>
 );
 
 const SEAComponent = () => (
   <>
     <FormChoice field="vesselType" label={strings('typeVessel')} placeholder={strings('selectVessel')} required />
-    <FormText field="vesselCompanyName" label={strings('companyName')} required />
+    <FormText field="vesselCompanyName" label={strings('companyName')} required {...COMPANY} />
   </>
 );

@@ -1,6 +1,5 @@
 import type { GoodDeclaration } from '@/shared/domain/records/arrival';
-import { convertNum } from '@/shared/utilities/numbers';
-import { validateDecimalNumber } from '@/shared/utilities/texts';
+import { convertNum, readAmount } from '@/shared/utilities/numbers';
 import { type FormErrors, REQUIRED } from '../formValues';
 
 /** An item of goods while it is edited: amounts are texts as typed. */
@@ -21,11 +20,15 @@ export const openGoods = (item?: GoodDeclaration | null): GoodsValues => ({
   currency: item?.currency ?? null,
 });
 
-const isAmount = (text: string) => /\d/.test(text) && validateDecimalNumber(text);
+/** How an amount with a mark in it is understood, as people write them in two ways: "= 1500". */
+export function understoodAmount(text: string, unit?: string | null): string | undefined {
+  const amount = /[.,]/.test(text) ? readAmount(text) : null;
+  return amount === null ? undefined : ['=', amount, unit].filter((part) => part != null).join(' ');
+}
 
 export function findGoodsErrors(values: GoodsValues): FormErrors<GoodsValues> {
   const missing = [
-    ...(['quantity', 'weight', 'price'] as const).filter((field) => !isAmount(values[field])),
+    ...(['quantity', 'weight', 'price'] as const).filter((field) => readAmount(values[field]) === null),
     ...(['unit', 'currency'] as const).filter((field) => !values[field]),
   ];
   return Object.fromEntries(missing.map((field) => [field, REQUIRED]));

@@ -203,3 +203,17 @@ test('a draft keeps members without the files that only the device had', () => {
   const { photo: _, ...kept } = member;
   expect(readDraft('group')).toEqual({ members: [{ ...kept, refOtherDocumentsFiles: [stored] }] });
 });
+
+test('choosing again what is chosen changes nothing else', () => {
+  const { form, state } = openForm({ follow: (field) => (field === 'day' ? { hotel: '' } : {}), initial: { day: new Date(2026, 11, 28, 9), hotel: 'Inn' } });
+  form.set('day', new Date(2026, 11, 28, 12));
+  expect(state().values.hotel).toBe('Inn');
+  form.set('day', new Date(2026, 11, 29));
+  expect(state().values.hotel).toBe('');
+});
+
+test('when nothing is missing, the alert says what is wrong', async () => {
+  const { form } = openForm({ steps: [{ id: 'trip', check: () => ({ hotel: 'The number is invalid' }) }] });
+  await form.next();
+  expect(currentAlert()?.message).toBe('The number is invalid');
+});

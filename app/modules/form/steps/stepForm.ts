@@ -2,9 +2,15 @@ import { createStore } from 'zustand/vanilla';
 import { reasonOf } from '@/services/reasonOf';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
-import { type FormErrors, isMissing, REQUIRED } from '../formValues';
+import { type FormErrors, isMissing, isSameChoice, REQUIRED } from '../formValues';
 import { dropDraft, keepDraft, readDraft } from './drafts';
 import type { StepForm, StepFormOptions, StepFormState } from './stepForm.types';
+
+/** Asks for what is missing; when nothing is, says what each wrong value lacks. */
+function whatIsWrong(errors: object): string {
+  const reasons = new Set(Object.values(errors));
+  return reasons.has(REQUIRED) ? strings('Pleasefillallrequiredfields') : [...reasons].join('\n');
+}
 
 /**
  * The state of a form of several steps, and the rules by which it moves. `update`
@@ -97,8 +103,8 @@ export function createStepForm<Values extends object, Saved>(
     const errors = findErrors(state);
     if (Object.keys(errors).length > 0) {
       setState({ errors, refusals: state.refusals + 1 });
-      const { title = strings('accessDenied'), text } = options.refusal?.(errors) ?? { text: 'Pleasefillallrequiredfields' };
-      showAlert(title, strings(text));
+      const refusal = options.refusal?.(errors);
+      showAlert(refusal?.title ?? strings('accessDenied'), refusal ? strings(refusal.text) : whatIsWrong(errors));
       return;
     }
 
@@ -157,8 +163,10 @@ export function createStepForm<Values extends object, Saved>(
       }
     },
     set(field, value) {
+      const { values } = getState();
       const changes = { [field]: value } as unknown as Part;
-      change({ ...changes, ...options.follow?.(field, { ...getState().values, ...changes }) });
+      const others = isSameChoice(values[field], value) ? {} : options.follow?.(field, { ...values, ...changes }, values);
+      change({ ...changes, ...others });
     },
     fill: fillUnlessChangedSince(0),
     replace(values) {

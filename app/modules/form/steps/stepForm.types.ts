@@ -19,8 +19,8 @@ export interface StepFormOptions<Values extends object, Saved> {
   initial?: Values;
   /** Reads what the form is opened for. When it rejects, the form closes: saved as it is, it would be a second record. */
   load?: () => Promise<Partial<Values>>;
-  /** Further fields that a change brings with it. */
-  follow?: (field: keyof Values, values: Values) => Partial<Values>;
+  /** Further fields that a change brings with it; `former` are the values before. */
+  follow?: (field: keyof Values, values: Values, former: Values) => Partial<Values>;
   /** Asks the person once more before the last step is saved; "no" leaves the form as it is. */
   confirm?: () => Promise<boolean>;
   /** Stores the values. Null or a rejection says that the server hasn't got them. */
@@ -33,8 +33,8 @@ export interface StepFormOptions<Values extends object, Saved> {
   onLeave: () => void;
   /** When the person is asked before they leave the form, which then forgets what they typed and didn't save. */
   asksToLeave?: 'always' | 'changed';
-  /** What to say when a step is incomplete. */
-  refusal?: (errors: FormErrors<Values>) => { title?: string; text: TextKey };
+  /** What to say of some errors in place of the usual words. */
+  refusal?: (errors: FormErrors<Values>) => { title?: string; text: TextKey } | undefined;
   /** What the buttons say that lead on from a step. Without a text they save and go on, and confirm the last one. */
   label?: (step: string, isLast: boolean) => TextKey | undefined;
   /** Names this form on the device: what was typed and not saved then outlives the end of the application. */

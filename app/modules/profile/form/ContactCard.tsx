@@ -14,8 +14,8 @@ export function ContactCard() {
       {isMainland && <FormPhone />}
       {needsContact && (
         <>
-          <FormText field="email" label={strings('email')} required keyboardType="email-address" autoCapitalize="none" autoComplete="email" stringType="symbol" />
-          <FormText field="socialText" label={socialOption?.text ?? strings('SocialMedia')} required autoCapitalize="none" stringType="symbol" />
+          <FormText field="email" label={strings('email')} required keyboardType="email-address" autoComplete="email" stringType="symbol" />
+          <FormText field="socialText" label={socialOption?.text ?? strings('SocialMedia')} required stringType="symbol" />
         </>
       )}
     </ShadowViewer>

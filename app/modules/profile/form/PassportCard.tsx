@@ -37,8 +37,8 @@ export function PassportCard() {
       <PassportType />
       <IssuingCountry />
       <FormDate field="passportExpiry" label={strings('datePSExpire')} note={strings('datePSExpireNote')} required minimumDate={today} />
-      <FormText field="surname" label={strings('surname')} placeholder={strings('surname')} autoCapitalize="characters" style={inCapitals} />
-      <FormText field="givenName" label={strings('givenName')} note={strings('givenNameNote')} required stringType="no-symbol" autoCapitalize="characters" style={inCapitals} />
+      <FormText field="surname" label={strings('surname')} placeholder={strings('surname')} stringType="name" autoCapitalize="characters" style={inCapitals} />
+      <FormText field="givenName" label={strings('givenName')} note={strings('givenNameNote')} required stringType="name" autoCapitalize="characters" style={inCapitals} />
       <FormChoice field="gender" label={strings('sex')} required />
       <FormDate field="dateOfBirth" label={strings('dateOfBirth')} required minimumDate={earliestBirth} maximumDate={today} />
       <FormList field="birthCountry" label={strings('countryBirth')} required />

@@ -8,6 +8,9 @@ import { mayRepeat, onContinue } from './nextScreen';
 import { checkProfile, followProfile } from './profileRules';
 import { initialStateCreateProfile, isOtherPassport, mapMrz } from './profileState';
 
+// The feature's door leads to screens, which need a browser or a phone.
+vi.mock('@/app/modules/form', () => import('../../form/rules/commonFields'));
+
 const france = { key: 'FRA', alpha_2_code: 'FR', alpha_3_code: 'FRA', en_short_name: 'France' };
 const japan = { key: 'JPN', alpha_2_code: 'JP', alpha_3_code: 'JPN', en_short_name: 'Japan' };
 const zone = { documentNumber: 'X1234567', lastName: 'DUPONT', firstName: 'ANNE', sex: 'F', nationality: 'FRA', birthDate: '900517', expirationDate: '310203' };
@@ -50,14 +53,14 @@ test.each([
 });
 
 const now = new Date(2026, 11, 23);
-const complete: FormValues = { passportNumber: 'X 12', passportExpiry: now, surname: 'de la Cruz', givenName: 'Anne', dateOfBirth: now, email: 'none', phoneNumber: '0' };
+const complete: FormValues = { passportNumber: 'X 12', passportExpiry: now, surname: "d'Árbol-Cruz", givenName: 'Anne', dateOfBirth: now, email: 'none', phoneNumber: '0' };
 
 test.each<[FormValues, object, string]>([
   [{}, {}, ''],
   [{ passportExpiry: new Date(2026, 11, 22) }, {}, 'passportExpiry'],
   [{ passportExpiry: new Date(2027, 5, 22) }, { passportExpirationMonth: 6 }, 'passportExpiry'],
   [{ passportExpiry: new Date(2027, 5, 23) }, { passportExpirationMonth: 6 }, ''],
-  [{ givenName: 'Ann3', surname: 'Anne-Marie' }, {}, 'givenName surname'],
+  [{ givenName: 'Ann3', surname: '@' }, {}, 'givenName surname'],
   [{ surname: '', dateOfBirth: new Date(2026, 11, 24) }, {}, 'dateOfBirth'],
   [{}, { required_full_contact: true }, 'email'],
 ])('%j with the configuration %j is wrong in: %s', (values, config, wrong) => {

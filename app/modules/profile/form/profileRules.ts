@@ -1,18 +1,19 @@
-import { type FormErrors, type FormValues } from '@/app/modules/form';
+import { checkPhone, type FormErrors, type FormValues } from '@/app/modules/form';
 import type { AppConfig } from '@/services/session/types';
 import type { Edition } from '@/shared/domain/edition';
 import { OTHER_ORDER } from '@/shared/domain/formChoices';
 import { findPhoneCountry } from '@/shared/domain/phoneCountries';
 import { strings } from '@/shared/i18n/catalogue';
 import { addMonth, toDateKey } from '@/shared/utilities/dates';
+import { toZoneName } from '@/shared/utilities/latinLetters';
 import { validateEngNumSpace } from '@/shared/utilities/texts';
 
-const isName = (text: string) => /^[a-z\s]+$/i.test(text);
+const isName = (text: string) => /^[A-Z\s]+$/.test(toZoneName(text));
 const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
 
 /** What is wrong with the values that are there; each text says what to do. */
 export function checkProfile(values: FormValues, edition: Edition, config: AppConfig | null, now: Date): FormErrors {
-  const { passportNumber, passportExpiry, surname, givenName, dateOfBirth, email, phoneNumber } = values;
+  const { passportNumber, passportExpiry, surname, givenName, dateOfBirth, email } = values;
   const errors: FormErrors = {};
   const latestExpiry = toDateKey(addMonth(now, config?.passportExpirationMonth ?? 0)) ?? 0;
 
@@ -23,8 +24,7 @@ export function checkProfile(values: FormValues, edition: Edition, config: AppCo
   if ((toDateKey(dateOfBirth) ?? 0) > (toDateKey(now) ?? 0)) errors.dateOfBirth = strings('Dateofbirthcannotbeinthefuture');
   // Only what the form shows can be corrected there.
   if (config?.required_full_contact && email && !isEmail(email.trim())) errors.email = strings('Invalidemail');
-  if (edition === 'mainland' && phoneNumber && !(Number(phoneNumber) > 0)) errors.phoneNumber = strings('Invalidphonenumber');
-  return errors;
+  return edition === 'mainland' ? { ...errors, ...checkPhone(values) } : errors;
 }
 
 /** What a change of one field brings with it. */
