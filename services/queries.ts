@@ -11,10 +11,6 @@ function useRead<Answer>(key: readonly unknown[], read: (backend: Backend) => Pr
   return useQuery({ queryKey: key, queryFn: async () => read(await getBackend()), enabled });
 }
 
-export const useFetchVisaType = () => useRead(['FETCH_VISA_TYPE'], ({ fetchVisaType }) => fetchVisaType());
-
-export const useFetchDeclarationQuestion = () => useRead(['FETCH_DECLARATION_QUESTION'], ({ fetchDeclarationQuestion }) => fetchDeclarationQuestion());
-
 type Selection = Omit<ListRequest, 'pageParam'> & {
   /** Tells cached lists apart and is never sent. */
   params?: unknown;
@@ -39,27 +35,13 @@ export const useFetchDefaultData = ({ listType, selectedKey }: Pick<ListRequest,
 
 export const usePassportType = () => useRead(['usePassportType'], ({ fetchPassportType }) => fetchPassportType());
 
-export const useMrzNationality = (code = '') =>
-  useRead(['useMrzNationality', code], ({ fetchMrzNationality }) => fetchMrzNationality(code), code !== '');
-
 export const useSelectedProfile = (profileKey = '') =>
   useRead(['useSelectedProfile', profileKey], ({ fetchProfileByKey }) => fetchProfileByKey(profileKey), profileKey !== '');
 
 export const useSelectedVisaProfile = (visaKey = '') =>
   useRead(['useSelectedVisaProfile', visaKey], ({ getVisaByKey }) => getVisaByKey(visaKey), visaKey !== '');
 
-/** A traveller's applications that a declaration may use. The extra key asks anew, on another day for instance. */
-export const useFetchVisaOnlineDetail = (uniqueRefId: string | null, extraKey?: unknown, enabled = true) =>
-  useRead(
-    ['useFetchVisaOnlineDetail', uniqueRefId, extraKey],
-    ({ fetchVisaOnlineDetail }) => fetchVisaOnlineDetail(uniqueRefId ?? ''),
-    enabled && Boolean(uniqueRefId),
-  );
-
 export const useFetchInvoice = (invoiceKey = '') =>
   useRead(['useFetchInvoice', invoiceKey], ({ getSelectedInvoice }) => getSelectedInvoice(invoiceKey), invoiceKey !== '');
-
-export const useVisaExceptions = (nationalityKey = '', passportTypeKey = '') =>
-  useRead(['useVisaExceptions', nationalityKey, passportTypeKey], ({ fetchVisaExceptions }) => fetchVisaExceptions(nationalityKey, passportTypeKey));
 
 export const useVisaTermConditions = () => useRead(['useVisaTermConditions'], ({ fetchVisaTermConditions }) => fetchVisaTermConditions());

@@ -1,15 +1,18 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { toFields } from '../../local-server/documents/plain';
 import { testServer } from '../../local-server/testing/testServer';
-import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { Invoice } from '@/shared/domain/records/invoice';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
 import { PAYMENT_STATUS } from '@/shared/domain/statuses';
+import { API_ENDPOINT } from '../rest/endpoints';
+import type { Service } from './mainland/ask';
 import type { Backend, ListPage, ListRequest } from './types';
 
 const server = testServer('demo');
 
 const load = async () => ({
   ...(await import('.')),
+  ...(await import('./askServer')),
   ...(await import('../session/signIn')),
   ...(await import('../session/signOut')),
   ...(await import('../edition/current')),
@@ -70,47 +73,33 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect((await backend.fetchDefaultData({ listType: 'GOOD_CURRENCY' })) === null).toBe(edition === 'global');
     await write(`good_currency/${currency.key}`, currency);
 
-    const [airline] = await readAll({ listType: 'CARRIER_CODES', orderByField: 'iata' });
-    expect(await backend.getFlight(` ${airline!.iata!.toLowerCase()} `)).toMatchObject({ id: airline!.id });
-    expect(await backend.getFlight('-')).toBeNull();
-    expect(await backend.fetchMrzNationality('FRA')).toMatchObject({ alpha_3_code: 'FRA' });
-    expect(await backend.fetchVisaExceptions('-', '-')).toBeNull();
-    const lists = [backend.fetchVisaType(), backend.fetchDeclarationQuestion(), backend.fetchVisaTermConditions(), backend.fetchPassportType()];
+    const lists = [backend.fetchVisaTermConditions(), backend.fetchPassportType()];
     for (const rows of await Promise.all(lists)) expect(rows.length).toBeGreaterThan(1);
   });
 
-  it('hears of a payment, and lets it be checked', async () => {
+  it('asks for a feature in the words of each edition, and follows what changes', async () => {
     const invoice = { key: `bill-${edition}`, created_by: uid, visaHeaderKey: 'v', isPaid: PAYMENT_STATUS.Unpaid, updated_at: new Date() };
     await write(`invoice/${invoice.key}`, invoice);
+    const mainland = ({ readByKey }: Service, key: string) => readByKey<Invoice>(API_ENDPOINT.INVOICE, key);
+    const readInvoice = app.askServer({ global: ({ doc, invoiceRef, readRow }, key: string) => readRow<Invoice>(doc(invoiceRef(), key)), mainland });
+    const watchInvoice = app.followServer({ global: ({ doc, invoiceRef, liveRow }, key: string) => liveRow<Invoice>(doc(invoiceRef(), key)), mainland });
+    expect(await readInvoice(invoice.key)).toMatchObject({ key: invoice.key });
+    expect(await backend.currentInvoice('v', invoice.key)).toMatchObject({ key: invoice.key });
+
     // The mainland's service is asked again after a while, which nobody waits for here.
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
     const heard: (number | undefined)[] = [];
-    const stop = backend.watchInvoice({ key: invoice.key, visaHeaderKey: 'v' }, (change) => heard.push(change?.isPaid?.key));
+    const fail = vi.fn();
+    const stop = watchInvoice(invoice.key)((change) => heard.push(change?.isPaid?.key), fail);
     await vi.waitFor(() => expect(heard).toEqual([2]));
-    expect(await backend.checkPayment(invoice.key)).toMatchObject({ code: 2 });
-    await expect(backend.checkPayment('none')).rejects.toMatchObject({ code: 0 });
     await write(`invoice/${invoice.key}`, { ...invoice, isPaid: PAYMENT_STATUS.Paid });
     await vi.advanceTimersByTimeAsync(10_000);
     await vi.waitFor(() => expect(heard.at(-1)).toBe(1));
+    const { length } = heard;
     stop();
+    await write(`invoice/${invoice.key}`, invoice);
+    await vi.advanceTimersByTimeAsync(10_000);
     vi.useRealTimers();
-    expect(await backend.checkPayment(invoice.key)).toMatchObject({ code: 1 });
-    expect(await backend.currentInvoice('v', invoice.key)).toMatchObject({ key: invoice.key });
+    expect([heard.length, fail.mock.calls]).toEqual([length, []]);
   });
-});
-
-it('lists declarations of one day over several pages', async () => {
-  app.setEdition('global');
-  const created_by = (await app.onSignInWithAnonymously())!.key;
-  const row = { created_by, isHeader: true, isDeleted: false, isKhmerCitizen: false, dateArrivalKey: 20260101, status: { key: 5 }, type: { key: 2 } };
-  for (let index = 0; index < 25; index += 1) await write(`cam_arrival_movement/day-${index}`, { ...row, key: `day-${index}` });
-  const { fetchSubmissions } = await app.getBackend();
-  const read = (after: ArrivalMovement | null) =>
-    new Promise<ListPage<ArrivalMovement>>((resolve, reject) => {
-      const stop = fetchSubmissions({ created_by, expiryKey: 20260202, cardType: 'FOREIGN' }, after, (page) => setTimeout(() => (stop(), resolve(page))), reject);
-    });
-  const first = await read(null);
-  const second = await read(first.next);
-  expect([first.results.length, second.results.length, second.next]).toEqual([20, 5, null]);
-  expect(new Set([...first.results, ...second.results].map(({ key }) => key)).size).toBe(25);
 });

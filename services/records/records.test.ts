@@ -25,6 +25,7 @@ const server = testServer('demo');
 
 /** Reads its server's address when it loads, so it loads after the server has started. */
 const load = async () => ({
+  ...(await import('./arrivalSearches')),
   ...(await import('./formSaves')),
   ...(await import('./deletions')),
   ...(await import('./documents')),
@@ -306,7 +307,8 @@ it('finds the same traveller’s declarations by passport, person or phone', asy
   await app.saveArrivalForm({ ...ARRIVAL, form: { ...ARRIVAL.form, ...olsen, payment_option: PAYMENT_OPTIONS.CASH }, isFinal: true });
   // Another telephone.
   await signIn('global');
-  const { checkExistArrivalProfile, checkExistPassportNo, checkUpdateArrival, getArrivalsByHeaderKey } = await app.getBackend();
+  const { checkExistArrivalProfile, checkExistPassportNo, checkUpdateArrival } = app;
+  const { getArrivalsByHeaderKey } = await app.getBackend();
   const found = await checkExistArrivalProfile(olsen, 20300501);
   expect(found).toMatchObject([{ isHeader: false, surname: 'Olsen' }]);
   expect(await checkExistArrivalProfile({ ...olsen, passportNumber: 'NEW' }, 20300501)).toEqual(found);

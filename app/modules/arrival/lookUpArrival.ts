@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { isMissing } from '@/app/modules/form';
-import { getBackend } from '@/services/backend';
 import { reasonOf } from '@/services/reasonOf';
+import { checkUpdateArrival } from '@/services/records/arrivalSearches';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
@@ -18,7 +18,6 @@ export async function lookUpArrival(search: ArrivalSearch, now: Date, navigation
     return false;
   }
   try {
-    const { checkUpdateArrival } = await getBackend();
     const headerKey = (await checkUpdateArrival(search, toDateKey(now)!))?.headerKey;
     if (headerKey) navigation.dispatch(StackActions.replace('DETAIL_SUMMIT_INFO', { selectedSubmissionKey: headerKey }));
     else showAlert(strings('notFound'), strings('pleaseCheckAndTryAgain'));

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { follow } from '@/services/backend/follow';
-import type { ListPage, SubmissionFilter } from '@/services/backend/types';
+import type { ListPage } from '@/services/backend/types';
 import { reasonOf } from '@/services/reasonOf';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { fetchSubmissions, type SubmissionFilter } from './fetchSubmissions';
 
 interface Asked {
   filter: string;
@@ -38,7 +38,7 @@ export function useSubmissions(wanted: Omit<SubmissionFilter, 'created_by'>) {
       setAsked((former) => ({ ...former, isFailed: true }));
     };
     const take = (page: ListPage<ArrivalMovement>) => setAsked((former) => ({ ...former, pages: [...former.pages.slice(0, index), page] }));
-    return follow(({ fetchSubmissions }) => fetchSubmissions(JSON.parse(filter) as SubmissionFilter, after, take, fail), fail);
+    return fetchSubmissions(JSON.parse(filter) as SubmissionFilter, after)(take, fail);
   }, [created_by, filter, after, index, isFailed]);
 
   const retry = () => setAsked((former) => ({ ...former, isFailed: false }));

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSubscribeVisaInvoice } from '@/app/modules/visa';
 import { WebViewScreen } from '@/app/modules/web';
-import { getBackend } from '@/services/backend';
 import { useEdition } from '@/services/edition/current';
 import { isOneOf, PAYMENT_STATUS } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
@@ -11,6 +10,7 @@ import { type Navigation, openFromStart } from '@/shared/routes';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
 import { showAlert } from '@/shared/ui/alerts';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { checkPayment } from './checkPayment';
 import { CheckoutNotice } from './CheckoutNotice';
 import { usePaymentPage } from './usePaymentPage';
 
@@ -47,9 +47,7 @@ export function Checkout({ bill }: { bill: CheckoutParams }) {
     if (isPaid) return showReceipt();
     if (pages < 2) return navigation.goBack();
     setChecking(true);
-    const { code } = await getBackend()
-      .then(({ checkPayment }) => checkPayment(invoiceKey))
-      .catch(() => ({ code: 0 }));
+    const { code } = await checkPayment(invoiceKey).catch(() => ({ code: 0 }));
     setChecking(false);
     // Meanwhile the payment has arrived, or the traveller has gone back.
     if (!navigation.isFocused()) return;

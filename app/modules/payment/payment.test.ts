@@ -44,6 +44,7 @@ it('writes amounts as they are stored', () => {
 describe('against the server', () => {
   const server = testServer('demo');
   const load = async () => ({
+    ...(await import('./checkPayment')),
     ...(await import('./paymentPage')),
     ...(await import('@/services/backend')),
     ...(await import('@/services/edition/current')),
@@ -70,13 +71,14 @@ describe('against the server', () => {
     const address = new URL(await app.paymentPage(bill.key));
     expect(await (await fetch(address)).text()).toContain('Pay 35.50 USD');
     const answer = (outcome: string) => fetch(address.origin + address.pathname, { method: 'POST', body: new URLSearchParams([...address.searchParams, ['outcome', outcome]]) });
-    const { checkPayment, getSelectedInvoice } = await app.getBackend();
+    const { getSelectedInvoice } = await app.getBackend();
     await answer('fail');
-    expect(await checkPayment(bill.key)).toMatchObject({ code: 2 });
+    expect(await app.checkPayment(bill.key)).toMatchObject({ code: 2 });
+    await expect(app.checkPayment('none')).rejects.toMatchObject({ code: 0 });
     expect(openCheckout({ dispatch: vi.fn() }, await getSelectedInvoice(bill.key), null)).toBe(true);
 
     await answer('pay');
-    expect(await checkPayment(bill.key)).toMatchObject({ code: 1 });
+    expect(await app.checkPayment(bill.key)).toMatchObject({ code: 1 });
     const paid = await getSelectedInvoice(bill.key);
     expect(openCheckout({ dispatch: vi.fn() }, paid, null)).toBe(false);
     expect(receiptLines(paid, false)).toMatchObject([['InvoiceNo', paid!.invoice_no], {}, ['Paidamount', '35.5 USD']]);

@@ -1,10 +1,9 @@
 import { settings } from '@/platform/settings';
-import { getBackend } from '@/services/backend';
 import { useAuthStore } from '@/services/session/store';
+import { getIdToken } from './checkPayment';
 
 /** The address of the page where an invoice is paid. It carries a fresh token: it is never logged, shown or kept. */
 export async function paymentPage(invoiceKey: string): Promise<string> {
-  const { getIdToken } = await getBackend();
   const token = await getIdToken();
   const page = useAuthStore.getState().config?.payment_link || settings.paymentUrl;
   return `${page}?invoiceKey=${encodeURIComponent(invoiceKey)}&token=${encodeURIComponent(token)}`;

@@ -1,8 +1,10 @@
-import { useEffect, useState } from 'react';
-import { getBackend } from '@/services/backend';
-import { follow } from '@/services/backend/follow';
+import { useEffect } from 'react';
+import { askServer, followServer } from '@/services/backend/askServer';
+import type { Live } from '@/services/backend/types';
+import { useLive } from '@/services/backend/useLive';
 import { reasonOf } from '@/services/reasonOf';
 import { refreshApplication } from '@/services/records/documents';
+import { API_ENDPOINT } from '@/services/rest/endpoints';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -12,28 +14,28 @@ import { isOneOf, PAYMENT_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/status
 
 type Nothing = null | undefined;
 
-const report = (error: unknown) => console.warn('The server could not be followed:', reasonOf(error));
+const watchVisa = followServer({
+  global: ({ cam_visa_online_movement_ref, doc, liveRow }, key: string) => liveRow<VisaMovement>(doc(cam_visa_online_movement_ref(), key)),
+});
 
 export function useSubscribeSelectedVisa(key: string | Nothing): VisaMovement | Nothing {
   const account = useAuthStore(accountKeyOf);
-  const [answer, setAnswer] = useState<{ key: string; row: VisaMovement | null }>();
-  useEffect(() => (account && key ? follow(({ watchVisa }) => watchVisa(key, (row) => setAnswer({ key, row })), report) : undefined), [account, key]);
-  return answer?.key === key ? answer?.row : undefined;
+  return useLive(watchVisa, account && key ? [key] : null);
 }
 
-/** The named bill, else the newest of the application. A mainland server is asked every so often: a new `round` asks at once. */
-export function useSubscribeSelectedInvoice(visaHeaderKey: string | Nothing, key?: string | null, round = 0): Invoice | Nothing {
+/** The named bill, else the newest of the application; the mainland's service knows bills by their own key only. */
+export const watchInvoice = followServer({
+  global: ({ doc, invoiceRef, limit, liveRow, liveRows, matching, orderBy }, visaHeaderKey: string, key?: string | null): Live<Invoice | null> => {
+    if (key) return liveRow<Invoice>(doc(invoiceRef(), key));
+    const newest = liveRows<Invoice>(invoiceRef(), ...matching({ visaHeaderKey }), orderBy('updated_at', 'desc'), limit(1));
+    return (listener, onError) => newest(([invoice]) => listener(invoice ?? null), onError);
+  },
+  mainland: async ({ readByKey }, _visaHeaderKey: string, key?: string | null) => (key ? readByKey<Invoice>(API_ENDPOINT.INVOICE, key) : null),
+});
+
+export function useSubscribeSelectedInvoice(visaHeaderKey: string | Nothing, key?: string | null, round?: number): Invoice | Nothing {
   const account = useAuthStore(accountKeyOf);
-  const [answer, setAnswer] = useState<{ of: string; invoice: Invoice | null }>();
-  const of = `${visaHeaderKey} ${key}`;
-  useEffect(
-    () =>
-      account && visaHeaderKey
-        ? follow(({ watchInvoice }) => watchInvoice({ key, visaHeaderKey }, (invoice) => setAnswer({ of: `${visaHeaderKey} ${key}`, invoice })), report)
-        : undefined,
-    [account, visaHeaderKey, key, round],
-  );
-  return answer?.of === of ? answer.invoice : undefined;
+  return useLive(watchInvoice, account && visaHeaderKey ? [visaHeaderKey, key] : null, round);
 }
 
 const refresh = (visaHeaderKey: string, arrivalHeaderKey: string | Nothing) =>
@@ -56,6 +58,13 @@ export function useSubscribeVisaInvoice(visaHeaderKey: string | Nothing, arrival
   return invoice;
 }
 
+/** The account's applications of these statuses. */
+const getVisaOnline = askServer({
+  global: ({ account, cam_visa_online_movement_ref, matching, readRows, where }, statusKeys: readonly number[]) =>
+    readRows<VisaMovement>(cam_visa_online_movement_ref(), ...matching({ created_by: account, isHeader: false, isDeleted: false }), where('status.key', 'in', statusKeys)),
+  mainland: async ({ post }, statusKeys: readonly number[]) => (await post<VisaMovement[]>(API_ENDPOINT.VISA_ONLINE_STATUS, { statusKeys })) ?? [],
+});
+
 /**
  * The mainland's server doesn't tell of the officers' decisions: while the component
  * is there, it is asked for them, and the local tables learn of new ones.
@@ -65,7 +74,6 @@ export function useSubscribeVisa(period = 30_000): void {
   useEffect(() => {
     const known = new Set<string>();
     const ask = async () => {
-      const { getVisaOnline } = await getBackend();
       const rows = await getVisaOnline([VISA_STATUS_OBJ.REJECTED.key, VISA_STATUS_OBJ.GRANTED.key]);
       const decided = rows.filter(({ key, status }) => !known.has(`${key} ${status?.key}`));
       for (const { key, status, headerKey, arrival_header_key } of decided) {

@@ -1,4 +1,8 @@
 import { getBackend } from '@/services/backend';
+import { askServer } from '@/services/backend/askServer';
+import type { PhoneCountryCode } from '@/shared/domain/records/references';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 
 /** Records as the server has them now. A read rejects when the server refuses or doesn't answer. */
 
@@ -9,3 +13,22 @@ export const getVisaOnlineHeader = async (headerKey: string) => (headerKey ? (aw
 export const getInvoice = async (key: string) => (key ? (await getBackend()).getSelectedInvoice(key) : null);
 
 export { getInvoice as fetchInvoice, getInvoice as getInvoiceById };
+
+/** The application of whoever names its passport and phone number, a granted one before others. */
+export const checkVisaOnline = askServer({
+  global: async ({ cam_visa_online_movement_ref, edition, matching, readRows, where }, passportNumber: string, phoneNumber: string, phoneCountryCode: PhoneCountryCode | null) => {
+    const { GRANTED } = VISA_STATUS_OBJ;
+    const rows = await readRows<VisaMovement>(
+      cam_visa_online_movement_ref(),
+      ...matching({ passportNumber: passportNumber.trim(), 'phoneCountryCode.callingCode': phoneCountryCode?.callingCode, phoneNumber: phoneNumber.trim() }),
+      ...(edition === 'global' ? [where('status.key', 'in', [GRANTED.key])] : []),
+    );
+    const present = rows.filter(({ isDeleted }) => !isDeleted);
+    return present.find(({ status }) => isOneOf(status, GRANTED)) ?? present[0] ?? null;
+  },
+});
+
+/** Counts who has watched a film about visas. */
+export const increaseVisaOnlineView = askServer({
+  global: ({ doc, increment, setDoc, video_ref }, videoKey: string) => setDoc(doc(video_ref(), videoKey), { totalViews: increment(1) }, { merge: true }),
+});

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/services/edition/current';
-import { useFetchVisaOnlineDetail } from '@/services/queries';
 import { useAuthStore } from '@/services/session/store';
 import { getUniqueRefId } from '@/shared/domain/builders/travellerReference';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -18,6 +17,7 @@ import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { ChoiceCard } from './ChoiceCard';
 import { useVisaChoice } from './useVisaChoice';
 import { chooseApplication } from './visaChoices';
+import { useFetchVisaOnlineDetail } from './visaReads';
 
 interface VisaCardProps {
   item: VisaMovement;

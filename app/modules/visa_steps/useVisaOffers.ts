@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { useFormValues } from '@/app/modules/form';
-import { useFetchVisaType, useVisaExceptions } from '@/services/queries';
 import { useAuthStore } from '@/services/session/store';
 import type { VisaType } from '@/shared/domain/records/references';
 import { visaOffers } from './visaChoices';
+import { useFetchVisaType, useVisaExceptions } from './visaReads';
 
 export type VisaOffersResult = ReturnType<typeof useVisaOffers>;
 

@@ -1,7 +1,7 @@
-import { useFetchVisaType } from '@/services/queries';
 import { generateLanguageName } from '@/shared/domain/languageTexts';
 import type { VisaTypeObj } from '@/shared/domain/records/references';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { useFetchVisaType } from './visaReads';
 
 /** The name of a chosen visa in the language in force: forms keep the English and the Khmer one alone. */
 export function useVisaTypeName(visaType: VisaTypeObj | null | undefined): string {

@@ -2,9 +2,10 @@ import type { Cloud } from '@/services/cloud';
 import type { DocumentReference, Query, QueryConstraint } from '@/services/references';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { pushToArray, pushToObject } from '@/shared/utilities/snapshots';
+import type { Live } from '../types';
 
-/** One-time reads. The answer is the server's own, never what this device remembers. */
-export const readerOf = ({ getDocFromServer, getDocsFromServer, query, where }: Cloud) => ({
+/** Ways to read documents. One-time answers are the server's own, never what this device remembers. */
+export const readerOf = ({ getDocFromServer, getDocsFromServer, onSnapshot, query, where }: Cloud) => ({
   /** Records whose fields have these values. A value that is missing asks for an empty one. */
   matching: (fields: Record<string, unknown>): QueryConstraint[] => Object.entries(fields).map(([field, value]) => where(field, '==', value ?? '')),
 
@@ -12,4 +13,14 @@ export const readerOf = ({ getDocFromServer, getDocsFromServer, query, where }: 
     pushToArray<Row>(await raceTimeOut(getDocsFromServer(query(source, ...constraints)))),
 
   readRow: async <Row>(place: DocumentReference): Promise<Row | null> => pushToObject<Row>(await raceTimeOut(getDocFromServer(place))),
+
+  liveRows:
+    <Row>(source: Query, ...constraints: QueryConstraint[]): Live<Row[]> =>
+    (listener, onError) =>
+      onSnapshot(query(source, ...constraints), (snapshot) => listener(pushToArray<Row>(snapshot)), onError),
+
+  liveRow:
+    <Row>(place: DocumentReference): Live<Row | null> =>
+    (listener, onError) =>
+      onSnapshot(place, (snapshot) => listener(pushToObject<Row>(snapshot)), onError),
 });

@@ -1,7 +1,7 @@
 import type { Cloud } from '@/services/cloud';
 import { environment } from '@/services/environment';
 import type { Edition } from '@/shared/domain/edition';
-import type { AirlineObj, CountryObj, DeclarationQuestion, PassportTypeObj, VisaExemption, VisaTerm, VisaType } from '@/shared/domain/records/references';
+import type { PassportTypeObj, VisaTerm } from '@/shared/domain/records/references';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { phoneCountries } from '../phoneCountries';
@@ -60,8 +60,7 @@ const lists: Record<Exclude<ListDataType, 'PHONE_COUNTRIES'>, List> = {
 const listOf = (listType: ListDataType | undefined): List | undefined => lists[listType as keyof typeof lists];
 
 export function cloudLists(cloud: Cloud, edition: Edition) {
-  const { collection, doc, documentId, limit, orderBy, startAfter, where } = cloud;
-  const { airLineRef, countriesRef, countryExemptionRef, declarationQuestionsRef, passportTypeRef, settingRef, visaRef } = cloud;
+  const { collection, doc, documentId, limit, orderBy, passportTypeRef, settingRef, startAfter, where } = cloud;
   const { matching, readRows } = readerOf(cloud);
 
   return {
@@ -94,22 +93,9 @@ export function cloudLists(cloud: Cloud, edition: Edition) {
       return first ?? null;
     },
 
-    fetchVisaType: () => readRows<VisaType>(visaRef(), ...matching({ ...active, isDelete: false }), orderBy('order')),
-
-    fetchDeclarationQuestion: () => readRows<DeclarationQuestion>(declarationQuestionsRef(), ...matching(active), orderBy('order')),
-
-    fetchVisaExceptions: async (nationalityKey, passportTypeKey) => {
-      const wanted = matching({ 'nationality.key': nationalityKey, 'type.key': passportTypeKey });
-      return (await readRows<VisaExemption>(countryExemptionRef(), ...wanted, limit(1)))[0] ?? null;
-    },
-
     fetchVisaTermConditions: () =>
       readRows<VisaTerm>(collection(doc(settingRef(), environment.CONFIG), 'terms_conditions'), orderBy('order')),
 
     fetchPassportType: () => readRows<PassportTypeObj>(passportTypeRef(), ...matching(active), orderBy('order')),
-
-    fetchMrzNationality: async (alpha_3_code) => (await readRows<CountryObj>(countriesRef(), ...matching({ alpha_3_code }), limit(1)))[0] ?? null,
-
-    getFlight: async (code) => (await readRows<AirlineObj>(airLineRef(), ...matching({ iata: code.trim().toUpperCase() }), limit(1)))[0] ?? null,
   } satisfies Partial<Backend>;
 }

@@ -20,6 +20,8 @@ export function serviceOf(session: Session) {
 
     post: async <Data>(path: string, body: unknown, options?: Pick<RequestOptions, 'limit'>): Promise<Data | null> =>
       dataOf(await arrivalApiService.postData<Data>(path, body, { ...options, session })),
+    /** A token that holds for some minutes yet; the empty text when there is none. */
+    getToken: async () => (await arrivalApiService.validateAndGetToken()) || '',
     put: async <Data>(path: string, body: unknown): Promise<Data | null> => dataOf(await arrivalApiService.putData<Data>(path, body, { session })),
   };
 }

@@ -1,8 +1,6 @@
 import type { Cloud } from '@/services/cloud';
-import { arrivalApiService } from '@/services/rest/clients';
 import type { Session } from '@/services/session/current';
 import { cloudBackend } from '../cloud/backend';
-import { askPaymentSide } from '../payments';
 import type { Backend } from '../types';
 import { serviceOf } from './ask';
 import { mainlandLists } from './lists';
@@ -10,8 +8,6 @@ import { drawMainlandNumber, getMainlandTime } from './numbers';
 import { mainlandRecords } from './records';
 import { saveTo } from './save';
 import { uploadsTo } from './uploads';
-
-const getIdToken = async () => (await arrivalApiService.validateAndGetToken()) || '';
 
 /** A service of the mainland's own, and the cloud for what that doesn't offer. */
 export function mainlandBackend(cloud: Cloud, session: Session): Backend {
@@ -24,7 +20,5 @@ export function mainlandBackend(cloud: Cloud, session: Session): Backend {
     save: saveTo(service),
     ...mainlandRecords(service),
     ...mainlandLists(service),
-    getIdToken,
-    checkPayment: async (invoiceKey) => askPaymentSide(invoiceKey, await getIdToken()),
   };
 }

@@ -1,5 +1,5 @@
 import { API_ENDPOINT } from '@/services/rest/endpoints';
-import type { AirlineObj, CountryObj, DeclarationQuestion, PassportTypeObj, VisaExemption, VisaTerm, VisaType } from '@/shared/domain/records/references';
+import type { PassportTypeObj, VisaTerm } from '@/shared/domain/records/references';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
 import { removeSpace } from '@/shared/utilities/texts';
 import { phoneCountries } from '../phoneCountries';
@@ -25,7 +25,7 @@ const endpoints: Record<Exclude<ListDataType, 'HOMES' | 'PHONE_COUNTRIES'>, stri
   PASSPORT_TYPE: API_ENDPOINT.PASSPORT_TYPE,
 };
 
-export const mainlandLists = ({ readList, readOne }: Service) => ({
+export const mainlandLists = ({ readList }: Service) => ({
   fetchDataSelector: async ({ listType, selectedKey, orderByField, searchText, pageParam }) => {
     if (listType === 'PHONE_COUNTRIES') return phoneCountries;
     if (!listType || listType === 'HOMES') return { results: [], next: null };
@@ -38,15 +38,6 @@ export const mainlandLists = ({ readList, readOne }: Service) => ({
     return { results, next: (orderByField && results[PAGE - 1]) || null };
   },
 
-  fetchVisaType: () => readList<VisaType>(API_ENDPOINT.VISA_TYPE),
-  fetchDeclarationQuestion: () => readList<DeclarationQuestion>(API_ENDPOINT.DECLARATION_QUESTION),
   fetchPassportType: () => readList<PassportTypeObj>(API_ENDPOINT.PASSPORT_TYPE),
   fetchVisaTermConditions: () => readList<VisaTerm>(`${API_ENDPOINT.FETCH_SETTINGS}/eform/terms_conditions`),
-
-  fetchVisaExceptions: async (nationalityKey, passportTypeKey) =>
-    (await readList<VisaExemption>(API_ENDPOINT.COUNTRY_EXEMPTION, { nationalityKey, passportTypeKey }))[0] ?? null,
-
-  fetchMrzNationality: async (code) => (await readList<CountryObj>(API_ENDPOINT.COUNTRY_BY_CODE, { code }))[0] ?? null,
-
-  getFlight: (code) => readOne<AirlineObj>(API_ENDPOINT.AIRLINE_BY_CODE, { iata: code.trim().toUpperCase() }),
 }) satisfies Partial<Backend>;

@@ -2,6 +2,7 @@ import { createRecordSession, findKeyAndObserve, type FormValues, readDeclaratio
 import { getDefaultPassportType } from '@/app/modules/visa';
 import { getBackend } from '@/services/backend';
 import { getEdition } from '@/services/edition/current';
+import { checkExistArrivalProfile } from '@/services/records/arrivalSearches';
 import { saveArrivalForm } from '@/services/records/formSaves';
 import { getServerTime } from '@/services/serverTime';
 import { isAtCounter } from '@/services/session/counter';
@@ -81,7 +82,7 @@ export function createArrivalSession(params: ApplyArrivalParams) {
 
     /** Other declarations of the traveller that still hold. */
     findOthers: async (person: FormValues): Promise<readonly ArrivalMovement[]> =>
-      plan.isLocked || !person.profile_key ? [] : (await getBackend()).checkExistArrivalProfile(person, toDateKey(now)!),
+      plan.isLocked || !person.profile_key ? [] : checkExistArrivalProfile(person, toDateKey(now)!),
 
     /** What the visa that was chosen says of the journey: an application that the traveller made before, or at a counter the length of the stay. */
     broughtByVisa({ visaDetail, arrivalDetail }: ArrivalMovementSet): FormValues | null {

@@ -1,8 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { getBackend } from '@/services/backend';
+import { askServer } from '@/services/backend/askServer';
+import { API_ENDPOINT } from '@/services/rest/endpoints';
+import type { AirlineObj } from '@/shared/domain/records/references';
 import { toCarrierCode } from '@/shared/domain/storedShapes';
 import { useFormActions, useFormState } from '../steps/useStepForm';
+
+/** The airline of the two characters with which flight numbers begin. */
+const getFlight = askServer({
+  global: async ({ airLineRef, limit, matching, readRows }, iata: string) => (await readRows<AirlineObj>(airLineRef(), ...matching({ iata }), limit(1)))[0] ?? null,
+  mainland: ({ readOne }, iata: string) => readOne<AirlineObj>(API_ENDPOINT.AIRLINE_BY_CODE, { iata }),
+});
 
 /** Keeps the airline that the first two characters of the flight number name. */
 export function useAirline(): void {
@@ -10,7 +18,7 @@ export function useAirline(): void {
   const code = useFormState(({ values }) => (values.flightNumber ?? '').trim().slice(0, 2).toUpperCase());
   const { data } = useQuery({
     queryKey: ['getFlight', code],
-    queryFn: async () => (await getBackend()).getFlight(code),
+    queryFn: () => getFlight(code),
     enabled: code !== '',
   });
   useEffect(() => {

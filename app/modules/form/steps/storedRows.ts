@@ -4,6 +4,7 @@ import { mapMemberToState, visaRowToMember } from '@/shared/domain/builders/grou
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { Movement } from '@/shared/domain/records/movement';
 import { isOneOf } from '@/shared/domain/statuses';
+import { getVisaByArrivalKey } from './getVisaByArrivalKey';
 
 const isOfGroup = (header: Movement, travellers: readonly Movement[]) => travellers.length > 1 || isOneOf(header.type, E_FORM_TYPE.GROUP);
 
@@ -18,7 +19,7 @@ const leaderFirst = <Row extends Movement>({ groupLeader }: Movement, travellers
  * has never had it. That of a group has members; its first traveller stands beside them.
  */
 export async function readDeclaration(headerKey: string): Promise<FormRows | null | undefined> {
-  const { edition, getArrivalsByHeaderKey, getVisaByArrivalKey, getVisaByHeaderKey } = await getBackend();
+  const { edition, getArrivalsByHeaderKey, getVisaByHeaderKey } = await getBackend();
   const [arrivals, applied] = await Promise.all([getArrivalsByHeaderKey(headerKey), getVisaByArrivalKey(headerKey)]);
   if (arrivals.length === 0) return undefined;
   const present = arrivals.filter(({ isDeleted }) => !isDeleted);

@@ -1,4 +1,7 @@
+import { useQuery } from '@tanstack/react-query';
 import { getBackend } from '@/services/backend';
+import { askServer } from '@/services/backend/askServer';
+import { API_ENDPOINT } from '@/services/rest/endpoints';
 import { toPassportType } from '@/shared/domain/recordMappers';
 import type { CountryObj, PassportTypeObj } from '@/shared/domain/records/references';
 import type { Profile } from '@/shared/domain/records/traveller';
@@ -6,10 +9,25 @@ import { CountriesDAO, PassportTypeDAO, ProfileDAO } from '@/storage/DBLocal';
 
 /** What the device knows is there at once; the server is asked for the rest. */
 
+/** The country of a passport's three letters. */
+const fetchMrzNationality = askServer({
+  global: async ({ countriesRef, limit, matching, readRows }, alpha_3_code: string) => (await readRows<CountryObj>(countriesRef(), ...matching({ alpha_3_code }), limit(1)))[0] ?? null,
+  mainland: async ({ readList }, code: string) => (await readList<CountryObj>(API_ENDPOINT.COUNTRY_BY_CODE, { code }))[0] ?? null,
+});
+
+export const useMrzNationality = (code = '') => useQuery({ queryKey: ['useMrzNationality', code], queryFn: () => fetchMrzNationality(code), enabled: code !== '' });
+
+const checkExistUserProfile = askServer({
+  global: async ({ account, limit, matching, orderBy, profileRef, readRows }, passportNumber: string, nationalityKey: string) => {
+    const wanted = matching({ passportNumber, 'nationality.key': nationalityKey });
+    return (await readRows<Profile>(profileRef(account), ...wanted, orderBy('updated_at', 'desc'), limit(1)))[0] ?? null;
+  },
+});
+
 export async function findCountry(code: string): Promise<CountryObj | null> {
   if (!code) return null;
   const [row] = await CountriesDAO.get({ where: [['alpha_3_code', '=', code]], take: 1 });
-  return row ? { ...row, id: row.geo_id ?? row.key } : (await getBackend()).fetchMrzNationality(code);
+  return row ? { ...row, id: row.geo_id ?? row.key } : fetchMrzNationality(code);
 }
 
 /** The passport that most people have. */
@@ -26,6 +44,6 @@ export async function findProfileOfPassport(passportNumber: string, nationalityK
   const rows = await ProfileDAO.get({ where: [['passportNumber', '=', passportNumber], ['isDeleted', '!=', true]], orderBy: 'updated_at', descending: true });
   const row = rows.find(({ nationality }) => nationality?.key === nationalityKey);
   if (row) return row;
-  const stored = await (await getBackend()).checkExistUserProfile(passportNumber, nationalityKey);
+  const stored = await checkExistUserProfile(passportNumber, nationalityKey);
   return stored?.isDeleted ? null : stored;
 }

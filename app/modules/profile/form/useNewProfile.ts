@@ -1,9 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { modifyValidateProfileField, type Step, useStepForm } from '@/app/modules/form';
-import { getBackend } from '@/services/backend';
 import { getEdition, useEdition } from '@/services/edition/current';
 import { reasonOf } from '@/services/reasonOf';
+import { checkExistPassportNo } from '@/services/records/arrivalSearches';
 import { useGetServerTime } from '@/services/serverTime';
 import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
@@ -52,7 +52,7 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
     save: async (values) => {
       const profile = await traveller.save(values);
       if (!profile) return null;
-      return { profile, exist_movements: mayRepeat(params, edition) ? await (await getBackend()).checkExistPassportNo(profile) : [] };
+      return { profile, exist_movements: mayRepeat(params, edition) ? await checkExistPassportNo(profile) : [] };
     },
     onFinish: ({ profile, exist_movements }) => {
       const isFurther = exist_movements.length > 0;

@@ -1,0 +1,43 @@
+import { followServer } from '@/services/backend/askServer';
+import type { ListPage } from '@/services/backend/types';
+import type { TravellerCategory } from '@/shared/domain/formChoices';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { DayKey } from '@/shared/domain/records/values';
+import { SIZES } from '@/shared/domain/stationKinds';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+
+export interface SubmissionFilter {
+  created_by: string;
+  /** 1 for groups, any other key for one traveller's declarations; all without it. */
+  type_key?: number | null;
+  cardType?: TravellerCategory;
+  isSubmitted?: boolean;
+  isDraft?: boolean;
+  /** Only arrivals before this day. */
+  expiryKey?: DayKey | null;
+}
+
+/** A page of the account's declarations as the server has them: the first one, or that after a record. */
+export const fetchSubmissions = followServer({
+  global: ({ cam_arrival_movement_ref, documentId, limit, liveRows, matching, orderBy, startAfter, where }, filter: SubmissionFilter, after: ArrivalMovement | null) => {
+    const { created_by, type_key, cardType, isSubmitted, isDraft, expiryKey } = filter;
+    const { ACTIVE, PENDING, IN_REVIEW, ARRIVED } = STATUS_OBJ_V2;
+    const order = expiryKey ? 'dateArrivalKey' : 'created_at';
+    const page = liveRows<ArrivalMovement>(
+      cam_arrival_movement_ref(),
+      ...matching({ created_by, isHeader: true, isDeleted: false }),
+      ...(cardType ? matching({ isKhmerCitizen: cardType === 'CAM' }) : []),
+      ...(type_key ? matching({ 'type.key': type_key === 1 ? 1 : 2 }) : []),
+      ...(isSubmitted ? [where('status.key', 'in', [ACTIVE.key, IN_REVIEW.key])] : []),
+      ...(isDraft ? matching({ 'status.key': PENDING.key }) : []),
+      ...(expiryKey ? [where('dateArrivalKey', '<', expiryKey), where('status.key', 'in', [ACTIVE.key, ARRIVED.key])] : []),
+      orderBy(order, 'desc'),
+      // Many arrive on the same day: the id tells where among them the next page begins.
+      orderBy(documentId(), 'desc'),
+      ...(after ? [startAfter(after[order] ?? null, after.key)] : []),
+      limit(SIZES.DATA),
+    );
+    return (listener: (rows: ListPage<ArrivalMovement>) => void, onError) =>
+      page((results) => listener({ results, next: (results.length >= SIZES.DATA && results.at(-1)) || null }), onError);
+  },
+});

@@ -1,0 +1,47 @@
+import { useQuery } from '@tanstack/react-query';
+import { askServer } from '@/services/backend/askServer';
+import { API_ENDPOINT } from '@/services/rest/endpoints';
+import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+
+/** What the choice of a visa depends on. */
+
+const fetchVisaType = askServer({
+  global: ({ matching, orderBy, readRows, visaRef }) => readRows<VisaType>(visaRef(), ...matching({ 'status.key': STATUS_OBJ_V2.ACTIVE.key, isDelete: false }), orderBy('order')),
+  mainland: ({ readList }) => readList<VisaType>(API_ENDPOINT.VISA_TYPE),
+});
+
+export const useFetchVisaType = () => useQuery({ queryKey: ['FETCH_VISA_TYPE'], queryFn: () => fetchVisaType() });
+
+const fetchVisaExceptions = askServer({
+  global: async ({ countryExemptionRef, limit, matching, readRows }, nationalityKey: string, passportTypeKey: string) => {
+    const wanted = matching({ 'nationality.key': nationalityKey, 'type.key': passportTypeKey });
+    return (await readRows<VisaExemption>(countryExemptionRef(), ...wanted, limit(1)))[0] ?? null;
+  },
+  mainland: async ({ readList }, nationalityKey: string, passportTypeKey: string) =>
+    (await readList<VisaExemption>(API_ENDPOINT.COUNTRY_EXEMPTION, { nationalityKey, passportTypeKey }))[0] ?? null,
+});
+
+export const useVisaExceptions = (nationalityKey = '', passportTypeKey = '') =>
+  useQuery({ queryKey: ['useVisaExceptions', nationalityKey, passportTypeKey], queryFn: () => fetchVisaExceptions(nationalityKey, passportTypeKey) });
+
+/** A traveller's applications, in review or granted, that no declaration uses yet; newest first. */
+const fetchVisaOnlineDetail = askServer({
+  global: ({ cam_visa_online_movement_ref, matching, orderBy, readRows, where }, unique_ref_id: string) =>
+    readRows<VisaMovement>(
+      cam_visa_online_movement_ref(),
+      ...matching({ isHeader: false, unique_ref_id }),
+      where('arrival_movement_key', '==', null),
+      where('status.key', 'in', [VISA_STATUS_OBJ.REVIEW.key, VISA_STATUS_OBJ.GRANTED.key]),
+      orderBy('updated_at', 'desc'),
+    ),
+});
+
+/** The extra key asks anew, on another day for instance. */
+export const useFetchVisaOnlineDetail = (uniqueRefId: string | null, extraKey?: unknown, enabled = true) =>
+  useQuery({
+    queryKey: ['useFetchVisaOnlineDetail', uniqueRefId, extraKey],
+    queryFn: () => fetchVisaOnlineDetail(uniqueRefId ?? ''),
+    enabled: enabled && Boolean(uniqueRefId),
+  });

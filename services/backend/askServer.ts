@@ -1,0 +1,75 @@
+import type { Edition } from '@/shared/domain/edition';
+import { type Cloud, openCloud } from '../cloud';
+import { getEdition } from '../edition/current';
+import { reasonOf } from '../reasonOf';
+import { currentSession, type Session } from '../session/current';
+import { readerOf } from './cloud/ask';
+import { type Service, serviceOf } from './mainland/ask';
+import type { Live } from './types';
+import { within } from './within';
+
+/** The cloud's places and operations, and short ways to read its documents. */
+export type CloudReach = Cloud & ReturnType<typeof readerOf> & { edition: Edition; account: string };
+
+/** One question to the server, in the words of each edition. */
+interface Question<Given extends unknown[], FromCloud, FromService> {
+  global: (cloud: CloudReach, ...given: Given) => FromCloud;
+  /** Without it the mainland edition asks the cloud too: its own service doesn't offer everything. */
+  mainland?: (service: Service, ...given: Given) => FromService;
+}
+
+async function reachCloud(session: Session, edition: Edition): Promise<CloudReach> {
+  const cloud = await session.during(openCloud());
+  return { ...cloud, ...within(session, readerOf(cloud)), edition, account: session.account };
+}
+
+/**
+ * Makes the function by which a feature asks the server for something that no other feature
+ * needs. Like `getBackend`, it asks for whoever is signed in when it is called.
+ */
+export const askServer =
+  <Given extends unknown[], Answer>({ global, mainland }: Question<Given, Promise<Answer>, Promise<Answer>>) =>
+  async (...given: Given): Promise<Answer> => {
+    const [edition, session] = [getEdition(), currentSession()];
+    if (edition === 'mainland' && mainland) return session.during(mainland(serviceOf(session), ...given));
+    const cloud = await reachCloud(session, edition);
+    return session.during(global(cloud, ...given));
+  };
+
+/** The mainland's service tells nothing by itself: it is asked again after so long. */
+const PERIOD = 10_000;
+
+function askAgain<Answer>(session: Session, ask: () => Promise<Answer>, listener: (answer: Answer) => void): void {
+  let timer: ReturnType<typeof setTimeout>;
+  session.onEnd(() => clearTimeout(timer));
+  const next = async () => {
+    try {
+      listener(await session.during(ask()));
+    } catch (error) {
+      if (session.isOver) return;
+      console.warn('The service could not be asked again:', reasonOf(error));
+    }
+    timer = setTimeout(() => void next(), PERIOD);
+  };
+  void next();
+}
+
+/** The same for answers that change: `global` gives a live one, `mainland` is asked again and again. */
+export const followServer =
+  <Given extends unknown[], Answer>({ global, mainland }: Question<Given, Live<Answer>, Promise<Answer>>) =>
+  (...given: Given): Live<Answer> =>
+  (listener, onError) => {
+    const edition = getEdition();
+    const session = currentSession().part();
+    if (edition === 'mainland' && mainland) {
+      const service = serviceOf(session);
+      askAgain(session, () => mainland(service, ...given), listener);
+    } else {
+      reachCloud(session, edition)
+        .then((cloud) => session.onEnd(global(cloud, ...given)(listener, onError)))
+        .catch((error: unknown) => {
+          if (!session.isOver) onError(error);
+        });
+    }
+    return session.end;
+  };

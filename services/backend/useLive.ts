@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { reasonOf } from '../reasonOf';
+import { accountKeyOf, useAuthStore } from '../session/store';
+import type { Live } from './types';
+
+/**
+ * What `followServer` has made, while the component is there: the latest answer, undefined
+ * until the first one. `given` is null while there is nothing to ask. A mainland service is
+ * asked every so often: a new `round` asks at once.
+ */
+export function useLive<Given extends (string | null | undefined)[], Answer>(follow: (...given: Given) => Live<Answer>, given: Given | null, round = 0): Answer | undefined {
+  const account = useAuthStore(accountKeyOf);
+  const question = given && JSON.stringify([account, ...given]);
+  const [latest, setLatest] = useState<{ question: string; answer: Answer }>();
+  useEffect(() => {
+    if (!question) return undefined;
+    const [, ...asked] = JSON.parse(question) as [string, ...Given];
+    return follow(...(asked as unknown as Given))(
+      (answer) => setLatest({ question, answer }),
+      (error) => console.warn('The server could not be followed:', reasonOf(error)),
+    );
+  }, [follow, question, round]);
+  return latest?.question === question ? latest?.answer : undefined;
+}
