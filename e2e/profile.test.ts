@@ -40,6 +40,7 @@ async function fillPassport(page: Page) {
 
 test.setTimeout(180_000);
 
+const exit = (page: Page) => page.getByRole('alertdialog', { name: 'Do you want to exit?' }).getByRole('button', { name: 'Exit' }).click();
 const save = (page: Page) => button(page, 'Save').last().click();
 
 test('a newcomer saves a traveller once, and loses nothing on the way', async ({ page, operator }) => {
@@ -92,7 +93,7 @@ test('a half-typed traveller comes back after a reload, and never in the form of
   await expect(page.getByLabel('Surname')).toHaveValue('Dupont');
 
   await button(page, 'Go Back').click();
-  await page.getByRole('alertdialog', { name: 'Do you want to exit?' }).getByRole('button', { name: 'Exit' }).click();
+  await exit(page);
   await add();
   await expect(page.getByLabel('Surname')).toHaveValue('');
   await button(page, 'Go Back').click();
@@ -129,6 +130,8 @@ test('a traveller whose pictures go up slowly never reaches whoever signs in nex
   await operator.faults([{ match: '/storage/upload', delayMs: 8_000, times: 1 }]);
   await save(page);
   await expect.poll(() => operator.requests('/storage/upload')).toBe(1);
+  await page.goBack();
+  await exit(page);
   while (!page.url().endsWith('APP_TAB')) await page.goBack();
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(page, 'Sign Out').click();

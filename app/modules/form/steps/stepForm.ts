@@ -190,9 +190,9 @@ export function createStepForm<Values extends object, Saved>(
     back() {
       const { isSaving, shown, step } = getState();
       const previous = shown[shown.indexOf(step) - 1];
-      if (isSaving) return;
-      if (previous) setState({ errors: {}, step: previous });
-      else if (options.asksToLeave) leave();
+      if (!previous) {
+        if (options.asksToLeave) leave();
+      } else if (!isSaving) setState({ errors: {}, step: previous });
     },
     leave,
     close: () => options.onLeave(),
