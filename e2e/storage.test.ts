@@ -38,6 +38,31 @@ test('tabs share the tables, and one that closes takes nothing with it', async (
   expect(await count(second)).toBe(301);
 });
 
+test('a record that goes from one list to another is never seen in both, or in none', async ({ page }) => {
+  await open(page);
+  const seen = await page.evaluate(async () => {
+    const lists = ['', ''];
+    const pictures = new Set<string>();
+    const settled = () => new Promise((resolve) => setTimeout(resolve, 100));
+    const submit = (key: number) => tools.CamArrivalMovementDAO.merge([{ key: 'a', status: { key }, updated_at: new Date(key) }]);
+    await submit(0);
+    [0, 1].forEach((status, index) =>
+      tools.CamArrivalMovementDAO.observe({ where: [['status_key', '=', status]] }, (rows) => {
+        lists[index] = rows.map(({ key }) => key).join();
+        setTimeout(() => pictures.add(lists.join('|')));
+      }),
+    );
+    await settled();
+    pictures.clear();
+    for (const status of [1, 0, 1]) {
+      await submit(status);
+      await settled();
+    }
+    return [...pictures];
+  });
+  expect(seen).toEqual(['|a', 'a|']);
+});
+
 test('a first synchronisation goes on wherever the page was closed', async ({ page, operator }) => {
   await open(page);
   const uid = await page.evaluate(() => tools.signIn());

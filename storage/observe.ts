@@ -22,6 +22,9 @@ export interface ObserveOptions<Row> {
   onError?: (error: unknown) => void;
 }
 
+/** What is being read for observers. */
+const reads = new Set<Promise<unknown>>();
+
 /**
  * Calls back with the rows now, and again whenever one joins or leaves them, moves or
  * changes. After a write only keys and watched columns are read, and the rows that are new.
@@ -55,9 +58,14 @@ export function observeRows<Row>(
 
   const update = repeatable(async () => {
     try {
-      const rows = await read();
+      const reading = read();
+      reads.add(reading);
+      const rows = await reading.finally(() => reads.delete(reading));
       const state = [...rows.values()].map(({ mark }) => mark).join();
-      if (isStopped || state === last) return;
+      if (state === last) return;
+      // Lists change together, so that a record that goes from one to another never stands in both, or in none.
+      if (last !== undefined) await Promise.allSettled(reads);
+      if (isStopped) return;
       last = state;
       known.clear();
       rows.forEach((entry, key) => known.set(key, entry));
