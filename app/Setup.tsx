@@ -12,7 +12,7 @@ import { onNetworkChange } from '@/services/edition/editionWatch';
 import { clientPersister } from '@/services/keyValue';
 import { localNotification } from '@/services/localNotification';
 import { switchUpdateAuth } from '@/services/session/bridge';
-import { onSessionReset } from '@/services/session/events';
+import { onPersonLeft } from '@/services/session/events';
 import { AppFontProvider } from '@/shared/ui/AppFontProvider';
 import { GestureRoot } from '@/shared/ui/GestureRoot';
 import { OrientationProvider } from '@/shared/ui/OrientationProvider';
@@ -37,7 +37,7 @@ export function Setup() {
   );
   useEffect(
     () =>
-      onSessionReset(() => {
+      onPersonLeft(() => {
         void queryClient.resetQueries();
         // Passports and faces, on phones.
         void Image.clearMemoryCache();

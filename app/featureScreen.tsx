@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { ListState } from '@/shared/ui/ListState';
-import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { useIsOffline, useReconnected } from '@/shared/ui/useIsOffline';
 import { PlainScreen } from './shell/PlainScreen';
 
 type Screens = Partial<Record<string, ComponentType>>;
@@ -41,6 +41,7 @@ export function featureScreen<Name extends string>(load: () => Promise<Record<Na
 
 function MissingScreen({ onRetry }: { onRetry: () => void }) {
   const isOffline = useIsOffline();
+  useReconnected(onRetry);
   return (
     <PlainScreen>
       <ListState state={isOffline ? 'offline' : 'failed'} onRetry={onRetry} />

@@ -1,9 +1,22 @@
 import { getDefaultCameraDevice, VisionCamera } from 'react-native-vision-camera';
+import { subscribeAppState } from './appState';
+import type { CameraAccess } from './camera.types';
 
-/** Asks for the permission when that is still open. True when there is a back camera and it may be used. */
-export async function requestCamera(): Promise<boolean> {
-  return (await VisionCamera.requestCameraPermission()) && (await getDefaultCameraDevice('back')) !== undefined;
+export type { CameraAccess } from './camera.types';
+
+/** Whether there is a back camera that may be used. */
+export async function readCamera(): Promise<CameraAccess> {
+  const permission = VisionCamera.cameraPermissionStatus;
+  if (permission === 'not-determined') return 'open';
+  if (permission !== 'authorized') return 'refused';
+  return (await getDefaultCameraDevice('back')) ? 'ready' : 'missing';
 }
 
-/** Why there is none: the person, or the device's settings, said no. */
-export const isCameraRefused = async (): Promise<boolean> => VisionCamera.cameraPermissionStatus !== 'authorized';
+/** The same, after asking for the permission when that is still open. */
+export async function requestCamera(): Promise<CameraAccess> {
+  await VisionCamera.requestCameraPermission();
+  return readCamera();
+}
+
+/** Calls back when the answer may have changed: the person comes back from the settings. */
+export const subscribeCamera = (listener: () => void): (() => void) => subscribeAppState((state) => state === 'active' && listener());

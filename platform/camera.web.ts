@@ -1,23 +1,34 @@
-const permission = async (): Promise<PermissionState | undefined> => {
-  try {
-    return (await navigator.permissions.query({ name: 'camera' })).state;
-  } catch {
-    // Not every browser tells.
-    return undefined;
-  }
-};
+import type { CameraAccess } from './camera.types';
+
+export type { CameraAccess } from './camera.types';
+
+/** Not every browser tells. */
+const permission = (): Promise<PermissionStatus | undefined> => Promise.resolve(navigator.permissions?.query({ name: 'camera' })).catch(() => undefined);
+
+export async function readCamera(): Promise<CameraAccess> {
+  const state = (await permission())?.state;
+  if (state === 'denied') return 'refused';
+  if (state !== 'granted') return 'open';
+  const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
+  return devices.some(({ kind }) => kind === 'videoinput') ? 'ready' : 'missing';
+}
 
 /** The browser asks the person when a camera is wanted, so this opens one for a moment, unless that was answered before. */
-export async function requestCamera(): Promise<boolean> {
+export async function requestCamera(): Promise<CameraAccess> {
+  const known = await readCamera();
+  if (known !== 'open') return known;
   try {
-    if ((await permission()) === 'granted') return (await navigator.mediaDevices.enumerateDevices()).some(({ kind }) => kind === 'videoinput');
     const stream = await navigator.mediaDevices.getUserMedia({ video: true });
     stream.getTracks().forEach((track) => track.stop());
-    return true;
-  } catch {
-    return false;
+    return 'ready';
+  } catch (error) {
+    return error instanceof DOMException && error.name === 'NotAllowedError' ? readCamera() : 'missing';
   }
 }
 
-/** Why there is none: the person, or the browser's settings, said no. */
-export const isCameraRefused = async (): Promise<boolean> => (await permission()) === 'denied';
+/** Calls back when the person has changed the answer in the browser's own settings. */
+export function subscribeCamera(listener: () => void): () => void {
+  const away = new AbortController();
+  void permission().then((status) => status?.addEventListener('change', listener, { signal: away.signal }));
+  return () => away.abort();
+}

@@ -25,3 +25,24 @@ export function wasOwnStep(): boolean {
   const [step] = underWay;
   return step !== undefined && underWay.delete(step);
 }
+
+/** Pages of people who have left. */
+const forgotten = new Set<string>();
+
+/** From here on the browser's button for the next page opens none of those that were there until now. */
+export const forgetPages = (): void => navigation?.entries().forEach(({ key }) => forgotten.add(key));
+
+/** From where the last step came, if it led forward to such a page. */
+let cameFrom: string | undefined;
+
+navigation?.addEventListener('currententrychange', ({ from }) => {
+  const entry = navigation.currentEntry;
+  cameFrom = entry && entry.index > from.index && forgotten.has(entry.key) ? from.key : undefined;
+});
+
+/** Undoes a step forward to a forgotten page. False when the last step was none. */
+export function leaveForgottenPage(): boolean {
+  if (!cameFrom) return false;
+  navigation.traverseTo(cameFrom).finished?.catch(() => {});
+  return true;
+}

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** Use it once `requestCamera` has given true. */
+/** Use it once `requestCamera` has given 'ready'. */
 export interface QrCameraProps {
   /** Off while another screen covers this one or the application is in the background. */
   isActive: boolean;

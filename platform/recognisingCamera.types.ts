@@ -32,7 +32,7 @@ export interface RecognisingCameraHandle {
   takePhoto(): Promise<CameraPhoto>;
 }
 
-/** Use it once `requestCamera` has given true. The image fills the view. */
+/** Use it once `requestCamera` has given 'ready'. The image fills the view. */
 export interface RecognisingCameraProps {
   ref?: Ref<RecognisingCameraHandle>;
   /** Off while another screen covers this one or the application is in the background. */

@@ -62,6 +62,8 @@ export function WebView({ ref, label, address, html, onAddress, onProgress, onLo
       }
     } catch {
       if (address) onAddress?.(address);
+      // The browser's own word about a lost connection can't be read either.
+      isRefused = !navigator.onLine;
     }
     onProgress?.(1);
     if (!isRefused) onLoad?.();

@@ -2,8 +2,8 @@ import { subscribeAppState } from '@/platform/appState';
 import { readNetwork } from '@/platform/network';
 import { onRecordsSaved } from '@/services/backend/events';
 import { afterFirstScreen } from '@/services/firstScreen';
+import { ownAccountOf } from '@/services/session/counter';
 import { onAccountChanged, onSessionReset } from '@/services/session/events';
-import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { accessTo } from './DBLocal';
 import { runJobs, startQueue } from './jobs/queue';
 import { Log, logFailure } from './Log';
@@ -18,9 +18,9 @@ export function startStorage(): void {
   addWorkers();
   startQueue();
   onSessionReset(() => void clearAllData().catch(report));
-  const belongToAccount = () => belongTo(accountKeyOf(useAuthStore.getState()));
+  const belongToAccount = () => belongTo(ownAccountOf());
   // Also when nobody is signed in any more: what comes late for the last person finds no place.
-  onAccountChanged(() => void belongToAccount().catch(report));
+  onAccountChanged(() => void belongToAccount().catch(report), ownAccountOf);
   // The last run may have ended before that was done.
   void afterFirstScreen().then(belongToAccount).catch(report);
   // Without room for it the home tab says so. Whoever comes back may have made some.

@@ -13,11 +13,11 @@ import { useCounterReturn } from './useCounterReturn';
 /** The screens of one edition. Another edition brings a new tree that begins at its first route. */
 export function EditionRoot({ edition }: { edition: Edition }) {
   const navigation = useRef<NavigationContainerRef<RouteParameters>>(null);
-  useCounterReturn(navigation);
+  const onStateChange = useCounterReturn(navigation);
   return (
     <LanguageProvider>
       <FontGate fallback={<EmptySlashScreen />}>
-        <NavigationContainer ref={navigation} linking={linking} documentTitle={{ formatter: () => 'Orvanta' }}>
+        <NavigationContainer ref={navigation} onStateChange={onStateChange} linking={linking} documentTitle={{ formatter: () => 'Orvanta' }}>
           <HOME_STACK edition={edition} />
         </NavigationContainer>
         <ActionSheetHost />

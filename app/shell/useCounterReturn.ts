@@ -1,15 +1,20 @@
-import type { NavigationContainerRef } from '@react-navigation/native';
-import { type RefObject, useEffect } from 'react';
+import type { NavigationContainerRef, NavigationState } from '@react-navigation/native';
+import { type RefObject, useEffect, useRef } from 'react';
 import { followActivity } from '@/services/activity';
 import { useEdition } from '@/services/edition/current';
 import { isCounterDevice } from '@/services/session/counter';
+import { endVisit } from '@/services/session/reset';
 import { useAuthStore } from '@/services/session/store';
 import { openRoute, type RouteParameters } from '@/shared/routes';
 
 const INACTIVE_TIMER = 60_000;
 
-/** At a counter, a screen on which nobody is busy makes room for the next traveller. The mainland's counters stay where they are. */
-export function useCounterReturn(navigation: RefObject<NavigationContainerRef<RouteParameters> | null>): void {
+/**
+ * Lets travellers at a counter follow each other. A screen on which nobody is busy goes back to the
+ * tabs, but in the mainland it stays; and whoever leads back to the tabs has ended their visit.
+ * Gives what is to be told when the screens change.
+ */
+export function useCounterReturn(navigation: RefObject<NavigationContainerRef<RouteParameters> | null>): (state: NavigationState | undefined) => void {
   const isGlobal = useEdition() === 'global';
   const isCounter = useAuthStore(isCounterDevice);
   const period = useAuthStore(({ config }) => config?.inactiveTimer) || INACTIVE_TIMER;
@@ -30,4 +35,11 @@ export function useCounterReturn(navigation: RefObject<NavigationContainerRef<Ro
       clearTimeout(timer);
     };
   }, [isGlobal, isCounter, period, navigation]);
+
+  const isVisited = useRef(false);
+  return (state) => {
+    const isAtStart = state?.routes.length === 1;
+    if (isAtStart && isVisited.current && isCounter) endVisit();
+    isVisited.current = !isAtStart;
+  };
 }

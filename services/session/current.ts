@@ -1,5 +1,6 @@
-import { Lifetime } from '@/shared/utilities/Lifetime';
+import { forgetPages } from '@/platform/historySteps';
 import { forgetAlerts } from '@/shared/ui/alerts';
+import { Lifetime } from '@/shared/utilities/Lifetime';
 import { accountKeyOf, useAuthStore } from './store';
 
 /**
@@ -23,6 +24,7 @@ export class Session extends Lifetime {
 function begin(account: string): Session {
   const session = new Session(account);
   session.onEnd(forgetAlerts);
+  session.onEnd(forgetPages);
   return session;
 }
 
@@ -38,6 +40,13 @@ export function currentSession(): Session {
     if (former.account) former.end();
   }
   return session;
+}
+
+/** Ends it although the same account stays signed in: at a counter the next traveller is another person. */
+export function renewSession(): void {
+  const former = session;
+  session = begin(former.account);
+  former.end();
 }
 
 useAuthStore.subscribe(currentSession);

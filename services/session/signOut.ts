@@ -41,9 +41,12 @@ async function leaveTopics(account: string) {
   await unsubscribeAllTopics();
 }
 
+/** Asks first. A guest has nothing to sign in with again, and hears what that means. */
 export function onSignOut(): void {
-  showAlert('Orvanta', strings('Doyouwanttosignoutyouraccountnow'), [
+  const isGuest = !useAuthStore.getState().userCredential?.email;
+  const question = strings('Doyouwanttosignoutyouraccountnow');
+  showAlert('Orvanta', isGuest ? `${strings('guestSignOut')}\n\n${question}` : question, [
     { text: strings('No'), style: 'cancel' },
-    { text: strings('Yes'), onPress: () => void onSignOutAll() },
+    { text: strings('Yes'), style: isGuest ? 'destructive' : 'default', onPress: () => void onSignOutAll() },
   ]);
 }

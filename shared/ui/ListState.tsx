@@ -22,7 +22,7 @@ export function ListState({ state, onRetry }: ListStateProps) {
       noBackground
       picture={isOffline ? IMAGES.NO_CONNECTION : undefined}
       title={strings(isOffline ? 'checkConnectTitle' : 'Somethingwentwrongpleasetryagain')}
-      description={isOffline ? strings('checkInternetCon') : undefined}
+      description={isOffline ? strings('firstSyncWaiting') : undefined}
     >
       {onRetry && <Button kind="quiet" label={strings('Refresh')} onPress={onRetry} style={{ marginTop: 8 }} />}
     </EmptyScreen>

@@ -33,9 +33,11 @@ export function useSnapshotBackground(uid: string | undefined, isCounter: boolea
     });
     return () => ends.forEach((end) => end());
   }, [wanted, uid]);
+  // Another account takes the flag away, also where all that is wanted stays.
+  const isTold = useGetReadyPullSync();
   useEffect(() => {
-    if (isReady) setReadyPull(FETCH_ALL_READY);
-  }, [isReady]);
+    if (isReady && !isTold) setReadyPull(FETCH_ALL_READY);
+  }, [isReady, isTold]);
   useEffect(() => {
     if (uid && !isCounter) subscribeToTopics(uid).catch((error: unknown) => logFailure('The push topic is not kept', error));
   }, [uid, isCounter]);
@@ -46,10 +48,10 @@ export function useSnapshotBackground(uid: string | undefined, isCounter: boolea
 export const useGetReadyPullSync = (): boolean => useReadyPull(FETCH_ALL_READY);
 
 /** For the lists of an account's declarations, which then follow the server. Gives whether all of them have been here once. */
-export const useHookSnapshotCamArrivalMovement = (uid: string | undefined, isEnabled = true): boolean => useSyncedTable(camArrivalMovement, isEnabled ? uid : undefined);
+export const useHookSnapshotCamArrivalMovement = (uid: string | undefined): boolean => useSyncedTable(camArrivalMovement, uid);
 
 /** For the screens of an account's applications. */
-export const useHookSnapshotVisaOnlineMovement = (uid: string | undefined, isEnabled = true): void => useLivePull(camVisaOnlineMovement, isEnabled ? uid : undefined);
+export const useHookSnapshotVisaOnlineMovement = (uid: string | undefined): void => useLivePull(camVisaOnlineMovement, uid);
 
 /** For the lists of an account's travellers, which then follow the server. Gives whether all of them have been here once. */
-export const useHookSnapshotProfiles = (uid: string | undefined, isEnabled = true): boolean => useSyncedTable(profiles, isEnabled ? uid : undefined);
+export const useHookSnapshotProfiles = (uid: string | undefined): boolean => useSyncedTable(profiles, uid);

@@ -8,6 +8,7 @@ import { MyFlashList } from '@/shared/ui/MyFlashList';
 import { STYLES } from '@/shared/ui/styles';
 import { ArrivalCard } from './ArrivalCard';
 import type { ArrivalListFilter } from './arrivalQuery';
+import { NoArrivals } from './NoArrivals';
 import { useFetchListArrival } from './useFetchListArrival';
 import { useExpiryKey } from './useExpiryKey';
 
@@ -28,6 +29,8 @@ export function ArrivalList({ listing_type, filterOption }: ArrivalListProps) {
         {...list}
         drawDistance={1_000}
         renderItem={({ item }) => <ArrivalCard item={item} expire_date_key={expiryKey} />}
+        // A search that finds nothing says no more than that.
+        ListEmptyComponent={filterOption?.search_text ? undefined : NoArrivals}
         ListFooterComponent={<ListLoadingFooter loadingMore={isLoadingMore} />}
       />
       {isDeleting && <AbsoluteLoading />}

@@ -1,7 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { AddMenuRow } from '@/shared/domain/menus';
+import { type AddMenuRow, REPORT_TO } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
+import { ActivityButton } from '@/shared/ui/ActivityButton';
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
+import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { STYLES } from '@/shared/ui/styles';
 import { AddMenu } from './AddMenu';
@@ -18,18 +20,22 @@ interface CamOrForeignScreenProps {
   onGroupSubmission: () => void;
 }
 
-/** Four tiles that lead to what there is, and a menu that begins something new. */
+/** Four tiles that lead to what there is, a button for what most people come for, and a menu with all that can be begun. */
 export function CamOrForeignScreen({ title, goBack, onSelectedMenu, onSubmittedDeclaration, onProfile, onIndividual, onGroupSubmission }: CamOrForeignScreenProps) {
   const { isTablet, ipadPadding } = useOrientation();
   return (
     <View style={STYLES.containerPrimary}>
       <ArrowBackHeader title={title} goBack={goBack} renderRightButton={() => <AddMenu onSelectedMenu={onSelectedMenu} />} />
-      <ScrollView contentContainerStyle={[styles.tiles, isTablet && { paddingHorizontal: ipadPadding }]}>
+      <ScrollView style={STYLES.flx1} contentContainerStyle={[styles.tiles, isTablet && { paddingHorizontal: ipadPadding }]}>
         <HomeMenuEForm icon="DENOICON" text={strings('SubmittedDeclarations')} onPress={onSubmittedDeclaration} />
         <HomeMenuEForm icon="LISTICON" text={strings('viewProfile')} onPress={onProfile} />
         <HomeMenuEForm icon="INDIVIDUAL_MENU" text={strings('IndividualSubmission')} onPress={onIndividual} />
         <HomeMenuEForm icon="GROUP_MENU" text={strings('GroupSubmission')} onPress={onGroupSubmission} />
       </ScrollView>
+      <View>
+        <OfflineLine />
+      </View>
+      <ActivityButton mainButtonLabel={strings('applyEArrival')} onSave={() => onSelectedMenu(REPORT_TO.individual_submit)} />
     </View>
   );
 }

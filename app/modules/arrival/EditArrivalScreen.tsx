@@ -5,6 +5,7 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
 import { InfoComponent } from '@/shared/ui/InfoComponent';
+import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { countryText } from './cardFacts';
 import type { ArrivalSearch } from './lookUpArrival';
 
@@ -64,6 +65,9 @@ export function EditArrivalScreen({ search, refusals, process, isWrong, update, 
           <InfoComponent type="NOTE" leftIcon="information" text={strings('Pleaseenteryourpassportnumberandphonenumber')} />
         </View>
       </ScrollForm>
+      <View>
+        <OfflineLine />
+      </View>
       <ActivityButton mainButtonLabel={strings('checkUpdate')} loading={process} onSave={onSearch} />
     </KeyboardPage>
   );

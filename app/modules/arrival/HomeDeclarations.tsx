@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSubscribeVisaArrival } from '@/app/modules/visa';
 import { useEdition } from '@/services/edition/current';
 import { useListArrival } from '@/services/records/listStore';
-import { isCounterDevice } from '@/services/session/counter';
-import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import { ownAccountOf } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
@@ -31,9 +31,7 @@ const DAYS_AFTER_ARRIVAL = 3;
 export function HomeDeclarations({ children }: PropsWithChildren) {
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
-  const account = useAuthStore(accountKeyOf);
-  const isCounter = useAuthStore(isCounterDevice);
-  useHookSnapshotCamArrivalMovement(account, !isCounter);
+  useHookSnapshotCamArrivalMovement(useAuthStore(ownAccountOf));
   const isDeleting = useListArrival(({ processing }) => processing);
 
   const expiryKey = useExpiryKey(DAYS_AFTER_ARRIVAL);
@@ -60,7 +58,7 @@ export function HomeDeclarations({ children }: PropsWithChildren) {
   return (
     <>
       {notice}
-      {any.length > 0 && !isCounter && (
+      {any.length > 0 && (
         <Heading title={strings('MyEArrivalDeclarations')} onAll={() => openRoute(navigation, 'ARRIVAL_TAB', { title: strings('MyEArrivalDeclarations') })} />
       )}
       {upcoming.map((item) => (

@@ -8,6 +8,7 @@ import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
 import { STYLES } from '@/shared/ui/styles';
 import { ArrivalCard } from './ArrivalCard';
+import { NoArrivals } from './NoArrivals';
 import { useExpiryKey } from './useExpiryKey';
 import { useSubmissions } from './useSubmissions';
 
@@ -30,6 +31,7 @@ export function ListDeclarationScreen({ title, isNotTopTab, goBack, type, dateEx
       <MyFlashList
         {...list}
         renderItem={({ item }) => <ArrivalCard item={item} expire_date_key={expiryKey} />}
+        ListEmptyComponent={NoArrivals}
         ListFooterComponent={<ListLoadingFooter loadingMore={isLoadingMore} />}
       />
     </View>

@@ -1,6 +1,6 @@
 import { useEdition } from '@/services/edition/current';
-import { isCounterDevice } from '@/services/session/counter';
-import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import { ownAccountOf } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { useHookSnapshotCamArrivalMovement } from '@/storage/sync/useSnapshotBackground';
 import { useLiveList } from '@/storage/useLiveList';
@@ -9,8 +9,7 @@ import { type ArrivalListFilter, mapArrivalCondition, PAGE_SIZE } from './arriva
 /** The account's declarations on this device, which follow the server's while the list is there. */
 export function useFetchListArrival(filter: ArrivalListFilter) {
   const edition = useEdition();
-  const account = useAuthStore(accountKeyOf);
-  const isCounter = useAuthStore(isCounterDevice);
-  const isHere = useHookSnapshotCamArrivalMovement(account, !isCounter) || isCounter || !account;
+  const account = useAuthStore(ownAccountOf);
+  const isHere = useHookSnapshotCamArrivalMovement(account) || !account;
   return useLiveList(CamArrivalMovementDAO, account ? mapArrivalCondition(filter, edition) : null, PAGE_SIZE, isHere);
 }

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import type { ListPage } from '@/services/backend/types';
 import { reasonOf } from '@/services/reasonOf';
-import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import { ownAccountOf } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { fetchSubmissions, type SubmissionFilter } from './fetchSubmissions';
@@ -22,7 +23,7 @@ const begin = (filter: string): Asked => ({ filter, pages: [], after: null, inde
 
 /** The account's declarations as the server has them, in pages of which the newest is live. */
 export function useSubmissions(wanted: Omit<SubmissionFilter, 'created_by'>) {
-  const created_by = useAuthStore(accountKeyOf);
+  const created_by = useAuthStore(ownAccountOf);
   const isOffline = useIsOffline();
   const filter = JSON.stringify({ ...wanted, created_by });
   const [asked, setAsked] = useState(() => begin(filter));

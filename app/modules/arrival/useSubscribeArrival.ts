@@ -1,5 +1,6 @@
 import { useEdition } from '@/services/edition/current';
-import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import { ownAccountOf } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import type { Condition } from '@/storage/query';
 import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
@@ -9,7 +10,7 @@ import { type ArrivalListFilter, mapArrivalCondition, PAGE_SIZE } from './arriva
 /** The newest declarations of the account that match, live; undefined until they are read. */
 export function useSubscribeArrival(filter: ArrivalListFilter, take = PAGE_SIZE, ...further: Condition<ArrivalRow>[]): ArrivalRow[] | undefined {
   const edition = useEdition();
-  const account = useAuthStore(accountKeyOf);
+  const account = useAuthStore(ownAccountOf);
   const { where = [], ...order } = mapArrivalCondition(filter, edition);
   return useRows(CamArrivalMovementDAO, account && !filter.disable ? { ...order, where: [...where, ...further], take } : null);
 }

@@ -6,7 +6,8 @@ import { SimpleHeader } from '@/app/modules/form';
 import { settings } from '@/platform/settings';
 import { useEdition } from '@/services/edition/current';
 import { useGetServerTime } from '@/services/serverTime';
-import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import { ownAccountOf } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
@@ -29,13 +30,13 @@ export function DetailSummitInformationContainer() {
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
   const isCounter = useAuthStore((state) => state.isCounter);
-  const account = useAuthStore(accountKeyOf);
   // The device's own time until the server's is there: the code must not wait for a connection.
   const now = useGetServerTime();
 
-  const isFollowed = edition === 'global' && !config?.is_counter;
-  useHookSnapshotCamArrivalMovement(account, isFollowed);
-  useHookSnapshotVisaOnlineMovement(account, isFollowed);
+  const own = useAuthStore(ownAccountOf);
+  const followed = edition === 'global' ? own : undefined;
+  useHookSnapshotCamArrivalMovement(followed);
+  useHookSnapshotVisaOnlineMovement(followed);
 
   const travellers = useSubmissionDetail(selectedSubmissionKey);
   const [shownKey, show] = useState<string>();

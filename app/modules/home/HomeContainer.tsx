@@ -4,9 +4,11 @@ import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { latePart } from '@/app/latePart';
 import { useEdition } from '@/services/edition/current';
-import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import { ownAccountOf } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { IMAGES } from '@/shared/ui/images';
+import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
@@ -22,7 +24,7 @@ const BackgroundSync = latePart(async () => (await import('./BackgroundSync')).B
 const HomeDeclarations = latePart(
   async () => (await import('@/app/modules/travel')).HomeDeclarations,
   function StartAlone({ children }: PropsWithChildren) {
-    return useAuthStore(accountKeyOf) ? null : children;
+    return useAuthStore(ownAccountOf) ? null : children;
   },
 );
 
@@ -30,6 +32,7 @@ export function HomeContainer() {
   const edition = useEdition();
   useLiveSession(edition);
   useHookLanguage();
+  const hasRecords = useAuthStore(ownAccountOf) !== '';
   const { homeRef, isTablet } = useOrientation();
   return (
     <View style={STYLES.containerPrimary}>
@@ -41,6 +44,7 @@ export function HomeContainer() {
           <Text weight="bold" accessibilityRole="header" style={styles.title}>
             Orvanta
           </Text>
+          <OfflineLine text={hasRecords ? 'offlineHome' : 'offlineForm'} />
         </SafeArea>
         <View style={[styles.sheet, { paddingHorizontal: usePagePadding() }]}>
           <View style={styles.column}>

@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { ADD_MENU, onCreateArrival } from '@/app/modules/start';
 import { useEdition } from '@/services/edition/current';
+import { isCounterDevice } from '@/services/session/counter';
 import { checkValidAuth } from '@/services/session/gate';
 import type { TravellerCategory } from '@/shared/domain/formChoices';
 import { strings } from '@/shared/i18n/catalogue';
@@ -25,8 +26,11 @@ const PARTS = [
 export function StartCard() {
   const navigation = useNavigation<Navigation>();
   const isGlobal = useEdition() === 'global';
+  const begin = () => onCreateArrival(ADD_MENU.INDIVIDUAL_ARRIVAL, navigation);
   const openMenu = (cardType: TravellerCategory) => {
-    if (checkValidAuth(navigation)) openRoute(navigation, 'CAMORFOREIGN', { cardType });
+    // What the menu lists isn't there at a counter.
+    if (isCounterDevice()) begin();
+    else if (checkValidAuth(navigation)) openRoute(navigation, 'CAMORFOREIGN', { cardType });
   };
   return (
     <View style={styles.card}>
@@ -49,7 +53,7 @@ export function StartCard() {
       </View>
       {isGlobal ? (
         <>
-          <Button label={strings('Submitnow')} onPress={() => onCreateArrival(ADD_MENU.INDIVIDUAL_ARRIVAL, navigation)} style={styles.button} />
+          <Button label={strings('Submitnow')} onPress={begin} style={styles.button} />
           <Button kind="quiet" label={strings('editEArrivalNote')} onPress={() => onCreateArrival(ADD_MENU.UPDATE_ARRIVAL, navigation)} />
         </>
       ) : (

@@ -1,21 +1,21 @@
 import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isCameraRefused, requestCamera } from '@/platform/camera';
 import { useEdition } from '@/services/edition/current';
 import { strings } from '@/shared/i18n/catalogue';
 import type { MrzData } from '@/shared/routeParameters/travellers';
 import type { Navigation, RouteParameters } from '@/shared/routes';
-import { Glyph } from '@/shared/ui/Glyph';
 import { IconButton } from '@/shared/ui/IconButton';
+import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { DocumentCamera } from './DocumentCamera';
+import { NoCamera } from './NoCamera';
 import { ScanHelp } from './ScanHelp';
+import { useCamera } from './useCamera';
 import { openWithReading, waysByHand } from './waysOn';
 
 const NO_PARAMS = {};
@@ -28,34 +28,24 @@ export function CameraMRZScreen() {
   const edition = useEdition();
   const isFocused = useIsFocused();
   const paddingHorizontal = usePagePadding();
-  const [camera, setCamera] = useState<'ready' | 'refused' | 'missing'>();
+  const { access, ask } = useCamera();
 
-  useEffect(() => {
-    const ask = async () => setCamera((await requestCamera()) ? 'ready' : (await isCameraRefused()) ? 'refused' : 'missing');
-    void ask();
-  }, []);
-
-  const isMissing = camera === 'refused' || camera === 'missing';
   const onScan = useCallback((mrzData: MrzData) => openWithReading(navigation, params, mrzData), [navigation, params]);
 
   return (
     <View style={[STYLES.containerWhite, { paddingHorizontal }]}>
       {isFocused && <StatusBar style="light" />}
       <View style={styles.view}>
-        {camera === 'ready' && <DocumentCamera onScan={onScan} />}
-        {isMissing && (
-          <View style={styles.missing}>
-            <Glyph name="videocam-off-outline" size={48} color={THEME.WHITE_SUB_LIGHT} />
-            <Text style={styles.notice}>{strings(camera === 'refused' ? 'CameraPermissionHasBeenOff' : 'Nocamerafound')}</Text>
-          </View>
-        )}
+        {access === 'ready' && <DocumentCamera onScan={onScan} />}
+        {access && access !== 'ready' && <NoCamera access={access} onAsk={ask} />}
+        <OfflineLine />
         <SafeArea edges="safeTop" style={styles.back}>
           <IconButton icon="chevron-back" label={strings('GoBack')} color={THEME.WHITE} onPress={navigation.goBack} style={styles.round} />
         </SafeArea>
       </View>
       <ScanHelp
         hint={edition === 'global' ? strings('mrzHow1') : MAINLAND_HINT}
-        manualLabel={strings(edition === 'global' && !isMissing ? 'manualFill' : 'manual')}
+        manualLabel={strings(edition === 'global' && access === 'ready' ? 'manualFill' : 'manual')}
         {...waysByHand(navigation, params, edition)}
       />
     </View>
@@ -64,8 +54,6 @@ export function CameraMRZScreen() {
 
 const styles = StyleSheet.create({
   view: { height: '50%', flexShrink: 1, overflow: 'hidden', backgroundColor: 'black' },
-  missing: { ...STYLES.center, flex: 1, gap: 12 },
-  notice: { fontSize: THEME.FONT_H5, color: THEME.WHITE },
   back: { position: 'absolute', top: 8, left: 8 },
   round: { borderRadius: 22, backgroundColor: THEME.BLACK_AL },
 });

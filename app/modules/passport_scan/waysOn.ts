@@ -1,4 +1,5 @@
 import { isIOS } from '@/platform/device';
+import { isCounterDevice } from '@/services/session/counter';
 import type { Edition } from '@/shared/domain/edition';
 import type { MrzData, MrzScanParams } from '@/shared/routeParameters/travellers';
 import { type Navigation, openRoute, type RouteName, type RouteParameters } from '@/shared/routes';
@@ -18,8 +19,11 @@ export function openWithReading(navigation: Navigation, params: MrzScanParams, m
 export function waysByHand(navigation: Navigation, params: MrzScanParams, edition: Edition) {
   const { toRoute = 'NEW_PROFILE', fromRoute, cardType, is_submit_visa, is_submit_arrival, enable_select_profile, disable_manual } = params;
   const isGlobal = edition === 'global';
+  // There are no stored travellers at a counter, and the first one with a worn passport needs a way on.
+  const isCounter = isCounterDevice();
+  const isManualOff = isGlobal && disable_manual && !isCounter;
   return {
-    onManual: fromRoute || (isGlobal && disable_manual) ? undefined : () => goOn(navigation, toRoute, isGlobal ? params : { cardType }),
-    onSelectProfile: isGlobal && enable_select_profile ? () => goOn(navigation, 'SELECT_PROFILE', { cardType, is_submit_visa, is_submit_arrival }) : undefined,
+    onManual: fromRoute || isManualOff ? undefined : () => goOn(navigation, toRoute, isGlobal || isCounter ? params : { cardType }),
+    onSelectProfile: isGlobal && enable_select_profile && !isCounter ? () => goOn(navigation, 'SELECT_PROFILE', { cardType, is_submit_visa, is_submit_arrival }) : undefined,
   };
 }

@@ -42,13 +42,24 @@ export function Checkout({ bill }: { bill: CheckoutParams }) {
     if (isPaid && leadsOn) showReceipt();
   }, [isPaid, leadsOn, showReceipt]);
 
+  const check = async () => {
+    setChecking(true);
+    const { code } = await checkPayment(invoiceKey).catch(() => ({ code: 0 }));
+    setChecking(false);
+    return code;
+  };
+
+  /** After a page that was there the bill may be paid: nobody is led to pay it again. */
+  const retry = async () => {
+    if (isPaid || (pages > 0 && (await check()) === 1)) showReceipt();
+    else openAnew();
+  };
+
   /** A payment can be on its way still when its page is closed. */
   const close = async () => {
     if (isPaid) return showReceipt();
     if (pages < 2) return navigation.goBack();
-    setChecking(true);
-    const { code } = await checkPayment(invoiceKey).catch(() => ({ code: 0 }));
-    setChecking(false);
+    const code = await check();
     // Meanwhile the payment has arrived, or the traveller has gone back.
     if (!navigation.isFocused()) return;
     if (code === 1) return showReceipt();
@@ -67,7 +78,7 @@ export function Checkout({ bill }: { bill: CheckoutParams }) {
         name={strings('CheckOut')}
         close={() => void close()}
         onOpened={() => setPages(pages + 1)}
-        onRetry={openAnew}
+        onRetry={() => void retry()}
       >
         {isPaid && !leadsOn && <CheckoutNotice kind="paid" onPress={showReceipt} />}
         {!isPaid && isOffline && <CheckoutNotice kind="offline" />}

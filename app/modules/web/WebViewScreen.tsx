@@ -13,6 +13,7 @@ import { shareToMessage } from '@/shared/ui/share';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { useIsOffline, useReconnected } from '@/shared/ui/useIsOffline';
 import { BrowserOptionsSheet } from './BrowserOptionsSheet';
 import { usePageLoad } from './usePageLoad';
 
@@ -36,6 +37,12 @@ export function WebViewScreen({ ref, link: given, name = '', hideRoute, closeIco
   // The configuration names the server's own pages by their path.
   const link = given?.replace(/^\//, `${settings.origin}/`);
   const { state, progress, address, events, restart } = usePageLoad(link, onOpened);
+
+  const isOffline = useIsOffline();
+  const retry = onRetry ?? restart;
+  useReconnected(() => {
+    if (state === 'failed') retry();
+  });
 
   const reload = () => {
     if (state === 'failed') restart();
@@ -69,7 +76,7 @@ export function WebViewScreen({ ref, link: given, name = '', hideRoute, closeIco
 
       <View style={STYLES.flx1}>
         {state === 'failed' ? (
-          <ListState state="failed" onRetry={onRetry ?? restart} />
+          <ListState state={isOffline ? 'offline' : 'failed'} onRetry={isOffline ? undefined : retry} />
         ) : (
           !!link && <WebView ref={page} address={link} label={onlyTitle || name} isPrivate={!isNormal} {...events} style={styles.page} />
         )}

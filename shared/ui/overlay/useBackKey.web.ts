@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { wasOwnStep } from '@/platform/historySteps.web';
+import { leaveForgottenPage, wasOwnStep } from '@/platform/historySteps.web';
 
 /** What the back key closes next stands last. */
 const open: { current: () => void; isPage?: boolean }[] = [];
@@ -35,6 +35,10 @@ let returning = false;
 // step back that only closed a pop-up: that step is taken forward again.
 window.addEventListener('popstate', (event) => {
   if (!returning && wasOwnStep()) return;
+  if (!returning && leaveForgottenPage()) {
+    returning = true;
+    return event.stopImmediatePropagation();
+  }
   const top = open.at(-1);
   const isFloor = !!(event.state as { isFloor?: boolean } | null)?.isFloor;
   if (!top && !returning && !isFloor) return;

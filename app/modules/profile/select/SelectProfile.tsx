@@ -9,6 +9,7 @@ import type { Profile } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
+import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { STYLES } from '@/shared/ui/styles';
 import { AddProfileButton } from './AddProfileButton';
 import { onChoose } from './choice';
@@ -60,6 +61,7 @@ function SelectProfileScreen() {
           renderItem={({ item }) => <ProfileItem item={item} disabled={selectedKeys?.includes(item.key)} onPress={choose} onMenu={is_copy ? undefined : onMenu} />}
           ListHeaderComponent={<AddProfileButton onAdd={onAdd} />}
         />
+        <OfflineLine />
         <MultiDeleteBar onRemove={onRemoveProfiles} />
         {isRemoving && <AbsoluteLoading />}
       </View>

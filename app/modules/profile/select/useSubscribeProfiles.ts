@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useEdition } from '@/services/edition/current';
-import { isCounterDevice } from '@/services/session/counter';
-import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import { ownAccountOf } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
 import { ProfileDAO } from '@/storage/DBLocal';
 import { useHookSnapshotProfiles } from '@/storage/sync/useSnapshotBackground';
 import { useLiveList } from '@/storage/useLiveList';
@@ -13,9 +13,8 @@ const PAGE = { global: 20, mainland: 15 };
 export function useSubscribeProfiles(filter: Omit<ProfileListFilter, 'uid' | 'search_text'>) {
   const [searchText, onChangeText] = useState('');
   const edition = useEdition();
-  const uid = useAuthStore(accountKeyOf);
-  const isCounter = useAuthStore(isCounterDevice);
-  const isHere = useHookSnapshotProfiles(uid, !isCounter) || isCounter || !uid;
+  const uid = useAuthStore(ownAccountOf);
+  const isHere = useHookSnapshotProfiles(uid) || !uid;
   const profiles = useLiveList(ProfileDAO, profileQuery({ ...filter, uid, search_text: searchText }, edition), PAGE[edition], isHere);
   return { ...profiles, search: { searchText, onChangeText } };
 }

@@ -1,0 +1,35 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import type { CameraAccess } from '@/platform/camera';
+import { openApplicationSettings } from '@/platform/links';
+import { strings } from '@/shared/i18n/catalogue';
+import { Button } from '@/shared/ui/Button';
+import { Glyph } from '@/shared/ui/Glyph';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+const isBrowser = Platform.OS === 'web';
+
+const HINTS = { missing: 'withoutCamera', refused: isBrowser ? 'cameraInBrowser' : 'cameraInSettings', open: 'withoutCamera' } as const;
+
+/** In the camera's place: why there is none, and what the person can do about it. */
+export function NoCamera({ access, onAsk }: { access: Exclude<CameraAccess, 'ready'>; onAsk: () => void }) {
+  return (
+    <View style={styles.place}>
+      <Glyph name="videocam-off-outline" size={48} color={THEME.WHITE_SUB_LIGHT} />
+      <Text weight="bold" accessibilityRole="header" style={styles.title}>
+        {strings(access === 'missing' ? 'Nocamerafound' : 'CameraPermissionHasBeenOff')}
+      </Text>
+      <Text style={styles.hint}>{strings(HINTS[access])}</Text>
+      {access === 'open' && <Button label={strings('allowCamera')} onPress={onAsk} />}
+      {access === 'refused' && !isBrowser && <Button label={strings('openSettings')} onPress={() => void openApplicationSettings()} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Clear of the way back, in the corner.
+  place: { ...STYLES.center, flex: 1, gap: 12, paddingVertical: 16, paddingHorizontal: 48 },
+  title: { fontSize: THEME.FONT_H5, textAlign: 'center', color: THEME.WHITE },
+  hint: { maxWidth: 420, textAlign: 'center', color: THEME.WHITE },
+});

@@ -1,0 +1,2 @@
+/** Only a browser can lead forward to pages that were left. */
+export const forgetPages = (): void => {};
