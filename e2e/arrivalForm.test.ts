@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 import {
-  answerCustoms, answerHealth, beginDeclaration, beginMainlandDeclaration, button, choose, chooseTraveller, DOREDURU, expectStep, fillPeriod, fillTravel, goOn, recordsOf, signInAsGuest, storeProfile,
+  answerCustoms, answerHealth, beginDeclaration, beginMainlandDeclaration, button, choose, DOREDURU, expectStep, fillPeriod, fillTravel, goOn, recordsOf, signInAsGuest, storeProfile,
 } from './arrivalRoad';
 import { letPaymentFail, pay } from './checkout';
 import { expect, type Operator, test } from './fixtures';
+import { fillPassport } from './travellerForm';
 
 test.setTimeout(120_000);
 
@@ -147,18 +148,21 @@ test('a citizen is asked neither for a visa nor for the way out', async ({ page,
 
 test('at a counter a visitor pays in cash and hears where to go', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
-  await storeProfile(page, operator);
-  await button(page, 'Add').click();
-  await page.getByRole('button', { name: /^Submit e-Arrival/ }).last().click();
-  await button(page, 'Select profile').click();
-  await expect(page.getByRole('button', { name: /MARTIN CAMILLE/ })).toBeVisible();
   await operator.set('settings/eform', { is_counter: true, port_of_entry_key: 'PNH' });
   await page.waitForFunction(() => localStorage.getItem('middleware\\zustand-auth-storage')?.includes('PNH'));
-  await chooseTraveller(page);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await button(page, 'Submit now').click();
+  await button(page, 'Fill manually').click();
+  await fillPassport(page);
+  await button(page, 'Save').last().click();
+  await button(page, 'Correct').click();
+  await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
   await page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ }).click();
   await goOn(page);
   await expectStep(page, '2 / 6');
   await expect(page.getByText('Period of travel')).toHaveCount(0);
+  await choose(page, /^Occupation/, 'Teacher');
+  await page.getByLabel('Personal Contact').fill('612345678');
   await choose(page, /^Travel purpose/, 'Holiday');
   await page.getByLabel('Flight number').fill('AF172');
   await page.getByLabel('Hotel name').fill('Riverside');

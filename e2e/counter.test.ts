@@ -7,8 +7,8 @@ test.setTimeout(120_000);
 
 const PERIOD = 4_000;
 
-async function becomeCounter(page: Page, operator: Operator) {
-  await operator.set('settings/eform', { is_counter: true, inactiveTimer: PERIOD });
+async function becomeCounter(page: Page, operator: Operator, inactiveTimer: number) {
+  await operator.set('settings/eform', { is_counter: true, inactiveTimer });
   await page.waitForFunction(() => localStorage.getItem('middleware\\zustand-auth-storage')?.includes('inactiveTimer'));
 }
 
@@ -27,7 +27,7 @@ test('at a counter nobody meets the traveller before', async ({ page, operator }
   await handIn(operator, await accountOf(page), 'holiday', [{ key: 'camille' }]);
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(page.getByText('MARTIN CAMILLE')).toBeVisible();
-  await becomeCounter(page, operator);
+  await becomeCounter(page, operator, 60_000);
   await expect(page.getByText('MARTIN CAMILLE')).toHaveCount(0);
   await page.reload();
   await expect(button(page, 'Submit now')).toBeVisible();
@@ -41,8 +41,8 @@ test('at a counter nobody meets the traveller before', async ({ page, operator }
   await page.getByRole('button', { name: /^Country code/ }).click();
   await page.getByRole('textbox').last().fill('France');
   await page.getByRole('button', { name: 'France' }).last().click();
-  await page.getByLabel('Phone number').fill('612345678');
-  await button(page, 'Check for update').click();
+  await page.getByLabel('Personal Contact').fill('612345678');
+  await button(page, 'Check update').click();
   await expect(page.getByText('MARTIN CAMILLE').first()).toBeVisible();
   await button(page, 'Done').click();
   await expect(page).toHaveURL(/APP_TAB$/);
@@ -57,7 +57,7 @@ test('at a counter nobody meets the traveller before', async ({ page, operator }
 
 test('a counter waits for people who are busy, wherever they touch or type', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
-  await becomeCounter(page, operator);
+  await becomeCounter(page, operator, PERIOD);
   await page.getByRole('tab', { name: 'Home' }).click();
   await button(page, 'Find and edit your e-Arrival').click();
   await page.getByLabel('Passport No').click();
@@ -67,5 +67,6 @@ test('a counter waits for people who are busy, wherever they touch or type', asy
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(page, 'Terms and Conditions').click();
   await keepBusy(page, () => page.frameLocator('iframe').locator('body').click());
-  await expect(page).toHaveURL(/APP_TAB$/, { timeout: 3 * PERIOD });
+  // Looking into the page would count as a touch.
+  await expect.poll(() => page.url(), { timeout: 3 * PERIOD }).toMatch(/APP_TAB$/);
 });

@@ -1,20 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, stayHome, test } from './fixtures';
-
-async function pick(page: Page, field: string, record: string) {
-  await button(page, new RegExp(`^${field},`)).click();
-  await page.getByRole('textbox', { name: /^Search/ }).fill(record);
-  await page.getByRole('button', { name: record }).first().click();
-  await expect(page).toHaveURL(/NEW_PROFILE$/);
-}
-
-/** This day of another year. */
-async function pickYear(page: Page, field: string, yearsFromNow: number) {
-  await button(page, new RegExp(`^${field},`)).click();
-  await page.getByLabel('Year').selectOption(String(new Date().getFullYear() + yearsFromNow));
-  await button(page, 'Confirm').click();
-}
+import { fillPassport, pick } from './travellerForm';
 
 async function attachPictures(page: Page) {
   for (const place of ['Camera', /upload passport photo$/]) {
@@ -24,18 +11,6 @@ async function attachPictures(page: Page) {
     await (await chooser).setFiles('assets/icon.png');
   }
   await expect(page.getByRole('dialog')).toHaveCount(0);
-}
-
-async function fillPassport(page: Page) {
-  await page.getByLabel('Passport No').fill('x1234567');
-  await pick(page, 'Passport issued country', 'France');
-  await pick(page, 'Document type', 'Ordinary passport');
-  await pickYear(page, 'Date of passport expiry', 5);
-  await page.getByLabel('Surname').fill('Dupont');
-  await page.getByLabel('Given Name').fill('Anne');
-  await button(page, /^Gender,/).click();
-  await button(page, 'Female').click();
-  await pickYear(page, 'Date of birth', -30);
 }
 
 test.setTimeout(180_000);
@@ -90,7 +65,7 @@ test('a half-typed traveller comes back after a reload, and never in the form of
   await page.getByLabel('Surname').fill('Dupont');
   await page.reload();
   await begin();
-  await expect(page.getByLabel('Surname')).toHaveValue('Dupont');
+  await expect(page.getByLabel('Surname')).toHaveValue('DUPONT');
 
   await button(page, 'Go Back').click();
   await exit(page);

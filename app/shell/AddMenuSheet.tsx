@@ -1,12 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import type { RefObject } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ADD_MENU, type AddMenuItem, onCreateArrival } from '@/app/modules/start';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
 import { IMAGES } from '@/shared/ui/images';
+import { Picture } from '@/shared/ui/Picture';
 import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { SheetHeader } from '@/shared/ui/SheetHeader';
@@ -41,7 +41,7 @@ export function AddMenuSheet({ ref }: { ref: RefObject<PopupModalHandle | null> 
 function Card({ item, onPress }: { item: AddMenuItem; onPress: () => void }) {
   return (
     <PressableScale style={[styles.card, STYLES.shadow_facebook]} accessibilityRole="button" onPress={onPress}>
-      {item.img && <Image source={IMAGES[item.img]} style={styles.picture} />}
+      {item.img && <Picture alt="" source={IMAGES[item.img]} style={styles.picture} />}
       <View style={styles.texts}>
         <Text weight="bold" style={styles.name}>{strings(item.name)}</Text>
         <Text style={styles.description}>{strings(item.description)}</Text>

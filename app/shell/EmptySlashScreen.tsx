@@ -1,12 +1,12 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/shared/ui/images';
+import { Picture } from '@/shared/ui/Picture';
 
 /** Shown until it is known which edition to run. */
 export function EmptySlashScreen() {
   return (
     <View style={styles.page}>
-      <Image source={IMAGES.WEXMORLOGO_WHITE} style={styles.logo} accessibilityLabel="Orvanta" />
+      <Picture source={IMAGES.WEXMORLOGO_WHITE} style={styles.logo} alt="Orvanta" />
     </View>
   );
 }

@@ -1,9 +1,11 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Portal } from 'react-native-teleport';
+import { strings } from '@/shared/i18n/catalogue';
 import { BlurAndView } from './BlurAndView';
 import { moving, MovingView } from './motion/moving';
 import { useEntered } from './motion/useEntered';
 import { OVERLAY_HOST } from './overlay/Overlay';
+import { Spinner } from './Spinner';
 import { STYLES } from './styles';
 import { Text } from './Text';
 import { THEME } from './theme';
@@ -23,13 +25,13 @@ export function AbsoluteLoading({ blur, label = '', size = 'large', backdropColo
   const overlay = (
     <MovingView
       role="progressbar"
-      aria-label={label || undefined}
+      aria-label={label || strings('loading')}
       aria-live="polite"
       style={[styles.overlay, { backgroundColor: backdropColor, opacity: entered ? 1 : 0 }]}
     >
       {blur && <BlurAndView style={StyleSheet.absoluteFill} />}
       <View style={styles.panel}>
-        <ActivityIndicator size={size} color={THEME.WHITE} />
+        <Spinner size={size} color={THEME.WHITE} />
         {!!label && <Text style={styles.label}>{label}</Text>}
       </View>
     </MovingView>

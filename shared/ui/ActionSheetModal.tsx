@@ -14,7 +14,7 @@ export interface SheetRequest<Item extends object> {
   items: readonly Item[];
   /** The field with the label: a message key, or a text that is translated already. */
   field: keyof Item;
-  /** The row that is chosen now. */
+  /** The row that is chosen now. Without this field the rows are actions. */
   selected?: Item | null;
   /** The row that takes something away. */
   destructive?: Item;
@@ -55,7 +55,7 @@ export function ActionSheetModal({ ref }: { ref?: Ref<ActionSheetHandle> }) {
         {request?.items.map((item, index) => (
           <PressableScale
             key={index}
-            aria-selected={item === request.selected}
+            {...('selected' in request && { accessibilityRole: 'radio', 'aria-checked': item === request.selected })}
             onPress={() => {
               request.onSelectedItem(item);
               close();

@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { textOn } from './contrast';
 import { IconButton } from './IconButton';
 import { PressableScale } from './PressableScale';
 import { SafeArea } from './SafeArea';
+import { Spinner } from './Spinner';
 import { STYLES } from './styles';
 import { Text } from './Text';
 import { THEME } from './theme';
@@ -69,7 +70,7 @@ export function ActivityButton({
           <Text weight="bold" style={[styles.label, { color: textColour }]}>
             {mainButtonLabel}
           </Text>
-          {loading && <ActivityIndicator color={textColour} />}
+          {loading && <Spinner color={textColour} />}
         </PressableScale>
         {rightButton && (
           <IconButton

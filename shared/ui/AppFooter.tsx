@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { deviceInformation } from '@/platform/device';
 import { strings } from '@/shared/i18n/catalogue';
 import { shownEdition } from './edition';
 import { IMAGES } from './images';
+import { Picture } from './Picture';
 import { Text } from './Text';
 import { THEME } from './theme';
 import { wholeAddress } from './thumbnails';
@@ -26,7 +26,7 @@ export function AppFooter({ config, hide_logos, isWhite, onVersionLongPress }: A
       {!hide_logos && (
         <View style={styles.logos}>
           {logos(config).map((logo) => (
-            <Image key={logo} source={typeof logo === 'string' ? wholeAddress(logo) : logo} style={styles.logo} />
+            <Picture alt="" key={logo} source={typeof logo === 'string' ? wholeAddress(logo) : logo} style={styles.logo} />
           ))}
         </View>
       )}

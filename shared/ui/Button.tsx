@@ -1,6 +1,7 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Glyph } from './Glyph';
 import { PressableScale, type PressableScaleProps } from './PressableScale';
+import { Spinner } from './Spinner';
 import { Text } from './Text';
 import { THEME } from './theme';
 
@@ -25,7 +26,7 @@ export function Button({ label, icon, kind = 'main', loading, disabled, style, .
       aria-busy={!!loading}
       style={[styles.button, styles[kind], disabled && styles.disabled, style]}
     >
-      {loading && <ActivityIndicator color={colour} />}
+      {loading && <Spinner color={colour} />}
       {icon && !loading && <Glyph name={icon} size={20} color={colour} />}
       <Text weight="semi" style={[styles.label, { color: colour }]}>
         {label}

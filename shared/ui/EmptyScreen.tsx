@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Lottie } from './Lottie';
 import type { LottieProps } from './Lottie.types';
 import { LOTTIES } from './lotties';
+import { Picture } from './Picture';
 import { Text } from './Text';
 import { THEME } from './theme';
 
@@ -38,8 +38,8 @@ export function EmptyScreen({
 }: EmptyScreenProps) {
   return (
     <View style={[styles.screen, absoluteCenter && styles.centred, !noBackground && styles.white, own]}>
-      {picture ? <Image source={picture} style={styles.picture} contentFit="contain" /> : <Lottie source={lottie} style={styles.animation} />}
-      <Text weight="bold" accessibilityRole="header" style={[styles.title, isSmall && styles.smallTitle]}>
+      {picture ? <Picture alt="" source={picture} style={styles.picture} contentFit="contain" /> : <Lottie source={lottie} style={styles.animation} />}
+      <Text weight="bold" subheading style={[styles.title, isSmall && styles.smallTitle]}>
         {title}
       </Text>
       {!!description && <Text style={[styles.description, isSmall && styles.smallDescription]}>{description}</Text>}

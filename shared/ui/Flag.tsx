@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { isTablet } from '@/platform/device';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
 import { LANGUAGES } from '@/shared/i18n/languages';
 import { shownEdition } from './edition';
 import { IMAGES } from './images';
+import { Picture } from './Picture';
 import { STYLES } from './styles';
 
 /** The mainland edition shows all flags but these larger on a tablet. */
@@ -13,5 +13,5 @@ const ALWAYS_SMALL: readonly (LanguageCode | undefined)[] = ['thai', 'fr', 'es']
 export function switchFlag(language?: LanguageCode) {
   const flag = LANGUAGES.find(({ code }) => code === language)?.flag ?? 'ENGLISH_FLAG';
   const isBig = shownEdition() === 'mainland' && isTablet() && !ALWAYS_SMALL.includes(language);
-  return <Image source={IMAGES[flag]} style={isBig ? STYLES.bigFlag : STYLES.language} contentFit="cover" />;
+  return <Picture alt="" source={IMAGES[flag]} style={isBig ? STYLES.bigFlag : STYLES.language} contentFit="cover" />;
 }

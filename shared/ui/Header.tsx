@@ -46,14 +46,16 @@ export function Header({ title = '', subTitle, isCentred, goBack, isNotSafe, isM
           {goBack && <IconButton icon={backIcon} label={strings('GoBack')} size={THEME.FONT_H2} color={backIconColor ?? colour} onPress={goBack} />}
           {title !== null && (
             <View style={[styles.words, !goBack && styles.alone, isCentred && styles.centred]}>
-              <Text
-                weight={weight}
-                numberOfLines={isCentred || subTitle ? 1 : 2}
-                accessibilityRole="header"
-                style={[styles.title, title.length > LONG_TITLE && styles.long, colour && { color: colour }]}
-              >
-                {title}
-              </Text>
+              {title !== '' && (
+                <Text
+                  weight={weight}
+                  numberOfLines={isCentred || subTitle ? 1 : 2}
+                  accessibilityRole="header"
+                  style={[styles.title, title.length > LONG_TITLE && styles.long, colour && { color: colour }]}
+                >
+                  {title}
+                </Text>
+              )}
               {!!subTitle && (
                 <Text numberOfLines={1} style={[styles.subTitle, colour && { color: colour }]}>
                   {subTitle}

@@ -34,5 +34,5 @@ export function InfoRow({ value, icon, set, Icon, font }: InfoRowProps) {
 
 const styles = StyleSheet.create({
   row: { ...STYLES.rows, paddingVertical: 2 },
-  value: { flex: 1, fontSize: THEME.FONT_H7, paddingHorizontal: 6 },
+  value: { flexShrink: 1, fontSize: THEME.FONT_H7, paddingHorizontal: 6 },
 });

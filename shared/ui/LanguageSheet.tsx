@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import type { RefObject } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
@@ -7,6 +6,7 @@ import { LANGUAGES } from '@/shared/i18n/languages';
 import { Glyph } from './Glyph';
 import { IMAGES } from './images';
 import { useChangeLanguage } from './languageFonts';
+import { Picture } from './Picture';
 import { PopupModal, type PopupModalHandle } from './PopupModal';
 import { PressableScale } from './PressableScale';
 import { SheetHeader } from './SheetHeader';
@@ -33,7 +33,7 @@ export function LanguageSheet({ ref }: { ref: RefObject<PopupModalHandle | null>
           const isCurrent = code === language;
           return (
             <PressableScale key={code} accessibilityRole="radio" aria-checked={isCurrent} onPress={() => choose(code)} style={[styles.row, isCurrent && styles.current]}>
-              <Image source={IMAGES[flag]} style={styles.flag} />
+              <Picture alt="" source={IMAGES[flag]} style={styles.flag} />
               <Text weight="bold" style={styles.name}>
                 {name}
               </Text>

@@ -1,5 +1,6 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { moving, MovingView } from './motion/moving';
+import { Spinner } from './Spinner';
 import { STYLES } from './styles';
 
 interface ListLoadingFooterProps {
@@ -11,7 +12,7 @@ interface ListLoadingFooterProps {
 /** Room under the last row of a list, in which a sign turns while the next page is on its way. */
 export const ListLoadingFooter = ({ loadingMore, height = 100 }: ListLoadingFooterProps) => (
   <MovingView aria-busy={Boolean(loadingMore)} style={[styles.footer, { height, opacity: loadingMore ? 1 : 0 }]}>
-    <ActivityIndicator />
+    <Spinner />
   </MovingView>
 );
 

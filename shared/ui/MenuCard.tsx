@@ -1,7 +1,8 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { AccountMenuRow } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from './Glyph';
+import { Spinner } from './Spinner';
 import { STYLES } from './styles';
 import { Text } from './Text';
 import { THEME } from './theme';
@@ -35,7 +36,7 @@ export function MenuCard({ menu, status, loading, onPress }: MenuCardProps) {
         </View>
         {!!menu.status && <Text style={styles.status}>{menu.status}</Text>}
         {menu.key === 'LANGUAGES' && !!status && <Text style={styles.status}>{status}</Text>}
-        {loading ? <ActivityIndicator color={THEME.LINK} /> : <Glyph name="chevron-forward" color={THEME.SUB_TITLE} />}
+        {loading ? <Spinner color={THEME.LINK} /> : <Glyph name="chevron-forward" color={THEME.SUB_TITLE} />}
       </View>
     </Pressable>
   );

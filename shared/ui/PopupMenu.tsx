@@ -91,7 +91,7 @@ export function PopupMenu({
         {children}
       </PressableScale>
       {touch && (
-        <Overlay visible role="menu" label={label} onBack={() => close()}>
+        <Overlay visible label={label} onBack={() => close()}>
           <MovingView style={[styles.backdrop, { opacity: isUp ? 1 : 0 }]}>
             <Pressable accessible={false} tabIndex={-1} onPress={() => close()} style={StyleSheet.absoluteFill} />
             <MovingView

@@ -2,7 +2,7 @@ import { Fragment, type PropsWithChildren } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { PortalHost as Host, PortalProvider } from 'react-native-teleport';
-import './focusMark';
+import './pageRules';
 import { AlertHost } from './alertHost';
 import { OVERLAY_HOST } from './overlay/Overlay';
 import { useScreensCovered } from './overlay/openOverlays';
@@ -28,7 +28,7 @@ export function PortalHost({ children }: PropsWithChildren) {
 function Screens({ children }: PropsWithChildren) {
   const covered = useScreensCovered();
   return (
-    <View style={styles.screens} {...outOfReach(covered)}>
+    <View role="main" style={styles.screens} {...outOfReach(covered)}>
       {children}
     </View>
   );

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
 import { moving, MovingView } from './motion/moving';
 import { STYLES } from './styles';
 import { THEME } from './theme';
@@ -14,7 +15,7 @@ export function Skeleton({ rows = 5, backgroundColor }: { rows?: number; backgro
     return () => clearInterval(breathing);
   }, []);
   return (
-    <MovingView aria-busy accessible={false} style={[styles.list, { opacity: pale ? 0.5 : 1 }]}>
+    <MovingView role="progressbar" aria-label={strings('loading')} aria-busy style={[styles.list, { opacity: pale ? 0.5 : 1 }]}>
       {Array.from({ length: rows }, (_, row) => (
         <View key={row} style={[STYLES.sectionBox, styles.card, !!backgroundColor && { backgroundColor }]}>
           <View style={styles.picture} />

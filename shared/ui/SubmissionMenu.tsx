@@ -18,7 +18,7 @@ interface SubmissionMenuProps {
 export function SubmissionMenu({ rows, onMenu }: SubmissionMenuProps) {
   const isGlobal = shownEdition() === 'global';
   return (
-    <View style={[styles.card, { width: isGlobal ? 200 : 175 }]}>
+    <View role="menu" aria-label={strings('Moreoptions')} style={[styles.card, { width: isGlobal ? 200 : 175 }]}>
       {rows.map((row, index) => (
         <PressableScale key={row.key} accessibilityRole="menuitem" onPress={() => onMenu?.(row)} style={[styles.row, index > 0 && styles.separated]}>
           <Text weight="semi" style={[styles.text, { color: THEME[row.color] }]}>

@@ -1,6 +1,7 @@
-import { Image, type ImageErrorEventData, type ImageProps } from 'expo-image';
+import { type ImageErrorEventData, type ImageProps } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Picture } from './Picture';
 import { pictureAddress } from './pictureStore';
 import { type ImageSource, TransformImage, TransformImageSameTokenNo, wholeAddress } from './thumbnails';
 
@@ -21,10 +22,10 @@ const PLACEHOLDER = 'U8PZ$Hxu00Rl00WB%LWB~Vj[%Lt64payxtaz';
 export function TransformImageView({ source, size, isForceResize, ...rest }: TransformImageViewProps) {
   const address = typeof source === 'number' ? source : source?.uri;
   // A new picture begins anew; a new record with the same address doesn't.
-  return <Picture key={`${address} ${size} ${JSON.stringify(isForceResize)}`} source={source} size={size} {...rest} />;
+  return <StoredPicture key={`${address} ${size} ${JSON.stringify(isForceResize)}`} source={source} size={size} {...rest} />;
 }
 
-function Picture({ source, size, style, blurHash = PLACEHOLDER, onError, ...rest }: TransformImageViewProps) {
+function StoredPicture({ source, size, style, blurHash = PLACEHOLDER, onError, ...rest }: TransformImageViewProps) {
   const [shown, setShown] = useState(() => TransformImageSameTokenNo(source, size));
   const errors = useRef(0);
   const isGone = useRef(false);
@@ -55,7 +56,8 @@ function Picture({ source, size, style, blurHash = PLACEHOLDER, onError, ...rest
   return (
     <View style={[styles.box, style]}>
       {isPicture && (
-        <Image
+        <Picture
+          alt=""
           cachePolicy="memory-disk"
           placeholder={typeof shown === 'number' ? undefined : { blurhash: blurHash }}
           {...rest}

@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { callNumber } from '@/services/links';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
+import { Picture } from '@/shared/ui/Picture';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -21,7 +21,7 @@ export function EmergencyCall({ onOpenMap }: { onOpenMap: () => void }) {
         <Glyph name="call" size={88} color={GREEN} />
       </View>
       <View style={styles.body}>
-        <Image source={IMAGES.BRASK} style={styles.logo} />
+        <Picture alt="" source={IMAGES.BRASK} style={styles.logo} />
         <View style={styles.texts}>
           <Text style={styles.police}>{strings('Brask')}</Text>
           <Text weight="bold" style={styles.title}>
@@ -30,7 +30,7 @@ export function EmergencyCall({ onOpenMap }: { onOpenMap: () => void }) {
         </View>
       </View>
       <View style={styles.strip}>
-        <Image source={IMAGES.MAP} style={styles.map} />
+        <Picture alt="" source={IMAGES.MAP} style={styles.map} />
         <View style={STYLES.flx1}>
           <Text weight="semi" style={styles.services}>
             {strings('Emergencyservices')}

@@ -1,7 +1,8 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { MenuCard } from '@/shared/ui/MenuCard';
 import { PressableScale } from '@/shared/ui/PressableScale';
+import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -20,7 +21,7 @@ export function LogOutButton({ isSignedIn, process, onPress }: LogOutButtonProps
       <Text weight="semi" style={styles.text}>
         {strings(isSignedIn ? 'SignOut' : 'signIn')}
       </Text>
-      {process && <ActivityIndicator size="small" color={THEME.LINK} />}
+      {process && <Spinner size="small" color={THEME.LINK} />}
     </PressableScale>
   );
 }

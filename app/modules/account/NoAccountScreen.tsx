@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppleSignInPage } from '@/platform/signInProviders';
@@ -8,6 +7,7 @@ import { AppFooter } from '@/shared/ui/AppFooter';
 import { IconButton } from '@/shared/ui/IconButton';
 import { IMAGES } from '@/shared/ui/images';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
+import { Picture } from '@/shared/ui/Picture';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -36,12 +36,12 @@ export function NoAccountScreen({ ways, running, isLocked, config, onBack, onSig
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content} bounces={false}>
       <StatusBar style="light" />
-      <Image source={IMAGES.BG_HOME} contentPosition="top" style={styles.backdrop} />
+      <Picture alt="" source={IMAGES.BG_HOME} contentPosition="top" style={styles.backdrop} />
       <SafeArea edges="safeTop" style={styles.top}>
         <View style={styles.bar}>
           {onBack && <IconButton icon="chevron-back" label={strings('GoBack')} size={THEME.FONT_H2} color={THEME.WHITE} disabled={isLocked} onPress={onBack} />}
         </View>
-        <Image source={IMAGES.WEXMORLOGO_WHITE} style={styles.logo} />
+        <Picture alt="" source={IMAGES.WEXMORLOGO_WHITE} style={styles.logo} />
         <Text weight="bold" accessibilityRole="header" style={styles.title}>
           Orvanta
         </Text>

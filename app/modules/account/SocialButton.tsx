@@ -1,5 +1,6 @@
-import { Image } from 'expo-image';
-import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Picture } from '@/shared/ui/Picture';
+import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -21,7 +22,7 @@ export function SocialButton({ title, logo, progress, disable, onPress, style, t
   const { color = THEME.TEXT } = StyleSheet.flatten(textStyle) ?? {};
   return (
     <TouchableScale disabled={disable} aria-disabled={disable} aria-busy={progress} onPress={onPress} style={[styles.button, style]}>
-      <View style={styles.sign}>{progress ? <ActivityIndicator color={color} /> : logo && <Image source={logo} contentFit="contain" style={styles.logo} />}</View>
+      <View style={styles.sign}>{progress ? <Spinner color={color} /> : logo && <Picture alt="" source={logo} contentFit="contain" style={styles.logo} />}</View>
       <Text weight="bold" style={[styles.title, textStyle]}>
         {title}
       </Text>

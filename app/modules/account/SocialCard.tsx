@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/shared/ui/Glyph';
+import { Picture } from '@/shared/ui/Picture';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -18,7 +18,7 @@ interface SocialCardProps {
 export function SocialCard({ title, description, image, noBorder, onPress }: SocialCardProps) {
   return (
     <PressableScale scale={0.99} accessibilityRole="link" onPress={onPress} style={styles.row}>
-      {!!image && <Image source={image} contentFit="contain" style={styles.picture} />}
+      {!!image && <Picture alt="" source={image} contentFit="contain" style={styles.picture} />}
       <View style={[styles.details, !noBorder && styles.separated]}>
         <View style={STYLES.flx1}>
           <Text style={styles.title}>{title}</Text>

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { IMAGES } from '@/shared/ui/images';
+import { Picture } from '@/shared/ui/Picture';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -69,7 +69,7 @@ function Skyline({ children }: { children: ReactNode }) {
   const whole = width / 2;
   return (
     <View style={[styles.skyline, { height: whole < 0.4 * height ? whole : 0.6 * whole }]}>
-      <Image source={IMAGES.VISA_SECTION} contentFit="cover" contentPosition="bottom" style={StyleSheet.absoluteFill} />
+      <Picture alt="" source={IMAGES.VISA_SECTION} contentFit="cover" contentPosition="bottom" style={StyleSheet.absoluteFill} />
       {children}
     </View>
   );

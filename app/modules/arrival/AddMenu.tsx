@@ -27,7 +27,7 @@ interface RenderPopUpProps {
 }
 
 export const RenderPopUpComponent = ({ menuRef, data = [], onPress }: RenderPopUpProps) => (
-  <View style={styles.card}>
+  <View role="menu" aria-label={strings('Add')} style={styles.card}>
     {data.map((row) => (
       <PressableScale key={row.key} accessibilityRole="menuitem" onPress={() => menuRef.current?.close(() => onPress(row))} style={styles.row}>
         <Glyph name={row.icon} color={THEME.LINK} />

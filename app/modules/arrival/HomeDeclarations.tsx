@@ -76,7 +76,7 @@ export function HomeDeclarations({ children }: PropsWithChildren) {
 
 const Heading = ({ title, onAll }: { title: string; onAll: () => void }) => (
   <View style={styles.heading}>
-    <Text weight="bold" accessibilityRole="header" style={styles.title}>
+    <Text weight="bold" subheading style={styles.title}>
       {title}
     </Text>
     <PressableScale onPress={onAll} accessibilityLabel={`${strings('viewAll')}: ${title}`} style={styles.all}>

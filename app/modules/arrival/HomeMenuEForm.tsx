@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { type ImageKey, IMAGES } from '@/shared/ui/images';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
+import { Picture } from '@/shared/ui/Picture';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -19,7 +19,7 @@ export function HomeMenuEForm({ icon, text, onPress }: HomeMenuEFormProps) {
   return (
     <View style={{ width: isTablet ? '25%' : '50%' }}>
       <PressableScale onPress={onPress} style={[styles.tile, { aspectRatio: isTablet ? 10 / 11 : 10 / 8 }]}>
-        <Image source={IMAGES[icon]} style={isTablet ? styles.largePicture : styles.picture} />
+        <Picture alt="" source={IMAGES[icon]} style={isTablet ? styles.largePicture : styles.picture} />
         <Text weight="semi" numberOfLines={2} style={{ fontSize: isTablet ? THEME.FONT_H4 : THEME.FONT_H6 }}>
           {text}
         </Text>

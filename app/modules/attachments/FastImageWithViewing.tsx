@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { type ComponentProps, lazy, Suspense, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { IconButton } from '@/shared/ui/IconButton';
 import { Overlay } from '@/shared/ui/overlay/Overlay';
+import { Picture } from '@/shared/ui/Picture';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { THEME } from '@/shared/ui/theme';
@@ -11,7 +11,7 @@ import { wholeAddress } from '@/shared/ui/thumbnails';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
 import type { ViewedPictureProps } from './ZoomedPicture';
 
-const StillPicture = ({ source }: ViewedPictureProps) => <Image source={source} contentFit="contain" style={StyleSheet.absoluteFill} />;
+const StillPicture = ({ source }: ViewedPictureProps) => <Picture alt="" source={source} contentFit="contain" style={StyleSheet.absoluteFill} />;
 
 /** Gestures need a large library, which a browser may fail to fetch: the picture shows without it too. */
 const ZoomedPicture = lazy(() => import('./ZoomedPicture').catch(() => ({ default: StillPicture })));

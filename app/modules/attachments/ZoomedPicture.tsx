@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { ResumableZoom } from 'react-native-zoom-toolkit';
+import { Picture } from '@/shared/ui/Picture';
 
 export interface ViewedPictureProps {
   source: { uri: string } | number;
@@ -14,7 +14,7 @@ export default function ZoomedPicture({ source, onClose }: ViewedPictureProps) {
   return (
     <GestureHandlerRootView style={StyleSheet.absoluteFill}>
       <ResumableZoom maxScale={5} onSwipe={(direction) => (direction === 'up' || direction === 'down') && onClose()}>
-        <Image source={source} contentFit="contain" style={{ width, height }} />
+        <Picture alt="" source={source} contentFit="contain" style={{ width, height }} />
       </ResumableZoom>
     </GestureHandlerRootView>
   );

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QrCode } from '@/platform/qrCode';
@@ -8,9 +7,11 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { fullName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { CardCover } from '@/shared/ui/CardCover';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
+import { Picture } from '@/shared/ui/Picture';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -37,17 +38,15 @@ export function ArrivalViewShot({ ref, data, visaOnline, edition, expire }: Arri
   const visa = visaLine(data, visaOnline, edition, language);
   return (
     <View ref={ref} collapsable={false} style={styles.card}>
-      <View style={styles.cover}>
-        <Image source={IMAGES.QR_COVER} style={styles.picture} />
-      </View>
+      <CardCover source={IMAGES.QR_COVER} width={WIDTH} />
       <Text weight="bold" style={styles.heading}>
         Orvanta
       </Text>
       <View style={styles.portrait}>
-        <Image source={IMAGES.AVATAR_ACCOUNT} style={StyleSheet.absoluteFill} />
+        <Picture alt="" source={IMAGES.AVATAR_ACCOUNT} style={StyleSheet.absoluteFill} />
         {photo?.downloadUrl && <TransformImageView source={{ uri: photo.downloadUrl }} size="200" placeholder={null} style={StyleSheet.absoluteFill} />}
       </View>
-      <Text weight="bold" accessibilityRole="header" style={styles.name}>
+      <Text weight="bold" subheading style={styles.name}>
         {fullName(data)}
       </Text>
       {passportNumber && (
@@ -88,9 +87,6 @@ export function ArrivalViewShot({ ref, data, visaOnline, edition, expire }: Arri
 const styles = StyleSheet.create({
   // Longer texts, as in Khmer, make it higher.
   card: { ...STYLES.shadow_facebook, alignItems: 'center', gap: 4, width: WIDTH, minHeight: (WIDTH * 16) / 9, padding: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', backgroundColor: THEME.WHITE },
-  // The head of the picture alone: everything around the code is white.
-  cover: { position: 'absolute', top: 0, left: 0, width: WIDTH, height: WIDTH / 2, overflow: 'hidden' },
-  picture: { width: WIDTH, height: (WIDTH * 16) / 9 },
   heading: { fontSize: THEME.FONT_H5, color: THEME.WHITE },
   portrait: { width: 75, height: 75, marginTop: 4, borderWidth: 2, borderColor: THEME.WHITE, borderRadius: 38, overflow: 'hidden', backgroundColor: THEME.BACKGROUND_IMAGE },
   name: { fontSize: THEME.FONT_H4, textAlign: 'center' },

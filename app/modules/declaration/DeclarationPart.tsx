@@ -14,7 +14,7 @@ export function DeclarationPart({ section: { title, rows = [], answers, goods },
   const style = title === 'CustomDeclaration' && styles.question;
   return (
     <View style={[STYLES.section, styles.card]}>
-      <Text weight="bold" accessibilityRole="header" style={styles.title}>
+      <Text weight="bold" subheading style={styles.title}>
         {strings(title)}
       </Text>
       {rows.map(([label, value], index) => (

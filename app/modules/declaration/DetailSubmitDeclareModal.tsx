@@ -11,7 +11,7 @@ import { THEME } from '@/shared/ui/theme';
 export const DetailSubmitDeclareModal = ({ items }: { items: readonly GoodDeclaration[] }) =>
   items.map(({ quantity, weight, unit, price, currency, description }, index) => (
     <View key={index} style={styles.item}>
-      <Text weight="bold" accessibilityRole="header" style={styles.title}>{`${strings('Goods')} #${index + 1}`}</Text>
+      <Text weight="bold" subheading style={styles.title}>{`${strings('Goods')} #${index + 1}`}</Text>
       <Line label="quantity" value={quantity || ''} />
       <Line label="weight" value={`${weight || ''} ${unit?.text ?? ''}`} />
       <Line label="price" value={`${price || ''} ${currency?.name ?? ''}`} />

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -10,6 +9,7 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { IMAGES } from '@/shared/ui/images';
 import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
+import { Picture } from '@/shared/ui/Picture';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -38,7 +38,7 @@ export function HomeContainer() {
     <View style={STYLES.containerPrimary}>
       <StatusBar style="light" />
       {edition === 'global' && <BackgroundSync />}
-      <Image source={IMAGES.BG_HOME} contentFit="cover" contentPosition={{ top: '34%' }} style={[styles.backdrop, isTablet && styles.tallBackdrop]} />
+      <Picture alt="" source={IMAGES.BG_HOME} contentFit="cover" contentPosition={{ top: '34%' }} style={[styles.backdrop, isTablet && styles.tallBackdrop]} />
       <ScrollView ref={homeRef} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <SafeArea edges="safeTop" style={[styles.head, isTablet && styles.tallHead]}>
           <Text weight="bold" accessibilityRole="header" style={styles.title}>

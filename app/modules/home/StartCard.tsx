@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { ADD_MENU, onCreateArrival } from '@/app/modules/start';
 import { useEdition } from '@/services/edition/current';
@@ -11,6 +10,7 @@ import { type Navigation, openRoute } from '@/shared/routes';
 import { Button } from '@/shared/ui/Button';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
+import { Picture } from '@/shared/ui/Picture';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -35,9 +35,9 @@ export function StartCard() {
   return (
     <View style={styles.card}>
       <View style={styles.top}>
-        <Image source={IMAGES.ADD_ARRIVAL} style={styles.picture} />
+        <Picture alt="" source={IMAGES.ADD_ARRIVAL} style={styles.picture} />
         <View style={STYLES.flx1}>
-          <Text weight="bold" accessibilityRole="header" style={styles.title}>
+          <Text weight="bold" subheading style={styles.title}>
             {strings('applyEArrival')}
           </Text>
           <Text style={styles.text}>{strings('applyEArrivalDes')}</Text>

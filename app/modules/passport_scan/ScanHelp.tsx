@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/Button';
 import { IMAGES } from '@/shared/ui/images';
+import { Picture } from '@/shared/ui/Picture';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -26,7 +26,7 @@ export function ScanHelp({ hint, manualLabel, onManual, onSelectProfile }: ScanH
         </Text>
         <Text style={styles.hint}>{hint}</Text>
       </View>
-      <Image source={IMAGES.MRZ_SAMPLE} alt={hint} contentFit="contain" style={styles.sample} />
+      <Picture source={IMAGES.MRZ_SAMPLE} alt={hint} contentFit="contain" style={styles.sample} />
       {onSelectProfile && <Button label={strings('selectProfile')} onPress={onSelectProfile} />}
       {onManual && <Button kind="quiet" label={manualLabel} onPress={onManual} />}
     </SafeArea>

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QrCode } from '@/platform/qrCode';
@@ -10,6 +9,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { Navigation } from '@/shared/routes';
 import { Button } from '@/shared/ui/Button';
+import { CardCover } from '@/shared/ui/CardCover';
 import { IMAGES } from '@/shared/ui/images';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -17,6 +17,8 @@ import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
 import { type ApprovalCard, approvalCard } from './approvalCard';
 import { onVisaMenu } from './onVisaMenu';
+
+const WIDTH = 300;
 
 /** How an application went, as a card to keep and to show, with a button that shares it as a picture. */
 export function VisaCardViewShot({ data }: { data: VisaMovement }) {
@@ -27,12 +29,12 @@ export function VisaCardViewShot({ data }: { data: VisaMovement }) {
   if (!card) return null;
   return (
     <View style={styles.box}>
-      <View ref={view} collapsable={false} style={styles.card}>
-        <Image source={card.isRefused ? IMAGES.QR_REJECT_VISA : IMAGES.QR_VISA_COVER} contentFit="cover" style={StyleSheet.absoluteFill} />
+      <View ref={view} collapsable={false} style={[styles.card, !card.isRefused && styles.withCode]}>
+        <CardCover source={card.isRefused ? IMAGES.QR_REJECT_VISA : IMAGES.QR_VISA_COVER} width={WIDTH} />
         <Text weight="bold" style={styles.heading}>
           {strings('KingdomofDoreduru')}
         </Text>
-        <Text weight="bold" accessibilityRole="header" style={styles.title}>
+        <Text weight="bold" subheading style={styles.title}>
           {strings(card.title)}
         </Text>
         <TransformImageView source={card.photo ? { uri: card.photo } : IMAGES.AVATAR_ACCOUNT} size="400" style={styles.photo} />
@@ -62,8 +64,9 @@ const Lines = ({ of }: { of: ApprovalCard['person'] }) =>
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', gap: 12 },
+  card: { alignItems: 'center', width: WIDTH, paddingVertical: 22, paddingHorizontal: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', backgroundColor: THEME.WHITE },
   // Longer texts, as in Khmer, make it higher.
-  card: { alignItems: 'center', width: 300, minHeight: 533, paddingVertical: 22, paddingHorizontal: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', backgroundColor: THEME.WHITE },
+  withCode: { minHeight: (WIDTH * 16) / 9 },
   heading: { ...STYLES.text_dark_shadow, fontSize: THEME.FONT_H5, color: THEME.WHITE },
   title: { ...STYLES.text_dark_shadow, color: THEME.WHITE },
   photo: { width: 75, height: 75, marginVertical: 8, borderWidth: 2, borderColor: THEME.WHITE, borderRadius: 38, backgroundColor: THEME.BACKGROUND_IMAGE },
@@ -71,5 +74,5 @@ const styles = StyleSheet.create({
   line: { fontSize: THEME.FONT_P, textAlign: 'center' },
   label: { color: THEME.SUB_TEXT },
   code: { marginVertical: 8, padding: 15, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.WHITE },
-  share: { width: 300 },
+  share: { width: WIDTH },
 });

@@ -23,21 +23,19 @@ function Group() {
   const navigation = useNavigation<Navigation>();
   const { members = [] } = useFormValues('members');
   return (
-    <View style={styles.group}>
-      <Text weight="bold" accessibilityRole="header" style={styles.name}>
-        {strings('GroupSub')}
+    <PressableScale onPress={() => openRoute(navigation, 'GROUP_MEMBER', { group_members: members })} style={styles.members}>
+      <Glyph name="people" size={28} color={THEME.LINK} />
+      <View style={STYLES.flx1}>
+        <Text weight="bold" style={styles.name}>
+          {strings('GroupSub')}
+        </Text>
+        <Text style={styles.facts}>{strings('Totalmembers')}</Text>
+      </View>
+      <Text weight="bold" style={styles.count}>
+        {members.length}
       </Text>
-      <PressableScale onPress={() => openRoute(navigation, 'GROUP_MEMBER', { group_members: members })} style={styles.members}>
-        <Glyph name="people" size={28} color={THEME.LINK} />
-        <View style={STYLES.flx1}>
-          <Text weight="bold" style={styles.count}>
-            {members.length}
-          </Text>
-          <Text style={styles.label}>{strings('Totalmembers')}</Text>
-        </View>
-        <Glyph name="chevron-forward" color={THEME.SUB_TITLE} />
-      </PressableScale>
-    </View>
+      <Glyph name="chevron-forward" color={THEME.SUB_TITLE} />
+    </PressableScale>
   );
 }
 
@@ -57,32 +55,38 @@ function Applicant({ hidesVisa }: { hidesVisa?: boolean }) {
   const visa = hidesVisa ? '' : visaLine(person, language);
   const document = plainName(person.passportType, language);
   const nationality = nationalityName(person.nationality, language);
+  const name = [person.surname, person.givenName].filter(Boolean).join(' ');
   return (
     <View style={styles.person}>
       <TransformImageView source={person.photo?.downloadUrl ? { uri: person.photo.downloadUrl } : IMAGES.PROFILE} style={styles.photo} />
-      <Text weight="bold" accessibilityRole="header" style={styles.name}>
-        {[person.surname, person.givenName].filter(Boolean).join(' ') || ' '}
-      </Text>
-      <Text style={styles.facts}>
-        {document}
-        {!!person.passportNumber && ' · '}
-        <Text style={RobotoMonoBold}>{person.passportNumber}</Text>
-        {!!nationality && ` · ${nationality}`}
-      </Text>
-      {!!email && <Text style={styles.facts}>{email}</Text>}
-      {!!visa && <Text weight="bold">{visa}</Text>}
+      <View style={STYLES.flx1}>
+        {/* Keeps its height while the traveller is being read. */}
+        <Text weight="bold" subheading={name !== ''} style={styles.name}>
+          {name || ' '}
+        </Text>
+        <Text style={styles.facts}>
+          {document}
+          {!!person.passportNumber && ' · '}
+          <Text style={RobotoMonoBold}>{person.passportNumber}</Text>
+          {!!nationality && ` · ${nationality}`}
+          {!!email && ` · ${email}`}
+        </Text>
+        {!!visa && (
+          <Text weight="bold" style={styles.visa}>
+            {visa}
+          </Text>
+        )}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  person: { alignItems: 'center', gap: 4, paddingTop: 16, paddingHorizontal: 24 },
-  photo: { width: 100, height: 100, marginBottom: 4, borderRadius: 50, backgroundColor: THEME.BACKGROUND_IMAGE },
-  // A long word breaks at the page's edge.
-  name: { maxWidth: '100%', fontSize: THEME.FONT_H4, textAlign: 'center' },
-  facts: { maxWidth: '100%', fontSize: THEME.FONT_P, textAlign: 'center', color: THEME.DARK_TEXT },
-  group: { gap: 12, paddingTop: 16, paddingHorizontal: 12 },
-  members: { ...STYLES.card, ...STYLES.rows, gap: 12, marginHorizontal: 0, padding: 16 },
-  count: { fontSize: THEME.FONT_H2 },
-  label: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
+  person: { ...STYLES.rows, gap: 12, paddingTop: 12, paddingHorizontal: 16 },
+  photo: { width: 48, height: 48, borderRadius: 24, backgroundColor: THEME.BACKGROUND_IMAGE },
+  name: { fontSize: THEME.FONT_H6 },
+  facts: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
+  visa: { fontSize: THEME.FONT_P },
+  members: { ...STYLES.card, ...STYLES.rows, gap: 12, marginTop: 12, paddingVertical: 12, paddingHorizontal: 16 },
+  count: { fontSize: THEME.FONT_H3 },
 });

@@ -34,7 +34,7 @@ export function MainlandVisaChoice(offers: VisaOffersResult) {
 
   return (
     <>
-      <Text weight="bold" accessibilityRole="header" style={styles.title}>
+      <Text weight="bold" subheading style={styles.title}>
         {strings('selectVisaOption')}
       </Text>
       <VisaChoices label={strings('selectVisaOption')}>

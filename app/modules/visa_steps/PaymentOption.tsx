@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { type FormValues, useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/services/edition/current';
@@ -7,6 +6,7 @@ import { useAuthStore } from '@/services/session/store';
 import { offeredPaymentOptions, type PaymentOption as Method } from '@/shared/domain/paymentOptions';
 import { strings } from '@/shared/i18n/catalogue';
 import { IMAGES } from '@/shared/ui/images';
+import { Picture } from '@/shared/ui/Picture';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { ChoiceCard } from './ChoiceCard';
@@ -40,7 +40,7 @@ export function PaymentOption({ selectedOption, onSelectedOption, port_of_entry 
         {banks.length > 0 && (
           <View style={styles.logos}>
             {banks.map((bank) => (
-              <Image key={bank} source={IMAGES[bank]} contentFit="contain" style={styles.logo} />
+              <Picture alt="" key={bank} source={IMAGES[bank]} contentFit="contain" style={styles.logo} />
             ))}
             {/* A wallet is known by its name; the others stand for several cards. */}
             {banks.length === 1 && <Text weight="semi">{name}</Text>}

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { IMAGES } from '@/shared/ui/images';
+import { Picture } from '@/shared/ui/Picture';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -24,7 +24,7 @@ export const VisaChoiceCard = ({ length, isValidVisa, ...card }: VisaChoiceCardP
   <ChoiceCard {...card} facts={length}>
     {isValidVisa && (
       <View style={styles.eVisa}>
-        <Image source={IMAGES.E_VISA} style={styles.logo} />
+        <Picture alt="e-Visa" source={IMAGES.E_VISA} style={styles.logo} />
         <Text style={styles.extension}>{strings('orExtendOfStay')}</Text>
       </View>
     )}

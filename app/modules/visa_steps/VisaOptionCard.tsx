@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import { useAuthStore } from '@/services/session/store';
 import type { VisaExemption, VisaTypeObj } from '@/shared/domain/records/references';
@@ -6,6 +5,7 @@ import type { OfferedVisaOption } from '@/shared/domain/visaOffers';
 import { visaOptionText } from '@/shared/domain/visaOptions';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { IMAGES } from '@/shared/ui/images';
+import { Picture } from '@/shared/ui/Picture';
 import { ChoiceCard } from './ChoiceCard';
 import { dollars, entriesText, lengthOfStay } from './stayTexts';
 import { useVisaTypeName } from './useVisaTypeName';
@@ -39,7 +39,7 @@ export function VisaOptionCard({ item, isMultiEntries, visaType, visa_exception,
       isSelected={isSelected}
       isLast={isLast}
       onPress={onPress}
-      badge={item.image && <Image source={IMAGES[item.image]} style={styles.logo} />}
+      badge={item.image && <Picture alt="" source={IMAGES[item.image]} style={styles.logo} />}
     />
   );
 }

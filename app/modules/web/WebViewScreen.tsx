@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { settings } from '@/platform/settings';
 import { WebView, type WebViewHandle } from '@/platform/webView';
 import { strings } from '@/shared/i18n/catalogue';
@@ -10,6 +10,7 @@ import { moving, MovingView } from '@/shared/ui/motion/moving';
 import type { PopupModalHandle } from '@/shared/ui/PopupModal';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { shareToMessage } from '@/shared/ui/share';
+import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -71,7 +72,7 @@ export function WebViewScreen({ ref, link: given, name = '', hideRoute, closeIco
         ) : (
           <IconButton icon="ellipsis-horizontal" label={strings('Moreoptions')} onPress={() => sheet.current?.open()} />
         )}
-        {state === 'loading' && <MovingView style={[styles.progress, { width: `${progress * 100}%` }]} />}
+        {state === 'loading' && <MovingView role="progressbar" aria-label={strings('loading')} aria-valuenow={Math.round(progress * 100)} style={[styles.progress, { width: `${progress * 100}%` }]} />}
       </View>
 
       <View style={STYLES.flx1}>
@@ -80,7 +81,7 @@ export function WebViewScreen({ ref, link: given, name = '', hideRoute, closeIco
         ) : (
           !!link && <WebView ref={page} address={link} label={onlyTitle || name} isPrivate={!isNormal} {...events} style={styles.page} />
         )}
-        {state === 'loading' && <ActivityIndicator color={THEME.LINK} style={styles.waiting} />}
+        {state === 'loading' && <Spinner color={THEME.LINK} style={styles.waiting} />}
       </View>
 
       {children}

@@ -748,5 +748,8 @@ export const ch: Texts = {
   scanQrLogIn: '扫描二维码登录',
   pleaseEnter: '请输入',
   discovers: '发现',
+  loading: '加载中',
+  showQrCode: '显示二维码',
+  step: '步骤',
   _edit_: '',
 };

@@ -773,6 +773,9 @@ export const en = {
   scanQrLogIn: 'Scan QR to log in',
   pleaseEnter: 'Please enter',
   discovers: 'Discovers',
+  loading: 'Loading',
+  showQrCode: 'Show QR code',
+  step: 'Step',
   _edit_: '',
 } as const;
 

@@ -748,5 +748,8 @@ export const es: Texts = {
   scanQrLogIn: 'Escanear QR para iniciar sesión',
   pleaseEnter: 'Ingrese',
   discovers: 'Descubrimientos',
+  loading: 'Cargando',
+  showQrCode: 'Mostrar código QR',
+  step: 'Paso',
   _edit_: '',
 };

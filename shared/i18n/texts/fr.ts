@@ -748,5 +748,8 @@ export const fr: Texts = {
   scanQrLogIn: 'Scanner le QR pour se connecter',
   pleaseEnter: 'Veuillez saisir',
   discovers: 'Découvertes',
+  loading: 'Chargement',
+  showQrCode: 'Afficher le code QR',
+  step: 'Étape',
   _edit_: '',
 };

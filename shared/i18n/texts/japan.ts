@@ -748,5 +748,8 @@ export const japan: Texts = {
   scanQrLogIn: 'QRをスキャンしてログイン',
   pleaseEnter: '入力してください',
   discovers: '発見',
+  loading: '読み込み中',
+  showQrCode: 'QRコードを表示',
+  step: 'ステップ',
   _edit_: '',
 };

@@ -748,5 +748,8 @@ export const kh: Texts = {
   scanQrLogIn: 'ស្កេន QR ដើម្បីចូលគណនី',
   pleaseEnter: 'សូមបញ្ចូល',
   discovers: 'ស្វែងយល់',
+  loading: 'កំពុងផ្ទុក',
+  showQrCode: 'បង្ហាញកូដ QR',
+  step: 'ជំហាន',
   _edit_: '',
 };

@@ -748,5 +748,8 @@ export const korea: Texts = {
   scanQrLogIn: 'QR 코드를 스캔하여 로그인',
   pleaseEnter: '입력해 주세요',
   discovers: '둘러보기',
+  loading: '불러오는 중',
+  showQrCode: 'QR 코드 보기',
+  step: '단계',
   _edit_: '',
 };

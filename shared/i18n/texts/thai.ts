@@ -748,5 +748,8 @@ export const thai: Texts = {
   scanQrLogIn: 'สแกน QR เพื่อเข้าสู่ระบบ',
   pleaseEnter: 'กรุณากรอก',
   discovers: 'การค้นพบ',
+  loading: 'กำลังโหลด',
+  showQrCode: 'แสดงรหัส QR',
+  step: 'ขั้นตอน',
   _edit_: '',
 };

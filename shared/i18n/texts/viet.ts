@@ -748,5 +748,8 @@ export const viet: Texts = {
   scanQrLogIn: 'Quét mã QR để đăng nhập',
   pleaseEnter: 'Vui lòng nhập',
   discovers: 'Khám phá',
+  loading: 'Đang tải',
+  showQrCode: 'Hiện mã QR',
+  step: 'Bước',
   _edit_: '',
 };

@@ -11,7 +11,7 @@ interface OverlayProps {
   visible: boolean;
   /** The back key, Escape, or the browser's back button. */
   onBack: () => void;
-  role?: 'dialog' | 'alertdialog' | 'menu';
+  role?: 'dialog' | 'alertdialog';
   label?: string;
 }
 

@@ -1,11 +1,11 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { Fragment, type ReactNode, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { BlurAndView } from '../BlurAndView';
+import { Picture } from '../Picture';
 import { PressableScale } from '../PressableScale';
 import { SafeArea } from '../SafeArea';
 import { Text } from '../Text';
@@ -65,7 +65,7 @@ export function TabBar({ state, descriptors, navigation, tabData, look, addButto
   return (
     <View style={[styles.bar, look.height ? { height: look.height } : null, !look.blur && { backgroundColor: look.background[tint] }]}>
       {look.blur && <BlurAndView tint={MATERIAL[tint]} intensity={100} androidBackground={look.background[tint]} style={StyleSheet.absoluteFill} />}
-      <SafeArea edges="safeBottom" style={styles.row}>
+      <SafeArea edges="safeBottom" role="tablist" style={styles.row}>
         {state.routes.map((route, index) => {
           const item = Object.values(tabData).find(({ name }) => name === route.name);
           if (!item) return null;
@@ -74,7 +74,7 @@ export function TabBar({ state, descriptors, navigation, tabData, look, addButto
           const { tabBarAccessibilityLabel, tabBarButtonTestID } = descriptors[route.key]!.options;
           return (
             <Fragment key={route.key}>
-              {index === middle && addButton}
+              {index === middle && addButton && <View style={styles.addRoom} />}
               <PressableScale
                 haptic
                 style={styles.item}
@@ -86,7 +86,7 @@ export function TabBar({ state, descriptors, navigation, tabData, look, addButto
                 onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
               >
                 {photo !== undefined && route.name === 'MoreTab' ? (
-                  <Image source={photo} style={{ width: look.iconSize, height: look.iconSize, borderRadius: look.iconSize / 2 }} />
+                  <Picture alt="" source={photo} style={{ width: look.iconSize, height: look.iconSize, borderRadius: look.iconSize / 2 }} />
                 ) : (
                   <TabPicture item={item} selected={selected} colour={colour} look={look} />
                 )}
@@ -98,6 +98,12 @@ export function TabBar({ state, descriptors, navigation, tabData, look, addButto
           );
         })}
       </SafeArea>
+      {/* It is no tab, and so none of their list. */}
+      {addButton && (
+        <SafeArea edges="safeBottom" style={styles.add}>
+          {addButton}
+        </SafeArea>
+      )}
     </View>
   );
 }
@@ -118,6 +124,8 @@ const styles = StyleSheet.create({
   bar: { position: 'absolute', bottom: 0, left: 0, right: 0, overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'flex-end', paddingVertical: 6 },
   item: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', minHeight: 44 },
+  addRoom: { width: 76 },
+  add: { position: 'absolute', bottom: 0, alignSelf: 'center', paddingVertical: 6 },
   // A long word may use the room between the tabs.
   label: { maxWidth: '115%', paddingTop: 4, textAlign: 'center' },
 });

@@ -1,7 +1,8 @@
 import { THEME } from '../theme';
 import { APP_TAB_HEIGHT, type TabBarLook } from './TabBar';
 
-const translucent = { dark: 'rgba(0,0,0,0.85)', light: 'rgba(255,255,255,0.95)' };
+/** Dense: texts that scroll under a bar would mix with its labels. */
+const dense = { dark: '#262626', light: THEME.WHITE };
 const white = { dark: THEME.WHITE, light: THEME.WHITE };
 /** The blue of links is too dark on a dark bar, and on a light one a little too pale for small letters. */
 const link = { dark: '#8AB4F8', light: THEME.BLUE };
@@ -26,8 +27,7 @@ export const MAIN_TAB_BAR: Record<'global' | 'mainland', TabBarLook> = {
     iconSize: 26,
     glyphWhenUnselected: 'same',
     label: { size: THEME.FONT_S },
-    background: translucent,
-    blur: true,
+    background: dense,
   },
 };
 
@@ -40,6 +40,5 @@ export const ATTACHMENT_TAB_BAR: Record<'global' | 'mainland', TabBarLook> = {
     firstTint: 'light',
     glyphWhenUnselected: 'outline',
     background: white,
-    blur: false,
   },
 };

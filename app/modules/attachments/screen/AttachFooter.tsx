@@ -42,7 +42,7 @@ export function AttachFooter({ onConfirm, disable_remove }: AttachFooterProps) {
         {shown.map((file) => (
           <View key={file.key} style={styles.picture}>
             {isPicture(file) ? (
-              <TransformImageView source={{ uri: file.downloadUrl }} size="200" accessibilityLabel={file.name ?? undefined} style={STYLES.flx1} />
+              <TransformImageView source={{ uri: file.downloadUrl }} size="200" alt={file.name ?? ''} style={STYLES.flx1} />
             ) : (
               <DocumentFace file={file} />
             )}

@@ -1,6 +1,8 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { AttachmentFile } from '@/shared/domain/records/files';
+import { strings } from '@/shared/i18n/catalogue';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
+import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
 import { answerPicked } from '../picked';
 import { onCamera } from '../pickers';
@@ -48,8 +50,8 @@ function GalleryScreen({ photos, onCamera: takePhoto, onFetchMore, onSelectedIte
         ListFooterComponent={FootSpace}
       />
       {!photos && (
-        <View role="progressbar" style={[STYLES.filter, styles.loading]}>
-          <ActivityIndicator size="large" />
+        <View role="progressbar" aria-label={strings('loading')} style={[STYLES.filter, styles.loading]}>
+          <Spinner size="large" />
         </View>
       )}
     </View>

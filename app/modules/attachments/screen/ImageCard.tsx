@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
 import { ConditionView } from '@/shared/ui/ConditionView';
 import { Glyph } from '@/shared/ui/Glyph';
+import { Picture } from '@/shared/ui/Picture';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -31,7 +31,7 @@ export function ImageCard({ photo, onPress }: { photo: AttachmentFile; onPress: 
   return (
     <PressableScale accessibilityRole="checkbox" aria-checked={place > 0} accessibilityLabel={photo.name ?? undefined} onPress={press} style={styles.cell}>
       <View style={styles.tile}>
-        <Image source={{ uri: photo.downloadUrl }} recyclingKey={photo.key} style={StyleSheet.absoluteFill} />
+        <Picture alt="" source={{ uri: photo.downloadUrl }} recyclingKey={photo.key} style={StyleSheet.absoluteFill} />
       </View>
       <View style={styles.circle}>
         <ConditionView condition={place > 0} style={styles.place}>

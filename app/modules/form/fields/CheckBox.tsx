@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useId, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { labelOf, strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -33,10 +33,11 @@ export function CheckBox<Option extends Answer>({ title, label = title, options,
   const { language } = useHookLanguage();
   const isWrong = Boolean(error) && !initValue;
   const field = useRef<View>(null);
+  const noteId = useId();
   useErrorPlace(field, isWrong);
 
   return (
-    <View ref={field} role="radiogroup" aria-label={label} style={styles.field}>
+    <View ref={field} role="radiogroup" aria-label={label} {...{ 'aria-required': required, 'aria-invalid': isWrong, 'aria-describedby': isWrong ? noteId : undefined }} style={styles.field}>
       {!!title && (
         <Text style={[styles.title, isWrong && styles.wrong]}>
           {title}
@@ -48,7 +49,7 @@ export function CheckBox<Option extends Answer>({ title, label = title, options,
           <Tick key={option.key} isAnswer label={(language === 'kh' && option.text_kh) || labelOf(option.text)} isTicked={option.key === initValue?.key} onPress={() => onSelected(option)} style={styles.answer} />
         ))}
       </View>
-      {isWrong && <Text style={[styles.note, styles.wrong]}>{strings('required')}</Text>}
+      {isWrong && <Text nativeID={noteId} style={[styles.note, styles.wrong]}>{strings('required')}</Text>}
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { type PropsWithChildren, type ReactNode, useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Glyph } from '@/shared/ui/Glyph';
+import { PressableScale, type PressableScaleProps } from '@/shared/ui/PressableScale';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { useErrorPlace } from './errorPlaces';
@@ -25,24 +26,27 @@ interface FrameProps extends FieldFrameProps {
   isFocused?: boolean;
   /** Names the line under the field, which describes it. */
   noteId?: string;
+  /** Makes the field a button. The line under it stays outside, and describes it. */
+  button?: PressableScaleProps & { 'aria-describedby'?: string };
   /** The note answers to what was just typed, and is read out at once. */
   isLive?: boolean;
   right?: ReactNode;
 }
 
 /** What all fields of a card share: the label above the value, and under it what there is to say. */
-export function FieldFrame({ label, required, error, note, noteColor, labelStyle, boldLabel, isBottom, addStyles, noteId, isFocused, isLive, right, children }: PropsWithChildren<FrameProps>) {
+export function FieldFrame({ label, required, error, note, noteColor, labelStyle, boldLabel, isBottom, addStyles, noteId, isFocused, button, isLive, right, children }: PropsWithChildren<FrameProps>) {
   const field = useRef<View>(null);
+  const Row = button ? PressableScale : View;
   useErrorPlace(field, Boolean(error));
   return (
     <View ref={field} style={[styles.field, error && styles.wrongField, isFocused && styles.focused, isBottom && styles.last, addStyles]}>
-      <View style={styles.row}>
+      <Row {...button} style={styles.row}>
         <View style={styles.content}>
           {!!label && <Label label={label} required={required} weight={boldLabel ? 'bold' : undefined} style={[isFocused && styles.focusedLabel, labelStyle]} />}
           {children}
         </View>
         {right}
-      </View>
+      </Row>
       {!!note && (
         <Text nativeID={noteId} aria-live={isLive ? 'polite' : undefined} style={[styles.note, !!noteColor && { color: noteColor }, error && styles.wrong]}>
           {note}

@@ -16,6 +16,7 @@ export const Label = ({ label, required, weight, style }: LabelProps) => (
   <Text weight={weight} style={[styles.label, style]}>
     {label}
     {required && <RequiredMark aria-hidden />}
+    {/* Parts label and value for what reads the field as one text. */}{' '}
   </Text>
 );
 

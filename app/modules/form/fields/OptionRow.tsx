@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { useId } from 'react';
 import { StyleSheet } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
+import { Picture } from '@/shared/ui/Picture';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -23,38 +23,37 @@ export function OptionRow({ value, placeholder, requiredNote, errorText, disable
   const message = isWrong ? errorText || `${strings('choose')} ${inSentence(label)}` : note;
   const hasSign = !isReview && (!disabled || error);
   return (
-    <PressableScale
-      disabled={disabled || isReview}
-      onPress={onPress}
-      accessibilityLabel={`${label}, ${shown}`}
-      accessibilityHint={message}
-      {...{ 'aria-describedby': message && noteId }}
+    <FieldFrame
+      {...frame}
+      labelStyle={[font, labelStyle]}
+      required={required || requiredNote}
+      error={isWrong}
+      note={message}
+      noteId={noteId}
+      button={{
+        disabled: disabled || isReview,
+        onPress,
+        accessibilityLabel: `${label}, ${shown}`,
+        accessibilityHint: message,
+        'aria-describedby': message && noteId,
+      }}
+      right={
+        <>
+          {error && isEmpty && <WrongSign />}
+          {hasSign && <Glyph name={rightIcon} size={18} color={THEME.SUB_TITLE} />}
+        </>
+      }
     >
-      <FieldFrame
-        {...frame}
-        labelStyle={[font, labelStyle]}
-        required={required || requiredNote}
-        error={isWrong}
-        note={message}
-        noteId={noteId}
-        right={
-          <>
-            {error && isEmpty && <WrongSign />}
-            {hasSign && <Glyph name={rightIcon} size={18} color={THEME.SUB_TITLE} />}
-          </>
-        }
-      >
-        {image ? (
-          <PressableScale disabled={!onImage} accessibilityLabel={label} onPress={onImage} style={styles.image}>
-            <Image source={image.path || image.downloadUrl} contentFit="cover" style={StyleSheet.absoluteFill} />
-          </PressableScale>
-        ) : (
-          <Text weight={isEmpty ? undefined : 'semi'} style={[styles.value, isEmpty && styles.empty, isEmpty && error && styles.wrong]}>
-            {shown}
-          </Text>
-        )}
-      </FieldFrame>
-    </PressableScale>
+      {image ? (
+        <PressableScale disabled={!onImage} accessibilityLabel={label} onPress={onImage} style={styles.image}>
+          <Picture alt="" source={image.path || image.downloadUrl} contentFit="cover" style={StyleSheet.absoluteFill} />
+        </PressableScale>
+      ) : (
+        <Text weight={isEmpty ? undefined : 'semi'} style={[styles.value, isEmpty && styles.empty, isEmpty && error && styles.wrong]}>
+          {shown}
+        </Text>
+      )}
+    </FieldFrame>
   );
 }
 

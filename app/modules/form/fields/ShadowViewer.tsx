@@ -16,7 +16,7 @@ interface CardProps {
 export const ShadowViewer = ({ title, style, lastItem, children }: PropsWithChildren<CardProps>) => (
   <View style={[STYLES.card, styles.card, lastItem && styles.last, style]}>
     {!!title && (
-      <Text weight="bold" accessibilityRole="header" style={styles.title}>
+      <Text weight="bold" subheading style={styles.title}>
         {title}
       </Text>
     )}

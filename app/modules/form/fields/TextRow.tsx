@@ -1,6 +1,7 @@
 import { useId, useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
+import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
 import { Text, useTextStyle } from '@/shared/ui/Text';
 import { TextField, type TextFieldHandle } from '@/shared/ui/TextField';
@@ -47,7 +48,7 @@ export function TextRow({ isBottom, addStyles, containerStyle, labelStyle, boldL
         right={
           <>
             {error && <WrongSign />}
-            {loading && <ActivityIndicator size={THEME.FONT_H3} color={THEME.TEXT} />}
+            {loading && <Spinner size={THEME.FONT_H3} color={THEME.TEXT} />}
           </>
         }
       >

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useId, useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
@@ -34,6 +34,7 @@ export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire
   const box = useRef<View>(null);
   const field = useRef<TextFieldHandle>(null);
   const [isFocused, setFocused] = useState(false);
+  const noteId = useId();
   useErrorPlace(box, Boolean(isError));
   const { isRefused, input } = useTypedText({ field, text: subTitle ?? '', take, onTaken: onChangeText });
   const missing = isError && (errorText || (!subTitle && `${strings('Pleaseenter')} ${inSentence(title)}`));
@@ -56,7 +57,8 @@ export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire
         <TextField
           ref={field}
           accessibilityLabel={title}
-          {...{ 'aria-invalid': isError, 'aria-required': isRequire }}
+          {...{ 'aria-invalid': isError, 'aria-required': isRequire, 'aria-describedby': message ? noteId : undefined }}
+          accessibilityHint={message || undefined}
           {...input}
           placeholder={placeHolder}
           placeholderTextColor={THEME.SUB_TEXT}
@@ -69,7 +71,7 @@ export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire
           }}
           style={textStyle}
         />
-        {!!message && <Text style={[styles.title, styles.wrong]}>{message}</Text>}
+        {!!message && <Text nativeID={noteId} style={[styles.title, styles.wrong]}>{message}</Text>}
       </View>
       {isError && <Glyph name="information-circle-outline" color={THEME.RED} />}
     </Pressable>

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { LANGUAGES } from '@/shared/i18n/languages';
 import { switchFlag } from '@/shared/ui/Flag';
 import { Glyph } from '@/shared/ui/Glyph';
 import { Header } from '@/shared/ui/Header';
 import { PressableScale } from '@/shared/ui/PressableScale';
+import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -86,7 +87,7 @@ function RightAction({ onRight, rightText, rightIcon, rightColor = THEME.LINK, b
       </View>
       {process && (
         <View style={[StyleSheet.absoluteFill, STYLES.center]}>
-          <ActivityIndicator color={color} />
+          <Spinner color={color} />
         </View>
       )}
     </PressableScale>

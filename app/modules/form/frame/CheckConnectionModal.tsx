@@ -1,4 +1,4 @@
-import { Image, useImage } from 'expo-image';
+import { useImage } from 'expo-image';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { subscribeNetwork } from '@/platform/network';
@@ -6,6 +6,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/Button';
 import { IMAGES } from '@/shared/ui/images';
 import { useIsInFront } from '@/shared/ui/overlay/useIsInFront';
+import { Picture } from '@/shared/ui/Picture';
 import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -50,7 +51,7 @@ export function CheckConnectionModal({ onGoBack, cancelable = true }: CheckConne
       containerStyle={STYLES.center}
       style={styles.notice}
     >
-      <Image source={picture ?? IMAGES.NO_CONNECTION} contentFit="contain" style={styles.picture} />
+      <Picture alt="" source={picture ?? IMAGES.NO_CONNECTION} contentFit="contain" style={styles.picture} />
       <Text weight="bold" accessibilityRole="header" style={styles.title}>
         {strings('checkConnectTitle')}
       </Text>

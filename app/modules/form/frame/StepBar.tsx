@@ -56,7 +56,7 @@ function Progress({ count, inKhmer, ...bar }: StepBarProps & { count: number; in
   const counter = `${index + 1} / ${count}`;
   return (
     <StepBarFrame {...bar} count={count}>
-      <View role="progressbar" aria-valuemin={0} aria-valuemax={count} aria-valuenow={index + 1} aria-valuetext={counter} style={styles.progress}>
+      <View role="progressbar" aria-label={strings('step')} aria-valuemin={0} aria-valuemax={count} aria-valuenow={index + 1} aria-valuetext={counter} style={styles.progress}>
         <Text weight="semi" aria-live="polite" style={[styles.counter, { color }]}>
           {inKhmer ? toKhmerDigits(counter) : counter}
         </Text>

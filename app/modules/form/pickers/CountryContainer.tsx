@@ -1,6 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { DOREDURU_PHONE, type PhoneCountry } from '@/shared/domain/phoneCountries';
@@ -8,6 +7,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import type { RouteParameters } from '@/shared/routes';
 import { countryFlag } from '@/shared/ui/countryFlags';
 import { Glyph } from '@/shared/ui/Glyph';
+import { Picture } from '@/shared/ui/Picture';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -41,7 +41,7 @@ export function CountryContainer() {
           showsVerticalScrollIndicator={false}
           renderItem={({ item }) =>
             typeof item === 'string' ? (
-              <Text weight="bold" accessibilityRole="header" style={styles.title}>
+              <Text weight="bold" subheading style={styles.title}>
                 {item}
               </Text>
             ) : (
@@ -65,8 +65,8 @@ export function CountryContainer() {
 }
 
 const Country = ({ country, isChosen, onPress }: { country: PhoneCountry; isChosen: boolean; onPress: () => void }) => (
-  <PressableScale onPress={onPress} aria-selected={isChosen} style={styles.country}>
-    <Image source={countryFlag(country.abbreviation)} style={styles.flag} contentFit="cover" />
+  <PressableScale accessibilityRole="radio" aria-checked={isChosen} onPress={onPress} style={styles.country}>
+    <Picture alt="" source={countryFlag(country.abbreviation)} style={styles.flag} contentFit="cover" />
     <Text style={styles.name}>{`${country.name} (+${country.callingCode})`}</Text>
     {isChosen && <Glyph name="checkmark" color={THEME.LINK} />}
   </PressableScale>

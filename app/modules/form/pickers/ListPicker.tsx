@@ -1,9 +1,10 @@
 import { type ReactNode, useDeferredValue, useState } from 'react';
-import { ActivityIndicator, type ListRenderItem, View } from 'react-native';
+import { type ListRenderItem, View } from 'react-native';
 import type { ReferenceOption } from '@/shared/domain/referenceLists';
 import { strings } from '@/shared/i18n/catalogue';
 import { shownEdition } from '@/shared/ui/edition';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
+import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
 import { inSentence } from '../fields/inSentence';
 import { ArrowBackHeaderCalender } from '../frame/ArrowBackHeaderCalender';
@@ -51,7 +52,7 @@ export function ListPicker({ request, useList = useRecordList, title = '', first
         {...list}
         data={[...first, ...rows]}
         renderItem={renderItem as never}
-        ListFooterComponent={<View style={STYLES.fake}>{isLoadingMore && <ActivityIndicator />}</View>}
+        ListFooterComponent={<View style={STYLES.fake}>{isLoadingMore && <Spinner />}</View>}
       />
     </View>
   );

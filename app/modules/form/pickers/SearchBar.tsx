@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IconButton } from '@/shared/ui/IconButton';
+import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
 import { Text, useTextStyle } from '@/shared/ui/Text';
 import { TextField, type TextFieldHandle } from '@/shared/ui/TextField';
@@ -46,7 +47,7 @@ export function SearchBar({ value = '', onChangeText, placeholder = strings('sea
   return (
     <View style={[styles.bar, !noShadow && STYLES.shadow_facebook, noBackground && styles.bare, { paddingHorizontal: 12 + usePagePadding() }, style]}>
       <View style={[styles.box, background !== undefined && { backgroundColor: background }]}>
-        {loading ? <ActivityIndicator size={20} color={THEME.SUB_TEXT} /> : <Glyph name="search-outline" color={THEME.SUB_TEXT} />}
+        {loading ? <Spinner size={20} color={THEME.SUB_TEXT} /> : <Glyph name="search-outline" color={THEME.SUB_TEXT} />}
         {isButton ? (
           <Text numberOfLines={1} style={[styles.input, styles.word]}>
             {placeholder}

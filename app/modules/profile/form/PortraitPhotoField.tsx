@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FastImageWithViewing } from '@/app/modules/attachments';
@@ -6,6 +5,7 @@ import { useErrorPlace } from '@/app/modules/form';
 import { strings } from '@/shared/i18n/catalogue';
 import { IconButton } from '@/shared/ui/IconButton';
 import { IMAGES } from '@/shared/ui/images';
+import { Picture } from '@/shared/ui/Picture';
 import { RequiredMark } from '@/shared/ui/RequiredMark';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -37,7 +37,7 @@ export function PortraitPhotoField({ photo, required, title, subTitle, isReview,
           {photo ? (
             <FastImageWithViewing source={{ uri: photo }} size="400" contentFit="cover" label={label} style={StyleSheet.absoluteFill} />
           ) : (
-            <Image source={IMAGES.AVATAR_ACCOUNT} contentFit="cover" style={StyleSheet.absoluteFill} />
+            <Picture alt="" source={IMAGES.AVATAR_ACCOUNT} contentFit="cover" style={StyleSheet.absoluteFill} />
           )}
         </View>
         {!disabled && <IconButton icon="camera" label={strings('camera')} size={18} color={THEME.WHITE} onPress={onProfile} style={styles.camera} />}

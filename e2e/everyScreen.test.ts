@@ -1,0 +1,115 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from '@playwright/test';
+import { accountOf, button, goOn, profile, signInAsGuest, storeProfile } from './arrivalRoad';
+import { handIn } from './declarations';
+import { expect, type Operator, test } from './fixtures';
+import { openScreen } from './openScreen';
+
+test.setTimeout(240_000);
+
+/** The screens of an edition, as the table of routes lists them. */
+const screensOf = (edition: string) =>
+  [...readFileSync('app/routes.tsx', 'utf8').matchAll(/\{ name: '(\w+)',(?: editions: \[(.*?)\],)? screen: screen\(/g)].flatMap(([, name = '', editions]) =>
+    !editions || editions.includes(edition) ? name : [],
+  );
+
+const LIST = { listType: 'GEO_COUNTRIES', title: 'Country', orderByField: 'en_short_name' };
+const PAGE = { link: '/portal', name: 'Portal' };
+
+/** What screens need to show something. Every other screen opens without a line here. */
+const PARAMETERS: Partial<Record<string, unknown>> = {
+  DETAIL_SUMMIT_INFO: { selectedSubmissionKey: 'family' },
+  DETAIL_PROFILE_INFO: { selectedProfileKey: 'camille' },
+  LIST_DECLARATION: { title: 'Declarations', isNotTopTab: true },
+  LIST_EXIST_ARRIVAL: { exist_movements: [{ ...profile, status: { key: 1, text: 'Active' } }] },
+  GROUP_MEMBER: { group_members: [{ profile_key: 'camille', visaType: { code: 'T' } }] },
+  CAMORFOREIGN: { cardType: 'FOREIGN' },
+  DATA_SELECTOR: { ...LIST, field: 'nationality' },
+  DATA_SELECTOR_LOCAL: { ...LIST, field: 'nationality' },
+  MULTI_DATA_SELECTOR: LIST,
+  EMPTY: { title: 'Nothing' },
+  WEB_VIEW: PAGE,
+  WEB_DISPLAY: PAGE,
+  TRANSACTION: { invoiceKey: 'none', headerKey: 'none', profile },
+  CHECK_PAYMENT: { visa_header_key: 'none' },
+  APPLY_ARRIVAL_FORM: { formKey: 'draft' },
+};
+
+const NO = { key: 0, text: 'No' };
+
+/** A draft in which nothing is missing, so that its form can be walked to the last step. */
+const storeDraft = (operator: Operator, account: string) => {
+  const picture = { key: 'picture', type: 'image', downloadUrl: `${operator.url}/pictures/portrait.jpg` };
+  const answers = ['symptoms', 'contact', 'yellow-fever'].map((key) => ({ key, questionKey: key, answer: NO }));
+  const tomorrow = new Date(Date.now() + 86_400_000);
+  return handIn(operator, account, 'draft', [{ key: 'row', declarationAnswers: answers, photo: picture, passport: picture }], {
+    profile_key: profile.key,
+    status: { key: 2, text: 'Draft' },
+    visaOption: { key: 'VISA_EXTENSION', code: 'EXTENSION' },
+    exist_visa_no: 'V1234567',
+    exist_visa_issue_date: new Date(),
+    exist_visa_expire_date: tomorrow,
+    exist_visa_file: picture,
+    portOfEntry: { key: 'PNH', name_en: 'Phnom Penh International Airport' },
+  });
+};
+
+interface Axe {
+  run(): Promise<{ violations: { id: string; nodes: { html: string }[] }[] }>;
+}
+
+/** What somebody who can't see the page, or only badly, would stumble over. */
+async function obstacles(page: Page, place: string) {
+  if (!(await page.evaluate(() => 'axe' in window))) await page.addScriptTag({ path: 'node_modules/axe-core/axe.min.js' });
+  const { violations } = await page.evaluate(() => (window as unknown as { axe: Axe }).axe.run());
+  return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${place}: ${id} ${html.replace(/ (class|style)="[^"]*"/g, '').slice(0, 200)}`));
+}
+
+for (const [edition, place] of [['global', 'KH'], ['mainland', 'CN']] as const) {
+  test(`every screen of the ${edition} edition can be used without seeing it`, async ({ page, operator }) => {
+    const found: string[] = [];
+    const check = async (name: string) => void found.push(...(await obstacles(page, name)));
+
+    await signInAsGuest(page, operator, place);
+    const account = await accountOf(page);
+    await storeProfile(page, operator);
+    await handIn(operator, account, 'family', [{ key: 'leader' }, { key: 'louis', givenName: 'LOUIS' }]);
+    await storeDraft(operator, account);
+
+    await check('menu');
+    await button(page, /^Choose languages/).click();
+    await expect(page.getByRole('dialog')).toBeVisible();
+    await check('languages');
+    await page.keyboard.press('Escape');
+    await expect(button(page, /^Choose languages/)).toBeFocused();
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await expect(page.getByRole('button', { name: /^MARTIN CAMILLE/ })).toBeVisible();
+    await check('home');
+    await button(page, 'More options').last().click();
+    await check('menu of a card');
+    await page.keyboard.press('Escape');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+
+    for (const name of screensOf(edition)) {
+      await openScreen(page, name, PARAMETERS[name]);
+      await check(name);
+    }
+
+    // What is missing is told as well.
+    await openScreen(page, 'NEW_PROFILE');
+    await button(page, 'Save').last().click();
+    await check('alert');
+    await button(page, 'OK').click();
+    await check('errors');
+
+    await openScreen(page, 'APPLY_ARRIVAL_FORM', PARAMETERS.APPLY_ARRIVAL_FORM);
+    const step = page.getByRole('progressbar', { name: 'Step' });
+    const count = Number(await step.getAttribute('aria-valuemax'));
+    for (let next = 2; next <= count; next += 1) {
+      await goOn(page);
+      await expect(step).toHaveAttribute('aria-valuenow', String(next));
+      await check(`step ${next}`);
+    }
+    expect(found).toEqual([]);
+  });
+}

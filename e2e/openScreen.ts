@@ -1,0 +1,30 @@
+import type { Page } from '@playwright/test';
+import { expect } from './fixtures';
+
+/** What of the drawn tree is needed to reach its navigation. */
+interface Fiber {
+  child: Fiber | null;
+  sibling: Fiber | null;
+  memoizedProps: { route?: object; navigation?: { dispatch: (action: object) => void } } | null;
+}
+
+/** Hands an action to the navigation of the first screen, as a press on it would. */
+const dispatch = (page: Page, action: object) =>
+  page.evaluate((given) => {
+    const root = document.getElementById('root') as unknown as Record<string, Fiber>;
+    const waiting = [root[Object.keys(root).find((name) => name.startsWith('__reactContainer'))!]!];
+    for (let fiber = waiting.pop(); fiber; fiber = waiting.pop()) {
+      const { navigation, route } = fiber.memoizedProps ?? {};
+      if (navigation && route) return navigation.dispatch(given);
+      waiting.push(...[fiber.sibling, fiber.child].filter((next) => next !== null));
+    }
+    throw new Error('There is no navigation');
+  }, action);
+
+/** Opens a screen above the tabs without the way there, and waits until all of it has come. */
+export async function openScreen(page: Page, name: string, params?: unknown) {
+  await dispatch(page, { type: 'POP_TO_TOP' });
+  await dispatch(page, { type: 'NAVIGATE', payload: { name, params } });
+  await expect(page).toHaveURL(new RegExp(`/${name}$`));
+  await expect(page.locator('[aria-busy="true"]:visible')).toHaveCount(0);
+}

@@ -1,2 +1,0 @@
-// Phones mark what has the focus by themselves.
-export {};

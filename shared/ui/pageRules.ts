@@ -1,0 +1,2 @@
+// Phones mark what has the focus, and break lines, by themselves.
+export {};
