@@ -1,4 +1,5 @@
 import { langT, type LanguageCode } from '@/shared/i18n/languages';
+import type { PoliceStation } from './records/places';
 import type { Stored } from './records/values';
 import { STATION_LEVELS, STATION_TYPES } from './stationKinds';
 import { isOneOf } from './statuses';
@@ -6,15 +7,7 @@ import { isOneOf } from './statuses';
 type Names = Stored<{ name: string; en_name: string }>;
 
 /** What titles and logos read of a police, fire or hospital station. */
-export type TitledStation = Stored<{
-  description: string;
-  type: Stored<{ key: number }>;
-  station_type_key: number;
-  village: Names;
-  commune: Names;
-  district: Names;
-  province: Names;
-}>;
+export type TitledStation = Pick<PoliceStation, 'description' | 'type' | 'station_type_key' | 'village' | 'commune' | 'district' | 'province'>;
 
 /** Khmer is the plain name; every other language reads the English one. */
 const nameIn = (language: LanguageCode, names: Names | null | undefined) =>

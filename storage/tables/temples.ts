@@ -1,21 +1,9 @@
-import type { AttachmentFile } from '@/shared/domain/records/files';
-import type { GeoObj } from '@/shared/domain/records/references';
-import type { Status } from '@/shared/domain/statuses';
+import type { Temple } from '@/shared/domain/records/places';
 import { date, json, now, number, required, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 
-interface TempleFields {
-  /** Spelled so on the server. */
-  auther: { name?: string; profile?: AttachmentFile };
-  keywords: string[];
-  photo: AttachmentFile[];
-  province: GeoObj;
-  status: Status;
-  thumbnail: AttachmentFile;
-}
-
 /** The attractions of the tourism pages. */
-export const temples = defineTable<TempleFields>()(
+export const temples = defineTable<Temple>()(
   'temple',
   {
     key: required(text),

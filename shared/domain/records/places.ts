@@ -34,6 +34,8 @@ export type Temple = Stored<{
   geo_point: GeoPosition;
   latitude: number;
   longitude: number;
+  keywords: string[];
+  province: GeoObj;
   status: Status;
   updated_at: TimeValue;
 }> & { key: string };
