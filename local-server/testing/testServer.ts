@@ -3,6 +3,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { afterAll, beforeAll } from 'vitest';
+import { toPlain } from '../documents/plain';
+import type { PlainRecord, WireFields } from '../documents/types';
 import type { SeedName } from '../seed/load';
 import { startServer, type RunningServer } from '../server';
 
@@ -45,6 +47,13 @@ export function testServer(seed: SeedName = 'empty', webFolder?: string) {
   return {
     address,
     ask,
+    /** The records of every collection of this name with this text in a field, past the access rules. */
+    findRecords: async (collectionId: string, fieldPath: string, stringValue: string): Promise<PlainRecord[]> => {
+      const where = { fieldFilter: { field: { fieldPath }, op: 'EQUAL', value: { stringValue } } };
+      const place = '/v1/projects/demo-orvanta/databases/(default)/documents:runQuery';
+      const answer = await ask('POST', place, { token: 'owner', body: { structuredQuery: { from: [{ collectionId, allDescendants: true }], where } } });
+      return (answer.json() as { document?: { fields: WireFields } }[]).flatMap(({ document }) => (document ? [toPlain(document.fields)] : []));
+    },
     restart: async () => {
       await running.close();
       // Clients in this process notice only now that their connections have ended.

@@ -64,10 +64,10 @@ const saveForm =
   };
 
 /** Saves a declaration: one traveller's, or a group's when it has members. */
-export const saveArrivalForm = saveForm<ArrivalMovementSet>(
+export const saveArrival = saveForm<ArrivalMovementSet>(
   (save, backend) => (splitMembers(save).members.length > 0 ? mapToGroupArrival : mapStateToArrival)(save, backend),
   arrivalWrites,
 );
 
 /** Saves a visa application, one traveller's or a group's. */
-export const saveVisaForm = saveForm<VisaRecordSet>(mapStateToVisaOnline, visaWrites);
+export const saveVisaOnline = saveForm<VisaRecordSet>(mapStateToVisaOnline, visaWrites);

@@ -1,7 +1,5 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { toPlain } from '../../local-server/documents/plain';
-import type { WireFields } from '../../local-server/documents/types';
 import { testServer } from '../../local-server/testing/testServer';
 import type { Edition } from '@/shared/domain/edition';
 import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
@@ -45,7 +43,6 @@ beforeAll(async () => {
   app = await load();
 });
 
-const documents = '/v1/projects/demo-orvanta/databases/(default)/documents';
 const faults = (...list: object[]) => server.ask('POST', '/local/faults', { body: list });
 
 const requestsSince = async (n: number) => (await server.ask('GET', `/local/requests?since=${n}`)).json() as { n: number; method: string; path: string }[];
@@ -53,12 +50,7 @@ const requestsSince = async (n: number) => (await server.ask('GET', `/local/requ
 /** Whose records the test looks at: those of the account that signed in first. */
 let owner = '';
 
-async function rowsOf<Row>(collectionId: string, field = 'created_by'): Promise<Row[]> {
-  const where = { fieldFilter: { field: { fieldPath: field }, op: 'EQUAL', value: { stringValue: owner } } };
-  const body = { structuredQuery: { from: [{ collectionId, allDescendants: true }], where } };
-  const found = (await server.ask('POST', `${documents}:runQuery`, { token: 'owner', body })).json() as { document?: { fields: WireFields } }[];
-  return found.flatMap(({ document }) => (document ? (toPlain(document.fields) as Row) : []));
-}
+const rowsOf = async <Row>(collectionId: string, field = 'created_by') => (await server.findRecords(collectionId, field, owner)) as Row[];
 
 const visas = () => rowsOf<VisaMovement>('cam_visa_online_movement');
 const arrivals = () => rowsOf<ArrivalMovement>('cam_arrival_movement');
@@ -115,9 +107,9 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const told: RecordWrite[] = [];
     const stop = app.onRecordsSaved((writes) => void told.push(...writes));
     const form = { ...VISA.form, photo: picture(`photo ${edition}`) };
-    const draft = await app.saveVisaForm({ ...VISA, form });
+    const draft = await app.saveVisaOnline({ ...VISA, form });
     expect(draft).toMatchObject({ isSaved: true, records: { invoiceMovement: null } });
-    const confirmed = await app.saveVisaForm({ ...VISA, form, ...draft.rows, isFinal: true });
+    const confirmed = await app.saveVisaOnline({ ...VISA, form, ...draft.rows, isFinal: true });
     stop();
     expect(confirmed.isSaved).toBe(true);
 
@@ -133,17 +125,17 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 
   it('claims nothing after a lost connection, and the next press makes no double', async () => {
     await signIn(edition);
-    const draft = await app.saveArrivalForm(ARRIVAL);
+    const draft = await app.saveArrival(ARRIVAL);
     expect(draft.isSaved).toBe(true);
     await faults({ match: lastStep, status: 0 });
-    const lost = await givingUpSoon(() => app.saveArrivalForm({ ...ARRIVAL, ...draft.rows, isFinal: true }));
+    const lost = await givingUpSoon(() => app.saveArrival({ ...ARRIVAL, ...draft.rows, isFinal: true }));
     expect(lost.isSaved).toBe(false);
     expect((await arrivals()).map(({ status }) => status?.key)).toEqual([2, 2]);
     await faults();
 
     const last = { ...ARRIVAL, ...draft.rows, ...lost.rows, isFinal: true };
     const form = { ...last.form, payment_option: PAYMENT_OPTIONS.CASH };
-    const [confirmed, again] = [await app.saveArrivalForm({ ...last, form }), await app.saveArrivalForm({ ...last, form })];
+    const [confirmed, again] = [await app.saveArrival({ ...last, form }), await app.saveArrival({ ...last, form })];
     expect([confirmed.isSaved, again.isSaved]).toEqual([true, true]);
     expect((await arrivals()).map(({ status }) => status?.key)).toEqual([3, 3]);
     expect(await visas()).toHaveLength(2);
@@ -156,21 +148,21 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const form = { ...VISA.form, photo: picture(`face ${edition}`), passport: picture(`passport ${edition}`) };
     // The passport goes up first.
     await server.ask('POST', '/local/faults', { body: [{ match: uploads, times: edition === 'global' ? 2 : 1 }, { match: uploads, status: 403 }] });
-    expect(await app.saveVisaForm({ ...VISA, form })).toEqual({ isSaved: false, records: null, rows: {} });
+    expect(await app.saveVisaOnline({ ...VISA, form })).toEqual({ isSaved: false, records: null, rows: {} });
     expect(await visas()).toEqual([]);
     await faults();
 
     const since = (await requestsSince(0)).at(-1)!.n;
-    expect((await app.saveVisaForm({ ...VISA, form })).isSaved).toBe(true);
+    expect((await app.saveVisaOnline({ ...VISA, form })).isSaved).toBe(true);
     const sent = await requestsSince(since);
     expect(sent.filter(({ method, path }) => method === 'POST' && path.includes(uploads))).toHaveLength(1);
   });
 
   it('says so when the server refuses', async () => {
     await signIn(edition);
-    const { records, rows } = await app.saveArrivalForm(ARRIVAL);
+    const { records, rows } = await app.saveArrival(ARRIVAL);
     await signIn(edition);
-    expect((await app.saveArrivalForm({ ...ARRIVAL, ...rows })).isSaved).toBe(false);
+    expect((await app.saveArrival({ ...ARRIVAL, ...rows })).isSaved).toBe(false);
     expect(await app.deleteArrivalByHeader(records!.arrivalHeader)).toBe(false);
     expect(app.useDataStore.getState().processing).toBe(false);
     expect(await arrivals()).toMatchObject([{ isDeleted: false }, { isDeleted: false }]);
@@ -178,7 +170,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 
   it('marks what is deleted, one deletion at a time', async () => {
     await signIn(edition);
-    const { records } = await app.saveArrivalForm(ARRIVAL);
+    const { records } = await app.saveArrival(ARRIVAL);
     const told = vi.fn();
     const stop = app.onRecordsSaved(told);
     const both = [app.deleteArrival(records!.arrivalDetail!), app.deleteVisaOnline(records!.visaDetail!)];
@@ -193,9 +185,9 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     await signIn(edition);
     const member = (name: string) => ({ ...TRAVELLER, profile_key: name, surname: name, dateOfBirth: undefined, visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST });
     const group = { ...ARRIVAL, form: { groupName: 'Family', dateOfArrival: ARRIVAL.form.dateOfArrival, payment_option: PAYMENT_OPTIONS.CARD } };
-    const first = await app.saveArrivalForm({ ...group, form: { ...group.form, members: [member('anna'), member('bo')] } });
+    const first = await app.saveArrival({ ...group, form: { ...group.form, members: [member('anna'), member('bo')] } });
     const members = [{ ...member('anna'), surname: 'Changed' }, member('cai')];
-    expect((await app.saveArrivalForm({ ...group, ...first.rows, form: { ...group.form, members }, isFinal: true })).isSaved).toBe(true);
+    expect((await app.saveArrival({ ...group, ...first.rows, form: { ...group.form, members }, isFinal: true })).isSaved).toBe(true);
 
     const live = (rows: (ArrivalMovement | VisaMovement)[]) => new Set(rows.filter((row) => !row.isDeleted && !row.isHeader).map(({ surname }) => surname));
     expect(live(await arrivals())).toEqual(new Set(['Changed', 'cai']));
@@ -232,14 +224,14 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 
   it.each([100, 500, 900, 1300])('leaves nothing of slow work to whoever signs in %s ms later', async (moment) => {
     await signIn(edition);
-    const { records } = await app.saveVisaForm(VISA);
+    const { records } = await app.saveVisaOnline(VISA);
     const { visaDetail } = records!;
     const file = picture(`left ${edition} ${moment}`);
     await faults({ match: '*', delayMs: 400 });
     const work = [
       app.onSaveProfile({ ...TRAVELLER, passport: file }, null),
-      app.saveArrivalForm(ARRIVAL),
-      app.saveVisaForm({ ...VISA, form: { ...VISA.form, photo: file } }),
+      app.saveArrival(ARRIVAL),
+      app.saveVisaOnline({ ...VISA, form: { ...VISA.form, photo: file } }),
       app.uploadVisaDocumentFiles(visaDetail!.key, [file]),
       app.deleteVisaOnline(visaDetail!),
     ];
@@ -260,7 +252,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 
   it('replaces an application’s documents only when all have gone up', async () => {
     await signIn(edition);
-    const { records } = await app.saveVisaForm(VISA);
+    const { records } = await app.saveVisaOnline(VISA);
     const { key } = records!.visaDetail!;
     const note = picture(`note ${edition}`);
     expect(await app.uploadVisaDocumentFiles(key, [note])).toEqual({ isSaved: true, failed: [] });
@@ -284,8 +276,8 @@ it('keeps the stored pictures of a traveller who is changed at a counter', async
 
 it('drops a save that arrives after a newer one', async () => {
   await signIn('global');
-  const draft = await app.saveVisaForm(VISA);
-  const change = (surname: string) => app.saveVisaForm({ ...VISA, ...draft.rows, form: { ...VISA.form, surname } });
+  const draft = await app.saveVisaOnline(VISA);
+  const change = (surname: string) => app.saveVisaOnline({ ...VISA, ...draft.rows, form: { ...VISA.form, surname } });
   await faults({ match: 'documents:commit', delayMs: 2500, times: 1 });
   expect((await givingUpSoon(() => change('Late'))).isSaved).toBe(false);
   expect((await change('Newer')).isSaved).toBe(true);
@@ -296,7 +288,7 @@ it('drops a save that arrives after a newer one', async () => {
 it('writes nothing once it has given up', async () => {
   await signIn('global');
   await faults({ match: 'documents:batchGet', delayMs: 2500, times: 1 });
-  expect((await givingUpSoon(() => app.saveArrivalForm(ARRIVAL))).isSaved).toBe(false);
+  expect((await givingUpSoon(() => app.saveArrival(ARRIVAL))).isSaved).toBe(false);
   await pause(1000);
   expect(await arrivals()).toEqual([]);
 });
@@ -304,7 +296,7 @@ it('writes nothing once it has given up', async () => {
 it('finds the same traveller’s declarations by passport, person or phone', async () => {
   await signIn('global');
   const olsen = { ...TRAVELLER, surname: 'Olsen', passportNumber: 'X7' };
-  await app.saveArrivalForm({ ...ARRIVAL, form: { ...ARRIVAL.form, ...olsen, payment_option: PAYMENT_OPTIONS.CASH }, isFinal: true });
+  await app.saveArrival({ ...ARRIVAL, form: { ...ARRIVAL.form, ...olsen, payment_option: PAYMENT_OPTIONS.CASH }, isFinal: true });
   // Another telephone.
   await signIn('global');
   const { checkExistArrivalProfile, checkExistPassportNo, checkUpdateArrival } = app;

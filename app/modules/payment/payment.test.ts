@@ -65,7 +65,7 @@ describe('against the server', () => {
     await app.onSignInWithAnonymously();
     app.useAuthStore.getState().action.setConfig({});
     const form = { surname: 'BERG', visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T', fee_usd: 30, transaction_fee: 5.5 }, payment_option: PAYMENT_OPTIONS.CARD };
-    const { records } = await app.saveVisaForm({ form, isFinal: true });
+    const { records } = await app.saveVisaOnline({ form, isFinal: true });
     const bill = records!.invoiceMovement!;
 
     const address = new URL(await app.paymentPage(bill.key));

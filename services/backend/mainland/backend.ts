@@ -7,7 +7,7 @@ import { mainlandLists } from './lists';
 import { drawMainlandNumber, getMainlandTime } from './numbers';
 import { mainlandRecords } from './records';
 import { saveTo } from './save';
-import { uploadsTo } from './uploads';
+import { uploadMultiImagesApi } from './uploads';
 
 /** A service of the mainland's own, and the cloud for what that doesn't offer. */
 export function mainlandBackend(cloud: Cloud, session: Session): Backend {
@@ -15,7 +15,7 @@ export function mainlandBackend(cloud: Cloud, session: Session): Backend {
   return {
     ...cloudBackend(cloud, 'mainland', session),
     getServerTime: getMainlandTime,
-    uploadMultiFile: uploadsTo(service, session),
+    uploadMultiFile: uploadMultiImagesApi(service, session),
     getApplicationNumber: () => drawMainlandNumber(service),
     save: saveTo(service),
     ...mainlandRecords(service),

@@ -21,9 +21,9 @@ async function readBase64(address: string): Promise<string> {
   return dataAddress.slice(dataAddress.indexOf(',') + 1);
 }
 
-/** Sends files with the service's own requests. One entry a file, null for one that failed. */
-export function uploadsTo({ post }: Service, session: Session) {
-  async function put(file: AttachmentFile, path: string): Promise<FileData> {
+const putTo =
+  ({ post }: Service) =>
+  async (file: AttachmentFile, path: string): Promise<FileData> => {
     const isImage = isPicture(file);
     const address = isImage ? await shrinkForUpload(file.downloadUrl) : await checkIsPhOrContact(file.downloadUrl);
     const type = isImage ? 'image/jpeg' : (file.fileType ?? 'application/octet-stream');
@@ -31,6 +31,14 @@ export function uploadsTo({ post }: Service, session: Session) {
     const stored = await post<FileData>(API_ENDPOINT.UPLOAD_FILE, body, { limit: LIMIT });
     if (!stored?.downloadUrl) throw new Error('The service stored no file');
     return stored;
-  }
-  return (files: readonly AttachmentFile[]): Promise<(FileData | null)[]> => uploadEach(files, put, session);
+  };
+
+/** Sends files with the service's own requests. One entry a file, null for one that failed. */
+export const uploadMultiImagesApi = (service: Service, session: Session) => (files: readonly AttachmentFile[]) => uploadEach(files, putTo(service), session);
+
+/** Sends one file. Gives its record there, the empty text for a file without a source, and nothing when that failed. */
+export async function uploadImageApi(service: Service, session: Session, file: AttachmentFile): Promise<FileData | '' | undefined> {
+  if (!file.downloadUrl) return '';
+  const [stored] = await uploadMultiImagesApi(service, session)([file]);
+  return stored ?? undefined;
 }

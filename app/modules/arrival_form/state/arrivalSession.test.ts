@@ -1,6 +1,5 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
-import { toPlain } from '@/local-server/documents/plain';
-import type { PlainRecord, WireFields } from '@/local-server/documents/types';
+import type { PlainRecord } from '@/local-server/documents/types';
 import { testServer } from '@/local-server/testing/testServer';
 import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE, GENDER_DATA_OBJ, TYPE_OF_ACCOMMODATION, VEHICLE_TYPE, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
@@ -38,17 +37,8 @@ beforeAll(async () => {
   app = await load();
 });
 
-const documents = '/v1/projects/demo-orvanta/databases/(default)/documents';
-
-async function findRows(collectionId: string, fieldPath: string, stringValue: string) {
-  const where = { fieldFilter: { field: { fieldPath }, op: 'EQUAL', value: { stringValue } } };
-  const body = { structuredQuery: { from: [{ collectionId }], where } };
-  const found = (await server.ask('POST', `${documents}:runQuery`, { token: 'owner', body })).json() as { document?: { fields: WireFields } }[];
-  return found.flatMap(({ document }) => (document ? [toPlain(document.fields)] : []));
-}
-
-const rowsOf = (headerKey: string) => findRows('cam_arrival_movement', 'headerKey', headerKey);
-const countOf = async (collection: string, created_by: string) => (await findRows(collection, 'created_by', created_by)).length;
+const rowsOf = (headerKey: string) => server.findRecords('cam_arrival_movement', 'headerKey', headerKey);
+const countOf = async (collection: string, created_by: string) => (await server.findRecords(collection, 'created_by', created_by)).length;
 
 async function signIn(edition: Edition) {
   await app.onSignOutAll();

@@ -3,7 +3,7 @@ import { getDefaultPassportType } from '@/app/modules/visa';
 import { getBackend } from '@/services/backend';
 import { getEdition } from '@/services/edition/current';
 import { checkExistArrivalProfile } from '@/services/records/arrivalSearches';
-import { saveArrivalForm } from '@/services/records/formSaves';
+import { saveArrival } from '@/services/records/formSaves';
 import { getServerTime } from '@/services/serverTime';
 import { isAtCounter } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
@@ -49,7 +49,7 @@ export function createArrivalSession(params: ApplyArrivalParams) {
     isCopy,
     profileKey: params.selectedProfileKey,
     read: (headerKey) => readOwn(headerKey, isCopy),
-    save: saveArrivalForm,
+    save: saveArrival,
 
     open: async ({ rows, isOwn, isHandedIn }) => {
       const stored = rows?.arrivalDetail ?? null;

@@ -1,6 +1,4 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
-import { toPlain } from '@/local-server/documents/plain';
-import type { WireFields } from '@/local-server/documents/types';
 import { testServer } from '@/local-server/testing/testServer';
 import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
@@ -36,19 +34,14 @@ async function signIn(edition: Edition) {
 }
 
 /** How many records of an account there are that aren't deleted. */
-async function countOf(collectionId: string, created_by: string) {
-  const where = { fieldFilter: { field: { fieldPath: 'created_by' }, op: 'EQUAL', value: { stringValue: created_by } } };
-  const place = '/v1/projects/demo-orvanta/databases/(default)/documents:runQuery';
-  const found = (await server.ask('POST', place, { token: 'owner', body: { structuredQuery: { from: [{ collectionId }], where } } })).json() as { document?: { fields: WireFields } }[];
-  return found.filter(({ document }) => document && !toPlain(document.fields).isDeleted).length;
-}
+const countOf = async (collection: string, account: string) => (await server.findRecords(collection, 'created_by', account)).filter(({ isDeleted }) => !isDeleted).length;
 
 const TOURIST = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T', fee_usd: 30 } };
 const member = (name: string) => ({ profile_key: name, surname: name.toUpperCase(), ...TOURIST });
 
 const kinds = {
-  'a declaration': { kind: 'group-arrival', collection: 'cam_arrival_movement', read: () => app.readDeclaration, save: () => app.saveArrivalForm },
-  'an application': { kind: 'group-visa', collection: 'cam_visa_online_movement', read: () => app.readApplication, save: () => app.saveVisaForm },
+  'a declaration': { kind: 'group-arrival', collection: 'cam_arrival_movement', read: () => app.readDeclaration, save: () => app.saveArrival },
+  'an application': { kind: 'group-visa', collection: 'cam_visa_online_movement', read: () => app.readApplication, save: () => app.saveVisaOnline },
 } as const;
 
 /** A group's form, as the application opens it. */
@@ -58,7 +51,7 @@ function openGroup(subject: keyof typeof kinds, headerKey?: string) {
     kind,
     headerKey,
     read: read(),
-    save: save() as typeof app.saveArrivalForm,
+    save: save() as typeof app.saveArrival,
     open: async ({ rows }): Promise<FormValues> => ({ ...(rows?.arrivalHeader ?? rows?.visaHeader), type: E_FORM_TYPE.GROUP, members: rows?.groupMembers ?? [] }),
   });
 }
