@@ -14,7 +14,9 @@ export async function signInAsGuest(page: Page, operator: Operator, place: 'KH' 
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(page, 'Sign In').click();
   await button(page, 'Sign in as Guest').click();
-  if (place === 'KH') await button(page, 'Continue').click();
+  // Where all that the first screens need was quicker than the sign-in, nobody has to wait for it.
+  await expect(page).toHaveURL(/(SYNC_SCREEN|APP_TAB)$/);
+  if (page.url().endsWith('SYNC_SCREEN')) await button(page, 'Continue').click();
   await expect(page).toHaveURL(/APP_TAB$/);
 }
 
