@@ -23,7 +23,8 @@ const isRelease = process.argv.includes('export:embed') && process.argv[process.
 function checkRelease() {
   const missing = NEEDED.filter((name) => !process.env[name]);
   if (missing.length > 0) throw new Error(`A release needs ${missing.join(', ')}.`);
-  if (!process.env.EXPO_PUBLIC_SERVER_URL?.startsWith('https://')) throw new Error('EXPO_PUBLIC_SERVER_URL must begin with https: phones refuse anything else.');
+  if (!process.env.EXPO_PUBLIC_SERVER_URL?.startsWith('https://'))
+    throw new Error('EXPO_PUBLIC_SERVER_URL must begin with https: phones refuse anything else.');
 }
 
 export default ({ config }: ConfigContext): ExpoConfig => {

@@ -20,7 +20,10 @@ export default defineConfig({
     hookTimeout: 30_000,
     server: { deps: { inline: [/[\\/]@?firebase[\\/]/] } },
     projects: [
-      { extends: true, test: { name: 'units', include: ['{platform,shared,services,storage,app,local-server}/**/*.test.ts'], setupFiles: ['./vitest.setup.ts'] } },
+      {
+        extends: true,
+        test: { name: 'units', include: ['{platform,shared,services,storage,app,local-server}/**/*.test.ts'], setupFiles: ['./vitest.setup.ts'] },
+      },
       // Has the phones' projects and scripts made, which takes the whole machine.
       { extends: true, test: { name: 'phones', include: ['scripts/phones/*.test.ts'], testTimeout: 60_000, hookTimeout: 180_000 } },
     ],

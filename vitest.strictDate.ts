@@ -14,6 +14,5 @@ const isReadable = (text: unknown) => typeof text !== 'string' || READABLE.some(
 globalThis.Date = new Proxy(Date, {
   construct: (target, given, called: () => unknown) =>
     Reflect.construct(target, given.length === 1 && !isReadable(given[0]) ? [Number.NaN] : given, called) as Date,
-  get: (target, name) =>
-    name === 'parse' ? (text: string) => (isReadable(text) ? target.parse(text) : Number.NaN) : (Reflect.get(target, name) as unknown),
+  get: (target, name) => (name === 'parse' ? (text: string) => (isReadable(text) ? target.parse(text) : Number.NaN) : (Reflect.get(target, name) as unknown)),
 });

@@ -1,6 +1,19 @@
 import type { Page } from '@playwright/test';
 import {
-  answerCustoms, answerHealth, beginDeclaration, beginMainlandDeclaration, button, choose, DOREDURU, expectStep, fillPeriod, fillTravel, goOn, recordsOf, signInAsGuest, storeProfile,
+  answerCustoms,
+  answerHealth,
+  beginDeclaration,
+  beginMainlandDeclaration,
+  button,
+  choose,
+  DOREDURU,
+  expectStep,
+  fillPeriod,
+  fillTravel,
+  goOn,
+  recordsOf,
+  signInAsGuest,
+  storeProfile,
 } from './arrivalRoad';
 import { letPaymentFail, pay } from './checkout';
 import { expect, type Operator, test } from './fixtures';
@@ -142,7 +155,10 @@ test('a citizen is asked neither for a visa nor for the way out', async ({ page,
   await walk(page, 2, ['health', 'customs', 'review']);
   await confirm(page).click();
   await expectDetail(page);
-  expect(await arrivals(operator)).toMatchObject([{ status: { key: 1 }, isKhmerCitizen: true }, { status: { key: 1 }, isKhmerCitizen: true }]);
+  expect(await arrivals(operator)).toMatchObject([
+    { status: { key: 1 }, isKhmerCitizen: true },
+    { status: { key: 1 }, isKhmerCitizen: true },
+  ]);
   expect(await recordsOf(operator, 'cam_visa_online_movement')).toHaveLength(0);
 });
 
@@ -188,7 +204,10 @@ test('inside the mainland a visitor pays for a new visa', async ({ page, operato
   await beginMainlandDeclaration(page, 'Foreign Visitor');
   await button(page, 'Apply for new visa').click();
   await page.getByRole('radio', { name: /^Apply visa T/ }).click();
-  await page.getByRole('dialog').getByRole('radio', { name: /\(Visa T\)/ }).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('radio', { name: /\(Visa T\)/ })
+    .click();
   await goOn(page);
   await walk(page, 2, [...MAINLAND_PAGES, 'payment']);
   await confirm(page).click();

@@ -38,7 +38,17 @@ async function storeDraft(page: Page, operator: Operator) {
   const { key: profile_key, ...traveller } = profile;
   await writeRecords(operator.url, 'cam_arrival_movement', [
     { ...common, key: 'draft', isHeader: true, groupLeader: { ...traveller, key: profile_key } },
-    { ...common, ...traveller, profile_key, key: 'row', isHeader: false, declarationAnswers: answers, haveGoodToDeclare: NO, overLimitMoney: NO, confirmDeclaration: true },
+    {
+      ...common,
+      ...traveller,
+      profile_key,
+      key: 'row',
+      isHeader: false,
+      declarationAnswers: answers,
+      haveGoodToDeclare: NO,
+      overLimitMoney: NO,
+      confirmDeclaration: true,
+    },
   ]);
 }
 
@@ -97,5 +107,8 @@ test('nothing is stored while a document is missing, and the button goes on once
   await operator.endFaults();
   await goOn(page);
   await expectStep(page, '2 / 6');
-  expect(await recordsOf(operator, 'cam_visa_online_movement')).toMatchObject([{ refOtherDocumentsFiles: [{ name: 'letter.pdf' }] }, { refOtherDocumentsFiles: [{ name: 'letter.pdf' }] }]);
+  expect(await recordsOf(operator, 'cam_visa_online_movement')).toMatchObject([
+    { refOtherDocumentsFiles: [{ name: 'letter.pdf' }] },
+    { refOtherDocumentsFiles: [{ name: 'letter.pdf' }] },
+  ]);
 });

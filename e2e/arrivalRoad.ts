@@ -20,7 +20,14 @@ export async function signInAsGuest(page: Page, operator: Operator, place: 'KH' 
   await expect(page).toHaveURL(/APP_TAB$/);
 }
 
-const country = (alpha_3_code: string, alpha_2_code: string, en_short_name: string, en_nationality: string) => ({ key: alpha_3_code, id: alpha_3_code, alpha_3_code, alpha_2_code, en_short_name, en_nationality });
+const country = (alpha_3_code: string, alpha_2_code: string, en_short_name: string, en_nationality: string) => ({
+  key: alpha_3_code,
+  id: alpha_3_code,
+  alpha_3_code,
+  alpha_2_code,
+  en_short_name,
+  en_nationality,
+});
 
 export const FRANCE = country('FRA', 'FR', 'France', 'French');
 export const DOREDURU = country('KHM', 'KH', 'Doreduru', 'Doredurun');
@@ -73,7 +80,9 @@ interface Found {
 
 /** Every record of a collection as the server has it. */
 export async function recordsOf(operator: Operator, collection: string): Promise<PlainRecord[]> {
-  const answer = await operator.call('/v1/projects/demo-orvanta/databases/(default)/documents:runQuery', { structuredQuery: { from: [{ collectionId: collection }] } });
+  const answer = await operator.call('/v1/projects/demo-orvanta/databases/(default)/documents:runQuery', {
+    structuredQuery: { from: [{ collectionId: collection }] },
+  });
   return ((await answer.json()) as Found[]).flatMap(({ document }) => (document ? [toPlain(document.fields)] : []));
 }
 
@@ -97,7 +106,10 @@ export async function fillPeriod(page: Page, isForeigner = true) {
   await page.getByRole('radio', { name: inDays(1) }).click();
   if (!isForeigner) return;
   await page.getByRole('button', { name: /^Date of departure/ }).click();
-  await page.getByRole('dialog').getByRole('radio', { name: inDays(1), exact: true }).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('radio', { name: inDays(1), exact: true })
+    .click();
   await button(page, 'Confirm').last().click();
 }
 
@@ -108,19 +120,29 @@ export async function fillTravel(page: Page, isForeigner = true) {
 }
 
 export async function answerHealth(page: Page) {
-  for (const question of await page.getByRole('radiogroup', { name: /^(Do you have a fever|In the last 14 days)/ }).all()) await question.getByRole('radio', { name: 'No' }).click();
+  for (const question of await page.getByRole('radiogroup', { name: /^(Do you have a fever|In the last 14 days)/ }).all())
+    await question.getByRole('radio', { name: 'No' }).click();
 }
 
 export async function answerCustoms(page: Page) {
-  await page.getByRole('radiogroup', { name: /^Have goods/ }).getByRole('radio', { name: 'No' }).click();
-  await page.getByRole('radiogroup', { name: /foreign currency/ }).getByRole('radio', { name: 'No' }).click();
+  await page
+    .getByRole('radiogroup', { name: /^Have goods/ })
+    .getByRole('radio', { name: 'No' })
+    .click();
+  await page
+    .getByRole('radiogroup', { name: /foreign currency/ })
+    .getByRole('radio', { name: 'No' })
+    .click();
   await page.getByRole('checkbox', { name: /^I hereby confirm/ }).click();
 }
 
 /** Begins a declaration for a traveller whose profile is stored. */
 export async function beginDeclaration(page: Page, traveller = 'MARTIN CAMILLE') {
   await button(page, 'Add').click();
-  await page.getByRole('button', { name: /^Submit e-Arrival/ }).last().click();
+  await page
+    .getByRole('button', { name: /^Submit e-Arrival/ })
+    .last()
+    .click();
   await button(page, 'Select profile').click();
   await chooseTraveller(page, traveller);
 }

@@ -30,7 +30,10 @@ test('back and Escape cancel whatever lies over a screen', async ({ page, operat
   await expectCancelled(page, () => button(page, 'Sign Out').click(), 'alertdialog');
 
   await button(page, 'Add').click();
-  await page.getByRole('button', { name: /^Submit e-Arrival/ }).last().click();
+  await page
+    .getByRole('button', { name: /^Submit e-Arrival/ })
+    .last()
+    .click();
   await button(page, 'Select profile').click();
   await expectCancelled(page, () => button(page, 'More options').last().click(), 'menu');
   const search = page.getByRole('textbox', { name: 'Search' });

@@ -12,7 +12,9 @@ export async function letPaymentFail(page: Page) {
 
 /** Pays, and waits for the receipt: in the mainland edition a button leads there. */
 export async function pay(page: Page, amount: string, edition: 'global' | 'mainland' = 'global') {
-  await paymentPage(page).getByRole('button', { name: `Pay ${amount} USD` }).click();
+  await paymentPage(page)
+    .getByRole('button', { name: `Pay ${amount} USD` })
+    .click();
   if (edition === 'mainland') await page.getByRole('button', { name: 'View details' }).click();
   await expect(page).toHaveURL(/TRANSACTION$/);
   await expect(page.getByRole('heading', { name: 'Success' })).toBeVisible();

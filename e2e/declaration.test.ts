@@ -5,7 +5,11 @@ import { handIn } from './declarations';
 import { expect, test } from './fixtures';
 import { readPicture, readScreen } from './readCode';
 
-const openFromHome = (page: Page) => page.getByRole('button', { name: /^Martin /i }).first().click();
+const openFromHome = (page: Page) =>
+  page
+    .getByRole('button', { name: /^Martin /i })
+    .first()
+    .click();
 const code = (page: Page) => page.getByRole('img', { name: 'QR' });
 
 test.describe('without a connection', () => {

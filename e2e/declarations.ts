@@ -29,14 +29,28 @@ export const declaration = {
       question_kh: '<p>តើអ្នកមានគ្រុនក្ដៅ ក្អក ឬពិបាកដកដង្ហើមទេ?</p>',
       question_type: YES_OR_NO,
       answer: YES,
-      yes: { question: '<p>Which symptoms, and since when?</p>', question_kh: '<p>រោគសញ្ញាអ្វីខ្លះ?</p>', question_type: { key: 2, text: 'Text' }, answer: 'A cough since Monday' },
+      yes: {
+        question: '<p>Which symptoms, and since when?</p>',
+        question_kh: '<p>រោគសញ្ញាអ្វីខ្លះ?</p>',
+        question_type: { key: 2, text: 'Text' },
+        answer: 'A cough since Monday',
+      },
       no: null,
     },
   ],
   confirmDeclaration: true,
   overLimitMoney: NO,
   haveGoodToDeclare: YES,
-  goodDeclarations: [{ description: 'Camera', quantity: 1, weight: 2, unit: { key: 'kg', text: 'kg', code: 'KGM' }, price: 1800, currency: { key: 'usd', name: 'US Dollar', code: 'USD' } }],
+  goodDeclarations: [
+    {
+      description: 'Camera',
+      quantity: 1,
+      weight: 2,
+      unit: { key: 'kg', text: 'kg', code: 'KGM' },
+      price: 1800,
+      currency: { key: 'usd', name: 'US Dollar', code: 'USD' },
+    },
+  ],
   visaOption: { key: 'VISA_EXEMPTION', code: 'EXEMPTION', text: 'Visa exemption (Free visa)', order: 1 },
 };
 
@@ -44,7 +58,13 @@ const DAY = 86_400_000;
 const dayKey = (date: Date) => date.getFullYear() * 10_000 + (date.getMonth() + 1) * 100 + date.getDate();
 
 /** Puts a declaration that arrives tomorrow on the server; several travellers make a group, which the first one leads. */
-export async function handIn(operator: Operator, account: string, headerKey: string, travellers: readonly ({ key: string } & Record<string, unknown>)[], common: Record<string, unknown> = {}) {
+export async function handIn(
+  operator: Operator,
+  account: string,
+  headerKey: string,
+  travellers: readonly ({ key: string } & Record<string, unknown>)[],
+  common: Record<string, unknown> = {},
+) {
   const arrival = new Date(Date.now() + DAY);
   const shared = {
     ...declaration,

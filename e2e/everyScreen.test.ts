@@ -65,7 +65,10 @@ async function obstacles(page: Page, place: string) {
   return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${place}: ${id} ${html.replace(/ (class|style)="[^"]*"/g, '').slice(0, 200)}`));
 }
 
-for (const [edition, place] of [['global', 'KH'], ['mainland', 'CN']] as const) {
+for (const [edition, place] of [
+  ['global', 'KH'],
+  ['mainland', 'CN'],
+] as const) {
   test(`every screen of the ${edition} edition can be used without seeing it`, async ({ page, operator }) => {
     const found: string[] = [];
     const check = async (name: string) => void found.push(...(await obstacles(page, name)));

@@ -51,7 +51,10 @@ test('a new build takes over as a whole, and pages of the one before stay whole'
   await expectWhole(old, 'First');
 
   // A server that takes its time holds nobody up, and one that fails doesn't either.
-  await operator.faults([{ match: 'APP_TAB', delayMs: 30_000, times: 1 }, { match: 'APP_TAB', status: 503 }]);
+  await operator.faults([
+    { match: 'APP_TAB', delayMs: 30_000, times: 1 },
+    { match: 'APP_TAB', status: 503 },
+  ]);
   for (let start = 0; start < 2; start += 1) {
     await page.reload();
     await expectWhole(page, 'Second');

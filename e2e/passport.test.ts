@@ -10,7 +10,12 @@ test.setTimeout(120_000);
 test.use({
   launchOptions: {
     executablePath: chromium(),
-    args: ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${film}`, '--disable-background-networking'],
+    args: [
+      '--use-fake-ui-for-media-stream',
+      '--use-fake-device-for-media-stream',
+      `--use-file-for-fake-video-capture=${film}`,
+      '--disable-background-networking',
+    ],
   },
 });
 

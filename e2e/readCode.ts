@@ -7,11 +7,14 @@ export const readScreen = async (page: Page): Promise<string> => decodeQR(decode
 
 /** The same from a file that the page gave out. */
 export async function readPicture(page: Page, png: Buffer): Promise<string> {
-  const jpeg = await page.evaluate(async (address) => {
-    const picture = await createImageBitmap(await (await fetch(address)).blob());
-    const canvas = Object.assign(document.createElement('canvas'), { width: picture.width, height: picture.height });
-    canvas.getContext('2d')?.drawImage(picture, 0, 0);
-    return canvas.toDataURL('image/jpeg').split(',')[1] ?? '';
-  }, `data:image/png;base64,${png.toString('base64')}`);
+  const jpeg = await page.evaluate(
+    async (address) => {
+      const picture = await createImageBitmap(await (await fetch(address)).blob());
+      const canvas = Object.assign(document.createElement('canvas'), { width: picture.width, height: picture.height });
+      canvas.getContext('2d')?.drawImage(picture, 0, 0);
+      return canvas.toDataURL('image/jpeg').split(',')[1] ?? '';
+    },
+    `data:image/png;base64,${png.toString('base64')}`,
+  );
   return decodeQR(decode(Buffer.from(jpeg, 'base64')));
 }

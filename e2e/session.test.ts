@@ -19,8 +19,15 @@ async function signInAsGuest(page: Page) {
   await expect(button(page, 'Sign Out')).toBeVisible();
 }
 
-for (const [edition, place] of [['global', 'KH'], ['mainland', 'CN']] as const) {
-  test(`tabs of the ${edition} edition have one session, and its end lasts though the page closes and no server answers`, async ({ page, operator, context }) => {
+for (const [edition, place] of [
+  ['global', 'KH'],
+  ['mainland', 'CN'],
+] as const) {
+  test(`tabs of the ${edition} edition have one session, and its end lasts though the page closes and no server answers`, async ({
+    page,
+    operator,
+    context,
+  }) => {
     await operator.place(place);
     await openMenu(page);
     const other = await context.newPage();
@@ -29,7 +36,10 @@ for (const [edition, place] of [['global', 'KH'], ['mainland', 'CN']] as const) 
     await openMenu(other);
     await expect(button(other, 'Sign Out')).toBeVisible();
 
-    await operator.faults([{ match: '/auth/', status: 0 }, { match: 'googleapis.com', status: 500 }]);
+    await operator.faults([
+      { match: '/auth/', status: 0 },
+      { match: 'googleapis.com', status: 500 },
+    ]);
     await button(page, 'Sign Out').click();
     await button(page, 'Yes').click();
     await page.close();

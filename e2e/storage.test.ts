@@ -88,7 +88,8 @@ const traces = (page: Page, text: string) =>
       }
     }
     let count = 0;
-    for await (const file of filesOf(await navigator.storage.getDirectory())) count += new TextDecoder('latin1').decode(await file.arrayBuffer()).split(wanted).length - 1;
+    for await (const file of filesOf(await navigator.storage.getDirectory()))
+      count += new TextDecoder('latin1').decode(await file.arrayBuffer()).split(wanted).length - 1;
     return count;
   }, text);
 
@@ -96,7 +97,12 @@ test('nothing of somebody who has signed out stays in the files', async ({ page 
   await open(page);
   await page.evaluate(async () => {
     await tools.belongTo('first');
-    const family = Array.from({ length: 40 }, (_, index) => ({ key: `${index}`, passportNumber: 'N7654321', keywords: ['N7654321'], surname: 'X'.repeat(index * 200) }));
+    const family = Array.from({ length: 40 }, (_, index) => ({
+      key: `${index}`,
+      passportNumber: 'N7654321',
+      keywords: ['N7654321'],
+      surname: 'X'.repeat(index * 200),
+    }));
     await tools.CamArrivalMovementDAO.batch(family);
     await tools.CamArrivalMovementDAO.batch(family.slice(10));
   });
@@ -111,7 +117,8 @@ test('a device without room still learns what was submitted', async ({ page, bas
   const submit = (status: number) => page.evaluate((key) => tools.CamArrivalMovementDAO.merge([{ key: 'a', status: { key } }]), status);
   const status = () => page.evaluate(async () => (await tools.CamArrivalMovementDAO.get({ where: [['key', '=', 'a']] }))[0]?.status_key);
   const isFull = () => page.evaluate(() => tools.useRoomStore.getState().isFull);
-  const fill = () => page.evaluate(() => tools.CamArrivalMovementDAO.batch(Array.from({ length: 2_000 }, (_, index) => ({ key: `${index}`, surname: 'X'.repeat(500) }))));
+  const fill = () =>
+    page.evaluate(() => tools.CamArrivalMovementDAO.batch(Array.from({ length: 2_000 }, (_, index) => ({ key: `${index}`, surname: 'X'.repeat(500) }))));
 
   await open(page);
   await page.evaluate(() => tools.keepReserve());

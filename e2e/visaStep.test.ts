@@ -31,7 +31,8 @@ test('a visitor enters with a visa that was granted before', async ({ page, oper
   await goOn(page);
   // It is paid already.
   await expectStep(page, '2 / 5');
-  for (const row of await recordsOf(operator, 'cam_arrival_movement')) expect(row).toMatchObject({ visaOption: { key: 'VISA_T', visaHeaderKey: 'application' }, visaType: { code: 'T1' } });
+  for (const row of await recordsOf(operator, 'cam_arrival_movement'))
+    expect(row).toMatchObject({ visaOption: { key: 'VISA_T', visaHeaderKey: 'application' }, visaType: { code: 'T1' } });
 });
 
 test('the mainland asks which visa it is to be, and for the one that a visitor holds', async ({ page, operator }) => {
@@ -52,7 +53,10 @@ test('the mainland asks which visa it is to be, and for the one that a visitor h
   // Whoever looks at other visas and leaves them keeps what was chosen.
   await button(page, 'Apply for new visa').click();
   await page.getByRole('radio', { name: /^Apply visa T/ }).click();
-  await page.getByRole('dialog').getByRole('radio', { name: /^Tourist visa, 2 years/ }).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('radio', { name: /^Tourist visa, 2 years/ })
+    .click();
   await page.getByRole('radio', { name: /^Apply visa E/ }).click();
   await page.getByRole('dialog').getByRole('button').first().click();
   await expect(page.getByRole('radio', { name: /^Apply visa T 150 USD/ })).toBeChecked();

@@ -5,17 +5,7 @@ import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import {
-  collection,
-  disableNetwork,
-  doc,
-  enableNetwork,
-  getDocsFromServer,
-  onSnapshot,
-  query,
-  where,
-  writeBatch,
-} from 'firebase/firestore';
+import { collection, disableNetwork, doc, enableNetwork, getDocsFromServer, onSnapshot, query, where, writeBatch } from 'firebase/firestore';
 import { afterAll, afterEach, expect, test, vi } from 'vitest';
 import { newPerson } from './testing/person';
 

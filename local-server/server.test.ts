@@ -67,7 +67,12 @@ test('no browser keeps what tells of people', async () => {
   // Ends when the first messages have come.
   const stream = ask('GET', `${channel}&SID=${session}&RID=rpc&AID=0&CI=1`);
   await ask('POST', `${channel}&SID=${session}&TYPE=terminate`);
-  const answers = [opened, await stream, await ask('GET', '/api/auth/get-server-timestamp', { token }), await asOwner('POST', ':runQuery', { structuredQuery: { from: [{ collectionId: 'users' }] } })];
+  const answers = [
+    opened,
+    await stream,
+    await ask('GET', '/api/auth/get-server-timestamp', { token }),
+    await asOwner('POST', ':runQuery', { structuredQuery: { from: [{ collectionId: 'users' }] } }),
+  ];
   expect(answers.map(({ status, headers }) => [status, headers.get('cache-control')])).toEqual(answers.map(() => [200, 'no-store']));
 });
 
@@ -81,9 +86,7 @@ test('tests set the time, disturb answers and start afresh', async () => {
     ],
   };
   const write = async () => {
-    const answer: { writeResults: [{ transformResults: [{ timestampValue: string }] }]; commitTime: string } = (
-      await asOwner('POST', ':commit', stamp)
-    ).json();
+    const answer: { writeResults: [{ transformResults: [{ timestampValue: string }] }]; commitTime: string } = (await asOwner('POST', ':commit', stamp)).json();
     return { at: answer.writeResults[0].transformResults[0].timestampValue, commit: answer.commitTime };
   };
   await ask('POST', '/local/clock', { body: { now: '2031-05-04T10:00:00Z' } });

@@ -76,7 +76,11 @@ export function AppleSignInPage() {
   };
   return (
     <Modal animationType="slide" onRequestClose={cancel}>
-      <WebView source={{ uri: addressFor(request) }} injectedJavaScriptBeforeContentLoaded={CATCH_ANSWER} onMessage={({ nativeEvent }) => finish(nativeEvent.url, nativeEvent.data)} />
+      <WebView
+        source={{ uri: addressFor(request) }}
+        injectedJavaScriptBeforeContentLoaded={CATCH_ANSWER}
+        onMessage={({ nativeEvent }) => finish(nativeEvent.url, nativeEvent.data)}
+      />
     </Modal>
   );
 }

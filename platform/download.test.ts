@@ -17,7 +17,10 @@ afterAll(() => server.close());
 
 const sendRest = (_request: IncomingMessage, response: ServerResponse, start: number) => {
   if (start >= content.length) return response.writeHead(416).end();
-  response.writeHead(start ? 206 : 200, { 'Content-Length': content.length - start, ...(start && { 'Content-Range': `bytes ${start}-${content.length - 1}/${content.length}` }) });
+  response.writeHead(start ? 206 : 200, {
+    'Content-Length': content.length - start,
+    ...(start && { 'Content-Range': `bytes ${start}-${content.length - 1}/${content.length}` }),
+  });
   return response.end(content.subarray(start));
 };
 const sendWhole = (request: IncomingMessage, response: ServerResponse) => sendRest(request, response, 0);

@@ -70,7 +70,12 @@ export const deleteFile = (path: string): Promise<void> => write({ [path]: undef
 
 export async function deleteFolder(folder: string): Promise<void> {
   const database = await openDatabase();
-  const paths = await settle(database.transaction(STORE).objectStore(STORE).getAllKeys(IDBKeyRange.bound(`${folder}/`, `${folder}/\uffff`)));
+  const paths = await settle(
+    database
+      .transaction(STORE)
+      .objectStore(STORE)
+      .getAllKeys(IDBKeyRange.bound(`${folder}/`, `${folder}/\uffff`)),
+  );
   await write(Object.fromEntries((paths as string[]).map((path) => [path, undefined])));
 }
 

@@ -1,5 +1,11 @@
 import { type ComponentProps, type ReactNode, useMemo } from 'react';
-import { AndroidSoftInputModes, KeyboardAwareScrollView, KeyboardController, KeyboardProvider as Provider, useKeyboardHandler } from 'react-native-keyboard-controller';
+import {
+  AndroidSoftInputModes,
+  KeyboardAwareScrollView,
+  KeyboardController,
+  KeyboardProvider as Provider,
+  useKeyboardHandler,
+} from 'react-native-keyboard-controller';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 
 /** Stands above whatever uses this module's hooks and views. */

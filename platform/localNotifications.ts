@@ -19,7 +19,14 @@ setNotificationHandler({
 
 /** Android sorts notices into channels, which the person can silence. */
 export async function createChannel({ id, name, description }: NotificationChannel): Promise<void> {
-  await setNotificationChannelAsync(id, { name, description, importance: AndroidImportance.HIGH, sound: 'default', enableVibrate: true, vibrationPattern: VIBRATION });
+  await setNotificationChannelAsync(id, {
+    name,
+    description,
+    importance: AndroidImportance.HIGH,
+    sound: 'default',
+    enableVibrate: true,
+    vibrationPattern: VIBRATION,
+  });
 }
 
 export async function showNotification({ channelId, ...content }: LocalNotification): Promise<void> {

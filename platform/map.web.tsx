@@ -67,12 +67,20 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
   useImperativeHandle(ref, () => {
     const fit = (positions: Position[], padding: MapPadding = { top: 0, right: 0, bottom: 0, left: 0 }) => {
       if (!positions.length) return;
-      ground?.map.fitBounds(positions.map(pointOf), { paddingTopLeft: [padding.left, padding.top], paddingBottomRight: [padding.right, padding.bottom], maxZoom: 16 });
+      ground?.map.fitBounds(positions.map(pointOf), {
+        paddingTopLeft: [padding.left, padding.top],
+        paddingBottomRight: [padding.right, padding.bottom],
+        maxZoom: 16,
+      });
     };
     return {
       animateToRegion: (region) => void ground?.map.fitBounds(boundsOf(region)),
       fitToCoordinates: fit,
-      fitToMarkers: (ids, padding) => fit(markers.filter(({ id }) => ids.includes(id)), padding),
+      fitToMarkers: (ids, padding) =>
+        fit(
+          markers.filter(({ id }) => ids.includes(id)),
+          padding,
+        ),
     };
   });
 
@@ -121,7 +129,16 @@ const Marker = ({ ground, marker: { view, ...place } }: { ground: Ground; marker
   </Placed>
 );
 
-const DOT = { position: 'absolute', width: 14, height: 14, margin: -10, borderRadius: 10, border: '3px solid white', background: '#1a73e8', boxShadow: '0 0 4px #0006' } as const;
+const DOT = {
+  position: 'absolute',
+  width: 14,
+  height: 14,
+  margin: -10,
+  borderRadius: 10,
+  border: '3px solid white',
+  background: '#1a73e8',
+  boxShadow: '0 0 4px #0006',
+} as const;
 
 /** Shows nothing until the person has let the page know the position; it doesn't ask. */
 function OwnPosition({ ground }: { ground: Ground }) {
@@ -147,9 +164,11 @@ function OwnPosition({ ground }: { ground: Ground }) {
     };
   }, []);
 
-  return position && (
-    <Placed ground={ground} {...position}>
-      <div style={DOT} />
-    </Placed>
+  return (
+    position && (
+      <Placed ground={ground} {...position}>
+        <div style={DOT} />
+      </Placed>
+    )
   );
 }

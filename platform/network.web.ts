@@ -26,7 +26,10 @@ function change(next: NetworkState) {
 function check(): Promise<void> {
   clearTimeout(timer);
   const asked = fetch(settings.reachabilityUrl, { method: 'HEAD', cache: 'no-store', signal: AbortSignal.timeout(CHECK_LIMIT) })
-    .then(({ status }) => status === 204, () => false)
+    .then(
+      ({ status }) => status === 204,
+      () => false,
+    )
     .then((isReachable) => {
       // The connection changed meanwhile: a later question has the answer.
       if (asked !== latestCheck) return;

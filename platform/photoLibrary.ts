@@ -1,4 +1,11 @@
-import { addListener, getAssetInfoAsync, getAssetsAsync, getPermissionsAsync, type PermissionResponse, requestPermissionsAsync } from 'expo-media-library/legacy';
+import {
+  addListener,
+  getAssetInfoAsync,
+  getAssetsAsync,
+  getPermissionsAsync,
+  type PermissionResponse,
+  requestPermissionsAsync,
+} from 'expo-media-library/legacy';
 import type { PhotoPage, PhotoPermission } from './photoLibrary.types';
 
 export type { LibraryPhoto, PhotoPage, PhotoPermission } from './photoLibrary.types';

@@ -26,4 +26,6 @@ export async function readPhotoFile(id: string): Promise<string> {
   return photo.address;
 }
 
-export const subscribePhotoLibrary = (_listener: () => void): (() => void) => () => {};
+export const subscribePhotoLibrary =
+  (_listener: () => void): (() => void) =>
+  () => {};

@@ -24,7 +24,12 @@ const shrinkAll = ({ assets }: ImagePickerResult, limits: PictureLimits) => Prom
 async function shrink({ uri, fileName }: Pick<ImagePickerAsset, 'uri' | 'fileName'>, limits: PictureLimits): Promise<PickedPicture> {
   const original = await ImageManipulator.manipulate(uri).renderAsync();
   const scale = scaleToFit(original, limits);
-  const fitting = scale < 1 ? await ImageManipulator.manipulate(original).resize({ width: Math.round(original.width * scale) }).renderAsync() : original;
+  const fitting =
+    scale < 1
+      ? await ImageManipulator.manipulate(original)
+          .resize({ width: Math.round(original.width * scale) })
+          .renderAsync()
+      : original;
   const { uri: address, width, height } = await fitting.saveAsync({ compress: limits.quality, format: SaveFormat.JPEG });
   const file = new File(address);
   return { address, name: fileName ?? file.name, type: 'image/jpeg', size: file.size, width, height };

@@ -8,5 +8,7 @@ export const subscribeToTopic = async (_topic: string): Promise<void> => {};
 export const unsubscribeFromTopic = async (_topic: string): Promise<void> => {};
 export const readToken = async (): Promise<string> => '';
 export const renewToken = async (): Promise<void> => {};
-export const subscribePush = (_listener: (message: PushMessage) => void): (() => void) => () => {};
+export const subscribePush =
+  (_listener: (message: PushMessage) => void): (() => void) =>
+  () => {};
 export const handleBackgroundPush = (_handler: (message: PushMessage) => Promise<void>): void => {};

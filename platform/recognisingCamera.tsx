@@ -90,15 +90,19 @@ export function RecognisingCamera({ ref, isActive, isLit = false, onLight, onFra
   const frames = useFrameOutput({ onFrame: readFrame, targetResolution: RESOLUTION, pixelFormat: Platform.OS === 'android' ? 'rgb' : 'yuv' });
   const outputs = useMemo(() => [frames, photos], [frames, photos]);
 
-  useImperativeHandle(ref, () => ({
-    async takePhoto() {
-      const photo = await photos.capturePhoto({ flashMode: 'off' }, {});
-      const path = await photo.saveToTemporaryFileAsync();
-      const size = upright([photo.width, photo.height]);
-      photo.dispose();
-      return { address: path.startsWith('/') ? `file://${path}` : path, ...size };
-    },
-  }), [photos]);
+  useImperativeHandle(
+    ref,
+    () => ({
+      async takePhoto() {
+        const photo = await photos.capturePhoto({ flashMode: 'off' }, {});
+        const path = await photo.saveToTemporaryFileAsync();
+        const size = upright([photo.width, photo.height]);
+        photo.dispose();
+        return { address: path.startsWith('/') ? `file://${path}` : path, ...size };
+      },
+    }),
+    [photos],
+  );
 
   return (
     <Camera

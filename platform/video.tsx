@@ -6,7 +6,18 @@ import type { VideoProps } from './video.types';
 export type { VideoHandle, VideoProps } from './video.types';
 
 /** A film that fits whole into its view; what was played lies in a cache on the device. */
-export function Video({ ref, address, isPaused, isMuted = false, isLooping = false, hasControls = false, onLoad, onProgress, onFullscreenExit, style }: VideoProps) {
+export function Video({
+  ref,
+  address,
+  isPaused,
+  isMuted = false,
+  isLooping = false,
+  hasControls = false,
+  onLoad,
+  onProgress,
+  onFullscreenExit,
+  style,
+}: VideoProps) {
   const view = useRef<VideoView>(null);
   const player = useVideoPlayer({ uri: address, useCaching: true }, (created) => {
     created.timeUpdateEventInterval = 0.25;

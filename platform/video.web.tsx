@@ -9,7 +9,18 @@ interface FilmElement extends HTMLVideoElement {
   webkitEnterFullscreen?: () => void;
 }
 
-export function Video({ ref, address, isPaused, isMuted = false, isLooping = false, hasControls = false, onLoad, onProgress, onFullscreenExit, style }: VideoProps) {
+export function Video({
+  ref,
+  address,
+  isPaused,
+  isMuted = false,
+  isLooping = false,
+  hasControls = false,
+  onLoad,
+  onProgress,
+  onFullscreenExit,
+  style,
+}: VideoProps) {
   const video = useRef<FilmElement>(null);
 
   useEffect(() => {

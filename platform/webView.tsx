@@ -4,7 +4,20 @@ import type { WebViewProps } from './webView.types';
 
 export type { WebViewHandle, WebViewProps } from './webView.types';
 
-export function WebView({ ref, label, address, html, baseAddress, isPrivate = false, onAddress, onProgress, onLoad, onLoadEnd, onMessage, style }: WebViewProps) {
+export function WebView({
+  ref,
+  label,
+  address,
+  html,
+  baseAddress,
+  isPrivate = false,
+  onAddress,
+  onProgress,
+  onLoad,
+  onLoadEnd,
+  onMessage,
+  style,
+}: WebViewProps) {
   const view = useRef<NativeWebView>(null);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),

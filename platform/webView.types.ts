@@ -28,4 +28,5 @@ interface CommonProps {
 }
 
 /** Shows an address, or a document that is given; `baseAddress` is where that one pretends to come from. */
-export type WebViewProps = CommonProps & ({ address: string; html?: undefined; baseAddress?: undefined } | { html: string; baseAddress?: string; address?: undefined });
+export type WebViewProps = CommonProps &
+  ({ address: string; html?: undefined; baseAddress?: undefined } | { html: string; baseAddress?: string; address?: undefined });

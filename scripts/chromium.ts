@@ -26,7 +26,10 @@ export function chromium(): string {
   if (process.platform === 'linux' && process.getuid?.() === 0) {
     console.log('Installing Chromium …');
     const apt = (...words: string[]) =>
-      execFileSync('apt-get', ['-qq', '-o', 'Dpkg::Use-Pty=0', ...words], { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
+      execFileSync('apt-get', ['-qq', '-o', 'Dpkg::Use-Pty=0', ...words], {
+        stdio: ['ignore', 'ignore', 'inherit'],
+        env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+      });
     apt('update');
     apt('install', '-y', '--no-install-recommends', 'chromium');
     const installed = find();

@@ -36,12 +36,18 @@ function suite(name: string, words: string[], env: Record<string, string>, count
 
 check('types', 'tsc', '--noEmit');
 check('lint and import circles', 'oxlint', '--type-aware');
+check('format', 'oxfmt', '--check');
 
 const units = (project: string) =>
-  suite(project, ['vitest', 'run', '--project', project, '--reporter=default', '--reporter=json', `--outputFile.json=${join(reports, `${project}.json`)}`], {}, (text) => {
-    const report = JSON.parse(text) as { numPassedTests: number; numFailedTests: number };
-    return [report.numPassedTests, report.numFailedTests];
-  });
+  suite(
+    project,
+    ['vitest', 'run', '--project', project, '--reporter=default', '--reporter=json', `--outputFile.json=${join(reports, `${project}.json`)}`],
+    {},
+    (text) => {
+      const report = JSON.parse(text) as { numPassedTests: number; numFailedTests: number };
+      return [report.numPassedTests, report.numFailedTests];
+    },
+  );
 units('units');
 units('phones');
 

@@ -12,7 +12,9 @@ export async function getCacheFirstRef(
 ): Promise<void> {
   const { getDocFromCache, getDocFromServer, getDocsFromCache, getDocsFromServer } = await openCloud();
   const [fromCache, fromServer] =
-    source.type === 'document' ? [() => getDocFromCache(source), () => getDocFromServer(source)] : [() => getDocsFromCache(source), () => getDocsFromServer(source)];
+    source.type === 'document'
+      ? [() => getDocFromCache(source), () => getDocFromServer(source)]
+      : [() => getDocsFromCache(source), () => getDocsFromServer(source)];
 
   const cached = await fromCache().catch(() => null);
   if (cached) onCache(cached);

@@ -44,8 +44,16 @@ it('reads what this run holds first, then the server', async () => {
   const person = doc(eFormUserRef(), account);
   await setDoc(person, { key: account });
   const heard: unknown[] = [];
-  await app.getCacheFirstRef(person, () => heard.push('cache'), (answer) => heard.push(answer && 'data' in answer && answer.data()));
+  await app.getCacheFirstRef(
+    person,
+    () => heard.push('cache'),
+    (answer) => heard.push(answer && 'data' in answer && answer.data()),
+  );
   expect(heard.at(-1)).toMatchObject({ key: account });
-  await app.getCacheFirstRef(doc(eFormUserRef(), 'somebody'), () => heard.push('cache'), (answer) => heard.push(answer));
+  await app.getCacheFirstRef(
+    doc(eFormUserRef(), 'somebody'),
+    () => heard.push('cache'),
+    (answer) => heard.push(answer),
+  );
   expect(heard.at(-1)).toBeNull();
 });

@@ -24,7 +24,10 @@ const logFailure = (error: unknown) => console.warn('A picture could not be uplo
 /** Android reads no "data:" address, so the content goes through a file. */
 async function readData(data: string): Promise<Blob> {
   const path = `uploads/${await newId()}`;
-  await appendToFile(path, Uint8Array.from(atob(base64Of(data)), (letter) => letter.charCodeAt(0)));
+  await appendToFile(
+    path,
+    Uint8Array.from(atob(base64Of(data)), (letter) => letter.charCodeAt(0)),
+  );
   try {
     return await readBlob(await fileAddress(path));
   } finally {

@@ -14,5 +14,6 @@ export type PersonalFolder = (typeof FilenameType)[keyof typeof FilenameType];
 
 /** They leave with the person. */
 export function forgetPersonalFiles(): void {
-  for (const folder of Object.values(FilenameType)) deleteFolder(folder).catch((error: unknown) => console.warn('The files were not deleted:', reasonOf(error)));
+  for (const folder of Object.values(FilenameType))
+    deleteFolder(folder).catch((error: unknown) => console.warn('The files were not deleted:', reasonOf(error)));
 }

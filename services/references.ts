@@ -44,12 +44,10 @@ export const profileRef = (uid: string): CollectionReference => collection(eForm
 
 export const settingRef = at('settings');
 /** Versions and store pages of the application. */
-export const systemConfigRef = (): DocumentReference =>
-  doc(firestore, 'sys_apps', getEdition() === 'global' ? environment.SYS_SETTING : 'e_arrival_counter');
+export const systemConfigRef = (): DocumentReference => doc(firestore, 'sys_apps', getEdition() === 'global' ? environment.SYS_SETTING : 'e_arrival_counter');
 
 export const chatRoomRef = at('contact_room_chat');
-export const chatMessagesRef = (roomKey: string): CollectionReference =>
-  collection(chatRoomRef(), roomKey, 'contact_room_chat_messages');
+export const chatMessagesRef = (roomKey: string): CollectionReference => collection(chatRoomRef(), roomKey, 'contact_room_chat_messages');
 
 export const countriesRef = at('countries');
 export const countryExemptionRef = at('countries_exemptions');

@@ -29,7 +29,8 @@ export async function shrinkForUpload(address: string): Promise<string> {
 export const isPicture = ({ type }: Pick<AttachmentFile, 'type'>): boolean => /image|photo/.test(type ?? '');
 
 /** Where a new file is stored. */
-export const storagePath = ({ type, name }: Pick<AttachmentFile, 'type' | 'name'>, id: string): string => `/${type || 'file'}/${id}_${pageKey()}_${name || `name_${id}`}`;
+export const storagePath = ({ type, name }: Pick<AttachmentFile, 'type' | 'name'>, id: string): string =>
+  `/${type || 'file'}/${id}_${pageKey()}_${name || `name_${id}`}`;
 
 function send({ ref, storageRef, uploadBytesResumable }: Cloud, session: Session, path: string, content: Blob, contentType?: string): Promise<void> {
   session.check();

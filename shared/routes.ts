@@ -4,7 +4,15 @@ import type { TravellerCategory } from './domain/formChoices';
 import type { ArrivalMovement, GoodDeclaration } from './domain/records/arrival';
 import type { PhoneCountryCode } from './domain/records/references';
 import type { VisaMovement } from './domain/records/visa';
-import type { ApplyArrivalParams, ArrivalFilter, ArrivalListing, ArrivalTabParams, DetailSubmissionParams, GroupArrivalParams, SubmissionListParams } from './routeParameters/declarations';
+import type {
+  ApplyArrivalParams,
+  ArrivalFilter,
+  ArrivalListing,
+  ArrivalTabParams,
+  DetailSubmissionParams,
+  GroupArrivalParams,
+  SubmissionListParams,
+} from './routeParameters/declarations';
 import type { BrowserParams } from './routeParameters/pages';
 import type { AttachmentRouteParams, DataSelectorParams, MultiDataSelectorParams } from './routeParameters/pickers';
 import type { StationSearchParams, TempleParams, TemplePhotosParams, VideoParams } from './routeParameters/places';
@@ -96,11 +104,7 @@ export type Navigation = NavigationProp<RouteParameters>;
  * Opens a screen. One that is already in the stack comes back with the new
  * parameters instead of being opened a second time.
  */
-export function openRoute<Name extends RouteName>(
-  navigation: Pick<Navigation, 'dispatch'>,
-  name: Name,
-  params?: RouteParameters[Name],
-) {
+export function openRoute<Name extends RouteName>(navigation: Pick<Navigation, 'dispatch'>, name: Name, params?: RouteParameters[Name]) {
   navigation.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } });
 }
 

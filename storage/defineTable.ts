@@ -76,7 +76,11 @@ function writer(name: string, column: Column): (record: Source) => SqlValue {
  */
 export const defineTable =
   <Fields extends object>() =>
-  <const Columns extends Record<string, Column>, Settings extends Options = Options>(name: string, columns: Columns, options?: Settings): Table<Row<Columns, Fields>> & Settings => {
+  <const Columns extends Record<string, Column>, Settings extends Options = Options>(
+    name: string,
+    columns: Columns,
+    options?: Settings,
+  ): Table<Row<Columns, Fields>> & Settings => {
     const entries = Object.entries<Column>(columns);
     const writers = entries.map(([column, settings]) => writer(column, settings));
     const readers = entries.map(([column, { kind }]) => [column, KINDS[kind].read] as const);

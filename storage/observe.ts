@@ -33,7 +33,11 @@ export function observeRows<Row>(
   table: Table<Row>,
   query: Query<Row>,
   onRows: (rows: Row[]) => void,
-  { columns = ['updated_at' as keyof Row & string], known = new Map(), onError = (error) => logFailure(`${table.name} cannot be read`, error) }: ObserveOptions<Row> = {},
+  {
+    columns = ['updated_at' as keyof Row & string],
+    known = new Map(),
+    onError = (error) => logFailure(`${table.name} cannot be read`, error),
+  }: ObserveOptions<Row> = {},
 ): () => void {
   const watched = ['key', ...columns];
   let last: string | undefined;
@@ -50,10 +54,12 @@ export function observeRows<Row>(
     const changed = present.filter(isNew).map(({ key }) => String(key));
     const byKey = { where: [['key' as keyof Row & string, 'in', changed]] } as const;
     const fresh = changed.length ? keep(await readSql(select(table, byKey))) : new Map<string, Known<Row>>();
-    return new Map(present.flatMap(({ key }) => {
-      const entry = fresh.get(String(key)) ?? known.get(String(key));
-      return entry ? [[String(key), entry]] : [];
-    }));
+    return new Map(
+      present.flatMap(({ key }) => {
+        const entry = fresh.get(String(key)) ?? known.get(String(key));
+        return entry ? [[String(key), entry]] : [];
+      }),
+    );
   }
 
   const update = repeatable(async () => {

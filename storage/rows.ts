@@ -22,7 +22,10 @@ function byKey(records: readonly ServerRecord[]): ServerRecord[] {
 
 function insert(table: Table, verb: 'REPLACE' | 'IGNORE', records: readonly object[]): Statement {
   const row = `(${table.columns.map(() => '?').join()})`;
-  return { sql: `INSERT OR ${verb} INTO ${quote(table.name)} (${table.columns.map(quote).join()}) VALUES ${records.map(() => row).join()}`, values: records.flatMap(table.toValues) };
+  return {
+    sql: `INSERT OR ${verb} INTO ${quote(table.name)} (${table.columns.map(quote).join()}) VALUES ${records.map(() => row).join()}`,
+    values: records.flatMap(table.toValues),
+  };
 }
 
 /** Writes whole rows: what a record lacks becomes empty. */

@@ -46,14 +46,21 @@ export async function setUp(database: Pick<Database, 'read' | 'write'>): Promise
 
   const isNew = ({ name }: Table) => !names.has(name);
   if (tables.every(isNew)) syncStorage.clear();
-  else changed.filter(isNew).flatMap(downloadsOf).forEach((flag) => syncStorage.remove(flag));
+  else
+    changed
+      .filter(isNew)
+      .flatMap(downloadsOf)
+      .forEach((flag) => syncStorage.remove(flag));
 
   async function renew(table: Table): Promise<Statement[]> {
     const rows = isNew(table) ? [] : await database.read({ sql: `SELECT * FROM ${quote(table.name)}` });
     return [
       drop(table.name),
       ...table.create,
-      ...replaceRows(table, rows.map((row) => table.toRow(row) as ServerRecord)),
+      ...replaceRows(
+        table,
+        rows.map((row) => table.toRow(row) as ServerRecord),
+      ),
       { sql: 'DELETE FROM cursors WHERE pull GLOB ?', values: [`${table.name} *`] },
     ];
   }

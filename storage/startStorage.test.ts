@@ -21,7 +21,11 @@ it('leaves no row of somebody who has signed out, also when their records come l
   startStorage();
 
   const { uid } = (await cloud.signInAnonymously(cloud.auth)).user;
-  await writeRecords(server.address('/'), 'cam_arrival_movement', Array.from({ length: 250 }, (_, index) => ({ key: `${uid} ${index}`, created_by: uid })));
+  await writeRecords(
+    server.address('/'),
+    'cam_arrival_movement',
+    Array.from({ length: 250 }, (_, index) => ({ key: `${uid} ${index}`, created_by: uid })),
+  );
   useAuthStore.getState().action.setUser({ key: uid });
   await server.ask('POST', '/local/faults', { body: [{ match: '/Listen/', delayMs: 150 }] });
   await addJobToWorker('FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD', { uid });

@@ -59,10 +59,31 @@ it('finds rows by their columns', async () => {
     [{ orderBy: 'updated_at', skip: 1, take: 1 }, 'c'],
     [{ where: [['status_key', '!=', -1]], orderBy: 'key' }, 'ac'],
     [{ where: [['status_key', '=', null]] }, 'c'],
-    [{ where: [['isHeader', '=', true], ['dateArrivalKey', '>', 20240305]] }, 'b'],
+    [
+      {
+        where: [
+          ['isHeader', '=', true],
+          ['dateArrivalKey', '>', 20240305],
+        ],
+      },
+      'b',
+    ],
     [{ where: [['status_key', 'in', [1, 5]]] }, 'a'],
     [{ where: [['status_key', 'in', []]] }, ''],
-    [{ where: [{ any: [['keywords', 'contains', '0%'], ['surname', 'contains', 'ok']] }], orderBy: 'key' }, 'ac'],
+    [
+      {
+        where: [
+          {
+            any: [
+              ['keywords', 'contains', '0%'],
+              ['surname', 'contains', 'ok'],
+            ],
+          },
+        ],
+        orderBy: 'key',
+      },
+      'ac',
+    ],
     [{ where: [['keywords', 'contains', "O'NEIL"]] }, 'a'],
     [{ where: [['surname', 'contains', 'SOK']] }, ''],
   ];
@@ -117,7 +138,11 @@ it('opens the file of a former version with all that was in it', async () => {
   const second = await start();
   expect(await second.CamArrivalMovementDAO.get({ where: [['status_key', '=', 3]] })).toMatchObject([{ key: 'a', surname: 'SOK', visa_key: null }]);
   expect(await second.CamArrivalMovementDAO.get()).toHaveLength(2);
-  expect([await second.CountriesDAO.get(), await second.PassportTypeDAO.get(), await second.TempleDAO.get()]).toMatchObject([[{ key: 'KHM', geo_id: 36 }], [{ key: 'P', is_default: null, order: null }], []]);
+  expect([await second.CountriesDAO.get(), await second.PassportTypeDAO.get(), await second.TempleDAO.get()]).toMatchObject([
+    [{ key: 'KHM', geo_id: 36 }],
+    [{ key: 'P', is_default: null, order: null }],
+    [],
+  ]);
   // What the server has to add is asked for anew, but no list counts as one that was never here.
   expect(await second.readSql({ sql: 'SELECT pull FROM cursors' })).toEqual([{ pull: 'profiles me' }]);
   expect([second.getReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD'), second.getReadyPull('FETCH_TEMPLE')]).toEqual([true, false]);
@@ -125,7 +150,11 @@ it('opens the file of a former version with all that was in it', async () => {
   await expect(second.readSql({ sql: 'SELECT 1 FROM given_up' })).rejects.toThrow('given_up');
 
   // Where the file is gone, the flags go too.
-  await second.writeSql({ statements: (await second.readSql<{ name: string }>({ sql: "SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'" })).map(({ name }) => ({ sql: `DROP TABLE ${name}` })) });
+  await second.writeSql({
+    statements: (await second.readSql<{ name: string }>({ sql: "SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'" })).map(
+      ({ name }) => ({ sql: `DROP TABLE ${name}` }),
+    ),
+  });
   const third = await start();
   expect([await third.CamArrivalMovementDAO.get(), third.getReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD')]).toEqual([[], false]);
 });

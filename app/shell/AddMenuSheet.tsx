@@ -43,7 +43,9 @@ function Card({ item, onPress }: { item: AddMenuItem; onPress: () => void }) {
     <PressableScale style={[styles.card, STYLES.shadow_facebook]} accessibilityRole="button" onPress={onPress}>
       {item.img && <Picture alt="" source={IMAGES[item.img]} style={styles.picture} />}
       <View style={styles.texts}>
-        <Text weight="bold" style={styles.name}>{strings(item.name)}</Text>
+        <Text weight="bold" style={styles.name}>
+          {strings(item.name)}
+        </Text>
         <Text style={styles.description}>{strings(item.description)}</Text>
       </View>
       <Ionicons name="chevron-forward" size={THEME.FONT_H5} color={THEME.SUB_TEXT} />

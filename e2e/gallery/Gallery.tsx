@@ -155,7 +155,11 @@ function Cards() {
           <AnimatedCollapsible expanded={open}>
             <Text>{strings('backWarn')}</Text>
           </AnimatedCollapsible>
-          <View style={[STYLES.rows, { gap: 8 }]}>{Object.values(langT).map((code) => <View key={code}>{switchFlag(code)}</View>)}</View>
+          <View style={[STYLES.rows, { gap: 8 }]}>
+            {Object.values(langT).map((code) => (
+              <View key={code}>{switchFlag(code)}</View>
+            ))}
+          </View>
         </Section>
         <View style={{ height: 44, backgroundColor: THEME.DARKBLUE }}>
           <OverlayTabIndicator selectedTab={{ x: 20, y: 0, width: 80, height: 44 }} />
@@ -253,7 +257,9 @@ function Listing() {
       <ListingHeader
         title={strings('arrivalTitle' as never) || 'Your e-Arrivals'}
         goBack={nothing}
-        SearchResult={({ searchText }) => <FlatList data={PEOPLE.filter(({ name }) => name.includes(searchText))} renderItem={Person} contentContainerStyle={{ paddingTop: 12 }} />}
+        SearchResult={({ searchText }) => (
+          <FlatList data={PEOPLE.filter(({ name }) => name.includes(searchText))} renderItem={Person} contentContainerStyle={{ paddingTop: 12 }} />
+        )}
       />
     </View>
   );

@@ -13,8 +13,25 @@ export interface TravelDocument {
   personalNumber?: string;
 }
 
-const passport = (country: string, number: string, surname: string, givenNames: string, sex: TravelDocument['sex'], birth: string, expiry: string, personalNumber = ''): TravelDocument => ({
-  country, kind: 'passport', number, surname, givenNames, sex, birth, expiry, personalNumber,
+const passport = (
+  country: string,
+  number: string,
+  surname: string,
+  givenNames: string,
+  sex: TravelDocument['sex'],
+  birth: string,
+  expiry: string,
+  personalNumber = '',
+): TravelDocument => ({
+  country,
+  kind: 'passport',
+  number,
+  surname,
+  givenNames,
+  sex,
+  birth,
+  expiry,
+  personalNumber,
 });
 const card = (...fields: Parameters<typeof passport>): TravelDocument => ({ ...passport(...fields), kind: 'card' });
 

@@ -87,7 +87,17 @@ function drawPictures({ rows, document: data, conditions, count, quality, frame 
     const scale = 1 - turn * (slice / slices - 0.5);
     const source = (slice / slices) * paper.canvas.width;
     seen.context.imageSmoothingQuality = 'high';
-    seen.context.drawImage(paper.canvas, source, 0, paper.canvas.width / slices, paper.canvas.height, x, (height * (1 - scale)) / 2, scale + 0.6, height * scale);
+    seen.context.drawImage(
+      paper.canvas,
+      source,
+      0,
+      paper.canvas.width / slices,
+      paper.canvas.height,
+      x,
+      (height * (1 - scale)) / 2,
+      scale + 0.6,
+      height * scale,
+    );
     x += scale;
   }
 
@@ -104,7 +114,14 @@ function drawPictures({ rows, document: data, conditions, count, quality, frame 
     const [x, y, angle] = [frame.width / 2 + hand() * 6, bottom - height / 2 + hand() * 6, ((tilt + hand() * 0.5) * Math.PI) / 180];
     for (let step = 0; step < steps; step += 1) {
       context.globalAlpha = 1 / (step + 1);
-      context.setTransform(Math.cos(angle), Math.sin(angle), -Math.sin(angle), Math.cos(angle), x + (step / steps - 0.5) * shake, y + (step / steps - 0.5) * shake * 0.4);
+      context.setTransform(
+        Math.cos(angle),
+        Math.sin(angle),
+        -Math.sin(angle),
+        Math.cos(angle),
+        x + (step / steps - 0.5) * shake,
+        y + (step / steps - 0.5) * shake * 0.4,
+      );
       context.drawImage(seen.canvas, -width / 2, -height / 2);
     }
     context.setTransform(1, 0, 0, 1, 0, 0);

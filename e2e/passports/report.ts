@@ -19,7 +19,12 @@ const LIMIT = 6 * READINGS_PER_SECOND;
 async function report() {
   const browser = await chromium.launch({ executablePath: browserPath() });
   const jobs = Object.entries(CONDITIONS).flatMap(([name, conditions]) => DOCUMENTS.map((document) => ({ name, conditions, document })));
-  const results = new Map(Object.keys(CONDITIONS).map((name) => [name, { right: 0, part: 0, open: 0, wrong: 0, frames: [] as number[] } satisfies Record<Verdict, number> & { frames: number[] }]));
+  const results = new Map(
+    Object.keys(CONDITIONS).map((name) => [
+      name,
+      { right: 0, part: 0, open: 0, wrong: 0, frames: [] as number[] } satisfies Record<Verdict, number> & { frames: number[] },
+    ]),
+  );
 
   const work = async () => {
     const page = await browser.newPage();
@@ -38,7 +43,9 @@ async function report() {
   for (const [name, { right, part, open, wrong, frames }] of results) {
     const middle = frames.toSorted((one, other) => one - other)[Math.floor(frames.length / 2)];
     const seconds = middle ? (middle / READINGS_PER_SECOND).toFixed(1) : '–';
-    console.log(`${name.padEnd(22)}  ${[right, part, open, wrong, seconds].map((value, column) => String(value).padStart([9, 6, 8, 5, 7][column])).join('  ')}`);
+    console.log(
+      `${name.padEnd(22)}  ${[right, part, open, wrong, seconds].map((value, column) => String(value).padStart([9, 6, 8, 5, 7][column])).join('  ')}`,
+    );
   }
 }
 

@@ -50,10 +50,16 @@ export class AccountStore {
   create(provider: string, details: Partial<Omit<Account, 'provider'>> = {}): Account {
     const { id = randomUUID(), providerKey = null, email = null, name = null, photo = null } = details;
     const now = Date.now();
-    this.database.run(
-      'INSERT INTO accounts (id, provider, provider_key, email, name, photo, created_at, signed_in_at) VALUES (?, ?, ?, ?, ?, ?, ?, ?)',
-      [id, provider, providerKey, email, name, photo, now, now],
-    );
+    this.database.run('INSERT INTO accounts (id, provider, provider_key, email, name, photo, created_at, signed_in_at) VALUES (?, ?, ?, ?, ?, ?, ?, ?)', [
+      id,
+      provider,
+      providerKey,
+      email,
+      name,
+      photo,
+      now,
+      now,
+    ]);
     return this.find(id)!;
   }
 

@@ -30,9 +30,7 @@ export class Faults {
    * fails, 0 when it stays without an answer, or undefined when it may go on.
    */
   async apply({ method, socket }: IncomingMessage, path: string): Promise<number | undefined> {
-    const fault = this.faults.find(
-      (one) => (one.match === '*' || path.includes(one.match)) && (!one.method || one.method === method) && one.times !== 0,
-    );
+    const fault = this.faults.find((one) => (one.match === '*' || path.includes(one.match)) && (!one.method || one.method === method) && one.times !== 0);
     if (!fault) return undefined;
     if (fault.times) fault.times -= 1;
     if (fault.delayMs) await wait(fault.delayMs);

@@ -37,8 +37,7 @@ const controls = new Map<string, Control>([
   [
     'POST /local/faults',
     (_context, { faults }, body) => {
-      if (!Array.isArray(body) || !(body as Partial<Fault>[]).every(({ match }) => isText(match)))
-        return 'The body is a list of faults, each with a "match".';
+      if (!Array.isArray(body) || !(body as Partial<Fault>[]).every(({ match }) => isText(match))) return 'The body is a list of faults, each with a "match".';
       faults.set(body as Fault[]);
     },
   ],

@@ -18,9 +18,7 @@ function prepareFolder(path: string): string {
     accessSync(path, constants.W_OK | constants.X_OK);
     return realpathSync(path);
   } catch (error) {
-    throw new StartError(
-      `The data folder "${path}" can't be written (${messageOf(error)}). Give it write permission, or name another one with DATA_DIR.`,
-    );
+    throw new StartError(`The data folder "${path}" can't be written (${messageOf(error)}). Give it write permission, or name another one with DATA_DIR.`);
   }
 }
 
@@ -47,9 +45,7 @@ export async function claimFolder(wanted: string): Promise<DataFolder> {
   const name = `orvanta-${createHash('sha256').update(path).digest('hex').slice(0, 16)}`;
   const address = process.platform === 'win32' ? `\\\\.\\pipe\\${name}` : join(tmpdir(), `${name}.sock`);
   if (await isAnswered(address))
-    throw new StartError(
-      `Another local server already works with the data folder "${path}". End it, or name another folder with DATA_DIR.`,
-    );
+    throw new StartError(`Another local server already works with the data folder "${path}". End it, or name another folder with DATA_DIR.`);
   if (process.platform !== 'win32') rmSync(address, { force: true });
   const sign = createServer((socket) => socket.destroy());
   await new Promise<void>((resolve, reject) => sign.once('error', reject).listen(address, resolve));

@@ -112,7 +112,8 @@ test.each<[string, string, PlainRecord, string]>([
 test('nobody erases what was handed in', () => {
   for (const path of ['cam_arrival_movement/a', 'cam_visa_online_movement/v', 'invoice/i']) {
     const before = documents.read(path)!;
-    const attempt = (fields?: PlainRecord) => isAllowed(() => access.checkWrite({ account: 'ada' }, [{ path, before, after: fields && { ...before, fields: toFields(fields) } }]));
+    const attempt = (fields?: PlainRecord) =>
+      isAllowed(() => access.checkWrite({ account: 'ada' }, [{ path, before, after: fields && { ...before, fields: toFields(fields) } }]));
     expect([attempt(), attempt({ created_by: 'ada' }), attempt({ ...records[path], isDeleted: true })], path).toEqual([false, false, true]);
   }
 });

@@ -54,9 +54,7 @@ export class Collection {
   inOrder(order: SortOrder): readonly StoredDocument[] {
     const known = this.lists.get(order.id);
     if (known) return known.sorted;
-    const sorted = [...this.documents.values()]
-      .filter((document) => order.includes(document))
-      .sort((left, right) => order.compare(left, right));
+    const sorted = [...this.documents.values()].filter((document) => order.includes(document)).sort((left, right) => order.compare(left, right));
     const [oldest] = this.lists.keys();
     if (this.lists.size === mostLists && oldest) this.lists.delete(oldest);
     this.lists.set(order.id, { order, sorted });

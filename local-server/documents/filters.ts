@@ -78,9 +78,7 @@ function fieldTest(fieldPath: string, holds: ((value: WireValue) => boolean) | u
 export function filterTest(filter: Filter): Test {
   if ('compositeFilter' in filter) {
     const tests = (filter.compositeFilter.filters ?? []).map(filterTest);
-    return filter.compositeFilter.op === 'OR'
-      ? (document) => tests.some((test) => test(document))
-      : (document) => tests.every((test) => test(document));
+    return filter.compositeFilter.op === 'OR' ? (document) => tests.some((test) => test(document)) : (document) => tests.every((test) => test(document));
   }
   if ('unaryFilter' in filter) return fieldTest(filter.unaryFilter.field.fieldPath, states.get(filter.unaryFilter.op));
   const { field, op, value } = filter.fieldFilter;

@@ -15,8 +15,7 @@ const particulars = [
   ['unique_ref_id'],
 ];
 
-export const namesTraveller = (named: ReadonlySet<string>): boolean =>
-  particulars.some((fields) => fields.every((name) => named.has(name)));
+export const namesTraveller = (named: ReadonlySet<string>): boolean => particulars.some((fields) => fields.every((name) => named.has(name)));
 
 /** Remembers which records of others an account has found, so that it can go on with them. */
 export class FoundRecords {
@@ -24,8 +23,7 @@ export class FoundRecords {
 
   constructor(private readonly database: Database) {
     database.exec('CREATE TABLE IF NOT EXISTS found_records (account TEXT, key TEXT, PRIMARY KEY (account, key)) WITHOUT ROWID');
-    for (const { account, key } of database.all('SELECT * FROM found_records') as { account: string; key: string }[])
-      this.keysOf(account).add(key);
+    for (const { account, key } of database.all('SELECT * FROM found_records') as { account: string; key: string }[]) this.keysOf(account).add(key);
   }
 
   private keysOf(account: string): Set<string> {

@@ -47,11 +47,7 @@ test.each<[string, object, string]>([
   ['types one after the other', by('mixed'), 'abcde'],
   ['places by latitude, then longitude', by('place'), 'cab'],
   ['two orders', by('n', '-at'), 'abdc'],
-  [
-    'a stretch of the order, upwards',
-    { ...all(is('at', 'GREATER_THAN', new Date(1000)), is('at', 'LESS_THAN_OR_EQUAL', new Date(3000))), ...by('at') },
-    'bc',
-  ],
+  ['a stretch of the order, upwards', { ...all(is('at', 'GREATER_THAN', new Date(1000)), is('at', 'LESS_THAN_OR_EQUAL', new Date(3000))), ...by('at') }, 'bc'],
   [
     'a stretch of the order, downwards',
     { ...all(is('at', 'GREATER_THAN_OR_EQUAL', new Date(2000)), is('at', 'LESS_THAN', new Date(4000))), ...by('-at') },

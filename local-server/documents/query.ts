@@ -51,9 +51,7 @@ function sortKeys({ orderBy = [] }: StructuredQuery): SortKey[] {
     read: readerOf(field.fieldPath),
     sign: direction === 'DESCENDING' ? -1 : 1,
   }));
-  return keys.some(({ fieldPath }) => fieldPath === NAME)
-    ? keys
-    : [...keys, { fieldPath: NAME, read: readerOf(NAME), sign: keys.at(-1)?.sign ?? 1 }];
+  return keys.some(({ fieldPath }) => fieldPath === NAME) ? keys : [...keys, { fieldPath: NAME, read: readerOf(NAME), sign: keys.at(-1)?.sign ?? 1 }];
 }
 
 function sortOrder(keys: SortKey[]): SortOrder {
@@ -131,8 +129,7 @@ export function readQuery(parent: string, structured: StructuredQuery): Query {
   const limit = typeof structured.limit === 'object' ? structured.limit.value : structured.limit;
   return {
     collection,
-    covers: (name) =>
-      name === collection || (from.allDescendants === true && name.startsWith(prefix) && name.endsWith(`/${from.collectionId}`)),
+    covers: (name) => name === collection || (from.allDescendants === true && name.startsWith(prefix) && name.endsWith(`/${from.collectionId}`)),
     matches: (document) => passes(document) && order.includes(document) && !isBefore(document) && !isAfter(document),
     order,
     isBefore,

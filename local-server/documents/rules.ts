@@ -77,9 +77,7 @@ const onlyChanges =
   (...names: string[]): Condition =>
   ({ before = {}, after }) =>
     after !== undefined &&
-    Object.keys({ ...before, ...after }).every(
-      (name) => names.includes(name) || JSON.stringify(before[name]) === JSON.stringify(after[name]),
-    );
+    Object.keys({ ...before, ...after }).every((name) => names.includes(name) || JSON.stringify(before[name]) === JSON.stringify(after[name]));
 
 /** A chat room is named after the application that it is about. */
 const ownRoom: Condition = (request) => {
@@ -99,8 +97,7 @@ const isAddressee: Condition = ({ account, before }) => !before || addresseesOf(
 const officersAccount = process.env.EXPO_PUBLIC_OFFICERS_ACCOUNT ?? 'officers';
 
 /** Travellers tell the officers, and nobody else. */
-const toOfficers: Condition = ({ before, after }) =>
-  [before, after].every((notice) => !notice || addresseesOf(notice).join() === officersAccount);
+const toOfficers: Condition = ({ before, after }) => [before, after].every((notice) => !notice || addresseesOf(notice).join() === officersAccount);
 
 const anyone: Rule = { open: true };
 
@@ -155,7 +152,6 @@ export const rules: Record<string, Rule> = {
   'contact_room_chat/*/contact_room_chat_messages': {
     read: ownRoom,
     write: (request) =>
-      ownRoom(request) &&
-      [request.before ?? request.after, request.after].every((message) => fieldText(message, 'senderKey') === request.account),
+      ownRoom(request) && [request.before ?? request.after, request.after].every((message) => fieldText(message, 'senderKey') === request.account),
   },
 };

@@ -9,8 +9,7 @@ const isNumber = (value: WireValue): boolean => 'integerValue' in value || 'doub
 export function add(existing: WireValue | undefined, amount: WireValue): WireValue {
   if (!isNumber(amount)) throw new DocumentError('INVALID_ARGUMENT', 'Only a number can be added.');
   if (!existing || !isNumber(existing)) return amount;
-  if ('integerValue' in existing && 'integerValue' in amount)
-    return { integerValue: String(BigInt(existing.integerValue) + BigInt(amount.integerValue)) };
+  if ('integerValue' in existing && 'integerValue' in amount) return { integerValue: String(BigInt(existing.integerValue) + BigInt(amount.integerValue)) };
   return { doubleValue: numberOf(existing) + numberOf(amount) };
 }
 
@@ -33,9 +32,7 @@ const simpleForms = new Map<string, (raw: unknown) => WireValue | undefined>(
     booleanValue: (raw: unknown) => (typeof raw === 'boolean' ? { booleanValue: raw } : undefined),
     integerValue: (raw: unknown) => (/^-?\d{1,19}$/.test(String(raw)) ? { integerValue: String(raw) } : undefined),
     doubleValue: (raw: unknown) =>
-      typeof raw === 'number' || ['NaN', 'Infinity', '-Infinity', '-0'].includes(String(raw))
-        ? { doubleValue: raw as number | string }
-        : undefined,
+      typeof raw === 'number' || ['NaN', 'Infinity', '-Infinity', '-0'].includes(String(raw)) ? { doubleValue: raw as number | string } : undefined,
     timestampValue: (raw: unknown) => {
       const time = readTime(String(raw));
       return time ? { timestampValue: time } : undefined;

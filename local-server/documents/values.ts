@@ -35,8 +35,7 @@ export function compareTexts(left: string, right: string): number {
   return left.length - right.length;
 }
 
-export const numberOf = (value: WireValue): number =>
-  Number('integerValue' in value ? value.integerValue : 'doubleValue' in value ? value.doubleValue : NaN);
+export const numberOf = (value: WireValue): number => Number('integerValue' in value ? value.integerValue : 'doubleValue' in value ? value.doubleValue : NaN);
 
 /** Not-a-number comes before all numbers and equals itself. */
 function compareNumbers(left: number, right: number): number {
@@ -82,8 +81,7 @@ export function compareValues(left: WireValue, right: WireValue): number {
   if ('mapValue' in left && 'mapValue' in right) return compareMaps(left.mapValue.fields ?? {}, right.mapValue.fields ?? {});
   if ('arrayValue' in left && 'arrayValue' in right) return compareLists(left.arrayValue.values ?? [], right.arrayValue.values ?? []);
   if ('referenceValue' in left && 'referenceValue' in right) return comparePaths(left.referenceValue, right.referenceValue);
-  if ('bytesValue' in left && 'bytesValue' in right)
-    return Buffer.compare(Buffer.from(left.bytesValue, 'base64'), Buffer.from(right.bytesValue, 'base64'));
+  if ('bytesValue' in left && 'bytesValue' in right) return Buffer.compare(Buffer.from(left.bytesValue, 'base64'), Buffer.from(right.bytesValue, 'base64'));
   if ('geoPointValue' in left && 'geoPointValue' in right) {
     const [a, b] = [left.geoPointValue, right.geoPointValue];
     return compare(a.latitude ?? 0, b.latitude ?? 0) || compare(a.longitude ?? 0, b.longitude ?? 0);

@@ -5,9 +5,7 @@ import type { StoredDocument, WireFields, WireValue } from './types';
 import { equalValues } from './values';
 
 /** What the server works out itself when the write takes effect. */
-export type FieldTransform = { path: FieldPath } & (
-  { serverTime: true } | { increment: WireValue } | { union: WireValue[] } | { without: WireValue[] }
-);
+export type FieldTransform = { path: FieldPath } & ({ serverTime: true } | { increment: WireValue } | { union: WireValue[] } | { without: WireValue[] });
 
 export interface DocumentWrite {
   path: string;

@@ -1,7 +1,17 @@
 import { decode, encode } from 'jpeg-js';
 import { initializeApp } from 'firebase/app';
 import { connectAuthEmulator, getAuth, signInAnonymously, signOut } from 'firebase/auth';
-import { connectStorageEmulator, deleteObject, getDownloadURL, getMetadata, getStorage, ref, uploadBytes, uploadBytesResumable, uploadString } from 'firebase/storage';
+import {
+  connectStorageEmulator,
+  deleteObject,
+  getDownloadURL,
+  getMetadata,
+  getStorage,
+  ref,
+  uploadBytes,
+  uploadBytesResumable,
+  uploadString,
+} from 'firebase/storage';
 import { beforeAll, expect, it } from 'vitest';
 import { testServer } from '../testing/testServer';
 
@@ -91,7 +101,9 @@ it('shows what can’t act, and has anything else downloaded', async () => {
   for (const [contentType, isShown] of types) {
     const { ref: file } = await uploadBytes(ref(storage, 'file/e-visa.pdf'), Buffer.from('<script></script>'), { contentType });
     const { headers } = await fetch(await getDownloadURL(file));
-    expect([headers.get('Content-Type'), headers.get('Content-Disposition')], contentType).toEqual(isShown ? [contentType, null] : ['application/octet-stream', 'attachment']);
+    expect([headers.get('Content-Type'), headers.get('Content-Disposition')], contentType).toEqual(
+      isShown ? [contentType, null] : ['application/octet-stream', 'attachment'],
+    );
     expect(headers.get('X-Content-Type-Options')).toBe('nosniff');
   }
 });

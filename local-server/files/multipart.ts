@@ -4,7 +4,7 @@ export function readMultipart(body: Buffer, contentType: string): { description:
   if (!boundary) return undefined;
   const parts: Buffer[] = [];
   const border = Buffer.from(`--${boundary}`);
-  for (let start = body.indexOf(border); start >= 0 && parts.length < 2; ) {
+  for (let start = body.indexOf(border); start >= 0 && parts.length < 2;) {
     const end = body.indexOf(`\r\n--${boundary}`, start + border.length);
     const content = body.indexOf('\r\n\r\n', start + border.length);
     if (end < 0 || content < 0) return undefined;

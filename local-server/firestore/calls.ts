@@ -44,9 +44,7 @@ function aggregate(
   const { structuredQuery, aggregations = [] } = body.structuredAggregationQuery;
   if (!aggregations.every(({ count }) => count)) throw new DocumentError('INVALID_ARGUMENT', 'Only counting is known here.');
   const { length } = query(context, caller, place.path, structuredQuery);
-  const aggregateFields = Object.fromEntries(
-    aggregations.map(({ alias }, at) => [alias ?? `field_${at + 1}`, { integerValue: String(length) }]),
-  );
+  const aggregateFields = Object.fromEntries(aggregations.map(({ alias }, at) => [alias ?? `field_${at + 1}`, { integerValue: String(length) }]));
   return [{ result: { aggregateFields }, readTime: context.documents.lastCommit() }];
 }
 

@@ -12,12 +12,7 @@ import { commitWrites, openWrite } from './write';
 const callPath = /^\/v1\/(projects\/[^/]+\/databases\/[^/]+)\/documents(?:\/([^:]*))?(?::(\w+))?$/;
 
 /** Reads, writes or deletes one document by its own address. */
-async function handleDocument(
-  context: ServerContext,
-  request: IncomingMessage,
-  { searchParams }: URL,
-  { database, path }: Place,
-): Promise<unknown> {
+async function handleDocument(context: ServerContext, request: IncomingMessage, { searchParams }: URL, { database, path }: Place): Promise<unknown> {
   const caller = readCaller(request, request.headers.authorization, context.secret);
   const name = `${database}/documents/${path}`;
   const read = () => {
@@ -43,24 +38,12 @@ async function handleDocument(
   }
 }
 
-async function handleCall(
-  context: ServerContext,
-  request: IncomingMessage,
-  response: ServerResponse,
-  url: URL,
-  parts: RegExpExecArray,
-): Promise<void> {
+async function handleCall(context: ServerContext, request: IncomingMessage, response: ServerResponse, url: URL, parts: RegExpExecArray): Promise<void> {
   try {
     const place = { database: parts[1]!, path: parts[2] ?? '' };
     const method = parts[3];
     const answer = method
-      ? answerCall(
-          context,
-          readCaller(request, request.headers.authorization, context.secret),
-          method,
-          place,
-          JSON.parse(await readText(request)),
-        )
+      ? answerCall(context, readCaller(request, request.headers.authorization, context.secret), method, place, JSON.parse(await readText(request)))
       : await handleDocument(context, request, url, place);
     sendJson(response, 200, answer);
   } catch (error) {

@@ -18,8 +18,7 @@ interface Listener {
 }
 
 const tokenOf = (time: string): string => Buffer.from(time).toString('base64');
-const timeIn = ({ resumeToken, readTime }: WireTarget): string | undefined =>
-  resumeToken ? Buffer.from(resumeToken, 'base64').toString() : readTime;
+const timeIn = ({ resumeToken, readTime }: WireTarget): string | undefined => (resumeToken ? Buffer.from(resumeToken, 'base64').toString() : readTime);
 
 /** One client's listeners. Documents travel as they change; a closing snapshot makes the client show them. */
 class ListenConversation implements Conversation {
@@ -130,12 +129,8 @@ class ListenConversation implements Conversation {
 
   private tellListener(id: number, { source, shown }: Listener, covered: string[]): boolean {
     const { documents } = this.context;
-    const candidates = source.includes
-      ? covered.map((path) => documents.read(path)).filter((document) => document !== undefined)
-      : source.result();
-    const present = new Map(
-      candidates.filter((document) => source.includes?.(document) ?? true).map((document) => [document.path, document]),
-    );
+    const candidates = source.includes ? covered.map((path) => documents.read(path)).filter((document) => document !== undefined) : source.result();
+    const present = new Map(candidates.filter((document) => source.includes?.(document) ?? true).map((document) => [document.path, document]));
     const touched = new Set(covered);
     const updated = [...present.values()].filter(({ path }) => !shown.has(path) || touched.has(path));
     const gone = (source.includes ? covered : [...shown]).filter((path) => shown.has(path) && !present.has(path));

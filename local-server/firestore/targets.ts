@@ -33,8 +33,7 @@ export function sourceOf({ documents, access }: ServerContext, target: WireTarge
     const query = readQuery(relativePath(target.query.parent), target.query.structuredQuery);
     return {
       covers: (path) => query.covers(collectionOf(path)),
-      candidates: () =>
-        [...documents.collectionPaths()].filter((path) => query.covers(path)).flatMap((path) => [...documents.collection(path)]),
+      candidates: () => [...documents.collectionPaths()].filter((path) => query.covers(path)).flatMap((path) => [...documents.collection(path)]),
       result: () => runQuery(documents, query),
       includes: Number.isFinite(query.limit) || query.offset ? undefined : query.matches,
       check: (caller, result) => access.checkQuery(caller, query, result),

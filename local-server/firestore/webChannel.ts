@@ -11,11 +11,7 @@ export interface Conversation {
 }
 
 /** Starts a conversation; `authorization` is the header that the client sent along. */
-export type OpenConversation = (
-  request: IncomingMessage,
-  authorization: string | undefined,
-  send: (message: unknown) => void,
-) => Conversation;
+export type OpenConversation = (request: IncomingMessage, authorization: string | undefined, send: (message: unknown) => void) => Conversation;
 
 const keepAliveMs = 30_000;
 const abandonedMs = 60_000;
@@ -164,8 +160,7 @@ export function createChannel(open: OpenConversation) {
     const sid = searchParams.get('SID');
     const form = request.method === 'POST' ? new URLSearchParams(await readText(request)) : new URLSearchParams();
     if (!sid) {
-      const authorization =
-        authorizationIn(form.get('headers')) ?? authorizationIn(searchParams.get('$httpHeaders')) ?? request.headers.authorization;
+      const authorization = authorizationIn(form.get('headers')) ?? authorizationIn(searchParams.get('$httpHeaders')) ?? request.headers.authorization;
       const session = new Session(request, authorization, open);
       sessions.set(session.id, session);
       sendText(response, 200, frame(JSON.stringify([[0, ['c', session.id, '', 8, 12, keepAliveMs]]])));

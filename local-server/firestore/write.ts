@@ -27,8 +27,7 @@ export const openWrite =
         const { database, writes } = message as WriteRequest;
         try {
           if (database) send({ streamId: streamToken, streamToken });
-          else if (writes?.length)
-            send({ streamToken, ...commitWrites(context, readCaller(request, authorization, context.secret), writes) });
+          else if (writes?.length) send({ streamToken, ...commitWrites(context, readCaller(request, authorization, context.secret), writes) });
         } catch (error) {
           failed = true;
           send(wireError(error).body);

@@ -85,9 +85,7 @@ export function createStaticFiles(folder: string): Service {
     if (encoding) {
       const content = await compress(file, encoding);
       response.appendHeader('Vary', 'Accept-Encoding');
-      response
-        .writeHead(200, { 'Content-Encoding': encoding, 'Content-Length': content.length })
-        .end(request.method === 'HEAD' ? undefined : content);
+      response.writeHead(200, { 'Content-Encoding': encoding, 'Content-Length': content.length }).end(request.method === 'HEAD' ? undefined : content);
       return;
     }
     await sendFile(request, response, file.path);

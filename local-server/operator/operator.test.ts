@@ -20,14 +20,23 @@ async function traveller() {
 
 const decide = (application: string, { key: status }: Status) => server.ask('POST', '/local/operator', { body: { application, status } });
 
-const hasRoom = async (key: string) => (await server.ask('GET', `/v1/projects/p/databases/(default)/documents/contact_room_chat/${key}`, { token: 'owner' })).status === 200;
+const hasRoom = async (key: string) =>
+  (await server.ask('GET', `/v1/projects/p/databases/(default)/documents/contact_room_chat/${key}`, { token: 'owner' })).status === 200;
 
 it('takes a paid application with its declaration through review to a visa', async () => {
   const { id, token, row, save, read, statuses } = await traveller();
   const visaType = { code: 'T', limit_duration_of_stay: 1, limit_duration_of_stay_type: { key: 2, name: 'Month' } };
   const groupLeader = { surname: 'DOE', givenName: '<ADA>' };
-  await save('visa-online', row('h', { headerKey: 'h', isHeader: true, status: DRAFT, groupLeader, application_no: '26050000001' }), row('d', { headerKey: 'h', isHeader: false, status: DRAFT, visaType }));
-  await save('arrival', row('ah', { headerKey: 'ah', visa_key: 'h', status: STATUS_OBJ_V2.PENDING }), row('ad', { headerKey: 'ah', visa_key: 'd', status: STATUS_OBJ_V2.PENDING }));
+  await save(
+    'visa-online',
+    row('h', { headerKey: 'h', isHeader: true, status: DRAFT, groupLeader, application_no: '26050000001' }),
+    row('d', { headerKey: 'h', isHeader: false, status: DRAFT, visaType }),
+  );
+  await save(
+    'arrival',
+    row('ah', { headerKey: 'ah', visa_key: 'h', status: STATUS_OBJ_V2.PENDING }),
+    row('ad', { headerKey: 'ah', visa_key: 'd', status: STATUS_OBJ_V2.PENDING }),
+  );
   const invoice = { key: 'i1', created_by: id, visaHeaderKey: 'h', total_amount: 36 };
   const saveInvoice = (isPaid: Status) => server.ask('POST', '/api/eform/set-invoice/i1', { token, body: { ...invoice, isPaid } });
   expect((await saveInvoice(PAYMENT_STATUS.Paid)).status).toBe(403);
@@ -67,7 +76,13 @@ it('takes a paid application with its declaration through review to a visa', asy
 it('takes up a group that was handed in without payment, and decides for each traveller', async () => {
   const { row, save, statuses } = await traveller();
   const member = (key: string) => row(key, { headerKey: 'g', isHeader: false, status: DRAFT });
-  await save('visa-online', row('g', { headerKey: 'g', isHeader: true, status: REVIEW }), member('m1'), member('m2'), row('m3', { headerKey: 'g', isHeader: false, isDeleted: true, status: DRAFT }));
+  await save(
+    'visa-online',
+    row('g', { headerKey: 'g', isHeader: true, status: REVIEW }),
+    member('m1'),
+    member('m2'),
+    row('m3', { headerKey: 'g', isHeader: false, isDeleted: true, status: DRAFT }),
+  );
   const steps: [string, Status, object][] = [
     ['m1', GRANTED, { g: REVIEW.key, m1: GRANTED.key, m2: REVIEW.key }],
     ['g', REJECTED, { g: GRANTED.key, m1: GRANTED.key, m2: REJECTED.key }],

@@ -25,10 +25,17 @@ const styles = `
 
 const money = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 
-const row = (label: string, value: string | null | undefined): Html | undefined => (value ? html`<dt>${label}</dt><dd>${value}</dd>` : undefined);
+const row = (label: string, value: string | null | undefined): Html | undefined =>
+  value
+    ? html`<dt>${label}</dt>
+        <dd>${value}</dd>`
+    : undefined;
 
 const paidPage = html`<main class="outcome" role="status">
-  <svg class="sign" viewBox="0 0 72 72" aria-hidden="true"><circle cx="36" cy="36" r="36" fill="#e6f4ea"/><path d="M22 37l10 10 18-21" fill="none" stroke="#188038" stroke-width="5" stroke-linecap="round" stroke-linejoin="round"/></svg>
+  <svg class="sign" viewBox="0 0 72 72" aria-hidden="true">
+    <circle cx="36" cy="36" r="36" fill="#e6f4ea" />
+    <path d="M22 37l10 10 18-21" fill="none" stroke="#188038" stroke-width="5" stroke-linecap="round" stroke-linejoin="round" />
+  </svg>
   <h1>Payment received</h1>
   <p>The officers have your application now. You can close this page.</p>
 </main>`;
@@ -53,15 +60,13 @@ function invoicePage(invoice: NamedInvoice, token: string, failed: boolean): Htm
     </header>
     ${failed && html`<p class="notice" role="alert"><strong>The payment did not go through.</strong> Nothing was charged. You can try again.</p>`}
     <dl class="card">
-      ${row('Traveller', nameOf(invoice))}
-      ${row('Application', invoice.application_no)}
+      ${row('Traveller', nameOf(invoice))} ${row('Application', invoice.application_no)}
       ${row('Visa', [visaType?.name_en ?? visaType?.name, visaType?.code && `(${visaType.code})`].filter(Boolean).join(' '))}
-      ${row('Price', price ? `${money.format(price)} USD` : undefined)}
-      ${row('Processing', fee ? `${money.format(fee)} USD` : undefined)}
+      ${row('Price', price ? `${money.format(price)} USD` : undefined)} ${row('Processing', fee ? `${money.format(fee)} USD` : undefined)}
     </dl>
     <form method="post" action="/e-payment">
-      <input type="hidden" name="invoiceKey" value="${invoice.key}">
-      <input type="hidden" name="token" value="${token}">
+      <input type="hidden" name="invoiceKey" value="${invoice.key}" />
+      <input type="hidden" name="token" value="${token}" />
       <button class="main" name="outcome" value="pay">Pay ${amount} USD</button>
       <button class="other" name="outcome" value="fail">Let the payment fail</button>
     </form>

@@ -45,9 +45,12 @@ export const hotline =
     const content = html`<h1>${subject}</h1>
       <p>The hotline’s own pages open here. This is what they learn about you.</p>
       <dl class="card">
-        <dt>Caller</dt><dd id="identity">${identity}</dd>
-        <dt>Account</dt><dd id="account">${account}</dd>
-        <dt>Page</dt><dd id="redirect">${searchParams.get('redirect')}</dd>
+        <dt>Caller</dt>
+        <dd id="identity">${identity}</dd>
+        <dt>Account</dt>
+        <dd id="account">${account}</dd>
+        <dt>Page</dt>
+        <dd id="redirect">${searchParams.get('redirect')}</dd>
       </dl>
       <p class="quiet">In danger, call the police.</p>`;
     sendPage(response, subject, content);

@@ -15,8 +15,7 @@ function write(value: unknown): string {
 }
 
 /** Writes a page's template: texts and numbers show as they read, lists piece by piece, anything else not at all. */
-export const html = (pieces: TemplateStringsArray, ...values: unknown[]): Html =>
-  new Html(pieces.map((piece, at) => piece + write(values[at])).join(''));
+export const html = (pieces: TemplateStringsArray, ...values: unknown[]): Html => new Html(pieces.map((piece, at) => piece + write(values[at])).join(''));
 
 const style = `
   :root { color: #202124; background: #f4f7f9; font: 16px/1.5 system-ui, -apple-system, 'Segoe UI', Roboto, 'Noto Sans Khmer', sans-serif; }
@@ -37,20 +36,22 @@ const style = `
 export function sendPage(response: ServerResponse, title: string, content: Html, { status = 200, styles = '', script = '' } = {}): void {
   const nonce = crypto.randomUUID();
   const page = html`<!doctype html>
-<html lang="en">
-<head>
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover">
-<title>${title}</title>
-<link rel="icon" href="data:,">
-<style>${new Html(style + styles)}</style>
-</head>
-<body>
-${content}
-${new Html(script && `<script nonce="${nonce}">${script}</script>`)}
-</body>
-</html>`;
-  response.setHeader('Content-Security-Policy', `default-src 'none'; img-src 'self' data:; media-src 'self'; style-src 'unsafe-inline'; script-src 'nonce-${nonce}'; form-action 'self'; base-uri 'none'`);
+    <html lang="en">
+      <head>
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover" />
+        <title>${title}</title>
+        <link rel="icon" href="data:," />
+        <style>${new Html(style + styles)}</style>
+      </head>
+      <body>
+        ${content} ${new Html(script && `<script nonce="${nonce}">${script}</script>`)}
+      </body>
+    </html>`;
+  response.setHeader(
+    'Content-Security-Policy',
+    `default-src 'none'; img-src 'self' data:; media-src 'self'; style-src 'unsafe-inline'; script-src 'nonce-${nonce}'; form-action 'self'; base-uri 'none'`,
+  );
   response.setHeader('Referrer-Policy', 'no-referrer');
   response.writeHead(status, { 'Content-Type': 'text/html; charset=utf-8' }).end(page.text);
 }

@@ -12,7 +12,17 @@ export const visaTerms =
     const terms = documents.find('settings/eform/terms_conditions').sort((a, b) => Number(a.order) - Number(b.order));
     const lines = terms.map((term: PlainRecord) => html`<li>${term[`description_${language}`] ?? term.description_en}</li>`);
     const styles = 'ol { margin: 0; padding-left: 20px; display: grid; gap: 12px; }';
-    sendPage(response, 'Visa terms and conditions', html`<h1>Visa terms and conditions</h1><div class="card"><ol>${lines}</ol></div>`, { styles });
+    sendPage(
+      response,
+      'Visa terms and conditions',
+      html`<h1>Visa terms and conditions</h1>
+        <div class="card">
+          <ol>
+            ${lines}
+          </ol>
+        </div>`,
+      { styles },
+    );
     return true;
   };
 
@@ -24,8 +34,19 @@ const paragraphs = [
 ];
 
 export const terms: RequestHandler = (_request, response) => {
-  const sections = paragraphs.map(([title, text]) => html`<section class="card"><h2>${title}</h2><p>${text}</p></section>`);
-  sendPage(response, 'Terms and conditions', html`<h1>Terms and conditions</h1>${sections}`);
+  const sections = paragraphs.map(
+    ([title, text]) =>
+      html`<section class="card">
+        <h2>${title}</h2>
+        <p>${text}</p>
+      </section>`,
+  );
+  sendPage(
+    response,
+    'Terms and conditions',
+    html`<h1>Terms and conditions</h1>
+      ${sections}`,
+  );
   return true;
 };
 
@@ -35,7 +56,8 @@ export const tickets =
     const prices = (documents.get('settings/eform')?.eVisaZezodePrices ?? []) as string[];
     const rows = prices.map((line) => {
       const [days, price] = line.split(/:\s*/);
-      return html`<dt>${days}</dt><dd>${price}</dd>`;
+      return html`<dt>${days}</dt>
+        <dd>${price}</dd>`;
     });
     const content = html`<h1>Zezode tickets</h1>
       <p>One ticket opens all temples of the park, from sunrise to sunset.</p>
@@ -49,6 +71,11 @@ export const tickets =
 export const operatorPage =
   (name: string): RequestHandler =>
   (_request, response) => {
-    sendPage(response, name, html`<h1>${name}</h1><p>The operator’s own page opens here.</p>`);
+    sendPage(
+      response,
+      name,
+      html`<h1>${name}</h1>
+        <p>The operator’s own page opens here.</p>`,
+    );
     return true;
   };

@@ -25,7 +25,16 @@ it('answers with places that it knows', async () => {
     ['/reverse?lat=13.36&lon=103.86&format=jsonv2&accept-language=en', 200, { address: { state: 'Siem Reap' } }],
     ['/reverse?lat=48.85&lon=2.35', 200, { error: 'Unable to geocode' }],
     ['/reverse', 200, { error: 'Unable to geocode' }],
-    ['/directions?origin=11.5,104.9&destination=11.6,104.8&key=local', 200, { coordinates: [{ latitude: 11.5, longitude: 104.9 }, { latitude: 11.6, longitude: 104.8 }] }],
+    [
+      '/directions?origin=11.5,104.9&destination=11.6,104.8&key=local',
+      200,
+      {
+        coordinates: [
+          { latitude: 11.5, longitude: 104.9 },
+          { latitude: 11.6, longitude: 104.8 },
+        ],
+      },
+    ],
     ['/directions?origin=11.5&destination=11.6,104.8&key=local', 400, {}],
     ['/directions?origin=11.5,104.9&destination=11.6,104.8', 403, {}],
   ];

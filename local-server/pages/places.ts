@@ -9,8 +9,7 @@ interface Point {
 const isPoint = ({ latitude, longitude }: Point) => Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180;
 
 /** Good enough to tell which of several places is nearest, and in degrees. */
-const distance = (a: Point, b: Point): number =>
-  Math.hypot(a.latitude - b.latitude, (a.longitude - b.longitude) * Math.cos((a.latitude * Math.PI) / 180));
+const distance = (a: Point, b: Point): number => Math.hypot(a.latitude - b.latitude, (a.longitude - b.longitude) * Math.cos((a.latitude * Math.PI) / 180));
 
 interface Province {
   en_name: string;
@@ -22,11 +21,18 @@ export const reverseGeocode =
   ({ documents }: ServerContext): RequestHandler =>
   (_request, response, { searchParams }) => {
     const point = { latitude: Number(searchParams.get('lat') ?? NaN), longitude: Number(searchParams.get('lon') ?? NaN) };
-    const provinces = (documents.find('geo_provinces') as unknown as Province[]).flatMap(({ en_name, geoPoint }) => (geoPoint ? [{ en_name, away: distance(point, geoPoint) }] : []));
+    const provinces = (documents.find('geo_provinces') as unknown as Province[]).flatMap(({ en_name, geoPoint }) =>
+      geoPoint ? [{ en_name, away: distance(point, geoPoint) }] : [],
+    );
     const nearest = provinces.sort((a, b) => a.away - b.away)[0];
     const answer =
       isPoint(point) && nearest && nearest.away < 1
-        ? { lat: String(point.latitude), lon: String(point.longitude), display_name: `${nearest.en_name}, Doreduru`, address: { state: nearest.en_name, country: 'Doreduru' } }
+        ? {
+            lat: String(point.latitude),
+            lon: String(point.longitude),
+            display_name: `${nearest.en_name}, Doreduru`,
+            address: { state: nearest.en_name, country: 'Doreduru' },
+          }
         : { error: 'Unable to geocode' };
     sendJson(response, 200, answer);
     return true;

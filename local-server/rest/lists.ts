@@ -19,7 +19,10 @@ const lists: Record<string, { collection: string; selects?: Selection }> = {
   '/eform/fetch-occupation': { collection: 'occupations' },
   '/eform/fetch-passport-type': { collection: 'passport_types' },
   '/eform/fetch-port-of-entry': { collection: 'port_of_entrys', selects: below('travel_mode') },
-  '/eform/fetch-travel-purpose': { collection: 'travel_purpose', selects: ({ visaTypeKeys }, key) => !Array.isArray(visaTypeKeys) || visaTypeKeys.includes(key) },
+  '/eform/fetch-travel-purpose': {
+    collection: 'travel_purpose',
+    selects: ({ visaTypeKeys }, key) => !Array.isArray(visaTypeKeys) || visaTypeKeys.includes(key),
+  },
   '/setting/fetch-provinces': { collection: 'geo_provinces' },
   '/setting/fetch-districts/': { collection: 'geo_districts', selects: below('province') },
   '/setting/fetch-communes/': { collection: 'geo_communes', selects: below('district') },
@@ -31,7 +34,11 @@ const lists: Record<string, { collection: string; selects?: Selection }> = {
 const isActive = ({ status }: PlainRecord): boolean => status === undefined || isOneOf(status as Status | null, STATUS_OBJ.ACTIVE);
 
 /** A search arrives in capitals with hyphens for blanks, also at its ends. */
-const plainTerm = (text: string): string => text.toUpperCase().replace(/[\s-]+/g, ' ').trim();
+const plainTerm = (text: string): string =>
+  text
+    .toUpperCase()
+    .replace(/[\s-]+/g, ' ')
+    .trim();
 
 function matches(record: PlainRecord, term: string): boolean {
   if (Array.isArray(record.keywords)) return record.keywords.some((keyword) => plainTerm(String(keyword)) === term);
@@ -58,6 +65,4 @@ const listEndpoint =
     return (lastVisible === null ? records : after(records, orderField, lastVisible)).slice(0, pageSize);
   };
 
-export const listEndpoints: Record<string, Endpoint> = Object.fromEntries(
-  Object.entries(lists).map(([path, list]) => [`GET ${path}`, listEndpoint(list)]),
-);
+export const listEndpoints: Record<string, Endpoint> = Object.fromEntries(Object.entries(lists).map(([path, list]) => [`GET ${path}`, listEndpoint(list)]));

@@ -20,7 +20,9 @@ describe('records', () => {
     const visaOption = { key: 'VISA_T', visaHeaderKey: 'old' };
     const member = { ...row, key: 'd1', isHeader: false, surname: 'DOE', visaOption, dateOfBirth: '1990-03-05T00:00:00.000Z' };
     expect((await send('POST', '/eform/batch-set-arrival-movement', { h1: row, d1: member })).status).toBe(200);
-    await send('POST', '/eform/batch-set-arrival-movement', { d1: { status: { key: -1, text: 'Deleted' }, isDeleted: true, visaOption: { key: 'VISA_E' }, updated_at: time } });
+    await send('POST', '/eform/batch-set-arrival-movement', {
+      d1: { status: { key: -1, text: 'Deleted' }, isDeleted: true, visaOption: { key: 'VISA_E' }, updated_at: time },
+    });
 
     const rows: Row[] = await get('/eform/fetch-arrival-movement/h1');
     const deleted = rows.find(({ key }) => key === 'd1')!;
@@ -30,7 +32,9 @@ describe('records', () => {
     expect(Date.parse(String(deleted.updated_at))).toBeGreaterThan(Date.parse(String(deleted.created_at)));
     // Kept as times, so that the document database sorts them as such.
     const stored = await server.ask('GET', '/v1/projects/p/databases/(default)/documents/cam_arrival_movement/d1', { token: 'owner' });
-    expect(stored.json()).toMatchObject({ fields: { dateOfBirth: { timestampValue: expect.any(String) as string }, updated_at: { timestampValue: expect.any(String) as string } } });
+    expect(stored.json()).toMatchObject({
+      fields: { dateOfBirth: { timestampValue: expect.any(String) as string }, updated_at: { timestampValue: expect.any(String) as string } },
+    });
 
     const counter = { payment_application_month_key: '05', payment_application_number: 2 };
     await send('PUT', '/setting/update-general', counter);
@@ -41,7 +45,11 @@ describe('records', () => {
   it('finds an application by its own header, by its declaration’s, and by its status', async () => {
     const { id, get, send } = await client();
     const row = { headerKey: 'v 1', arrival_header_key: 'a1', isDeleted: false, created_by: id, status: { key: 20, text: 'Granted' } };
-    await send('POST', '/eform/batch-set-visa-online-movement', { 'v 1': { ...row, isHeader: true }, d2: { ...row, isHeader: false }, d3: { ...row, isHeader: false } });
+    await send('POST', '/eform/batch-set-visa-online-movement', {
+      'v 1': { ...row, isHeader: true },
+      d2: { ...row, isHeader: false },
+      d3: { ...row, isHeader: false },
+    });
     for (const key of ['v%201', 'a1']) expect(await get(`/eform/fetch-visa-movement-by-header/${key}`), key).toHaveLength(3);
     expect(((await send('POST', '/eform/get-visa-online-by-status', { statusKeys: [10, 20] })).json() as { data: Row[] }).data).toHaveLength(1);
     expect(((await send('POST', '/eform/get-visa-online-by-status', { statusKeys: [3] })).json() as { data: Row[] }).data).toHaveLength(0);
@@ -85,7 +93,7 @@ it('gives configuration and reference lists to clients without a token', async (
 
   const whole: Row[] = await get('/eform/fetch-country');
   const paged: Row[] = [];
-  for (let page: Row[] = [], cursor = ''; paged.length === 0 || page.length === 20; ) {
+  for (let page: Row[] = [], cursor = ''; paged.length === 0 || page.length === 20;) {
     page = await get(`/eform/fetch-country?orderField=en_short_name${cursor}`);
     paged.push(...page);
     cursor = `&lastVisible=${encodeURIComponent(String(page.at(-1)?.en_short_name))}`;
@@ -111,6 +119,8 @@ it('stores a picture under its name, wherever that name seems to lead', async ()
   expect(data.fileSize).toBe(7);
   expect(await (await fetch(data.downloadUrl)).text()).toBe('picture');
   const other = await server.guest();
-  expect((await server.ask('POST', '/api/storage/upload', { token: other.token, body: { file, path: { value: 'photo/../../x1_20260501_me.jpg' } } })).status).toBe(403);
+  expect(
+    (await server.ask('POST', '/api/storage/upload', { token: other.token, body: { file, path: { value: 'photo/../../x1_20260501_me.jpg' } } })).status,
+  ).toBe(403);
   expect((await server.ask('POST', '/api/storage/upload', { token, body: { file: 'file:///etc/hosts', path: { value: 'a' } } })).status).toBe(400);
 });

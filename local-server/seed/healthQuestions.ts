@@ -94,7 +94,20 @@ export const healthQuestions = published([
   },
 ]);
 
-const SYMPTOMS = ['Fever', 'Cough', 'Sore throat', 'Runny nose', 'Difficulty in breathing', 'Headache', 'Muscle pain', 'Tiredness', 'Rash', 'Vomiting', 'Diarrhoea', 'Loss of smell or taste'];
+const SYMPTOMS = [
+  'Fever',
+  'Cough',
+  'Sore throat',
+  'Runny nose',
+  'Difficulty in breathing',
+  'Headache',
+  'Muscle pain',
+  'Tiredness',
+  'Rash',
+  'Vomiting',
+  'Diarrhoea',
+  'Loss of smell or taste',
+];
 
 export const symptoms = published(
   SYMPTOMS.map((text) => {

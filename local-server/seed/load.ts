@@ -9,9 +9,7 @@ export type SeedName = 'demo' | 'empty';
 const stepMs = 2;
 
 function seedWrites(now: Date) {
-  const documents = seedCollections.flatMap(({ collection, documents: rows }) =>
-    rows.map((row) => ({ path: `${collection}/${row.key}`, row })),
-  );
+  const documents = seedCollections.flatMap(({ collection, documents: rows }) => rows.map((row) => ({ path: `${collection}/${row.key}`, row })));
   const first = now.getTime() - documents.length * stepMs;
   return documents.map(({ path, row }, at) => {
     const time = new Date(first + at * stepMs);

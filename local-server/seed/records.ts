@@ -24,7 +24,11 @@ export function published<Row extends SeedRecord>(rows: Row[]) {
   return rows.map((row, index) => ({ order: index + 1, status: STATUS_OBJ_V2.ACTIVE, ...row }));
 }
 
-const withoutAccents = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '').normalize('NFC');
+const withoutAccents = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .normalize('NFC');
 
 /**
  * The search terms of a record. A search finds the record when the whole typed text,
@@ -33,7 +37,9 @@ const withoutAccents = (text: string) => text.normalize('NFD').replace(/[\u0300-
 export function searchTerms(...texts: (string | undefined)[]): string[] {
   const terms = new Set(['~N/A~']);
   for (const text of texts) {
-    const capitals = withoutAccents(text ?? '').toUpperCase().trim();
+    const capitals = withoutAccents(text ?? '')
+      .toUpperCase()
+      .trim();
     for (const { index } of capitals.matchAll(/(?<![^\s(-])[^\s(-]/g)) {
       for (let end = index + 1; end <= capitals.length; end++) terms.add(capitals.slice(index, end).trim());
     }

@@ -16,7 +16,10 @@ test('every document has a key of its own that can be a part of a path', () => {
   for (const { collection, documents } of seedCollections) {
     const keys = documents.map(({ key }) => key);
     expect(new Set(keys).size, collection).toBe(keys.length);
-    expect(keys.filter((key) => !key || key.includes('/')), collection).toEqual([]);
+    expect(
+      keys.filter((key) => !key || key.includes('/')),
+      collection,
+    ).toEqual([]);
   }
 });
 

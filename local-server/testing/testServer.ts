@@ -27,11 +27,7 @@ export function testServer(seed: SeedName = 'empty', webFolder?: string) {
   });
 
   const address = (path: string) => new URL(path, running.url).href;
-  const ask = async (
-    method: string,
-    path: string,
-    { token, body, headers }: { token?: string; body?: unknown; headers?: Record<string, string> } = {},
-  ) => {
+  const ask = async (method: string, path: string, { token, body, headers }: { token?: string; body?: unknown; headers?: Record<string, string> } = {}) => {
     const response = await fetch(address(path), {
       method,
       headers: {

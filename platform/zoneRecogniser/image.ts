@@ -26,8 +26,5 @@ export function sample({ width, height, data }: GrayImage, x: number, y: number)
   const right = left - column;
   const below = top - row;
   const at = row * width + column;
-  return (
-    (data[at] * (1 - right) + data[at + 1] * right) * (1 - below) +
-    (data[at + width] * (1 - right) + data[at + width + 1] * right) * below
-  );
+  return (data[at] * (1 - right) + data[at + 1] * right) * (1 - below) + (data[at + width] * (1 - right) + data[at + width + 1] * right) * below;
 }

@@ -17,4 +17,7 @@ interface ImagePart {
 }
 
 /** The rows of the zone in an image, each as a block; none when there is no zone. */
-export const scanOCR = ({ pixels, top, width, height }: ImagePart): RecognisedFrame => ({ blocks: readRows(network, grayOf(pixels), top), size: { width, height } });
+export const scanOCR = ({ pixels, top, width, height }: ImagePart): RecognisedFrame => ({
+  blocks: readRows(network, grayOf(pixels), top),
+  size: { width, height },
+});

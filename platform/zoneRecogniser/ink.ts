@@ -32,7 +32,8 @@ export function inkOf({ width, height, data }: GrayImage, reach: number): Float3
       const left = Math.max(0, x - reach);
       const right = Math.min(width, x + reach + 1);
       const count = (to - from) * (right - left);
-      const over = (table: Float64Array) => (table[to * line + right] - table[to * line + left] - table[from * line + right] + table[from * line + left]) / count;
+      const over = (table: Float64Array) =>
+        (table[to * line + right] - table[to * line + left] - table[from * line + right] + table[from * line + left]) / count;
       const mean = over(sums);
       const contrast = Math.sqrt(Math.max(0, over(squares) - mean * mean)) + GRAIN;
       for (let row = y; row < Math.min(height, y + COARSE); row += 1) {

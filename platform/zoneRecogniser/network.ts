@@ -26,7 +26,10 @@ function apply(weights: Float32Array, input: Float32Array, size: number): Float3
 /** Weights as they are kept: bytes in the letters of base64, and what one step of a byte is worth. */
 const unpack = ({ bytes, step }: { bytes: string; step: number }) => Float32Array.from(atob(bytes), (letter) => ((letter.charCodeAt(0) << 24) >> 24) * step);
 
-export const readNetwork = ({ hidden, output }: Record<keyof Network, { bytes: string; step: number }>): Network => ({ hidden: unpack(hidden), output: unpack(output) });
+export const readNetwork = ({ hidden, output }: Record<keyof Network, { bytes: string; step: number }>): Network => ({
+  hidden: unpack(hidden),
+  output: unpack(output),
+});
 
 /** How well each character fits each cell, as logarithms of probabilities. */
 export function classify({ hidden, output }: Network, cells: Float32Array): Float32Array[] {

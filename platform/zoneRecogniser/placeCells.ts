@@ -102,11 +102,13 @@ export function placeCells(page: InkedPage): RowPlace[] {
     const border = (index: number) => inner(index - 1);
     const offset = fitCurve(middlesOf(page, line, borders));
     const xs = Array.from({ length: count }, (_, cell) => border(cell + 0.5));
-    return [{
-      xs,
-      ys: xs.map((x, cell) => (line.top + line.bottom - 1) / 2 + page.slope * (x - page.width / 2) + offset((cell / count) * PARTS - 0.5)),
-      pitches: xs.map((_, cell) => border(cell + 1) - border(cell)),
-      slope: page.slope,
-    }];
+    return [
+      {
+        xs,
+        ys: xs.map((x, cell) => (line.top + line.bottom - 1) / 2 + page.slope * (x - page.width / 2) + offset((cell / count) * PARTS - 0.5)),
+        pitches: xs.map((_, cell) => border(cell + 1) - border(cell)),
+        slope: page.slope,
+      },
+    ];
   });
 }

@@ -29,7 +29,10 @@ const doubtAround = (rows: string[]): string[] =>
   rows.map((row, index) => {
     const near = rows.slice(Math.max(0, index - 1), index + 2);
     const isDoubtful = (place: number) => near.some((other) => other.slice(Math.max(0, place - REACH), place + REACH + 1).includes(HIDDEN));
-    return row.split('').map((character, place) => (isDoubtful(place) ? UNCLEAR : character)).join('');
+    return row
+      .split('')
+      .map((character, place) => (isDoubtful(place) ? UNCLEAR : character))
+      .join('');
   });
 
 function blockOf(text: string, top: number, { xs, ys, pitches }: RowPlace): RecognisedBlock {

@@ -8,7 +8,17 @@ const file = (key: string) => ({
   type: 'image',
 });
 
-const country = (key: string, name: string) => ({ key, id: 36, alpha_2_code: key.slice(0, 2), alpha_3_code: key, num_code: '036', en_short_name: name, en_nationality: name, kh_short_name: 'កម្ពុជា', kh_nationality: 'ខ្មែរ' });
+const country = (key: string, name: string) => ({
+  key,
+  id: 36,
+  alpha_2_code: key.slice(0, 2),
+  alpha_3_code: key,
+  num_code: '036',
+  en_short_name: name,
+  en_nationality: name,
+  kh_short_name: 'កម្ពុជា',
+  kh_nationality: 'ខ្មែរ',
+});
 
 const area = (key: string) => ({ key, name: 'ភ្នំពេញ', en_name: 'Phnom Penh', geo_id: 12, geo_prefix: 'រាជធានី' });
 

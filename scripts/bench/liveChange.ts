@@ -8,11 +8,14 @@ import type { Measure } from './types';
 export const liveChange: Measure = () =>
   withStoragePage(1_000, async ({ page, uid, serverUrl }) => {
     const { updated_at: _time, ...record } = declarations(1, uid)[0]!;
-    await page.evaluate(async ([owner, key]) => {
-      await tools.download(owner);
-      await tools.watchRecord(owner, key);
-      await tools.heardOf('SOK');
-    }, [uid, record.key] as const);
+    await page.evaluate(
+      async ([owner, key]) => {
+        await tools.download(owner);
+        await tools.watchRecord(owner, key);
+        await tools.heardOf('SOK');
+      },
+      [uid, record.key] as const,
+    );
 
     const times: [number, number][] = [];
     for (let round = 0; round < 20; round += 1) {
@@ -22,5 +25,10 @@ export const liveChange: Measure = () =>
       const [row, document] = await page.evaluate((name) => tools.heardOf(name), surname);
       times.push([row - start, document - start]);
     }
-    return { what: 'A changed declaration reaches its list', value: median(times.map(([row]) => row)), unit: 'ms', floor: median(times.map(([, document]) => document)) };
+    return {
+      what: 'A changed declaration reaches its list',
+      value: median(times.map(([row]) => row)),
+      unit: 'ms',
+      floor: median(times.map(([, document]) => document)),
+    };
   });

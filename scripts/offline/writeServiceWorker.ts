@@ -15,8 +15,13 @@ const filesIn = (webFolder: string, folder: string) =>
 /** Adds what lets a browser start the exported application without a connection. */
 export function writeServiceWorker(webFolder: string) {
   const page = readFileSync(join(webFolder, 'index.html'), 'utf8');
-  const files = ['_expo', 'assets'].flatMap((folder) => filesIn(webFolder, folder)).filter((file) => !KEPT_WHEN_SHOWN.test(file)).sort();
-  const build = createHash('sha256').update(page + files.join()).digest('hex');
+  const files = ['_expo', 'assets']
+    .flatMap((folder) => filesIn(webFolder, folder))
+    .filter((file) => !KEPT_WHEN_SHOWN.test(file))
+    .sort();
+  const build = createHash('sha256')
+    .update(page + files.join())
+    .digest('hex');
   const constants = Object.entries({ BUILD: build, PAGE: page, FILES: files }).map(([name, value]) => `const ${name} = ${JSON.stringify(value)};\n`);
   writeFileSync(join(webFolder, 'service-worker.js'), constants.join('') + readFileSync(SOURCE, 'utf8'));
 }

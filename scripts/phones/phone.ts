@@ -87,7 +87,10 @@ export class Phone {
       seen: (id: number) => this.scriptModules.push(id),
     });
     runInContext('globalThis.global = globalThis', this.context);
-    runInContext(script.replace(/function define\(\w+, (\w+)[^)]*\) \{/, (start, id: string) => `${start} seen(${id});`), this.context);
+    runInContext(
+      script.replace(/function define\(\w+, (\w+)[^)]*\) \{/, (start, id: string) => `${start} seen(${id});`),
+      this.context,
+    );
     Object.assign(this.context, this.network());
     callable.AppRegistry?.().runApplication('main', { rootTag: 11, initialProps: {}, fabric: true }, 1);
   }
@@ -177,7 +180,7 @@ export class Phone {
     return anything({
       unstable_scheduleCallback: (_priority: number, task: Task) => {
         setTimeout(() => {
-          for (let next: unknown = task; typeof next === 'function' && !this.isOff; ) next = (next as Task)(false);
+          for (let next: unknown = task; typeof next === 'function' && !this.isOff;) next = (next as Task)(false);
         });
         return {};
       },

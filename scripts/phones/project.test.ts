@@ -13,7 +13,10 @@ const MADE_HERE = ['android', 'ios', 'package.json'];
 
 /** Stand for what the owner of a Firebase project downloads. */
 const SERVICES = {
-  'google-services.json': JSON.stringify({ project_info: { project_id: 'x' }, client: [{ client_info: { android_client_info: { package_name: 'app.orvanta.traveller' } } }] }),
+  'google-services.json': JSON.stringify({
+    project_info: { project_id: 'x' },
+    client: [{ client_info: { android_client_info: { package_name: 'app.orvanta.traveller' } } }],
+  }),
   'GoogleService-Info.plist': '<plist version="1.0"><dict><key>REVERSED_CLIENT_ID</key><string>com.googleusercontent.apps.x</string></dict></plist>',
 };
 
@@ -21,7 +24,11 @@ beforeAll(() => {
   for (const name of readdirSync('.').filter((entry) => !MADE_HERE.includes(entry))) symlinkSync(resolve(name), join(folder, name));
   copyFileSync('package.json', join(folder, 'package.json'));
   for (const [name, text] of Object.entries(SERVICES)) writeFileSync(join(folder, `owner-${name}`), text);
-  const env = { GOOGLE_SERVICES_JSON: './owner-google-services.json', GOOGLE_SERVICE_INFO_PLIST: './owner-GoogleService-Info.plist', GOOGLE_MAPS_KEY: 'maps-key' };
+  const env = {
+    GOOGLE_SERVICES_JSON: './owner-google-services.json',
+    GOOGLE_SERVICE_INFO_PLIST: './owner-GoogleService-Info.plist',
+    GOOGLE_MAPS_KEY: 'maps-key',
+  };
   runExpo(['prebuild', '--no-install'], { cwd: folder, env });
 });
 
@@ -45,18 +52,38 @@ it('phones ask for what the application uses, each time in its own words', () =>
   expect(manifest).toContain('android:value="maps-key"');
 
   const reasons = [...read('ios/Orvanta/Info.plist').matchAll(/<key>(NS\w+UsageDescription)<\/key>\s*<string>(.*?)<\/string>/g)];
-  expect(reasons.map(([, name]) => name).sort()).toEqual(['NSCameraUsageDescription', 'NSLocationWhenInUseUsageDescription', 'NSPhotoLibraryAddUsageDescription', 'NSPhotoLibraryUsageDescription']);
+  expect(reasons.map(([, name]) => name).sort()).toEqual([
+    'NSCameraUsageDescription',
+    'NSLocationWhenInUseUsageDescription',
+    'NSPhotoLibraryAddUsageDescription',
+    'NSPhotoLibraryUsageDescription',
+  ]);
   expect(reasons.filter(([, , text]) => text?.includes('$('))).toEqual([]);
   for (const language of ['en', 'km', 'zh-Hans', 'ja', 'th', 'vi', 'ko', 'fr', 'es']) {
     const texts = read(`ios/Orvanta/Supporting/${language}.lproj/InfoPlist.strings`);
-    expect(reasons.filter(([, name]) => !texts.includes(`${name} = "`)), language).toEqual([]);
+    expect(
+      reasons.filter(([, name]) => !texts.includes(`${name} = "`)),
+      language,
+    ).toEqual([]);
   }
-  expect(JSON.parse(read('ios/Podfile.properties.json'))).toMatchObject({ 'ios.useFrameworks': 'static', 'ios.forceStaticLinking': '["RNFBApp","RNFBMessaging"]' });
+  expect(JSON.parse(read('ios/Podfile.properties.json'))).toMatchObject({
+    'ios.useFrameworks': 'static',
+    'ios.forceStaticLinking': '["RNFBApp","RNFBMessaging"]',
+  });
 });
 
 it('a release names the services that it asks', () => {
-  const bundle = (settings: Record<string, string>) => () => runExpo(['export:embed', '--platform', 'ios', '--dev', 'false', '--bundle-output', join(folder, 'main.js'), '--entry-file', 'index.ts'], { cwd: folder, env: settings });
-  const settings = { EXPO_PUBLIC_SERVER_URL: 'http://services.example', EXPO_PUBLIC_FIREBASE_PROJECT: 'x', EXPO_PUBLIC_FIREBASE_API_KEY: 'x', EXPO_PUBLIC_FIREBASE_APP_ID: 'x' };
+  const bundle = (settings: Record<string, string>) => () =>
+    runExpo(['export:embed', '--platform', 'ios', '--dev', 'false', '--bundle-output', join(folder, 'main.js'), '--entry-file', 'index.ts'], {
+      cwd: folder,
+      env: settings,
+    });
+  const settings = {
+    EXPO_PUBLIC_SERVER_URL: 'http://services.example',
+    EXPO_PUBLIC_FIREBASE_PROJECT: 'x',
+    EXPO_PUBLIC_FIREBASE_API_KEY: 'x',
+    EXPO_PUBLIC_FIREBASE_APP_ID: 'x',
+  };
   expect(bundle({})).toThrow('A release needs EXPO_PUBLIC_SERVER_URL, EXPO_PUBLIC_FIREBASE_PROJECT');
   expect(bundle(settings)).toThrow('must begin with https');
 });

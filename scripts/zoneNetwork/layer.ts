@@ -8,7 +8,10 @@ export class Layer {
   private readonly squares: Float32Array;
   private steps = 0;
 
-  constructor(private readonly inputs: number, private readonly units: number) {
+  constructor(
+    private readonly inputs: number,
+    private readonly units: number,
+  ) {
     const size = (inputs + 1) * units;
     this.weights = new Float32Array(size).map((_, at) => (at < inputs * units ? (Math.random() * 2 - 1) * Math.sqrt(3 / inputs) : 0));
     [this.slopes, this.means, this.squares] = [new Float32Array(size), new Float32Array(size), new Float32Array(size)];

@@ -22,7 +22,15 @@ function layStrip() {
   const pitch = between(9.5, 24);
   const slope = between(-0.12, 0.12);
   const [width, height] = [Math.ceil(pitch * (LENGTH + 2)), Math.ceil(pitch * 2.4 + Math.abs(slope) * pitch * LENGTH)];
-  return { pitch, slope, width, height, length: Math.hypot(1, slope), left: pitch + Math.random(), top: height / 2 - (slope * pitch * LENGTH) / 2 + Math.random() };
+  return {
+    pitch,
+    slope,
+    width,
+    height,
+    length: Math.hypot(1, slope),
+    left: pitch + Math.random(),
+    top: height / 2 - (slope * pitch * LENGTH) / 2 + Math.random(),
+  };
 }
 
 type Strip = ReturnType<typeof layStrip>;
@@ -83,12 +91,15 @@ function expose(ink: Float32Array, { pitch, width, height }: Strip, shows: (x: n
 function cutLoosely(data: Float32Array, { pitch, slope, width, height, length, left, top }: Strip): Float32Array {
   const [right, down, stretch, tilt] = [around(0.035) * pitch, around(0.05) * pitch, 1 + around(0.012), slope + around(0.012)];
   const places = Array.from({ length: LENGTH }, (_, cell) => ((cell + 0.5) * pitch) / length);
-  return cutCells({ width, height, data }, {
-    xs: places.map((place) => left + place + right + around(0.015) * pitch),
-    ys: places.map((place) => top + place * slope + down),
-    pitches: places.map(() => pitch * stretch),
-    slope: tilt,
-  });
+  return cutCells(
+    { width, height, data },
+    {
+      xs: places.map((place) => left + place + right + around(0.015) * pitch),
+      ys: places.map((place) => top + place * slope + down),
+      pitches: places.map(() => pitch * stretch),
+      slope: tilt,
+    },
+  );
 }
 
 /** Some characters as a camera might see them, and what they are; undefined where nobody could tell. */
@@ -97,7 +108,10 @@ export function photographStrip(hands: Float32Array[][]): { cells: Float32Array;
   const printed = Array.from({ length: LENGTH }, () => (Math.random() < FILLERS ? FILLER : Math.floor(Math.random() * CHARACTERS.length)));
   const strip = layStrip();
   const shows = reflect(strip);
-  const ink = print(strip, printed.map((character) => hand[character]));
+  const ink = print(
+    strip,
+    printed.map((character) => hand[character]),
+  );
   const labels = printed.map((label, cell) => {
     const share = shows(strip.left + (cell + 0.5) * strip.pitch);
     return share > VISIBLE ? label : share < HIDDEN ? NOTHING : undefined;

@@ -33,7 +33,10 @@ async function train() {
     const whole = shares.reduce((sum, share) => sum + share, 0);
     const errors = shares.map((share, index) => share / whole - (index === label ? 1 : 0));
     output.blame(active, errors);
-    hidden.blame(input, output.trace(errors).map((error, unit) => (active[unit] > 0 ? error : 0)));
+    hidden.blame(
+      input,
+      output.trace(errors).map((error, unit) => (active[unit] > 0 ? error : 0)),
+    );
     return fits[label] === most;
   };
 
@@ -54,7 +57,10 @@ async function train() {
     if (step % REPORT === 0) {
       console.log(`${step} of ${STEPS}: ${((100 * right) / seen).toFixed(2)} % right`);
       [seen, right] = [0, 0];
-      writeFileSync(LEARNED, `// Written by scripts/zoneNetwork/train.ts.\nexport const LEARNED = {\n  hidden: ${hidden.pack()},\n  output: ${output.pack()},\n};\n`);
+      writeFileSync(
+        LEARNED,
+        `// Written by scripts/zoneNetwork/train.ts.\nexport const LEARNED = {\n  hidden: ${hidden.pack()},\n  output: ${output.pack()},\n};\n`,
+      );
     }
   }
 }

@@ -10,8 +10,7 @@ const inOneZone = (date: Date, pattern: string) => formatDate(changeDateToTimezo
 export const toMonthReceiptKey = (date: Date): string => inOneZone(date, 'MM');
 export const toYearReceiptKey = (date: Date): string => inOneZone(date, 'YY');
 
-export const applicationNumber = (date: Date, count: number): string =>
-  toYearReceiptKey(date) + toMonthReceiptKey(date) + String(count).padStart(7, '0');
+export const applicationNumber = (date: Date, count: number): string => toYearReceiptKey(date) + toMonthReceiptKey(date) + String(count).padStart(7, '0');
 
 /** The count that the next application of everybody's gets; every month begins with 1. */
 export const nextCount = (counter: GeneralSetting | null | undefined, date: Date): number =>

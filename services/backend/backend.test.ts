@@ -40,7 +40,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 
   async function readAll(request: ListRequest) {
     const rows: ReferenceOption[] = [];
-    for (let page: ListPage | undefined; page === undefined || page.next; ) {
+    for (let page: ListPage | undefined; page === undefined || page.next;) {
       page = await backend.fetchDataSelector({ ...request, pageParam: page?.next });
       rows.push(...page.results);
     }

@@ -8,7 +8,11 @@ import type { Live } from './types';
  * until the first one. `given` is null while there is nothing to ask. A mainland service is
  * asked every so often: a new `round` asks at once.
  */
-export function useLive<Given extends (string | null | undefined)[], Answer>(follow: (...given: Given) => Live<Answer>, given: Given | null, round = 0): Answer | undefined {
+export function useLive<Given extends (string | null | undefined)[], Answer>(
+  follow: (...given: Given) => Live<Answer>,
+  given: Given | null,
+  round = 0,
+): Answer | undefined {
   const account = useAuthStore(accountKeyOf);
   const question = given && JSON.stringify([account, ...given]);
   const [latest, setLatest] = useState<{ question: string; answer: Answer }>();

@@ -6,12 +6,14 @@ import type { Session } from '../session/current';
  * whoever comes next, and none has to think of that.
  */
 export function within<Services extends object>(session: Session, services: Services): Services {
-  const bind = (service: (...given: unknown[]) => unknown) => (...given: unknown[]) => {
-    session.check();
-    const answer = service(...given);
-    const isPromise = typeof (answer as Promise<unknown> | null)?.then === 'function';
-    return isPromise ? session.during(answer as Promise<unknown>) : answer;
-  };
+  const bind =
+    (service: (...given: unknown[]) => unknown) =>
+    (...given: unknown[]) => {
+      session.check();
+      const answer = service(...given);
+      const isPromise = typeof (answer as Promise<unknown> | null)?.then === 'function';
+      return isPromise ? session.during(answer as Promise<unknown>) : answer;
+    };
   const entries = Object.entries(services).map(([name, service]) => [name, typeof service === 'function' ? bind(service as () => unknown) : service]);
   return Object.fromEntries(entries) as Services;
 }

@@ -21,7 +21,11 @@ it('reads the lines of an answer', () => {
 });
 
 it('finds the place and the address of the device by the first service that knows them', async () => {
-  for (const [trace, isGlobal] of [['loc=CN', false], ['loc=KH', true], ['ip=1', true]] as const) {
+  for (const [trace, isGlobal] of [
+    ['loc=CN', false],
+    ['loc=KH', true],
+    ['ip=1', true],
+  ] as const) {
     serve(500, 404, trace);
     expect(await getIsGlobalVersion(), trace).toBe(isGlobal);
   }

@@ -18,9 +18,19 @@ function wantedOf({ cam_arrival_movement_ref, matching, orderBy, readRows, where
     passport: matching({ passportNumber, 'nationality.key': nationality?.key }),
     phone,
     // Records hold null for somebody without a surname.
-    person: [where('surname', '==', surname || null), ...matching({ givenName, dob_key, 'gender.key': gender?.key, 'nationality.key': nationality?.key }), ...phone],
+    person: [
+      where('surname', '==', surname || null),
+      ...matching({ givenName, dob_key, 'gender.key': gender?.key, 'nationality.key': nationality?.key }),
+      ...phone,
+    ],
     present: matching({ isDeleted: false }),
-    inStatus: (...statuses: { key: number }[]) => [where('status.key', 'in', statuses.map(({ key }) => key))],
+    inStatus: (...statuses: { key: number }[]) => [
+      where(
+        'status.key',
+        'in',
+        statuses.map(({ key }) => key),
+      ),
+    ],
     arrivingFrom: (day: DayKey) => [where('dateArrivalKey', '>=', day), orderBy('dateArrivalKey', 'desc'), orderBy('updated_at', 'desc')],
   };
 }

@@ -21,10 +21,14 @@ async function markDeleted(
   if (processing) return undefined;
   action.setProcessing(true);
   try {
-    return await storeRecords(getBackend(), async (backend) => {
-      const marks = { isDeleted: true, status: VISA_STATUS_OBJ.DELETED, updated_at: backend.serverTimestamp(), updated_by: backend.account };
-      return [...new Set(await findKeys(backend))].map((key) => writeTo(collection)({ key, ...marks }));
-    }, { isPulled: false });
+    return await storeRecords(
+      getBackend(),
+      async (backend) => {
+        const marks = { isDeleted: true, status: VISA_STATUS_OBJ.DELETED, updated_at: backend.serverTimestamp(), updated_by: backend.account };
+        return [...new Set(await findKeys(backend))].map((key) => writeTo(collection)({ key, ...marks }));
+      },
+      { isPulled: false },
+    );
   } finally {
     action.setProcessing(false);
   }

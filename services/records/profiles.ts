@@ -16,18 +16,22 @@ export async function onSaveProfile(form: TravellerDetail, existing: Profile | n
   const isCounter = edition === 'global' && isCounterDevice();
   let profile: Profile | null = null;
 
-  const isSaved = await storeRecords(getBackend(), async ({ account, createId, serverTimestamp, uploadMultiFile }) => {
-    const store = async (file: AttachmentFile | null | undefined) => {
-      // What another device has stored of them stays.
-      if (isCounter) return undefined;
-      if (!file) return null;
-      const [stored] = await uploadMultiFile([file]);
-      if (!stored) throw new Error('A picture could not be uploaded');
-      return stored;
-    };
-    const [passport, photo] = [await store(form.passport), await store(form.photo)];
-    profile = profileRecord({ edition, form, uid: account, existing, passport, photo, newKey: createId(), marker: serverTimestamp() });
-    return [writeTo('profiles')(profile)];
-  }, { isPulled: isCounter });
+  const isSaved = await storeRecords(
+    getBackend(),
+    async ({ account, createId, serverTimestamp, uploadMultiFile }) => {
+      const store = async (file: AttachmentFile | null | undefined) => {
+        // What another device has stored of them stays.
+        if (isCounter) return undefined;
+        if (!file) return null;
+        const [stored] = await uploadMultiFile([file]);
+        if (!stored) throw new Error('A picture could not be uploaded');
+        return stored;
+      };
+      const [passport, photo] = [await store(form.passport), await store(form.photo)];
+      profile = profileRecord({ edition, form, uid: account, existing, passport, photo, newKey: createId(), marker: serverTimestamp() });
+      return [writeTo('profiles')(profile)];
+    },
+    { isPulled: isCounter },
+  );
   return isSaved ? profile : null;
 }

@@ -147,7 +147,12 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const uploads = edition === 'global' ? '/v0/b/' : '/storage/upload';
     const form = { ...VISA.form, photo: picture(`face ${edition}`), passport: picture(`passport ${edition}`) };
     // The passport goes up first.
-    await server.ask('POST', '/local/faults', { body: [{ match: uploads, times: edition === 'global' ? 2 : 1 }, { match: uploads, status: 403 }] });
+    await server.ask('POST', '/local/faults', {
+      body: [
+        { match: uploads, times: edition === 'global' ? 2 : 1 },
+        { match: uploads, status: 403 },
+      ],
+    });
     expect(await app.saveVisaOnline({ ...VISA, form })).toEqual({ isSaved: false, records: null, rows: {} });
     expect(await visas()).toEqual([]);
     await faults();
@@ -183,7 +188,14 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 
   it('keeps a group together: members are added, changed and taken out', async () => {
     await signIn(edition);
-    const member = (name: string) => ({ ...TRAVELLER, profile_key: name, surname: name, dateOfBirth: undefined, visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST });
+    const member = (name: string) => ({
+      ...TRAVELLER,
+      profile_key: name,
+      surname: name,
+      dateOfBirth: undefined,
+      visaOption: VISA_OPTIONS.VISA_T,
+      visaType: TOURIST,
+    });
     const group = { ...ARRIVAL, form: { groupName: 'Family', dateOfArrival: ARRIVAL.form.dateOfArrival, payment_option: PAYMENT_OPTIONS.CARD } };
     const first = await app.saveArrival({ ...group, form: { ...group.form, members: [member('anna'), member('bo')] } });
     const members = [{ ...member('anna'), surname: 'Changed' }, member('cai')];

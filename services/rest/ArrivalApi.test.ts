@@ -35,7 +35,8 @@ beforeEach(() => {
 
 const base64 = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
 /** `seconds` from now, half a second aside so that a slow test stays on its side. */
-const tokenFor = (seconds: number, claims = {}) => `${base64({ alg: 'x' })}.${base64({ exp: Date.now() / 1000 + seconds, name: '?????>>>>>', ...claims })}.sign`;
+const tokenFor = (seconds: number, claims = {}) =>
+  `${base64({ alg: 'x' })}.${base64({ exp: Date.now() / 1000 + seconds, name: '?????>>>>>', ...claims })}.sign`;
 const hold = (accessToken: string | null, refreshingToken: string | null = 'old') => api.updateRefreshToken({ uid: 'me', accessToken, refreshingToken });
 
 it('renews a token that has five minutes left or can’t be read, once for all who wait', async () => {
@@ -63,11 +64,17 @@ it('tells a token’s age by the device’s clock alone, whatever time that show
   api.user = { key: 'me' };
   for (const hoursAhead of [2, -2]) {
     const iat = Date.now() / 1000 - hoursAhead * 3600;
-    for (const [lifetime, renewals] of [[3600, 0], [299, 1]] as const) {
+    for (const [lifetime, renewals] of [
+      [3600, 0],
+      [299, 1],
+    ] as const) {
       hold(tokenFor(0, { iat, exp: iat + lifetime }));
       asked.length = 0;
       await api.getData('/a').catch(() => {});
-      expect(asked.filter((line) => line.includes('refresh')), `${hoursAhead} ${lifetime}`).toHaveLength(renewals);
+      expect(
+        asked.filter((line) => line.includes('refresh')),
+        `${hoursAhead} ${lifetime}`,
+      ).toHaveLength(renewals);
     }
   }
 });

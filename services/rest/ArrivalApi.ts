@@ -142,7 +142,9 @@ export class ArrivalApi {
     const { accessToken: token, baseUrl } = this;
     this.clear();
     if (!token) return;
-    this.send('GET', `${API_ENDPOINT.LOGOUT}?`, { token, baseUrl }).catch((error: unknown) => console.warn('The service was not told of the sign-out:', reasonOf(error)));
+    this.send('GET', `${API_ENDPOINT.LOGOUT}?`, { token, baseUrl }).catch((error: unknown) =>
+      console.warn('The service was not told of the sign-out:', reasonOf(error)),
+    );
   }
 
   /** The access token, renewed when its time is nearly over or the service has refused it. False when that fails. */

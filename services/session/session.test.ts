@@ -34,7 +34,13 @@ const asOwner = { token: 'owner' };
 const documents = '/v1/projects/demo-orvanta/databases/(default)/documents';
 const fieldsOf = async (path: string) => ((await server.ask('GET', `${documents}/${path}`, asOwner)).json() as { fields: Record<string, object> }).fields;
 const write = (path: string, fields: object) =>
-  server.ask('PATCH', `${documents}/${path}?${Object.keys(fields).map((name) => `updateMask.fieldPaths=${name}`).join('&')}`, { ...asOwner, body: { fields } });
+  server.ask(
+    'PATCH',
+    `${documents}/${path}?${Object.keys(fields)
+      .map((name) => `updateMask.fieldPaths=${name}`)
+      .join('&')}`,
+    { ...asOwner, body: { fields } },
+  );
 const faults = (...list: object[]) => server.ask('POST', '/local/faults', { body: list });
 
 /** The alert on the screen, closed as a person would. */

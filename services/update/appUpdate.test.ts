@@ -9,7 +9,10 @@ const server = testServer('demo');
 const publish = (versions: Record<string, string>) => {
   const fields = Object.fromEntries(Object.entries(versions).map(([name, stringValue]) => [name, { stringValue }]));
   const mask = Object.keys(versions).map((name) => `updateMask.fieldPaths=${name}`);
-  return server.ask('PATCH', `/v1/projects/demo-orvanta/databases/(default)/documents/sys_apps/e_arrival?${mask.join('&')}`, { token: 'owner', body: { fields } });
+  return server.ask('PATCH', `/v1/projects/demo-orvanta/databases/(default)/documents/sys_apps/e_arrival?${mask.join('&')}`, {
+    token: 'owner',
+    body: { fields },
+  });
 };
 
 let update: typeof import('./appUpdate');
@@ -29,7 +32,10 @@ it.each([
 ])('%s is older than %s: %s', (version, other, isOlder) => expect(isOlderVersion(version, other)).toBe(isOlder));
 
 it('offers the newest version, or says that it is installed', async () => {
-  for (const [newest, buttons] of [['1.0.0', 0], ['1.0.1', 2]] as const) {
+  for (const [newest, buttons] of [
+    ['1.0.0', 0],
+    ['1.0.1', 2],
+  ] as const) {
     await publish({ ios_new_version: newest });
     await update.checkUpdate();
     expect(currentAlert()?.buttons).toHaveLength(buttons);

@@ -41,10 +41,15 @@ export function fetchVersion(): Promise<SystemAppRecord> {
 }
 
 const demandUpdate = (record: SystemAppRecord) =>
-  showAlert('Update Available', 'A new version has been released please update the app.', [{ text: 'Update Now!', onPress: () => void openStorePage(record) }], {
-    cancelable: !record.forceUpdate,
-    isForAnybody: true,
-  });
+  showAlert(
+    'Update Available',
+    'A new version has been released please update the app.',
+    [{ text: 'Update Now!', onPress: () => void openStorePage(record) }],
+    {
+      cancelable: !record.forceUpdate,
+      isForAnybody: true,
+    },
+  );
 
 /** Opens the store's page; an application that is to be replaced doesn't go on meanwhile. */
 async function openStorePage({ app_store, play_store }: SystemAppRecord) {

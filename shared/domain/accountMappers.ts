@@ -65,14 +65,11 @@ type Office = Stored<{
 }>;
 
 export const toDepartmentNoWorkplace = (department: Office | Nothing) =>
-  department
-    ? { ...pickFields(department, 'key', 'name_en', 'name', 'code', 'subOfDepartment'), order: department.ranking?.order || null }
-    : null;
+  department ? { ...pickFields(department, 'key', 'name_en', 'name', 'code', 'subOfDepartment'), order: department.ranking?.order || null } : null;
 
 export const toCompany = (company: Office | Nothing) => (company ? pickFields(company, 'key', 'name_en', 'name') : null);
 
-export const toOrganizationObj = (organization: Office | Nothing) =>
-  pickFields(organization, 'key', 'name', 'file', 'code', 'appKey', 'status');
+export const toOrganizationObj = (organization: Office | Nothing) => pickFields(organization, 'key', 'name', 'file', 'code', 'appKey', 'status');
 
 export const toProvincePoliceObj = (unit: Office | Nothing) => pickFields(unit, 'key', 'id', 'name', 'en_name');
 

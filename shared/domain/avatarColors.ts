@@ -11,8 +11,7 @@ const PAIRS: readonly ColorPair[] = [
 ];
 
 /** The Latin alphabet, each letter followed by the Khmer letters that share its colours. */
-const LETTERS =
-  'a bពប cចជ dដឌ e fថធ gងអ hហ i jញ kកគ lលឡ mម nនណ o pផភ qឆឈ rរឬ sស tទត u vវ w xខឃ yយ zឋឍ'.split(' ');
+const LETTERS = 'a bពប cចជ dដឌ e fថធ gងអ hហ i jញ kកគ lលឡ mម nនណ o pផភ qឆឈ rរឬ sស tទត u vវ w xខឃ yយ zឋឍ'.split(' ');
 
 /** The gradient behind each letter. */
 export const chatBoxColor: Readonly<Record<string, ColorPair>> = Object.fromEntries(

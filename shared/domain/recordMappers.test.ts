@@ -1,5 +1,14 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { mapFlagOutOfCountry, pickCountryObj, pickCountryWBObj, toCountryObj, toKeyAndName, toPassportType, toProfileParams, toSmallObj } from './recordMappers';
+import {
+  mapFlagOutOfCountry,
+  pickCountryObj,
+  pickCountryWBObj,
+  toCountryObj,
+  toKeyAndName,
+  toPassportType,
+  toProfileParams,
+  toSmallObj,
+} from './recordMappers';
 
 afterEach(() => vi.unstubAllEnvs());
 
@@ -38,6 +47,14 @@ it('reduces options to their stored fields', () => {
   expect([pickCountryObj(row), pickCountryWBObj(row)?.id]).toEqual([{ key: 'KH', id: 'row' }, 116]);
   expect([toCountryObj(null), mapFlagOutOfCountry(undefined), toKeyAndName({ key: '', name: 'x' }), toSmallObj({ name: 'x' })]).toEqual(Array(4).fill(null));
   expect(toSmallObj({ key: 'a', order: 0, name_ch: '米', icon: 'x' } as object, 'ch')).toEqual({
-    key: 'a', code: null, text: null, order: null, name: null, en_name: null, name_en: null, name_kh: null, name_ch: '米',
+    key: 'a',
+    code: null,
+    text: null,
+    order: null,
+    name: null,
+    en_name: null,
+    name_en: null,
+    name_kh: null,
+    name_ch: '米',
   });
 });

@@ -11,18 +11,7 @@ type Nothing = null | undefined;
 
 export const toCountryObj = (country: CountryObj | Nothing): CountryObj | null =>
   country
-    ? pickFields(
-        country,
-        'en_short_name',
-        'en_nationality',
-        'kh_short_name',
-        'kh_nationality',
-        'num_code',
-        'alpha_3_code',
-        'alpha_2_code',
-        'id',
-        'key',
-      )
+    ? pickFields(country, 'en_short_name', 'en_nationality', 'kh_short_name', 'kh_nationality', 'num_code', 'alpha_3_code', 'alpha_2_code', 'id', 'key')
     : null;
 
 /** A row of the list of countries. */
@@ -82,8 +71,7 @@ export const mapFlagOutOfCountry = (country: PhoneCountryCode | Nothing): PhoneC
 export const phoneNumberOf = ({ phoneNumber, phoneCountryCode }: TravellerDetail): string | null =>
   toNationalNumber(phoneNumber ?? '', phoneCountryCode?.callingCode) || null;
 
-export const toKeyAndName = (option: Stored<KeyAndName> | Nothing): KeyAndName | null =>
-  option?.key ? { key: option.key, name: option.name ?? '' } : null;
+export const toKeyAndName = (option: Stored<KeyAndName> | Nothing): KeyAndName | null => (option?.key ? { key: option.key, name: option.name ?? '' } : null);
 
 /** The kind of something, as records name it. */
 export const pickTypeObj = (kind: Stored<{ key: string | number; name: string; order: number }>) => pickPresent(kind, 'key', 'name', 'order');

@@ -10,8 +10,7 @@ type Names = Stored<{ name: string; en_name: string }>;
 export type TitledStation = Pick<PoliceStation, 'description' | 'type' | 'station_type_key' | 'village' | 'commune' | 'district' | 'province'>;
 
 /** Khmer is the plain name; every other language reads the English one. */
-const nameIn = (language: LanguageCode, names: Names | null | undefined) =>
-  (language === langT.kh ? names?.name : names?.en_name) || '';
+const nameIn = (language: LanguageCode, names: Names | null | undefined) => (language === langT.kh ? names?.name : names?.en_name) || '';
 
 const FIRE_STATION: Names = { name: 'ស្ថា\u200bនី\u200bយ៏\u200bអគ្គីភ័យ', en_name: 'Fire Station' };
 

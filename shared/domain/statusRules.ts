@@ -30,10 +30,7 @@ function readForm(form: StatusForm | null | undefined) {
     hasApplication: Boolean(visaOption?.visaHeaderKey),
     applicationStatus: visaOption?.status,
     /** Nothing is paid online, so the officers can begin at once. */
-    paysAtReview:
-      isOneOf(payment_option, PAYMENT_OPTIONS.CASH) ||
-      isOneOf(visaOption, VISA_OPTIONS.VOA) ||
-      no_payment_visa_type.includes(visaType?.code ?? ''),
+    paysAtReview: isOneOf(payment_option, PAYMENT_OPTIONS.CASH) || isOneOf(visaOption, VISA_OPTIONS.VOA) || no_payment_visa_type.includes(visaType?.code ?? ''),
   };
 }
 
@@ -61,12 +58,7 @@ export function getTransactionStatus(storedVisa: StoredVisa, form: StatusForm | 
 }
 
 /** The status of a declaration. The stored visa is the application that belongs to it. */
-export function getArrivalStatus(
-  storedArrival: StoredStatus,
-  storedVisa: StoredVisa,
-  form: StatusForm | null | undefined,
-  isConfirmed = false,
-): Status {
+export function getArrivalStatus(storedArrival: StoredStatus, storedVisa: StoredVisa, form: StatusForm | null | undefined, isConfirmed = false): Status {
   const stored = storedArrival?.status;
   const { ACTIVE, PENDING, IN_REVIEW, ARRIVED, REJECTED } = STATUS_OBJ_V2;
   if (stored && isOneOf(stored, IN_REVIEW, ACTIVE, ARRIVED, REJECTED)) return stored;

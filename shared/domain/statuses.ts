@@ -53,9 +53,6 @@ export const TRANSACTION_STATUS = {
 } as const satisfies StatusTable;
 
 /** Whether a stored entry is one of these members, by key. */
-export function isOneOf<Key extends string | number>(
-  entry: { key?: Key | null } | null | undefined,
-  ...members: readonly { key: Key }[]
-): boolean {
+export function isOneOf<Key extends string | number>(entry: { key?: Key | null } | null | undefined, ...members: readonly { key: Key }[]): boolean {
   return members.some((member) => member.key === entry?.key);
 }

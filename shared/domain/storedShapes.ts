@@ -16,21 +16,7 @@ import { findVisaOption } from './visaOptions';
 type Nothing = null | undefined;
 
 export const toTravelPurposeAndOccupation = (item: NamedOptionObj | Nothing): NamedOptionObj | null =>
-  item
-    ? pickFields(
-        item,
-        'key',
-        'name_kh',
-        'name_en',
-        'name_ch',
-        'name_japan',
-        'name_korea',
-        'name_thai',
-        'name_viet',
-        'name_fr',
-        'order',
-      )
-    : null;
+  item ? pickFields(item, 'key', 'name_kh', 'name_en', 'name_ch', 'name_japan', 'name_korea', 'name_thai', 'name_viet', 'name_fr', 'order') : null;
 
 /** A province, district, commune or village. */
 export function toGeoObj(area: (GeoObj & { id?: string | number | null }) | Nothing): GeoObj | null {
@@ -39,11 +25,9 @@ export function toGeoObj(area: (GeoObj & { id?: string | number | null }) | Noth
   return { key, name, en_name: en_name || null, geo_id: geo_id || id, geo_prefix: geo_prefix || null };
 }
 
-export const toCityObj = (city: CityObj | Nothing): CityObj | null =>
-  city ? pickFields(city, 'city', 'country', 'id', 'key', 'lat', 'lng') : null;
+export const toCityObj = (city: CityObj | Nothing): CityObj | null => (city ? pickFields(city, 'city', 'country', 'id', 'key', 'lat', 'lng') : null);
 
-export const toPortOfEntry = (port: PortObj | Nothing): PortObj | null =>
-  port ? pickFields(port, 'key', 'code', 'name', 'name_en') : null;
+export const toPortOfEntry = (port: PortObj | Nothing): PortObj | null => (port ? pickFields(port, 'key', 'code', 'name', 'name_en') : null);
 
 /** An airline without an id counts as none. */
 export const toCarrierCode = (airline: AirlineObj | Nothing): AirlineObj | null =>

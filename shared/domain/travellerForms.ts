@@ -61,10 +61,7 @@ export const mapFormToDetail = (form: Traveller | Nothing): TravellerDetail => (
 });
 
 /** The state of a declaration form that opens on a stored declaration: the traveller's row, and the trip of its header. */
-export const initialStateIndividualForm = (
-  header: ArrivalMovement | Nothing,
-  row: ArrivalMovement | Nothing,
-): Partial<ArrivalMovement> => ({
+export const initialStateIndividualForm = (header: ArrivalMovement | Nothing, row: ArrivalMovement | Nothing): Partial<ArrivalMovement> => ({
   key: row?.key,
   ...pickFields(row, 'created_at', 'created_by', 'updated_at', 'updated_by', 'status', 'type', 'isHeader', 'headerKey'),
   ...pickFields(row, 'profile_key', 'profile_type', 'passport', 'photo', 'passportType', 'passportNumber'),

@@ -17,7 +17,12 @@ describe('the visa step of a declaration', () => {
     ['exempt', { passportType: ordinary, isExempt: true }, {}, ['VISA_EXEMPTION', ...usual]],
     ['no visas online', { passportType: ordinary, isExempt: true }, { disable_visa_online: true }, ['VISA_EXEMPTION', 'VISA_EXTENSION', 'E_VISA', 'VOA']],
     ['some hidden', { passportType: ordinary }, { hide_voa: true, hide_visa_k: true }, ['VISA_T', 'VISA_E', 'VISA_EXTENSION', 'E_VISA', 'VISA_D']],
-    ['diplomat', { passportType: diplomatic, isExempt: true }, { disable_visa_online: true }, ['VISA_EXEMPTION_A', 'VISA_A', 'VISA_K', 'VISA_EXTENSION', 'E_VISA']],
+    [
+      'diplomat',
+      { passportType: diplomatic, isExempt: true },
+      { disable_visa_online: true },
+      ['VISA_EXEMPTION_A', 'VISA_A', 'VISA_K', 'VISA_EXTENSION', 'E_VISA'],
+    ],
     ['no list of visas', { passportType: { is_included: null } }, {}, allSpecial],
     [
       'nationality without A and B',
@@ -66,10 +71,19 @@ describe('visas to apply for', () => {
     ['ordinary passport', { passportType: ordinary }, {}, 'T E K D'],
     ['several entries', { passportType: ordinary, nationality: french }, { visa_multi_entries: ['fr'] }, 'T E T1 K D'],
     ['diplomat', { passportType: { is_included: true, visa_types: ['A', 'B'] } }, {}, 'A B'],
-    ['nationality without A and B', { passportType: { is_included: true, visa_types: ['A', 'E'] }, nationality: french }, { disable_visa_ab_countries: ['fr'] }, 'E'],
+    [
+      'nationality without A and B',
+      { passportType: { is_included: true, visa_types: ['A', 'E'] }, nationality: french },
+      { disable_visa_ab_countries: ['fr'] },
+      'E',
+    ],
     ['passport that limits nothing', { passportType: { visa_types: [] } }, { hide_visa_k: true, hide_visa_abc: true }, 'T E D'],
   ])('%s', (_, applicant, config, expected) => {
-    expect(offeredVisaTypes(applicant, config, types).map(({ code }) => code).join(' ')).toBe(expected);
+    expect(
+      offeredVisaTypes(applicant, config, types)
+        .map(({ code }) => code)
+        .join(' '),
+    ).toBe(expected);
   });
 });
 

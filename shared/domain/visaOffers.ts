@@ -7,12 +7,7 @@ import { type VisaApplicant, type VisaConfig, withdrawnVisas } from './visaTypeO
 
 /** An option with the length of stay and the fee of the visa type that has its code. */
 export type OfferedVisaOption = VisaOptionRow &
-  Partial<
-    Pick<
-      VisaType,
-      'duration_type' | 'entry_type' | 'limit_duration_of_stay' | 'limit_duration_of_stay_type' | 'duration' | 'fee'
-    >
-  >;
+  Partial<Pick<VisaType, 'duration_type' | 'entry_type' | 'limit_duration_of_stay' | 'limit_duration_of_stay_type' | 'duration' | 'fee'>>;
 
 function describeOffers(options: readonly VisaOptionRow[], visaTypes: readonly VisaType[]): OfferedVisaOption[] {
   return options
@@ -50,11 +45,7 @@ function optionsOfPassport({ passportType }: VisaApplicant, config: VisaConfig):
 }
 
 /** What the visa step of a declaration offers. */
-export function offeredVisaOptions(
-  applicant: VisaApplicant,
-  config: VisaConfig | null | undefined,
-  visaTypes: readonly VisaType[],
-): OfferedVisaOption[] {
+export function offeredVisaOptions(applicant: VisaApplicant, config: VisaConfig | null | undefined, visaTypes: readonly VisaType[]): OfferedVisaOption[] {
   const withdrawn = withdrawnVisas(applicant, config);
   const options = optionsOfPassport(applicant, config ?? {}).filter(
     (option) => !withdrawn.includes(option.code) && !(option === VOA && config?.hide_voa) && !(option === VISA_EXEMPTION && !applicant.isExempt),
@@ -63,11 +54,7 @@ export function offeredVisaOptions(
 }
 
 /** What the visa application form of the mainland edition offers. */
-export function offeredNewVisas(
-  { passportType }: VisaApplicant,
-  config: VisaConfig | null | undefined,
-  visaTypes: readonly VisaType[],
-): OfferedVisaOption[] {
+export function offeredNewVisas({ passportType }: VisaApplicant, config: VisaConfig | null | undefined, visaTypes: readonly VisaType[]): OfferedVisaOption[] {
   const isSpecial = passportType && !passportType.is_default;
   const options = isSpecial ? [VISA_A, VISA_B, VISA_C] : [VISA_T, VISA_E, VISA_K, VISA_C, VISA_D];
   return describeOffers(

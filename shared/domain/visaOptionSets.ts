@@ -48,5 +48,4 @@ export const listing_visa_types: Record<Edition, Keys> = {
 };
 
 /** Whether a stored visa option is in a set. */
-export const isVisaOptionIn = (option: { key?: string | null } | null | undefined, keys: Keys): boolean =>
-  keys.some((key) => key === option?.key);
+export const isVisaOptionIn = (option: { key?: string | null } | null | undefined, keys: Keys): boolean => keys.some((key) => key === option?.key);

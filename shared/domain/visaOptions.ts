@@ -96,7 +96,8 @@ export const VISA_OPTIONS = {
     note_korea: '외교부와 양해각서를 체결한 정부 또는 기관의 임무를 수행하는 관용 여권 소지자를 위한 옵션입니다.',
     note_thai: 'สำหรับผู้ถือหนังสือเดินทางราชการที่ปฏิบัติภารกิจให้รัฐบาลหรือองค์กรที่มีบันทึกความเข้าใจกับกระทรวงการต่างประเทศ',
     note_viet: 'Dành cho người mang hộ chiếu công vụ đi công tác cho chính phủ hoặc tổ chức có bản ghi nhớ với Bộ Ngoại giao.',
-    note_fr: 'Pour les titulaires d’un passeport officiel en mission pour un gouvernement ou un organisme lié au ministère des Affaires étrangères par un protocole d’accord.',
+    note_fr:
+      'Pour les titulaires d’un passeport officiel en mission pour un gouvernement ou un organisme lié au ministère des Affaires étrangères par un protocole d’accord.',
   },
   VISA_T: {
     key: 'VISA_T',
@@ -203,7 +204,8 @@ export const VISA_OPTIONS = {
     note_korea: '외교부와 양해각서를 체결한 정부 또는 기관의 임무를 수행하는 관용 여권 소지자를 위한 옵션입니다.',
     note_thai: 'สำหรับผู้ถือหนังสือเดินทางราชการที่ปฏิบัติภารกิจให้รัฐบาลหรือองค์กรที่มีบันทึกความเข้าใจกับกระทรวงการต่างประเทศ',
     note_viet: 'Dành cho người mang hộ chiếu công vụ đi công tác cho chính phủ hoặc tổ chức có bản ghi nhớ với Bộ Ngoại giao.',
-    note_fr: 'Pour les titulaires d’un passeport officiel en mission pour un gouvernement ou un organisme lié au ministère des Affaires étrangères par un protocole d’accord.',
+    note_fr:
+      'Pour les titulaires d’un passeport officiel en mission pour un gouvernement ou un organisme lié au ministère des Affaires étrangères par un protocole d’accord.',
   },
   VISA_C: {
     key: 'VISA_C',

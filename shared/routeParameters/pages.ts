@@ -1,4 +1,3 @@
-
 /** A web page inside the application. */
 export interface BrowserParams {
   link?: string;

@@ -36,7 +36,19 @@ interface OwnProps extends Omit<HeaderProps, 'title'> {
 }
 
 /** What all page headers share: back button, title, and at the right what the page puts there. */
-export function Header({ title = '', subTitle, isCentred, goBack, isNotSafe, isModal = isNotSafe, backIcon = 'chevron-back', backIconColor, backgroundColor, weight, children }: PropsWithChildren<OwnProps>) {
+export function Header({
+  title = '',
+  subTitle,
+  isCentred,
+  goBack,
+  isNotSafe,
+  isModal = isNotSafe,
+  backIcon = 'chevron-back',
+  backIconColor,
+  backgroundColor,
+  weight,
+  children,
+}: PropsWithChildren<OwnProps>) {
   const colour = backgroundColor && THEME.WHITE;
   return (
     <View style={[styles.header, isNotSafe && styles.sheet, backgroundColor && { backgroundColor, borderBottomWidth: 0 }]}>

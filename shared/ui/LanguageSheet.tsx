@@ -32,7 +32,13 @@ export function LanguageSheet({ ref }: { ref: RefObject<PopupModalHandle | null>
         {LANGUAGES.map(({ code, name, flag }) => {
           const isCurrent = code === language;
           return (
-            <PressableScale key={code} accessibilityRole="radio" aria-checked={isCurrent} onPress={() => choose(code)} style={[styles.row, isCurrent && styles.current]}>
+            <PressableScale
+              key={code}
+              accessibilityRole="radio"
+              aria-checked={isCurrent}
+              onPress={() => choose(code)}
+              style={[styles.row, isCurrent && styles.current]}
+            >
               <Picture alt="" source={IMAGES[flag]} style={styles.flag} />
               <Text weight="bold" style={styles.name}>
                 {name}

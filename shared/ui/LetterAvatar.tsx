@@ -14,7 +14,12 @@ interface LetterAvatarProps {
 
 /** Stands for somebody or something without a picture; the name beside it says who. */
 export const LetterAvatar = ({ letter, size, fontSize = THEME.FONT_H2 }: LetterAvatarProps) => (
-  <LinearGradient aria-hidden importantForAccessibility="no-hide-descendants" colors={avatarColors(letter)} style={[STYLES.center, { width: size, height: size, borderRadius: size / 2 }]}>
+  <LinearGradient
+    aria-hidden
+    importantForAccessibility="no-hide-descendants"
+    colors={avatarColors(letter)}
+    style={[STYLES.center, { width: size, height: size, borderRadius: size / 2 }]}
+  >
     <Text style={[NokoraBold, { fontSize, lineHeight: size, color: THEME.WHITE }]}>{letter.toUpperCase()}</Text>
   </LinearGradient>
 );

@@ -8,7 +8,10 @@ interface MarkupTextProps extends Omit<TextProps, 'children'> {
   markup: string;
 }
 
-const LOOKS = { bold: undefined, italic: { fontStyle: 'italic' }, underlined: { textDecorationLine: 'underline' } } as const satisfies Record<string, StyleProp<TextStyle>>;
+const LOOKS = { bold: undefined, italic: { fontStyle: 'italic' }, underlined: { textDecorationLine: 'underline' } } as const satisfies Record<
+  string,
+  StyleProp<TextStyle>
+>;
 
 /** Draws the text of a piece of markup; whatever else is in it is left out. */
 export function MarkupText({ markup, ...rest }: MarkupTextProps) {

@@ -25,7 +25,13 @@ interface MenuCardProps {
 /** A row of the account menu. */
 export function MenuCard({ menu, status, loading, onPress }: MenuCardProps) {
   return (
-    <Pressable accessibilityRole="button" disabled={loading} aria-busy={!!loading} onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+    <Pressable
+      accessibilityRole="button"
+      disabled={loading}
+      aria-busy={!!loading}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
       <View style={[styles.sign, !!menu.color && { backgroundColor: menu.color }]}>
         <Glyph name={menu.icon} set={menu.glyphSet} size={menu.color ? THEME.FONT_H4 : THEME.FONT_H2} color={menu.color ? THEME.WHITE : THEME.TEXT} />
       </View>

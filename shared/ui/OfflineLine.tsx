@@ -27,6 +27,15 @@ export function OfflineLine({ text = 'offlineForm' }: { text?: TextKey }) {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 12, right: 12, bottom: 12, alignItems: 'center', pointerEvents: 'none' },
-  line: { ...STYLES.rows, ...moving(250, 'opacity'), gap: 8, maxWidth: 520, paddingVertical: 8, paddingHorizontal: 12, borderRadius: THEME.CARD_RADIUS, backgroundColor: 'rgba(32,33,36,.85)' },
+  line: {
+    ...STYLES.rows,
+    ...moving(250, 'opacity'),
+    gap: 8,
+    maxWidth: 520,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: THEME.CARD_RADIUS,
+    backgroundColor: 'rgba(32,33,36,.85)',
+  },
   text: { flexShrink: 1, fontSize: THEME.FONT_P, color: THEME.WHITE },
 });

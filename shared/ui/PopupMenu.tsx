@@ -112,7 +112,10 @@ export function PopupMenu({
 }
 
 /** The same menu, placed in both directions. */
-export const PlacedPopupMenu = ({ horizontalPosition, ...menu }: Omit<PopupMenuProps, 'popUpPosition'> & PropsWithChildren<{ horizontalPosition?: HorizontalPlace }>) => (
+export const PlacedPopupMenu = ({
+  horizontalPosition,
+  ...menu
+}: Omit<PopupMenuProps, 'popUpPosition'> & PropsWithChildren<{ horizontalPosition?: HorizontalPlace }>) => (
   <PopupMenu {...menu} popUpPosition={horizontalPosition} />
 );
 

@@ -17,18 +17,7 @@ export interface PressableScaleProps extends PropsWithChildren<Omit<PressablePro
 }
 
 /** What is pressed gives way a little under the finger. */
-export function PressableScale({
-  duration = 150,
-  scale,
-  haptic,
-  disableScale,
-  disabled,
-  onPress,
-  onPressIn,
-  onPressOut,
-  style,
-  ...rest
-}: PressableScaleProps) {
+export function PressableScale({ duration = 150, scale, haptic, disableScale, disabled, onPress, onPressIn, onPressOut, style, ...rest }: PressableScaleProps) {
   const [pressed, setPressed] = useState(false);
   const still = useReducedMotion() || disableScale || disabled;
 

@@ -18,7 +18,9 @@ export function TabHighlight({ selectedTab, children }: PropsWithChildren<{ sele
   if (!selectedTab) return null;
   const { x, y, width, height } = selectedTab;
   return (
-    <MovingView style={[styles.highlight, !still && styles.sliding, { width, height, transform: [{ translateX: x }, { translateY: y }] }]}>{children}</MovingView>
+    <MovingView style={[styles.highlight, !still && styles.sliding, { width, height, transform: [{ translateX: x }, { translateY: y }] }]}>
+      {children}
+    </MovingView>
   );
 }
 

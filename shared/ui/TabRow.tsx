@@ -30,7 +30,9 @@ export function TabRow({ routes, index, colourful, endRoom = 12, renderHighlight
   const selectedKey = routes[index]?.key ?? '';
   return (
     <View>
-      {colourful && <LinearGradient colors={THEME.CYAN_LINE} start={THEME.START_LINE_GRADIENT_V} end={THEME.END_LINE_GRADIENT_V} style={StyleSheet.absoluteFill} />}
+      {colourful && (
+        <LinearGradient colors={THEME.CYAN_LINE} start={THEME.START_LINE_GRADIENT_V} end={THEME.END_LINE_GRADIENT_V} style={StyleSheet.absoluteFill} />
+      )}
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.content}>
         <View role="tablist" style={[styles.row, { paddingRight: endRoom }]}>
           {renderHighlight(layouts[selectedKey])}

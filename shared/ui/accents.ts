@@ -31,5 +31,4 @@ export const renderActiveDotColor = (presence: string): string => PRESENCE_COLOR
 export const getOfficerLetter = (name: string): string => name.charAt(0) || 'U';
 
 /** The letter of a profile's avatar, from the first or the second text. */
-export const getProfileLetter = (first: string, choice: number, second: string): string =>
-  ({ 1: first, 2: second })[choice]?.charAt(0).toUpperCase() || 'U';
+export const getProfileLetter = (first: string, choice: number, second: string): string => ({ 1: first, 2: second })[choice]?.charAt(0).toUpperCase() || 'U';

@@ -23,7 +23,12 @@ let isAnybodyThere = true;
  * Shows a message in a box above everything else. Several are shown one after the
  * other. Gives the function that takes it away when it is true no longer.
  */
-export function showAlert(title: string, message?: string, buttons: AlertButton[] = [], options?: Partial<Pick<AlertRequest, 'cancelable' | 'isForAnybody'>>): () => void {
+export function showAlert(
+  title: string,
+  message?: string,
+  buttons: AlertButton[] = [],
+  options?: Partial<Pick<AlertRequest, 'cancelable' | 'isForAnybody'>>,
+): () => void {
   const alert = { title, message, buttons, cancelable: false, isForAnybody: false, ...options };
   if (!isAnybodyThere && !alert.isForAnybody) return () => {};
   waiting.push(alert);

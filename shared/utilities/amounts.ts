@@ -2,7 +2,9 @@ import { toNumber } from './numbers';
 
 /** "-1,234.50"; the marks and the number of decimals can be chosen. */
 export function formatMoney(amount: unknown, decimals = 2, decimalMark = '.', groupMark = ','): string {
-  const [whole = '', fraction] = toNumber(amount).toFixed(Number.isNaN(decimals) ? 2 : Math.abs(decimals)).split('.');
+  const [whole = '', fraction] = toNumber(amount)
+    .toFixed(Number.isNaN(decimals) ? 2 : Math.abs(decimals))
+    .split('.');
   const grouped = whole.replace(/\B(?=(\d{3})+$)/g, groupMark);
   return fraction ? grouped + decimalMark + fraction : grouped;
 }

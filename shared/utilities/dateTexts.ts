@@ -20,8 +20,7 @@ export function formatDate(value: unknown, pattern: string, khmer = false): stri
 }
 
 /** "2024-03-05", or "2024-03-05 14:05:09" without the date-only flag. */
-export const toSQLDate = (value: unknown, dateOnly = false, khmer = false): string =>
-  formatDate(value, dateOnly ? 'YYYY-MM-DD' : 'YYYY-MM-DD HH:mm:ss', khmer);
+export const toSQLDate = (value: unknown, dateOnly = false, khmer = false): string => formatDate(value, dateOnly ? 'YYYY-MM-DD' : 'YYYY-MM-DD HH:mm:ss', khmer);
 
 /** "05-Mar-2024" */
 export const toSQLDateV2 = (value: unknown, khmer = false): string => formatDate(value, 'DD-MMM-YYYY', khmer);

@@ -77,7 +77,9 @@ it('reads a time in every shape that records hold', () => {
     [{ isEqual: () => true, _methodName: 'serverTimestamp' }, now],
     [{ _methodName: 'serverTimestamp' }, now],
     ...[null, undefined, false, true, 0, Number.NaN, '', 20240230, 20241301, 1_714_564_800_000, 12, -20240229].map((value) => [value, null] as [unknown, null]),
-    ...['2024-02-30', '2024-02-29T25:00', 'Room 12', '1', 'not a date', {}, [], { name: 'x' }, new Date(Number.NaN)].map((value) => [value, null] as [unknown, null]),
+    ...['2024-02-30', '2024-02-29T25:00', 'Room 12', '1', 'not a date', {}, [], { name: 'x' }, new Date(Number.NaN)].map(
+      (value) => [value, null] as [unknown, null],
+    ),
   ];
   for (const [value, date] of cases) expect([value, formatFormDate(value)]).toEqual([value, date]);
 });

@@ -50,7 +50,11 @@ it('shows no word of the machine for what holds no date', () => {
 
 it('finds days and their limits, across a change of the clocks', () => {
   vi.stubEnv('TZ', 'America/Los_Angeles');
-  expect(days.getDatesInRange(new Date(2024, 2, 9, 20), new Date(2024, 2, 11, 1)).map((day) => [day.getDate(), day.getHours()])).toEqual([[9, 0], [10, 0], [11, 0]]);
+  expect(days.getDatesInRange(new Date(2024, 2, 9, 20), new Date(2024, 2, 11, 1)).map((day) => [day.getDate(), day.getHours()])).toEqual([
+    [9, 0],
+    [10, 0],
+    [11, 0],
+  ]);
   for (const last of [new Date(2024, 2, 8), new Date(Number.NaN)]) expect(days.getDatesInRange(new Date(2024, 2, 9), last)).toEqual([]);
   expect(days.findDateFromDay(new Date(2024, 2, 11, 9), 1)).toEqual(new Date(2024, 2, 10, 9));
   expect(days.findDateFromDay(new Date(2024, 2, 11, 9), 1, 'start')).toEqual(new Date(2024, 2, 11));

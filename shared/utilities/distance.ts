@@ -32,10 +32,8 @@ function sortByDistance<Place extends Placed>({ latitude, longitude }: Point, pl
 }
 
 /** The same as long as a position is known; until then the list as it is. */
-export const sortClosestData = <Place extends Placed>(
-  position: Point | null | undefined,
-  places: readonly Place[],
-): (Place & { distance?: number })[] => (position ? sortByDistance(position, places) : [...places]);
+export const sortClosestData = <Place extends Placed>(position: Point | null | undefined, places: readonly Place[]): (Place & { distance?: number })[] =>
+  position ? sortByDistance(position, places) : [...places];
 
 export const findClosestStation = <Place extends Placed>(position: Point, places: readonly Place[]): Distant<Place> | undefined =>
   sortByDistance(position, places)[0];

@@ -19,5 +19,4 @@ export const removeStrFile = (address: string): string => address.replace('file:
 const FIRST_LETTERS = { JVBERi0: 'application/pdf', R0lGODdh: 'image/gif', R0lGODlh: 'image/gif', iVBORw0KGgo: 'image/png', '/9j/': 'image/jpeg' };
 
 /** The kind of a file by the first letters of its base64 text; null for one that is not known. */
-export const detectMimeType = (base64: string): string | null =>
-  Object.entries(FIRST_LETTERS).find(([letters]) => base64.startsWith(letters))?.[1] ?? null;
+export const detectMimeType = (base64: string): string | null => Object.entries(FIRST_LETTERS).find(([letters]) => base64.startsWith(letters))?.[1] ?? null;

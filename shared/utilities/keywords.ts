@@ -21,5 +21,10 @@ type Text = string | null | undefined;
 
 /** The search keywords that a record stores, each once. */
 export const generateKeywords = (texts: readonly Text[] | Readonly<Record<string, Text>>): string[] => [
-  ...new Set([MARKER, ...Object.values(texts).flatMap((text) => createKeywords(text ?? '')).filter(Boolean)]),
+  ...new Set([
+    MARKER,
+    ...Object.values(texts)
+      .flatMap((text) => createKeywords(text ?? ''))
+      .filter(Boolean),
+  ]),
 ];

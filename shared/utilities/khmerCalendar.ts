@@ -34,7 +34,11 @@ export const getDayByNumber = (day: number): string => (day > 0 && day <= 7 && E
 /** Names in the language, digits always Latin. */
 function write(value: unknown, pattern: string, khmer = true): string {
   const date = readTime(value);
-  return date ? dayjs(date).locale(khmer ? 'km' : 'en').format(pattern) : '';
+  return date
+    ? dayjs(date)
+        .locale(khmer ? 'km' : 'en')
+        .format(pattern)
+    : '';
 }
 
 /** The same with the month as running dates name it. */

@@ -1,10 +1,27 @@
 /** Letters and signs of other keyboards as the plain ones that passports and records are written with. */
 
 /** Letters that aren't a plain one with a mark. */
-const LETTERS: Record<string, string> = { ß: 'ss', ẞ: 'ss', æ: 'ae', œ: 'oe', ø: 'oe', đ: 'd', ð: 'd', þ: 'th', ł: 'l', ħ: 'h', ŧ: 't', ŋ: 'n', ı: 'i', ə: 'e' };
+const LETTERS: Record<string, string> = {
+  ß: 'ss',
+  ẞ: 'ss',
+  æ: 'ae',
+  œ: 'oe',
+  ø: 'oe',
+  đ: 'd',
+  ð: 'd',
+  þ: 'th',
+  ł: 'l',
+  ħ: 'h',
+  ŧ: 't',
+  ŋ: 'n',
+  ı: 'i',
+  ə: 'e',
+};
 
 const capitalised = ([first = '', ...rest]: string) => first.toUpperCase() + rest.join('');
-const ALL_LETTERS = new Map(Object.entries(LETTERS).flatMap(([letter, plain]) => [[letter, plain] as const, [letter.toUpperCase(), capitalised(plain)] as const]));
+const ALL_LETTERS = new Map(
+  Object.entries(LETTERS).flatMap(([letter, plain]) => [[letter, plain] as const, [letter.toUpperCase(), capitalised(plain)] as const]),
+);
 
 /** Signs come before letters: taken apart, a lone accent would be a blank with a mark. */
 const split = (text: string) =>

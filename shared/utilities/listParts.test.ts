@@ -2,14 +2,32 @@ import { expect, it } from 'vitest';
 import { arrayChunks, compareData, getModifyFormPrevAndNew, groupBy, groupByData, matchItemBetweenArray, orgArrToObj, removeObjArray } from './listParts';
 
 it('takes lists apart', () => {
-  const list = [{ key: 'a', n: 2 }, { key: 'b', n: 1 }, { key: 'a', n: 0 }];
+  const list = [
+    { key: 'a', n: 2 },
+    { key: 'b', n: 1 },
+    { key: 'a', n: 0 },
+  ];
   expect(removeObjArray(list, 'a')).toEqual([list[1]]);
   expect(groupBy(list, 'key', 'n')).toEqual([list[1], list[0]]);
-  expect(groupByData(list, 'key')).toEqual([{ key: 'a', data: [list[0], list[2]] }, { key: 'b', data: [list[1]] }]);
+  expect(groupByData(list, 'key')).toEqual([
+    { key: 'a', data: [list[0], list[2]] },
+    { key: 'b', data: [list[1]] },
+  ]);
   expect(groupByData([{ n: 'x' }, { n: 2 }, { n: 1 }], 'n').map(({ n }) => n)).toEqual([1, 2, 'x']);
   expect([arrayChunks([1, 2, 3], 2), arrayChunks([1], 0)]).toEqual([[[1, 2], [3]], []]);
   expect(matchItemBetweenArray(list, [{ id: 'a' }], 'key', 'id')).toEqual([list[0]]);
-  expect(getModifyFormPrevAndNew([{ key: 1, role: { key: 1 } }, { key: 2, role: { key: 1 } }], [{ key: 1, role: { key: 2 } }, { key: 2, role: { key: 1 } }])).toHaveLength(1);
+  expect(
+    getModifyFormPrevAndNew(
+      [
+        { key: 1, role: { key: 1 } },
+        { key: 2, role: { key: 1 } },
+      ],
+      [
+        { key: 1, role: { key: 2 } },
+        { key: 2, role: { key: 1 } },
+      ],
+    ),
+  ).toHaveLength(1);
   expect(orgArrToObj(['x'])).toEqual({ x: true });
 });
 

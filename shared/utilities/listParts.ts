@@ -42,7 +42,10 @@ export function matchItemBetweenArray<First extends object, Second extends objec
   otherField = 'key' as keyof Second,
 ): First[] {
   const values = new Set<unknown>(other.map((entry) => entry[otherField]));
-  return unionBy(list.filter((entry) => values.has(entry[field])), field);
+  return unionBy(
+    list.filter((entry) => values.has(entry[field])),
+    field,
+  );
 }
 
 interface WithRole extends Keyed {

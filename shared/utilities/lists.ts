@@ -54,12 +54,7 @@ export const orderByDesc = <Entry>(list: readonly Entry[], field: string): Entry
  * The list with the record in place of the first entry of the same field value.
  * A new record goes to the end, or to the front with "desc".
  */
-export function updateObjArray<Entry>(
-  list: readonly Entry[] | null | undefined,
-  record: Entry,
-  field = 'key',
-  direction: Direction = 'asc',
-): Entry[] {
+export function updateObjArray<Entry>(list: readonly Entry[] | null | undefined, record: Entry, field = 'key', direction: Direction = 'asc'): Entry[] {
   const entries = [...(list ?? [])];
   const value = valueAt(record, field);
   const index = value == null ? -1 : entries.findIndex((entry) => valueAt(entry, field) === value);

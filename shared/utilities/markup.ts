@@ -11,7 +11,21 @@ const WITHOUT_TEXT = /<!--.*?-->|<(script|style|template|title)\b.*?<\/\1\s*>/gi
 const TAG = /<(\/?)([a-z][a-z\d]*)(?:"[^"]*"|'[^']*'|[^"'>])*>/gi;
 const NEW_LINE = /^(p|div|br|hr|h[1-6]|ul|ol|li|table|tr|blockquote|section|article)$/;
 const LOOKS: Partial<Record<string, Look>> = { b: 'bold', strong: 'bold', i: 'italic', em: 'italic', u: 'underlined' };
-const LETTERS: Partial<Record<string, string>> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: '\u00a0', hellip: '…', ndash: '–', mdash: '—', lsquo: '‘', rsquo: '’', ldquo: '“', rdquo: '”' };
+const LETTERS: Partial<Record<string, string>> = {
+  amp: '&',
+  lt: '<',
+  gt: '>',
+  quot: '"',
+  apos: "'",
+  nbsp: '\u00a0',
+  hellip: '…',
+  ndash: '–',
+  mdash: '—',
+  lsquo: '‘',
+  rsquo: '’',
+  ldquo: '“',
+  rdquo: '”',
+};
 
 function letterOf(written: string, name: string): string {
   if (!name.startsWith('#')) return LETTERS[name] ?? written;

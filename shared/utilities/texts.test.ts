@@ -8,7 +8,9 @@ import { type CharacterSet, getYoutubeId, toFieldText, validateDecimalNumber, va
 it('lets only the characters of a field through', () => {
   const standard = 'Flat 2-B, (No. 5) A&C #1/\\_';
   const symbols = `!@#$%^&*()_+-=[]{};':"\\|,.<>/? aZ9`;
-  expect([validateString(standard), validateString(symbols, 'symbol'), validateString(symbols, 'no-symbol'), validateString('012', 'number')]).toEqual(Array(4).fill(true));
+  expect([validateString(standard), validateString(symbols, 'symbol'), validateString(symbols, 'no-symbol'), validateString('012', 'number')]).toEqual(
+    Array(4).fill(true),
+  );
   expect([validateString(''), validateString('a@b'), validateString('1 2', 'number'), validateString('~', 'symbol')]).toEqual(Array(4).fill(false));
   for (const set of [null, 'symbol', 'no-symbol', 'number'] as const) expect([validateString('សុខ', set), validateString('é', set)]).toEqual([false, false]);
 });
@@ -46,7 +48,12 @@ it('reads amounts, phone numbers and durations', () => {
   expect(['11.5', 'x', null, undefined, '', Infinity].map(toNumber)).toEqual([11.5, 0, 0, 0, 0, 0]);
   expect(['+ (012) 34-56', '012345678', '01234567890', null].map(validatePhone)).toEqual([false, true, false, false]);
   expect([5, 59, 75.5, 600, Number.NaN].map(fmtMSS)).toEqual(['0:05', '0:59', '1:15', '10:00', '0:00']);
-  expect([sum([{ fee: 30 }, {}, { fee: 6 }] as { fee?: number }[], 'fee'), sum([{ n: 2 }], ({ n }) => n * 2), sum([{}] as { fee?: number }[], 'fee'), sum(null, 'x' as never)]).toEqual([36, 4, 0, 0]);
+  expect([
+    sum([{ fee: 30 }, {}, { fee: 6 }] as { fee?: number }[], 'fee'),
+    sum([{ n: 2 }], ({ n }) => n * 2),
+    sum([{}] as { fee?: number }[], 'fee'),
+    sum(null, 'x' as never),
+  ]).toEqual([36, 4, 0, 0]);
 });
 
 it('tells local files from uploaded ones, and names from extensions', () => {
@@ -54,7 +61,11 @@ it('tells local files from uploaded ones, and names from extensions', () => {
   expect(addresses.map(checkUrl)).toEqual([true, true, false, false, false, false]);
   expect(['FILE:///a.jpg', 'https://a.b', null].map(validFile)).toEqual([true, false, false]);
   expect(['../a.b/my.new.photo.jpg', '../photo.jpg', 'photo'].map(removeDotFromFilePath)).toEqual(['../a.b/mynewphoto.jpg', '../photo.jpg', 'photo']);
-  expect(['a.b.jpg', 'photo', ''].map((name) => [splitFileName(name), splitExtension(name)])).toEqual([['a.b', '.jpg'], ['', ''], ['', '']]);
+  expect(['a.b.jpg', 'photo', ''].map((name) => [splitFileName(name), splitExtension(name)])).toEqual([
+    ['a.b', '.jpg'],
+    ['', ''],
+    ['', ''],
+  ]);
 });
 
 it('finds the video in an address', () => {

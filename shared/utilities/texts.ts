@@ -21,8 +21,7 @@ const CHARACTER_SETS = {
 export type CharacterSet = keyof typeof CHARACTER_SETS;
 
 /** Whether the whole text is of the field's set. A field without one takes names and addresses, but no empty text. */
-export const validateString = (text: string, set?: CharacterSet | null): boolean =>
-  (set ? CHARACTER_SETS[set] : /^[\w\s\-,.&#/\\()]+$/).test(text);
+export const validateString = (text: string, set?: CharacterSet | null): boolean => (set ? CHARACTER_SETS[set] : /^[\w\s\-,.&#/\\()]+$/).test(text);
 
 /** How some sets write what is typed; the others take its plain letters. */
 const SPELLINGS: Partial<Record<CharacterSet, (text: string) => string>> = {
@@ -47,13 +46,15 @@ export function getYoutubeId(address: string | null | undefined): string | null 
 }
 
 /** Latin letters and digits, with the flag blanks too. */
-export const validateEngNumSpace = (text: string, allowsSpace = false): boolean =>
-  (allowsSpace ? /^[a-z\d\s]*$/i : /^[a-z\d]*$/i).test(text);
+export const validateEngNumSpace = (text: string, allowsSpace = false): boolean => (allowsSpace ? /^[a-z\d\s]*$/i : /^[a-z\d]*$/i).test(text);
 
 export const regNumber = (text: string): boolean => validateString(text, 'number');
 
 /** In capitals and without blanks around it. */
-export const toNameKey = (value: string | number | null | undefined): string => String(value ?? '').trim().toUpperCase();
+export const toNameKey = (value: string | number | null | undefined): string =>
+  String(value ?? '')
+    .trim()
+    .toUpperCase();
 
 /** The same; null for nothing. */
 export const toCapitalize = (text: string | null | undefined): string | null => toNameKey(text) || null;
@@ -66,8 +67,7 @@ export const formatHTMLToJson = (markup: string): string =>
     .replaceAll('&nbsp;', ' ');
 
 /** The names of the records in one line. */
-export const getTitle = (records: readonly { name: string }[] | null | undefined): string =>
-  (records ?? []).map(({ name }) => name).join(' ');
+export const getTitle = (records: readonly { name: string }[] | null | undefined): string => (records ?? []).map(({ name }) => name).join(' ');
 
 interface DatePart {
   name?: string | null;

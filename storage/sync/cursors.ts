@@ -74,9 +74,14 @@ export async function keepPulled(pull: Pull, documents: readonly DocumentSnapsho
   const goesOn = '(SELECT oldest FROM cursors WHERE pull = ?2) IS ?3';
   const write = pull.table.rowsOf ? writeSql : writeIfRoom;
   return write({
-    onlyIf: page ? { sql: `SELECT 1 WHERE ${isOurs} AND ${goesOn}`, values: [pull.account, name, page.after] } : { sql: `SELECT 1 WHERE ${isOurs}`, values: [pull.account] },
+    onlyIf: page
+      ? { sql: `SELECT 1 WHERE ${isOurs} AND ${goesOn}`, values: [pull.account, name, page.after] }
+      : { sql: `SELECT 1 WHERE ${isOurs}`, values: [pull.account] },
     statements: [
-      ...replaceRows(pull.table, documents.map((document) => document.data() as ServerRecord).filter(({ key }) => key)),
+      ...replaceRows(
+        pull.table,
+        documents.map((document) => document.data() as ServerRecord).filter(({ key }) => key),
+      ),
       {
         sql: 'INSERT INTO cursors VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET oldest = coalesce(excluded.oldest, oldest), newest = max(newest, excluded.newest)',
         values: [name, page?.last ?? null, newest],

@@ -38,7 +38,13 @@ beforeEach(async () => {
   uid = (await cloud.signInAnonymously(cloud.auth)).user.uid;
 });
 
-const arrival = (index: number, fields: object = {}) => ({ key: `${uid} ${String(index).padStart(5, '0')}`, created_by: uid, surname: `NAME ${index}`, status: { key: 1 + (index % 5) }, ...fields });
+const arrival = (index: number, fields: object = {}) => ({
+  key: `${uid} ${String(index).padStart(5, '0')}`,
+  created_by: uid,
+  surname: `NAME ${index}`,
+  status: { key: 1 + (index % 5) },
+  ...fields,
+});
 const arrivals = (count: number, fields?: object) => Array.from({ length: count }, (_, index) => arrival(index, fields));
 const write = (records: { key: string }[]) => writeRecords(server.address('/'), 'cam_arrival_movement', records);
 const faults = (...list: object[]) => server.ask('POST', '/local/faults', { body: list });
@@ -60,7 +66,9 @@ it('has every record after a download that was cut off fifty times', { timeout: 
   const { camArrivalMovement, CamArrivalMovementDAO, download } = await start();
   await download(camArrivalMovement, uid);
   const rows = await CamArrivalMovementDAO.get({ orderBy: 'key' });
-  expect(rows.map(({ key, surname, status_key }) => ({ key, surname, status: { key: status_key } }))).toEqual(arrivals(5_000).map(({ key, surname, status }) => ({ key, surname, status })));
+  expect(rows.map(({ key, surname, status_key }) => ({ key, surname, status: { key: status_key } }))).toEqual(
+    arrivals(5_000).map(({ key, surname, status }) => ({ key, surname, status })),
+  );
 });
 
 it('follows changes in order, however many come at once, and takes no write for done before the server has it', async () => {
@@ -164,7 +172,9 @@ it('fills its tables in spite of a disturbed server and damaged records', async 
   await faults();
   await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).toHaveLength(251), 10_000);
   expect(getReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD')).toBe(true);
-  expect(await CamArrivalMovementDAO.get({ where: [['key', '=', `${uid} 00300`]] })).toMatchObject([{ created_by: uid, surname: null, status_key: null, photo: '{', isDeleted: null }]);
+  expect(await CamArrivalMovementDAO.get({ where: [['key', '=', `${uid} 00300`]] })).toMatchObject([
+    { created_by: uid, surname: null, status_key: null, photo: '{', isDeleted: null },
+  ]);
 
   await addJobToWorker('FETCH_CAM_ARRIVAL_MOVEMENT', { uid });
   await vi.waitFor(() => expect(getReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT')).toBe(true), 5_000);

@@ -44,7 +44,13 @@ export function EmergencyCall({ onOpenMap }: { onOpenMap: () => void }) {
         </View>
       </View>
 
-      <Pressable accessibilityRole="link" accessibilityLabel={strings('Emergencyservices')} accessibilityHint={strings('EmergencyservicesDes')} onPress={onOpenMap} style={StyleSheet.absoluteFill} />
+      <Pressable
+        accessibilityRole="link"
+        accessibilityLabel={strings('Emergencyservices')}
+        accessibilityHint={strings('EmergencyservicesDes')}
+        onPress={onOpenMap}
+        style={StyleSheet.absoluteFill}
+      />
       <PressableScale accessibilityLabel={`${strings('emergencyCall')} ${NUMBER}`} onPress={() => void callNumber(NUMBER)} style={styles.call}>
         <Glyph name="call" size={THEME.FONT_H4} color={THEME.WHITE} />
         <Text weight="bold" style={styles.number}>
@@ -79,7 +85,17 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   police: { fontSize: THEME.FONT_P, color: THEME.WHITE },
   title: { fontSize: THEME.FONT_H3, color: THEME.WHITE },
-  call: { ...STYLES.rows, position: 'absolute', top: HEAD - 8, left: 68, gap: 8, height: CALL - 4, paddingHorizontal: 20, borderRadius: THEME.RADIUS_BUTTON, backgroundColor: '#0D652D' },
+  call: {
+    ...STYLES.rows,
+    position: 'absolute',
+    top: HEAD - 8,
+    left: 68,
+    gap: 8,
+    height: CALL - 4,
+    paddingHorizontal: 20,
+    borderRadius: THEME.RADIUS_BUTTON,
+    backgroundColor: '#0D652D',
+  },
   number: { fontSize: THEME.FONT_H3, color: THEME.WHITE },
   strip: { ...STYLES.rows, gap: 12, padding: 12, backgroundColor: 'rgba(0,32,96,.5)' },
   map: { width: 44, height: 44, borderRadius: THEME.RADIUS },

@@ -6,7 +6,10 @@ import { WelcomePage } from './WelcomePage';
 
 /** The same words in every language. */
 const POINTS = [
-  { title: 'Immigration Card', description: 'Fill in the immigration card information form online beforehand to avoid the hassle of completing a physical form at the airport.' },
+  {
+    title: 'Immigration Card',
+    description: 'Fill in the immigration card information form online beforehand to avoid the hassle of completing a physical form at the airport.',
+  },
   { title: 'Electronic Visa on Arrival', description: 'Apply for your eVOA online and enjoy a seamless arrival experience.' },
   { title: 'Health Information', description: 'Submit your health information through our secure online form for a smooth travel experience.' },
   { title: 'Custom Information', description: 'Provide your customs information online to expedite the customs process upon arrival.' },

@@ -37,6 +37,16 @@ export function LogOutRow({ isSignedIn, process, onPress }: LogOutButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  button: { ...STYLES.rows, alignSelf: 'center', gap: 8, minHeight: 48, paddingHorizontal: 32, borderWidth: 1, borderColor: THEME.LINK, borderRadius: THEME.RADIUS_BUTTON, backgroundColor: THEME.WHITE },
+  button: {
+    ...STYLES.rows,
+    alignSelf: 'center',
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 32,
+    borderWidth: 1,
+    borderColor: THEME.LINK,
+    borderRadius: THEME.RADIUS_BUTTON,
+    backgroundColor: THEME.WHITE,
+  },
   text: { fontSize: THEME.FONT_H6, color: THEME.LINK },
 });

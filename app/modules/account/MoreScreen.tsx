@@ -60,7 +60,12 @@ export function MoreScreen({ edition, user, config, isCounter, isSignedIn, proce
         {hasEmergencyCall && !config?.disable_emergency_call && <EmergencyCall onOpenMap={onOpenMap} />}
         <View style={STYLES.card}>
           {MENU_OPTIONS_ARRAY[edition].map((row) => (
-            <MenuCard key={row.key} menu={row} status={languageLabels[language]} onPress={row.key === 'LANGUAGES' ? () => languages.current?.open() : onMenu[row.key]} />
+            <MenuCard
+              key={row.key}
+              menu={row}
+              status={languageLabels[language]}
+              onPress={row.key === 'LANGUAGES' ? () => languages.current?.open() : onMenu[row.key]}
+            />
           ))}
         </View>
         {!isCounter && (

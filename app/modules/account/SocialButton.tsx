@@ -22,7 +22,9 @@ export function SocialButton({ title, logo, progress, disable, onPress, style, t
   const { color = THEME.TEXT } = StyleSheet.flatten(textStyle) ?? {};
   return (
     <TouchableScale disabled={disable} aria-disabled={disable} aria-busy={progress} onPress={onPress} style={[styles.button, style]}>
-      <View style={styles.sign}>{progress ? <Spinner color={color} /> : logo && <Picture alt="" source={logo} contentFit="contain" style={styles.logo} />}</View>
+      <View style={styles.sign}>
+        {progress ? <Spinner color={color} /> : logo && <Picture alt="" source={logo} contentFit="contain" style={styles.logo} />}
+      </View>
       <Text weight="bold" style={[styles.title, textStyle]}>
         {title}
       </Text>
@@ -33,7 +35,15 @@ export function SocialButton({ title, logo, progress, disable, onPress, style, t
 }
 
 const styles = StyleSheet.create({
-  button: { ...STYLES.rows, alignSelf: 'stretch', minHeight: 52, borderWidth: 1, borderColor: THEME.BORDER_COLOR, borderRadius: THEME.RADIUS_BUTTON, backgroundColor: THEME.WHITE },
+  button: {
+    ...STYLES.rows,
+    alignSelf: 'stretch',
+    minHeight: 52,
+    borderWidth: 1,
+    borderColor: THEME.BORDER_COLOR,
+    borderRadius: THEME.RADIUS_BUTTON,
+    backgroundColor: THEME.WHITE,
+  },
   sign: { ...STYLES.center, width: 56 },
   logo: { width: 22, height: 22 },
   title: { flex: 1, fontSize: THEME.FONT_H6, textAlign: 'center' },

@@ -13,7 +13,11 @@ import { THEME } from '@/shared/ui/theme';
 export function AddMenu({ onSelectedMenu }: { onSelectedMenu: (row: AddMenuRow) => void }) {
   const menu = useRef<PopupMenuHandle>(null);
   return (
-    <PopupMenu ref={menu} label={strings('Add')} renderMenu={() => <RenderPopUpComponent menuRef={menu} data={Object.values(REPORT_TO)} onPress={onSelectedMenu} />}>
+    <PopupMenu
+      ref={menu}
+      label={strings('Add')}
+      renderMenu={() => <RenderPopUpComponent menuRef={menu} data={Object.values(REPORT_TO)} onPress={onSelectedMenu} />}
+    >
       <Glyph name="add" size={THEME.FONT_H2} color={THEME.LINK} />
     </PopupMenu>
   );

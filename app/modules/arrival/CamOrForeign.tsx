@@ -23,7 +23,11 @@ export function CamOrForeign() {
   const openList = (type: 'INDIVIDUAL' | 'GROUP') =>
     openRoute(navigation, 'ARRIVAL_TAB', { type, title: strings(type === 'GROUP' ? 'GroupSub' : 'IndividualSub') });
   const openSubmitted = () =>
-    openRoute(navigation, 'ARRIVAL_TAB', { is_home: true, title: strings('SubmittedDeclarations2'), filterOption: { status_keys: [ACTIVE.key, IN_REVIEW.key] } });
+    openRoute(navigation, 'ARRIVAL_TAB', {
+      is_home: true,
+      title: strings('SubmittedDeclarations2'),
+      filterOption: { status_keys: [ACTIVE.key, IN_REVIEW.key] },
+    });
 
   return (
     <CamOrForeignScreen

@@ -21,7 +21,15 @@ interface CamOrForeignScreenProps {
 }
 
 /** Four tiles that lead to what there is, a button for what most people come for, and a menu with all that can be begun. */
-export function CamOrForeignScreen({ title, goBack, onSelectedMenu, onSubmittedDeclaration, onProfile, onIndividual, onGroupSubmission }: CamOrForeignScreenProps) {
+export function CamOrForeignScreen({
+  title,
+  goBack,
+  onSelectedMenu,
+  onSubmittedDeclaration,
+  onProfile,
+  onIndividual,
+  onGroupSubmission,
+}: CamOrForeignScreenProps) {
   const { isTablet, ipadPadding } = useOrientation();
   return (
     <View style={STYLES.containerPrimary}>

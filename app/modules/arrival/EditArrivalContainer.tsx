@@ -22,11 +22,21 @@ export function EditArrivalContainer() {
 
   const pickCountry = () =>
     pick(
-      { listType: 'GEO_COUNTRIES', title: strings('PassportIssuedCountry'), field: 'nationality', orderByField: 'en_short_name', icon: 'navigate-outline', useLetterAvatar: true, isNationality: true },
+      {
+        listType: 'GEO_COUNTRIES',
+        title: strings('PassportIssuedCountry'),
+        field: 'nationality',
+        orderByField: 'en_short_name',
+        icon: 'navigate-outline',
+        useLetterAvatar: true,
+        isNationality: true,
+      },
       (country) => update({ nationality: country }),
     );
   const pickCode = () =>
-    pick({ listType: 'PHONE_COUNTRIES', title: strings('countryCode'), field: 'phoneCountryCode', orderByField: 'order', noAvatar: true }, (country) => update({ phoneCountryCode: country }));
+    pick({ listType: 'PHONE_COUNTRIES', title: strings('countryCode'), field: 'phoneCountryCode', orderByField: 'order', noAvatar: true }, (country) =>
+      update({ phoneCountryCode: country }),
+    );
 
   const find = async () => {
     setProcess(true);

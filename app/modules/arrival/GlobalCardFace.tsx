@@ -20,7 +20,11 @@ export function GlobalCardFace({ item, expired }: CardFaceProps) {
       name={name}
       photo={traveller.photo?.downloadUrl}
       day={day && <CardDay>{day}</CardDay>}
-      status={expired ? { text: strings('Expired'), color: THEME.RED } : { text: getArrivalStatusText(item.status), color: getArrivalStatusColor(item.status, 'global') }}
+      status={
+        expired
+          ? { text: strings('Expired'), color: THEME.RED }
+          : { text: getArrivalStatusText(item.status), color: getArrivalStatusColor(item.status, 'global') }
+      }
       hasCode={!expired && isOneOf(item.status, STATUS_OBJ_V2.ACTIVE)}
     >
       <InfoRow icon="passport" set="material" value={traveller.passportNumber} font={RobotoMonoBold} />

@@ -41,7 +41,10 @@ export function IAndGSubmissionTopTabV2() {
   return (
     <View style={STYLES.containerPrimary}>
       <MultiAppHeader colors={THEME.CYAN_LINE} goBack={goBack} title={strings(isOneOf(type, E_FORM_TYPE.INDIVIDUAL) ? 'IndividualSub' : 'GroupSub')} />
-      <Tabs.Navigator screenOptions={{ lazy: true, sceneStyle: STYLES.transparent }} tabBar={({ state, navigation }) => <BubbleTopTabNav state={state} navigation={navigation} tabData={looks} />}>
+      <Tabs.Navigator
+        screenOptions={{ lazy: true, sceneStyle: STYLES.transparent }}
+        tabBar={({ state, navigation }) => <BubbleTopTabNav state={state} navigation={navigation} tabData={looks} />}
+      >
         {Object.entries(TABS).map(([name, { list }]) => (
           <Tabs.Screen key={name} name={name}>
             {() => <ListDeclarationScreen type={type} cardType={cardType} {...list()} />}

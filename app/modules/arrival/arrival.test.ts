@@ -47,7 +47,8 @@ it('opens the detail of what is handed in, and anything else in its form', () =>
 });
 
 it('leads on from the menu, and copies no group over itself', () => {
-  const choose = (key: 'COPY' | 'EDIT' | 'COPY_FOR_NEW_PROFILE' | 'SHARE', more = {}) => opened((navigation) => onArrivalMenu({ key }, row(1, more), navigation));
+  const choose = (key: 'COPY' | 'EDIT' | 'COPY_FOR_NEW_PROFILE' | 'SHARE', more = {}) =>
+    opened((navigation) => onArrivalMenu({ key }, row(1, more), navigation));
   const form = { formKey: 'header', visaKey: 'visa' };
   expect(choose('COPY')).toEqual(['APPLY_ARRIVAL_FORM', { ...form, is_copy: true }]);
   expect(choose('EDIT')).toEqual(['APPLY_ARRIVAL_FORM', { ...form, is_copy: false }]);

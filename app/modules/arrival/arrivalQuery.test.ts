@@ -70,5 +70,10 @@ it('reads declarations in pages, and says whether there is another one', async (
     const { results, pageNo: next } = await fetchArrival({ search_text: 'PAGED', pageNo });
     pages.push([results.length, results[0]?.updated_at.getTime(), next]);
   }
-  expect(pages).toEqual([[0, undefined, null], [20, 0x427, 2], [20, 0x413, 3], [0, undefined, null]]);
+  expect(pages).toEqual([
+    [0, undefined, null],
+    [20, 0x427, 2],
+    [20, 0x413, 3],
+    [0, undefined, null],
+  ]);
 });

@@ -4,4 +4,5 @@ import { readPage } from '@/storage/readPage';
 import { type ArrivalListFilter, mapArrivalCondition } from './arrivalQuery';
 
 /** A page of the declarations on this device as they are now. */
-export const fetchArrival = ({ pageNo, ...filter }: ArrivalListFilter & { pageNo?: number | null }) => readPage(CamArrivalMovementDAO, mapArrivalCondition(filter, getEdition()), pageNo);
+export const fetchArrival = ({ pageNo, ...filter }: ArrivalListFilter & { pageNo?: number | null }) =>
+  readPage(CamArrivalMovementDAO, mapArrivalCondition(filter, getEdition()), pageNo);

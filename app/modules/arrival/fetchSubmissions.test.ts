@@ -14,11 +14,18 @@ it('lists declarations of one day over several pages', async () => {
   setEdition('global');
   const created_by = (await onSignInWithAnonymously())!.key;
   const row = { created_by, isHeader: true, isDeleted: false, isKhmerCitizen: false, dateArrivalKey: 20260101, status: { key: 5 }, type: { key: 2 } };
-  await writeRecords(server.address('/'), 'cam_arrival_movement', Array.from({ length: 25 }, (_, index) => ({ ...row, key: `day-${index}` })));
+  await writeRecords(
+    server.address('/'),
+    'cam_arrival_movement',
+    Array.from({ length: 25 }, (_, index) => ({ ...row, key: `day-${index}` })),
+  );
 
   const read = (after: ArrivalMovement | null) =>
     new Promise<ListPage<ArrivalMovement>>((resolve, reject) => {
-      const stop = fetchSubmissions({ created_by, expiryKey: 20260202, cardType: 'FOREIGN' }, after)((page) => setTimeout(() => (stop(), resolve(page))), reject);
+      const stop = fetchSubmissions({ created_by, expiryKey: 20260202, cardType: 'FOREIGN' }, after)(
+        (page) => setTimeout(() => (stop(), resolve(page))),
+        reject,
+      );
     });
   const first = await read(null);
   const second = await read(first.next);

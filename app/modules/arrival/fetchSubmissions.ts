@@ -19,7 +19,11 @@ export interface SubmissionFilter {
 
 /** A page of the account's declarations as the server has them: the first one, or that after a record. */
 export const fetchSubmissions = followServer({
-  global: ({ cam_arrival_movement_ref, documentId, limit, liveRows, matching, orderBy, startAfter, where }, filter: SubmissionFilter, after: ArrivalMovement | null) => {
+  global: (
+    { cam_arrival_movement_ref, documentId, limit, liveRows, matching, orderBy, startAfter, where },
+    filter: SubmissionFilter,
+    after: ArrivalMovement | null,
+  ) => {
     const { created_by, type_key, cardType, isSubmitted, isDraft, expiryKey } = filter;
     const { ACTIVE, PENDING, IN_REVIEW, ARRIVED } = STATUS_OBJ_V2;
     const order = expiryKey ? 'dateArrivalKey' : 'created_at';

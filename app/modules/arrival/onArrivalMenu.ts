@@ -11,7 +11,12 @@ import { shareView } from '@/shared/ui/shareView';
 import { openGroupForm, storedForm } from './onArrivalCard';
 
 /** Does what was chosen in the menu of a declaration. `card` is what is shared, as a picture. */
-export function onArrivalMenu({ key }: Pick<SubmissionMenuRow, 'key'>, row: ArrivalMovement, navigation: Pick<Navigation, 'dispatch'>, card?: RefObject<View | null>): void {
+export function onArrivalMenu(
+  { key }: Pick<SubmissionMenuRow, 'key'>,
+  row: ArrivalMovement,
+  navigation: Pick<Navigation, 'dispatch'>,
+  card?: RefObject<View | null>,
+): void {
   const isGroup = isOneOf(row.type, E_FORM_TYPE.GROUP);
   const stored = storedForm(row);
   switch (key) {

@@ -34,7 +34,14 @@ export function ArrivalActions({ data, expire, isCounter, hasCard, onMenu }: Arr
           <DetailMenu key={action.key} title={strings(action.text)} icon={action.icon} disabled={isIdle(action)} onPress={() => onMenu(action)} />
         ))}
       </View>
-      <DetailMenu row title={strings(COPY_FOR_NEW_PROFILE.text)} icon={COPY_FOR_NEW_PROFILE.icon} color={THEME.TEXT} bg_color_line={WARM} onPress={() => onMenu(COPY_FOR_NEW_PROFILE)} />
+      <DetailMenu
+        row
+        title={strings(COPY_FOR_NEW_PROFILE.text)}
+        icon={COPY_FOR_NEW_PROFILE.icon}
+        color={THEME.TEXT}
+        bg_color_line={WARM}
+        onPress={() => onMenu(COPY_FOR_NEW_PROFILE)}
+      />
       <InfoComponent leftIcon="information-circle" text={strings('copyForNewProfileNote')} />
     </View>
   );

@@ -86,9 +86,28 @@ export function ArrivalViewShot({ ref, data, visaOnline, edition, expire }: Arri
 
 const styles = StyleSheet.create({
   // Longer texts, as in Khmer, make it higher.
-  card: { ...STYLES.shadow_facebook, alignItems: 'center', gap: 4, width: WIDTH, minHeight: (WIDTH * 16) / 9, padding: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', backgroundColor: THEME.WHITE },
+  card: {
+    ...STYLES.shadow_facebook,
+    alignItems: 'center',
+    gap: 4,
+    width: WIDTH,
+    minHeight: (WIDTH * 16) / 9,
+    padding: 16,
+    borderRadius: THEME.CARD_RADIUS,
+    overflow: 'hidden',
+    backgroundColor: THEME.WHITE,
+  },
   heading: { fontSize: THEME.FONT_H5, color: THEME.WHITE },
-  portrait: { width: 75, height: 75, marginTop: 4, borderWidth: 2, borderColor: THEME.WHITE, borderRadius: 38, overflow: 'hidden', backgroundColor: THEME.BACKGROUND_IMAGE },
+  portrait: {
+    width: 75,
+    height: 75,
+    marginTop: 4,
+    borderWidth: 2,
+    borderColor: THEME.WHITE,
+    borderRadius: 38,
+    overflow: 'hidden',
+    backgroundColor: THEME.BACKGROUND_IMAGE,
+  },
   name: { fontSize: THEME.FONT_H4, textAlign: 'center' },
   line: { fontSize: THEME.FONT_P, textAlign: 'center', color: THEME.DARK_TEXT },
   value: { color: THEME.TEXT },
@@ -96,6 +115,15 @@ const styles = StyleSheet.create({
   // A scanner needs a clear margin around the code.
   code: { marginVertical: 10, padding: 10, backgroundColor: THEME.WHITE },
   warning: { position: 'absolute', alignSelf: 'center', top: 90 },
-  visa: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: THEME.RADIUS, overflow: 'hidden', fontSize: THEME.FONT_H6, textAlign: 'center', color: THEME.BLUE_LABEL, backgroundColor: THEME.LIGHT_BLUE },
+  visa: {
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    borderRadius: THEME.RADIUS,
+    overflow: 'hidden',
+    fontSize: THEME.FONT_H6,
+    textAlign: 'center',
+    color: THEME.BLUE_LABEL,
+    backgroundColor: THEME.LIGHT_BLUE,
+  },
   note: { marginTop: 4, fontSize: THEME.FONT_S, textAlign: 'center', color: THEME.DARK_TEXT },
 });

@@ -26,8 +26,15 @@ export function DetailMenu({ title, icon, color = THEME.BLUE_LABEL, row, bg_colo
   const { isTablet, isFoldable } = useOrientation();
   const fontSize = row || isTablet || isFoldable ? THEME.FONT_H6 : THEME.FONT_P;
   return (
-    <PressableScale disabled={disabled} aria-disabled={Boolean(disabled)} onPress={onPress} style={[styles.tile, row && styles.wide, bg_color_line && styles.filled, disabled && styles.disabled]}>
-      {bg_color_line && <LinearGradient colors={bg_color_line} start={THEME.START_LINE_GRADIENT_V} end={THEME.END_LINE_GRADIENT_V} style={StyleSheet.absoluteFill} />}
+    <PressableScale
+      disabled={disabled}
+      aria-disabled={Boolean(disabled)}
+      onPress={onPress}
+      style={[styles.tile, row && styles.wide, bg_color_line && styles.filled, disabled && styles.disabled]}
+    >
+      {bg_color_line && (
+        <LinearGradient colors={bg_color_line} start={THEME.START_LINE_GRADIENT_V} end={THEME.END_LINE_GRADIENT_V} style={StyleSheet.absoluteFill} />
+      )}
       <View style={[styles.face, row && styles.inOneLine]}>
         <Glyph name={icon} set="material" size={24} color={color} />
         <Text weight="semi" numberOfLines={2} ellipsizeMode="middle" style={[styles.label, { fontSize, color }]}>

@@ -78,7 +78,16 @@ export function DetailSummitInformationContainer() {
         />
       )}
       {inGroup && data && <ProfileList items={travellers ?? []} selectedItem={data} onSelectedItem={({ key }) => show(key)} />}
-      {data && <DetailSummitInformationScreen key={data.key} data={data} visaOnline={visa} viewing={{ edition, config, isCounter, now }} onMenu={onMenu} onTerms={onTerms} />}
+      {data && (
+        <DetailSummitInformationScreen
+          key={data.key}
+          data={data}
+          visaOnline={visa}
+          viewing={{ edition, config, isCounter, now }}
+          onMenu={onMenu}
+          onTerms={onTerms}
+        />
+      )}
       {!data && (travellers ? <EmptyScreen noBackground /> : <Skeleton />)}
       {Boolean(config?.is_counter || is_form) && <ActivityButton mainButtonLabel={strings('done')} onSave={toStart} />}
     </View>

@@ -40,14 +40,19 @@ export function DetailSummitInformationScreen({ data, visaOnline, viewing, onMen
   const decided = !isCounter && hasDecision(visaOnline) && visaOnline;
 
   return (
-    <ScrollView style={STYLES.containerPrimary} contentContainerStyle={[styles.page, { paddingHorizontal: isTablet ? ipadPadding : isFoldable ? foldPadding : 0 }]}>
+    <ScrollView
+      style={STYLES.containerPrimary}
+      contentContainerStyle={[styles.page, { paddingHorizontal: isTablet ? ipadPadding : isFoldable ? foldPadding : 0 }]}
+    >
       {!isValid && <StateNotice data={data} expire={expire} />}
       {(isValid || decided) && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
           {isValid && (
             <View style={styles.card}>
               <ArrivalViewShot ref={card} data={data} visaOnline={visaOnline} edition={edition} expire={expire} />
-              {edition === 'mainland' && <Button kind="quiet" icon="share-outline" label={strings('Share')} onPress={() => onMenu(SUBMISSION_MENU.SHARE, card)} />}
+              {edition === 'mainland' && (
+                <Button kind="quiet" icon="share-outline" label={strings('Share')} onPress={() => onMenu(SUBMISSION_MENU.SHARE, card)} />
+              )}
             </View>
           )}
           {decided && <VisaCardViewShot data={decided} />}

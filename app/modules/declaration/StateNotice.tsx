@@ -11,7 +11,11 @@ export function StateNotice({ data, expire }: { data: ArrivalMovement; expire: b
   const state = expire ? strings('Expired') : getArrivalStatusText(data.status);
   return (
     <View style={styles.box}>
-      <InfoComponent type={isInReview && !expire ? 'INFO' : 'WARNING'} leftIcon="information-circle" text={isInReview && !expire ? `${state}. ${strings('VisaDes')}` : state} />
+      <InfoComponent
+        type={isInReview && !expire ? 'INFO' : 'WARNING'}
+        leftIcon="information-circle"
+        text={isInReview && !expire ? `${state}. ${strings('VisaDes')}` : state}
+      />
     </View>
   );
 }

@@ -12,8 +12,20 @@ import { isGroup, mergeTravellers } from './travellers';
 
 const { ACTIVE, PENDING, IN_REVIEW } = STATUS_OBJ_V2;
 const row = (fields: Partial<ArrivalMovement> = {}): ArrivalMovement => ({ key: 'a', status: ACTIVE, dateArrivalKey: 20240131, ...fields });
-const visa = (fields: Partial<VisaMovement> = {}): VisaMovement => ({ key: 'v', status: VISA_STATUS_OBJ.REVIEW, visaOption: VISA_OPTIONS.VISA_T, visaType: { code: 'T', type: { key: 1 } }, ...fields });
-const viewing = (edition: Edition, day = 1, more: Partial<Viewing> = {}): Viewing => ({ edition, config: null, isCounter: false, now: new Date(2024, 1, day), ...more });
+const visa = (fields: Partial<VisaMovement> = {}): VisaMovement => ({
+  key: 'v',
+  status: VISA_STATUS_OBJ.REVIEW,
+  visaOption: VISA_OPTIONS.VISA_T,
+  visaType: { code: 'T', type: { key: 1 } },
+  ...fields,
+});
+const viewing = (edition: Edition, day = 1, more: Partial<Viewing> = {}): Viewing => ({
+  edition,
+  config: null,
+  isCounter: false,
+  now: new Date(2024, 1, day),
+  ...more,
+});
 
 it('counts a declaration as over some calendar days after the arrival', () => {
   for (const [day, config, expired] of [
@@ -55,7 +67,8 @@ it('tells of the visa that is under way, else of the one that the traveller has'
 
 it('names the visa on the card in a few words', () => {
   const { VISA_T, VISA_EXEMPTION, VISA_EXEMPTION_B } = VISA_OPTIONS;
-  const line = (option: ArrivalMovement['visaOption'], application?: VisaMovement, edition: Edition = 'global') => visaLine(row({ visaOption: option }), application, edition, 'en');
+  const line = (option: ArrivalMovement['visaOption'], application?: VisaMovement, edition: Edition = 'global') =>
+    visaLine(row({ visaOption: option }), application, edition, 'en');
   expect(line(null, visa())).toBe(null);
   expect(visaLine(row({ visaOption: VISA_T, voa_option: YES_NO_DECLARATION_DATA_OBJ.YES }), visa(), 'global', 'en')).toBe(null);
   expect(line(VISA_T)).toBe(VISA_T.text);
@@ -66,11 +79,15 @@ it('names the visa on the card in a few words', () => {
 });
 
 it('knows the travellers of a declaration by their newest records', () => {
-  const at = (key: string, day: number, fields: Partial<ArrivalMovement> = {}) => row({ key, updated_at: new Date(2024, 0, day), type: E_FORM_TYPE.GROUP, ...fields });
+  const at = (key: string, day: number, fields: Partial<ArrivalMovement> = {}) =>
+    row({ key, updated_at: new Date(2024, 0, day), type: E_FORM_TYPE.GROUP, ...fields });
   const device = [at('a', 1), at('b', 5, { isDeleted: true }), at('c', 2)];
   const server = [at('header', 9, { isHeader: true }), at('a', 3, { surname: 'SOK' }), at('b', 4), at('c', 1)];
   const travellers = mergeTravellers(device, server);
-  expect(travellers.map(({ key, surname }) => [key, surname])).toEqual([['a', 'SOK'], ['c', undefined]]);
+  expect(travellers.map(({ key, surname }) => [key, surname])).toEqual([
+    ['a', 'SOK'],
+    ['c', undefined],
+  ]);
   expect([isGroup(travellers), isGroup(travellers.slice(1))]).toEqual([true, false]);
 });
 
@@ -98,7 +115,9 @@ it('lists what was declared, and says where something is unknown', () => {
   expect(Object.values(rows(row(), 'global').CustomDeclaration ?? {})).toEqual(['No', 'No', 'Unknown']);
 
   expect(Object.values(rows(declared, 'global', 'kh').EnteringDepartingDoreduru ?? {})).not.toContain('Thailand');
-  expect(Object.values(rows({ ...declared, lastCity: { city: 'Hat Yai', country } }, 'mainland').EnteringDepartingDoreduru ?? {})).toEqual(['Hat Yai - Thailand']);
+  expect(Object.values(rows({ ...declared, lastCity: { city: 'Hat Yai', country } }, 'mainland').EnteringDepartingDoreduru ?? {})).toEqual([
+    'Hat Yai - Thailand',
+  ]);
   const order = (edition: Edition) => declarationSections({ ...declared, countriesIn14Days: [country] }, edition, 'en').map(({ title }) => title);
   expect(order('global').indexOf('Visitedcountries')).toBeLessThan(order('global').indexOf('HealthDeclaration'));
   expect(order('mainland').indexOf('Visitedcountries')).toBeGreaterThan(order('mainland').indexOf('HealthDeclaration'));

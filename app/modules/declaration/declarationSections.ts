@@ -89,7 +89,9 @@ function travel(data: ArrivalMovement, { language }: Reader): Row[] {
     ...(travelPurpose ? [row('travelPurpose', purpose?.order === OTHER_ORDER ? travelPurpose : generateLanguageName(language, purpose))] : []),
     row('modeTravel', choice(mode)),
     ...(mode === AIR ? [row('typeAirTransport', choice(transport))] : []),
-    ...(mode === AIR && isOneOf(transport, TYPE_OF_TRANSPORT.COMMERCIAL) ? [row('FlightCode', data.carrierCode?.name), row('flightNumber', data.flightNumber)] : []),
+    ...(mode === AIR && isOneOf(transport, TYPE_OF_TRANSPORT.COMMERCIAL)
+      ? [row('FlightCode', data.carrierCode?.name), row('flightNumber', data.flightNumber)]
+      : []),
     ...(mode === AIR && isOneOf(transport, TYPE_OF_TRANSPORT.PRIVATE) ? [row('carrierName', data.carrierName)] : []),
     ...(mode === LAND ? [row('typeVehicle', choice(data.vehicleType)), row('companyName', data.vehicleCompanyName)] : []),
     ...(mode === SEA ? [row('typeVessel', choice(data.vesselType)), row('companyName', data.vesselCompanyName)] : []),

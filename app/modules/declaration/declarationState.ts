@@ -38,7 +38,9 @@ export const hasCode = (row: ArrivalMovement, viewing: Viewing): boolean =>
 
 /** Whether officers have decided on a visa that the traveller applied for. */
 export const hasDecision = (visa: VisaMovement | Nothing): visa is VisaMovement =>
-  Boolean(visa?.visaType) && !isVisaOptionIn(visa?.visaOption, no_application_options) && isOneOf(visa?.status, VISA_STATUS_OBJ.REJECTED, VISA_STATUS_OBJ.GRANTED);
+  Boolean(visa?.visaType) &&
+  !isVisaOptionIn(visa?.visaOption, no_application_options) &&
+  isOneOf(visa?.status, VISA_STATUS_OBJ.REJECTED, VISA_STATUS_OBJ.GRANTED);
 
 /** What the traveller has said of the visa that they hold. Not every form asks for it. */
 export const existingVisa = (row: ArrivalMovement) => ({
@@ -49,10 +51,7 @@ export const existingVisa = (row: ArrivalMovement) => ({
 
 /** What stands below the code: how the visa application goes, or the visa that the traveller holds already. */
 export function visaBlock(row: ArrivalMovement, visa: VisaMovement | Nothing, viewing: Viewing): 'application' | 'existing' | null {
-  const isUnderWay =
-    viewing.edition === 'global'
-      ? !viewing.isCounter && !isExpired(row, viewing) && visa?.visaType?.type?.key === 1
-      : hasDecision(visa);
+  const isUnderWay = viewing.edition === 'global' ? !viewing.isCounter && !isExpired(row, viewing) && visa?.visaType?.type?.key === 1 : hasDecision(visa);
   if (isUnderWay) return 'application';
 
   const isWaived = viewing.config?.disable_stay_permit_requirement && isOneOf(row.visaOption, VISA_OPTIONS.VISA_EXTENSION);

@@ -10,7 +10,13 @@ import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { useRows } from '@/storage/useRows';
 import { mergeTravellers } from './travellers';
 
-const travellersOf = (headerKey: string) => ({ where: [['headerKey', '=', headerKey], ['isHeader', '=', false]] }) as const;
+const travellersOf = (headerKey: string) =>
+  ({
+    where: [
+      ['headerKey', '=', headerKey],
+      ['isHeader', '=', false],
+    ],
+  }) as const;
 
 /** The travellers' records as the device has them, deleted ones too, and without a connection. */
 export const fetchSubmissionDetailLocal = (headerKey: string) => CamArrivalMovementDAO.get(travellersOf(headerKey));

@@ -24,6 +24,7 @@ export function waysByHand(navigation: Navigation, params: MrzScanParams, editio
   const isManualOff = isGlobal && disable_manual && !isCounter;
   return {
     onManual: fromRoute || isManualOff ? undefined : () => goOn(navigation, toRoute, isGlobal || isCounter ? params : { cardType }),
-    onSelectProfile: isGlobal && enable_select_profile && !isCounter ? () => goOn(navigation, 'SELECT_PROFILE', { cardType, is_submit_visa, is_submit_arrival }) : undefined,
+    onSelectProfile:
+      isGlobal && enable_select_profile && !isCounter ? () => goOn(navigation, 'SELECT_PROFILE', { cardType, is_submit_visa, is_submit_arrival }) : undefined,
   };
 }

@@ -10,7 +10,10 @@ import { ZoneReader } from './zoneReader';
 import { findZone, fixMRZ } from './zoneRows';
 
 const place = (text: string, y = 0, x = 0) => ({ text, frame: { origin: { x, y }, size: { width: 10 * text.length, height: 10 } } });
-const line = (text: string, y = 0, x = 0): RecognisedLine => ({ ...place(text, y, x), elements: text.split(' ').map((word, index) => place(word, y + 20 * index, x)) });
+const line = (text: string, y = 0, x = 0): RecognisedLine => ({
+  ...place(text, y, x),
+  elements: text.split(' ').map((word, index) => place(word, y + 20 * index, x)),
+});
 const block = (...texts: string[]): RecognisedBlock => ({ ...place(texts.join('\n')), lines: texts.map((text, index) => line(text, 20 * index)) });
 
 const ANA = DOCUMENTS[0];
@@ -58,10 +61,19 @@ describe('repair', () => {
 });
 
 it('votes for each character, with a weight on fillers', () => {
-  expect(convertTo2DArray(['AB', 'C'])).toEqual([['A', 'C'], ['B', '']]);
+  expect(convertTo2DArray(['AB', 'C'])).toEqual([
+    ['A', 'C'],
+    ['B', ''],
+  ]);
   const votes = { 'A<': '<', ABBA: 'B', 'AAB<': 'A', 'ABC<<D': 'A', A: 'A' };
   for (const [characters, winner] of Object.entries(votes)) expect(findMostFrequent(characters.split(''))).toBe(winner);
-  expect(vote([['AB', 'C'], ['AX', 'C'], ['AB', 'D']])).toEqual(['AB', 'C']);
+  expect(
+    vote([
+      ['AB', 'C'],
+      ['AX', 'C'],
+      ['AB', 'D'],
+    ]),
+  ).toEqual(['AB', 'C']);
 });
 
 describe('reading', () => {
@@ -103,7 +115,14 @@ describe('several frames', () => {
   it('must agree about the names, which have no check digit', () => {
     const reader = new ZoneReader(1);
     const other = [place(PASSPORT[0].replace('SILVA', 'SIIVA')), rows[1]];
-    expect([rows, other, rows, other, rows, rows].map((frame) => reader.add(frame)?.lastName)).toEqual([undefined, undefined, undefined, undefined, undefined, 'SILVA']);
+    expect([rows, other, rows, other, rows, rows].map((frame) => reader.add(frame)?.lastName)).toEqual([
+      undefined,
+      undefined,
+      undefined,
+      undefined,
+      undefined,
+      'SILVA',
+    ]);
   });
 
   it('survive one with a slip, and turn to the next document', () => {

@@ -39,7 +39,13 @@ function joinLines(lines: RecognisedText[]): RecognisedText[] {
 export function fixMRZ(blocks: RecognisedBlock[]): RecognisedText[] {
   const lines = blocks.flatMap((block) => block.lines);
   const starts = lines.filter(startsRow);
-  const rows = starts.length === 1 ? splitWords(starts[0], lines.filter((line) => line !== starts[0])) : joinLines(lines);
+  const rows =
+    starts.length === 1
+      ? splitWords(
+          starts[0],
+          lines.filter((line) => line !== starts[0]),
+        )
+      : joinLines(lines);
   const isPassport = !!rows[0]?.text.startsWith('P');
   return rows.length === (isPassport ? 2 : 3) ? rows : [];
 }

@@ -21,7 +21,12 @@ import { lockRetry, RETRY_PAUSE, useRetryLock } from './retryLock';
 export function CheckPaymentScreen({ visa_header_key, goBack }: { visa_header_key: string; goBack: () => void }) {
   const navigation = useNavigation<Navigation>();
   const invoice = useSubscribeSelectedInvoice(visa_header_key);
-  const traveller = useRow(VisaOnlineMovementDAO, { where: [['headerKey', '=', visa_header_key], ['isHeader', '=', false]] });
+  const traveller = useRow(VisaOnlineMovementDAO, {
+    where: [
+      ['headerKey', '=', visa_header_key],
+      ['isHeader', '=', false],
+    ],
+  });
   const left = useRetryLock();
   usePageLock(left > 0);
 

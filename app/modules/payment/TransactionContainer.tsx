@@ -19,5 +19,7 @@ export function TransactionContainer() {
     else openFromStart(navigation, 'APPLY_ARRIVAL_FORM', { visaKey: detailKey, selectedProfileKey: profileKey });
   };
 
-  return <TransactionScreen invoice={invoice} traveller={profile} hasDeclaration={Boolean(formKey)} goBack={navigation.goBack} onDetail={showDetail} onNext={goOn} />;
+  return (
+    <TransactionScreen invoice={invoice} traveller={profile} hasDeclaration={Boolean(formKey)} goBack={navigation.goBack} onDetail={showDetail} onNext={goOn} />
+  );
 }

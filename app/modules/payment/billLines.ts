@@ -4,7 +4,9 @@ import type { TextKey } from '@/shared/i18n/texts/en';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
 
 /** A bill, or a row of an application that carries what its bill says. */
-export type Bill = Partial<Pick<Invoice, 'fee' | 'total_amount' | 'visaType' | 'paid_at'> & Pick<VisaMovement, 'surname' | 'givenName' | 'passportNumber' | 'application_no'>>;
+export type Bill = Partial<
+  Pick<Invoice, 'fee' | 'total_amount' | 'visaType' | 'paid_at'> & Pick<VisaMovement, 'surname' | 'givenName' | 'passportNumber' | 'application_no'>
+>;
 
 type Line = readonly [label: TextKey, value: string | null | undefined];
 

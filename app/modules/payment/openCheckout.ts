@@ -8,7 +8,11 @@ import { type Navigation, openRoute } from '@/shared/routes';
  * application's row of the traveller, of a group's leader. False when there is nothing to pay
  * online: whoever asks then goes on without a payment.
  */
-export function openCheckout(navigation: Pick<Navigation, 'dispatch'>, invoice: Invoice | null | undefined, traveller: VisaMovement | null | undefined): boolean {
+export function openCheckout(
+  navigation: Pick<Navigation, 'dispatch'>,
+  invoice: Invoice | null | undefined,
+  traveller: VisaMovement | null | undefined,
+): boolean {
   if (!needsCheckout(invoice)) return false;
   const { photo, surname, givenName, passportNumber } = traveller ?? {};
   openRoute(navigation, 'WEB_VIEW', {

@@ -7,7 +7,13 @@ import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import { billLines, billTotal, receiptLines } from './billLines';
 import { openCheckout } from './openCheckout';
 
-const invoice = (more: Partial<Invoice> = {}): Invoice => ({ key: 'bill', visaHeaderKey: 'header', isPaid: PAYMENT_STATUS.Unpaid, payment_option: PAYMENT_OPTIONS.CARD, ...more });
+const invoice = (more: Partial<Invoice> = {}): Invoice => ({
+  key: 'bill',
+  visaHeaderKey: 'header',
+  isPaid: PAYMENT_STATUS.Unpaid,
+  payment_option: PAYMENT_OPTIONS.CARD,
+  ...more,
+});
 
 it('opens the checkout only for a bill that is to be paid online', () => {
   const cases: [Invoice | null, boolean][] = [
@@ -64,13 +70,19 @@ describe('against the server', () => {
     app.setEdition(edition);
     await app.onSignInWithAnonymously();
     app.useAuthStore.getState().action.setConfig({});
-    const form = { surname: 'BERG', visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T', fee_usd: 30, transaction_fee: 5.5 }, payment_option: PAYMENT_OPTIONS.CARD };
+    const form = {
+      surname: 'BERG',
+      visaOption: VISA_OPTIONS.VISA_T,
+      visaType: { key: 'T', code: 'T', fee_usd: 30, transaction_fee: 5.5 },
+      payment_option: PAYMENT_OPTIONS.CARD,
+    };
     const { records } = await app.saveVisaOnline({ form, isFinal: true });
     const bill = records!.invoiceMovement!;
 
     const address = new URL(await app.paymentPage(bill.key));
     expect(await (await fetch(address)).text()).toContain('Pay 35.50 USD');
-    const answer = (outcome: string) => fetch(address.origin + address.pathname, { method: 'POST', body: new URLSearchParams([...address.searchParams, ['outcome', outcome]]) });
+    const answer = (outcome: string) =>
+      fetch(address.origin + address.pathname, { method: 'POST', body: new URLSearchParams([...address.searchParams, ['outcome', outcome]]) });
     const { getSelectedInvoice } = await app.getBackend();
     await answer('fail');
     expect(await app.checkPayment(bill.key)).toMatchObject({ code: 2 });

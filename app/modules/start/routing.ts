@@ -8,7 +8,10 @@ import { FETCH_ALL_READY, getReadyPull } from '@/storage/syncStorage';
 type Stack = Pick<Navigation, 'dispatch'>;
 
 /** A stack of one screen, with nothing behind it. If that screen is among those that are open, it stays as it is. */
-export const switchRoute = (name: RouteName, open: readonly { name: string }[] = []) => ({ index: 0, routes: [open.find((route) => route.name === name) ?? { name }] });
+export const switchRoute = (name: RouteName, open: readonly { name: string }[] = []) => ({
+  index: 0,
+  routes: [open.find((route) => route.name === name) ?? { name }],
+});
 
 /** Makes the main tabs the whole stack, or all that lies under `above`. */
 export const openTabs = (navigation: Stack, above?: 'SYNC_SCREEN') =>

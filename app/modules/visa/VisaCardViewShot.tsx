@@ -49,7 +49,13 @@ export function VisaCardViewShot({ data }: { data: VisaMovement }) {
         )}
         <Lines of={card.visa} />
       </View>
-      <Button kind="quiet" icon="share-outline" label={strings('Share')} onPress={() => onVisaMenu(SUBMISSION_MENU.SHARE, data, navigation, view)} style={styles.share} />
+      <Button
+        kind="quiet"
+        icon="share-outline"
+        label={strings('Share')}
+        onPress={() => onVisaMenu(SUBMISSION_MENU.SHARE, data, navigation, view)}
+        style={styles.share}
+      />
     </View>
   );
 }
@@ -64,7 +70,15 @@ const Lines = ({ of }: { of: ApprovalCard['person'] }) =>
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', gap: 12 },
-  card: { alignItems: 'center', width: WIDTH, paddingVertical: 22, paddingHorizontal: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', backgroundColor: THEME.WHITE },
+  card: {
+    alignItems: 'center',
+    width: WIDTH,
+    paddingVertical: 22,
+    paddingHorizontal: 16,
+    borderRadius: THEME.CARD_RADIUS,
+    overflow: 'hidden',
+    backgroundColor: THEME.WHITE,
+  },
   // Longer texts, as in Khmer, make it higher.
   withCode: { minHeight: (WIDTH * 16) / 9 },
   heading: { ...STYLES.text_dark_shadow, fontSize: THEME.FONT_H5, color: THEME.WHITE },

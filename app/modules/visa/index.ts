@@ -2,7 +2,14 @@
 export { mapCopyHeaderVisaForm } from './copyApplication';
 export { getDefaultPassportType } from './defaultPassportType';
 export { useSubscribeSelectedInvoice, useSubscribeSelectedVisa, useSubscribeVisa, useSubscribeVisaArrival, useSubscribeVisaInvoice } from './liveRecords';
-export { fetchVisaArrivalDetail, useFetchListVisaOnline, useFetchVisaArrivalDetail, useSubscribeGroupProfiles, useSubscribeVisaDetails, useSubscribeVisaOnline } from './localRecords';
+export {
+  fetchVisaArrivalDetail,
+  useFetchListVisaOnline,
+  useFetchVisaArrivalDetail,
+  useSubscribeGroupProfiles,
+  useSubscribeVisaDetails,
+  useSubscribeVisaOnline,
+} from './localRecords';
 export { onVisaCard } from './onVisaCard';
 export { onDeleteVisaOnline, onVisaMenu } from './onVisaMenu';
 export { fetchInvoice, getInvoice, getInvoiceById, getVisaOnlineHeader } from './serverRecords';

@@ -50,7 +50,12 @@ export function useSubscribeVisaArrival(visaKey: string | Nothing, arrivalHeader
 }
 
 /** The same bill; when it is paid, the local tables learn what the payment has changed. */
-export function useSubscribeVisaInvoice(visaHeaderKey: string | Nothing, arrivalHeaderKey: string | Nothing, key?: string | null, round?: number): Invoice | Nothing {
+export function useSubscribeVisaInvoice(
+  visaHeaderKey: string | Nothing,
+  arrivalHeaderKey: string | Nothing,
+  key?: string | null,
+  round?: number,
+): Invoice | Nothing {
   const invoice = useSubscribeSelectedInvoice(visaHeaderKey, key, round);
   useEffect(() => {
     if (visaHeaderKey && isOneOf(invoice?.isPaid, PAYMENT_STATUS.Paid)) void refresh(visaHeaderKey, arrivalHeaderKey);
@@ -61,7 +66,11 @@ export function useSubscribeVisaInvoice(visaHeaderKey: string | Nothing, arrival
 /** The account's applications of these statuses. */
 const getVisaOnline = askServer({
   global: ({ account, cam_visa_online_movement_ref, matching, readRows, where }, statusKeys: readonly number[]) =>
-    readRows<VisaMovement>(cam_visa_online_movement_ref(), ...matching({ created_by: account, isHeader: false, isDeleted: false }), where('status.key', 'in', statusKeys)),
+    readRows<VisaMovement>(
+      cam_visa_online_movement_ref(),
+      ...matching({ created_by: account, isHeader: false, isDeleted: false }),
+      where('status.key', 'in', statusKeys),
+    ),
   mainland: async ({ post }, statusKeys: readonly number[]) => (await post<VisaMovement[]>(API_ENDPOINT.VISA_ONLINE_STATUS, { statusKeys })) ?? [],
 });
 

@@ -27,7 +27,10 @@ export function useSubscribeVisaOnline(filter: VisaListFilter, take = PAGE_SIZE)
 export const useSubscribeVisaDetails = (key: string) => useRow(VisaOnlineMovementDAO, newest([['key', '=', key]]));
 
 const ofDeclaration = (arrivalHeaderKey: string) => ({
-  ...newest([['arrival_header_key', '=', arrivalHeaderKey], ['status_key', 'in', [VISA_STATUS_OBJ.REVIEW.key, VISA_STATUS_OBJ.GRANTED.key]]]),
+  ...newest([
+    ['arrival_header_key', '=', arrivalHeaderKey],
+    ['status_key', 'in', [VISA_STATUS_OBJ.REVIEW.key, VISA_STATUS_OBJ.GRANTED.key]],
+  ]),
   take: 2,
 });
 
@@ -40,4 +43,11 @@ export const fetchVisaArrivalDetail = (arrivalHeaderKey: string) => VisaOnlineMo
 
 /** The profiles of a group's travellers, as far as they still exist. */
 export const useSubscribeGroupProfiles = (keys: readonly string[]) =>
-  useRows(ProfileDAO, { where: [['key', 'in', keys], ['status_key', '=', STATUS_OBJ_V2.ACTIVE.key]], orderBy: 'updated_at', descending: true });
+  useRows(ProfileDAO, {
+    where: [
+      ['key', 'in', keys],
+      ['status_key', '=', STATUS_OBJ_V2.ACTIVE.key],
+    ],
+    orderBy: 'updated_at',
+    descending: true,
+  });

@@ -11,7 +11,12 @@ import { shareView } from '@/shared/ui/shareView';
 import { onVisaCard } from './onVisaCard';
 
 /** Does what was chosen in the menu of an application. `card` is what is shared, as a picture. */
-export function onVisaMenu({ key }: Pick<SubmissionMenuRow, 'key'>, row: VisaMovement, navigation: Pick<Navigation, 'dispatch'>, card?: RefObject<View | null>): void {
+export function onVisaMenu(
+  { key }: Pick<SubmissionMenuRow, 'key'>,
+  row: VisaMovement,
+  navigation: Pick<Navigation, 'dispatch'>,
+  card?: RefObject<View | null>,
+): void {
   if (key === 'EDIT') onVisaCard(row, navigation);
   else if (key === 'COPY') onVisaCard(row, navigation, true);
   else if (key === 'DELETE') onDeleteVisaOnline(row);

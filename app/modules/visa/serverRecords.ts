@@ -16,7 +16,12 @@ export { getInvoice as fetchInvoice, getInvoice as getInvoiceById };
 
 /** The application of whoever names its passport and phone number, a granted one before others. */
 export const checkVisaOnline = askServer({
-  global: async ({ cam_visa_online_movement_ref, edition, matching, readRows, where }, passportNumber: string, phoneNumber: string, phoneCountryCode: PhoneCountryCode | null) => {
+  global: async (
+    { cam_visa_online_movement_ref, edition, matching, readRows, where },
+    passportNumber: string,
+    phoneNumber: string,
+    phoneCountryCode: PhoneCountryCode | null,
+  ) => {
     const { GRANTED } = VISA_STATUS_OBJ;
     const rows = await readRows<VisaMovement>(
       cam_visa_online_movement_ref(),

@@ -28,7 +28,11 @@ const linesOf = (more: Partial<VisaMovement>, edition: Edition = 'global', langu
   Object.fromEntries(approvalCard(row(more), edition, language)?.visa ?? []);
 
 it('tells how an application went', () => {
-  expect(approvalCard(row(), 'global', 'kh')).toMatchObject({ title: 'VisaApprovalConfirmation', name: 'BERG ANNA', person: [{}, ['countryCode', 'បារាំង · FRA']] });
+  expect(approvalCard(row(), 'global', 'kh')).toMatchObject({
+    title: 'VisaApprovalConfirmation',
+    name: 'BERG ANNA',
+    person: [{}, ['countryCode', 'បារាំង · FRA']],
+  });
   expect(approvalCard(row({ groupLeader: { surname: 'SOK' } }), 'global', 'en')?.name).toBe('SOK');
   expect(approvalCard(row({ status: DRAFT }), 'global', 'en')?.title).toBe('dravelin');
   expect(approvalCard(row({ visaOption: { key: 'E_VISA' } }), 'global', 'en')).toBeNull();
@@ -42,7 +46,10 @@ it('shows the length of the stay and only dates that are stored', () => {
   const cases: [Partial<VisaMovement>, object, Edition?][] = [
     [issued, { lengthOfStay: '30 Day (Single Entry)', Remark: 'Employment not permitted', VisaGrantedDate: '20/12/2026', VisaExpiredDate: '19/01/2027' }],
     [{ ...issued, exp_visa_date_key: 20270201 }, { VisaExpiredDate: '01/02/2027' }],
-    [{ ...issued, visaType: { code: 'K', entry_type: { key: 2 } } }, { lengthOfStay: 'Multiple Entries', VisaExpiredDate: undefined }],
+    [
+      { ...issued, visaType: { code: 'K', entry_type: { key: 2 } } },
+      { lengthOfStay: 'Multiple Entries', VisaExpiredDate: undefined },
+    ],
     [{ visaType: { code: 'E1', ...DAYS } }, { Remark: undefined, VisaGrantedDate: undefined, VisaExpiredDate: undefined }],
     [applied, { VisaGrantedDate: undefined, VisaExpiredDate: undefined }],
     [applied, { VisaGrantedDate: '01/12/2026', VisaExpiredDate: '31/12/2026' }, 'mainland'],
@@ -60,7 +67,11 @@ it('opens what the officers have as a detail, and anything else in its form', ()
     [group, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: 'detail' }],
     [{ status: REFUSED }, 'DETAIL_E_VISA_INFO', {}],
     [{ status: DRAFT }, 'APPLY_VISA_FORM', { visaHeaderKey: 'header', selectedProfileKey: 'anna', is_copy: true }],
-    [{ status: DRAFT, ...group, headerKey: null, profile_key: null, groupLeader: { key: 'leader' } }, 'APPLY_GROUP_VISA_FORM', { visaHeaderKey: 'detail', selectedProfileKey: 'leader' }],
+    [
+      { status: DRAFT, ...group, headerKey: null, profile_key: null, groupLeader: { key: 'leader' } },
+      'APPLY_GROUP_VISA_FORM',
+      { visaHeaderKey: 'detail', selectedProfileKey: 'leader' },
+    ],
   ];
   for (const [more, name, params] of cases) {
     const opened: unknown[] = [];

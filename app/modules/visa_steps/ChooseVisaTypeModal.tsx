@@ -39,7 +39,9 @@ export function ChooseVisaTypeModal({ ref }: { ref: Ref<ChooseVisaTypeHandle> })
     <PopupModal ref={sheet} label={strings('chooseTypeVisa')} containerStyle={containerStyle}>
       <SheetHeader title={strings('chooseTypeVisa')} onClose={close} />
       <ProfileSummaryCard />
-      <ScrollView style={styles.list}>{request && <VisaType isEnable show_all_length resultVisaType={request.visaTypes} visaType={request.selected} onModalVisaType={choose} />}</ScrollView>
+      <ScrollView style={styles.list}>
+        {request && <VisaType isEnable show_all_length resultVisaType={request.visaTypes} visaType={request.selected} onModalVisaType={choose} />}
+      </ScrollView>
     </PopupModal>
   );
 }

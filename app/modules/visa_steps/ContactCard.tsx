@@ -14,7 +14,10 @@ export function ContactCard() {
   return (
     <ShadowViewer>
       <FormText field="email" label={strings('email')} note={strings('emailNote')} keyboardType="email-address" autoComplete="email" stringType="symbol" />
-      <Passport document={plainName(passportType, language)} country={[countryName(nationality, language), nationality?.alpha_3_code].filter(Boolean).join(' · ')} />
+      <Passport
+        document={plainName(passportType, language)}
+        country={[countryName(nationality, language), nationality?.alpha_3_code].filter(Boolean).join(' · ')}
+      />
     </ShadowViewer>
   );
 }
@@ -44,7 +47,9 @@ function PassportToChoose({ document, country }: PassportProps) {
     { field: 'passportType', label: strings('Passporttype'), value: document },
     { field: 'nationality', label: `${strings('countryCode')}/${strings('Passport').toLowerCase()}`, value: country },
   ] as const;
-  return rows.map(({ field, ...row }) => <ManualInput key={field} option {...row} error={Boolean(errors[field])} onOption={() => onSelectData(field, row.label)} />);
+  return rows.map(({ field, ...row }) => (
+    <ManualInput key={field} option {...row} error={Boolean(errors[field])} onOption={() => onSelectData(field, row.label)} />
+  ));
 }
 
 const PASSPORT = { global: PassportOfProfile, mainland: PassportToChoose };

@@ -21,7 +21,11 @@ export function ExemptionCard({ exemption }: { exemption: VisaExemption }) {
       <View style={styles.content}>
         <Text weight="semi" style={styles.good}>{`${strings('visaExemptionNote1')}${stay && ` (${stay})`}`}</Text>
         <Text style={styles.note}>{strings('visaExemptionNote2')}</Text>
-        <Button kind="quiet" label={strings('applyEArrival')} onPress={() => openRoute(navigation, 'APPLY_ARRIVAL_FORM', { selectedProfileKey: profile_key ?? undefined })} />
+        <Button
+          kind="quiet"
+          label={strings('applyEArrival')}
+          onPress={() => openRoute(navigation, 'APPLY_ARRIVAL_FORM', { selectedProfileKey: profile_key ?? undefined })}
+        />
       </View>
     </ShadowViewer>
   );

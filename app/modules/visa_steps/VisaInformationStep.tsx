@@ -52,7 +52,13 @@ function Entry() {
       <FormDate field="intendedDateOfEntry" label={strings('IntendedDateOfEntry')} required minimumDate={current_date} maximumDate={latest} />
       {!isKhmerCitizen && <FormList field="travelPurposeOption" label={strings('travelPurpose')} required />}
       {!isKhmerCitizen && travelPurposeOption?.order === OTHER_ORDER && (
-        <FormText field="travelPurpose" label={`${strings('travelPurpose')} (${strings('Others')})`} required stringType="no-symbol" autoCapitalize="sentences" />
+        <FormText
+          field="travelPurpose"
+          label={`${strings('travelPurpose')} (${strings('Others')})`}
+          required
+          stringType="no-symbol"
+          autoCapitalize="sentences"
+        />
       )}
     </ShadowViewer>
   );
@@ -65,7 +71,13 @@ function VisaTypes({ visaTypes }: VisaOffersResult) {
   return (
     <ShadowViewer title={strings('selectVisaType')}>
       <VisaChoices label={strings('selectVisaType')}>
-        <VisaType isEnable show_all_length resultVisaType={visaTypes} visaType={visaType} onModalVisaType={(chosen) => choose(chooseVisaType(chosen, 'global'))} />
+        <VisaType
+          isEnable
+          show_all_length
+          resultVisaType={visaTypes}
+          visaType={visaType}
+          onModalVisaType={(chosen) => choose(chooseVisaType(chosen, 'global'))}
+        />
       </VisaChoices>
     </ShadowViewer>
   );

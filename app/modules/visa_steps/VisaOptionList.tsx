@@ -25,7 +25,8 @@ export function VisaOptionList({ options, visaTypes, allTypes, exemption }: Visa
         const candidates = visaTypesOf(option, isMultiEntries, visaTypes);
         const hasChoice = candidates.length > 0;
         const press = () => {
-          if (hasChoice) sheet.current?.open({ visaTypes: candidates, selected: values.visaType, onChosen: (visaType) => choose(chooseVisaType(visaType, 'mainland')) });
+          if (hasChoice)
+            sheet.current?.open({ visaTypes: candidates, selected: values.visaType, onChosen: (visaType) => choose(chooseVisaType(visaType, 'mainland')) });
           else choose(chooseOption(option, allTypes, exemption, 'mainland'));
         };
         return (

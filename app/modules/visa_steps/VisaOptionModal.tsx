@@ -13,5 +13,11 @@ interface VisaOptionModalProps {
 
 /** An empty sheet beside the form of a group's member, whose page offers the visa options itself. */
 export const VisaOptionModal = ({ ref, onClose, disableBackDrop }: VisaOptionModalProps) => (
-  <PopupModal ref={ref} label={strings('VisaOptions')} containerStyle={useSheetPlace()} notCancelable={disableBackDrop} onBackdropPress={() => ref.current?.close(onClose)} />
+  <PopupModal
+    ref={ref}
+    label={strings('VisaOptions')}
+    containerStyle={useSheetPlace()}
+    notCancelable={disableBackDrop}
+    onBackdropPress={() => ref.current?.close(onClose)}
+  />
 );

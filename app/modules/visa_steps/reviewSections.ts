@@ -87,10 +87,17 @@ const purpose = ({ travelPurposeOption, travelPurpose }: FormValues, language: L
   travelPurposeOption?.name_en ? generateLanguageName(language, travelPurposeOption) : travelPurpose;
 
 /** A member of a group answers for themselves alone; the trip is the group's. */
-export function reviewSections(values: FormValues, { isMember, edition, language }: { isMember: boolean; edition: Edition; language: LanguageCode }): [ReviewSection, ...ReviewSection[]] {
+export function reviewSections(
+  values: FormValues,
+  { isMember, edition, language }: { isMember: boolean; edition: Edition; language: LanguageCode },
+): [ReviewSection, ...ReviewSection[]] {
   const trip: ReviewSection[] = [
     { title: 'modeTravel', rows: [['travelPurpose', purpose(values, language)], ...journeyRows(values)] },
     { title: 'AddressInDoreduru', rows: addressRows(values) },
   ];
-  return [{ title: 'PassportDetail', rows: passportRows(values, edition, language) }, { title: 'ContactDetail', rows: contactRows(values) }, ...(isMember ? [] : trip)];
+  return [
+    { title: 'PassportDetail', rows: passportRows(values, edition, language) },
+    { title: 'ContactDetail', rows: contactRows(values) },
+    ...(isMember ? [] : trip),
+  ];
 }

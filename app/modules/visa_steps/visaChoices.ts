@@ -63,7 +63,8 @@ export const visaTypesOf = ({ key, code }: VisaOptionRow, isMultiEntries: boolea
 /** Whoever may stay as long without a visa needs no tourist's visa. */
 export function worthwhileVisas(visaTypes: readonly VisaType[], exemption: VisaExemption | null): readonly VisaType[] {
   const tourist = visaTypes.find(({ code }) => code === 'T');
-  const isFree = exemption && tourist?.duration === exemption.limit_duration_of_stay && tourist?.duration_type?.key === exemption.limit_duration_of_stay_type?.key;
+  const isFree =
+    exemption && tourist?.duration === exemption.limit_duration_of_stay && tourist?.duration_type?.key === exemption.limit_duration_of_stay_type?.key;
   return isFree ? visaTypes.filter(({ code }) => code !== 'T') : visaTypes;
 }
 
@@ -71,4 +72,3 @@ export function worthwhileVisas(visaTypes: readonly VisaType[], exemption: VisaE
 export const isChosen = ({ visaOption }: Partial<VisaChoice>, option: VisaOptionRow): boolean => !visaOption?.visaHeaderKey && visaOption?.key === option.key;
 
 export const holdsVisa = ({ visaOption }: Partial<VisaChoice>): boolean => !visaOption?.visaHeaderKey && isVisaOptionIn(visaOption, no_visa_type_options);
-

@@ -8,7 +8,8 @@ import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 /** What the choice of a visa depends on. */
 
 const fetchVisaType = askServer({
-  global: ({ matching, orderBy, readRows, visaRef }) => readRows<VisaType>(visaRef(), ...matching({ 'status.key': STATUS_OBJ_V2.ACTIVE.key, isDelete: false }), orderBy('order')),
+  global: ({ matching, orderBy, readRows, visaRef }) =>
+    readRows<VisaType>(visaRef(), ...matching({ 'status.key': STATUS_OBJ_V2.ACTIVE.key, isDelete: false }), orderBy('order')),
   mainland: ({ readList }) => readList<VisaType>(API_ENDPOINT.VISA_TYPE),
 });
 

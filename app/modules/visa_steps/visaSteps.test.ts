@@ -21,7 +21,19 @@ const visa = (code: string, codeKey = code, fee_usd = 0): VisaType => ({
 });
 const free = (key: string, code: string): VisaType => ({ ...visa(code), key, code, type: { key: 5 }, is_private: true });
 
-const TYPES = [visa('T', 'T', 30), visa('E', 'E', 35), visa('T', 'T1', 100), visa('K'), visa('D', 'D', 20), visa('A'), visa('B'), visa('C'), free('free', 'EXEMPTION'), free('freeA', 'A'), free('freeB', 'B')];
+const TYPES = [
+  visa('T', 'T', 30),
+  visa('E', 'E', 35),
+  visa('T', 'T1', 100),
+  visa('K'),
+  visa('D', 'D', 20),
+  visa('A'),
+  visa('B'),
+  visa('C'),
+  free('free', 'EXEMPTION'),
+  free('freeA', 'A'),
+  free('freeB', 'B'),
+];
 
 const ordinary = { is_default: true, is_included: false, visa_types: ['A', 'B', 'C'] };
 const diplomatic = { is_included: true, visa_types: ['A', 'C'] };
@@ -51,7 +63,10 @@ describe('the visa page of a declaration', () => {
     const exemption: VisaExemption = { key: 'x', limit_duration_of_stay: 14, limit_duration_of_stay_type: DAY };
     const stored = (option: (typeof VISA_OPTIONS)[keyof typeof VISA_OPTIONS]) => chooseOption(option, TYPES, exemption, 'global');
     expect(chooseVisaType(TYPES[2]!, 'global')).toMatchObject({ visaOption: { key: 'VISA_T' }, visaType: { code: 'T1', fee_usd: 100 } });
-    expect(stored(VISA_OPTIONS.VISA_EXEMPTION_B)).toMatchObject({ visaOption: { key: 'VISA_EXEMPTION_B' }, visaType: { key: 'freeB', duration: 14, limit_duration_of_stay: 14 } });
+    expect(stored(VISA_OPTIONS.VISA_EXEMPTION_B)).toMatchObject({
+      visaOption: { key: 'VISA_EXEMPTION_B' },
+      visaType: { key: 'freeB', duration: 14, limit_duration_of_stay: 14 },
+    });
     expect(stored(VISA_OPTIONS.VISA_A).visaType).toMatchObject({ key: 'A', duration: 30 });
     expect(stored(VISA_OPTIONS.VOA)).toMatchObject({ visaOption: { key: 'VOA' }, visaType: null });
   });
@@ -98,7 +113,10 @@ describe('the review', () => {
     expect(read(flight).modeTravel).toMatchObject({ FlightCode: 'Air', flightNumber: 'k6 721' });
     expect(read({ ...flight, flightNumber: '721' }).modeTravel?.flightNumber).toBe('K6 721');
     expect(read({ ...flight, flightNumber: null, carrierCode: null }).modeTravel?.flightNumber).toBeFalsy();
-    expect(read({ ...flight, modeOfTravel: 'LAND', vehicleType: { key: 'BUS', text: 'Bus' } }).modeTravel).toMatchObject({ typeVehicle: 'Bus', companyName: 'Bus' });
+    expect(read({ ...flight, modeOfTravel: 'LAND', vehicleType: { key: 'BUS', text: 'Bus' } }).modeTravel).toMatchObject({
+      typeVehicle: 'Bus',
+      companyName: 'Bus',
+    });
     expect(Object.keys(read(flight, true))).toEqual(['PassportDetail', 'ContactDetail']);
   });
 

@@ -32,7 +32,21 @@ interface WebViewScreenProps extends BrowserParams {
 }
 
 /** A web page with its header and, unless it hides them, the controls of a browser. Without a `link` it waits for one. */
-export function WebViewScreen({ ref, link: given, name = '', hideRoute, closeIcon = 'close', onlyTitleDisplay, onlyTitle = '', isNormal, close, isSheet, onOpened, onRetry, children }: WebViewScreenProps) {
+export function WebViewScreen({
+  ref,
+  link: given,
+  name = '',
+  hideRoute,
+  closeIcon = 'close',
+  onlyTitleDisplay,
+  onlyTitle = '',
+  isNormal,
+  close,
+  isSheet,
+  onOpened,
+  onRetry,
+  children,
+}: WebViewScreenProps) {
   const page = useRef<WebViewHandle>(null);
   const sheet = useRef<PopupModalHandle>(null);
   // The configuration names the server's own pages by their path.
@@ -72,7 +86,14 @@ export function WebViewScreen({ ref, link: given, name = '', hideRoute, closeIco
         ) : (
           <IconButton icon="ellipsis-horizontal" label={strings('Moreoptions')} onPress={() => sheet.current?.open()} />
         )}
-        {state === 'loading' && <MovingView role="progressbar" aria-label={strings('loading')} aria-valuenow={Math.round(progress * 100)} style={[styles.progress, { width: `${progress * 100}%` }]} />}
+        {state === 'loading' && (
+          <MovingView
+            role="progressbar"
+            aria-label={strings('loading')}
+            aria-valuenow={Math.round(progress * 100)}
+            style={[styles.progress, { width: `${progress * 100}%` }]}
+          />
+        )}
       </View>
 
       <View style={STYLES.flx1}>

@@ -14,7 +14,12 @@ export const TOURISM_DESK = { name: 'Doreduru Tourism Desk', profile: { key: 'to
 
 const NOT_KNOWN = '–';
 
-const picture = (key: string, view: View) => ({ key: `${key}-${view}`, downloadUrl: `/seed-files/${key}-${view}.svg`, name: `${key}-${view}.svg`, type: 'image' });
+const picture = (key: string, view: View) => ({
+  key: `${key}-${view}`,
+  downloadUrl: `/seed-files/${key}-${view}.svg`,
+  name: `${key}-${view}.svg`,
+  type: 'image',
+});
 
 export const temples = published(
   attractions.map(({ key, title, name, summary, history, date, reign, style, religion, tour, open, province, at }) => ({

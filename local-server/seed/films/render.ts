@@ -19,7 +19,24 @@ function encode(film: Film, folder: string) {
   const sound = ['-f', 'lavfi', '-t', String(SECONDS), '-i', `anoisesrc=color=brown:amplitude=0.5:seed=7,lowpass=f=900,tremolo=f=${1 / SECONDS}:d=0.5`];
   const video = ['-c:v', 'libx264', '-profile:v', 'main', '-preset', 'veryslow', '-crf', '27', '-pix_fmt', 'yuv420p', '-tune', 'animation'];
   const file = join(__dirname, `${film.key}.mp4`);
-  execFileSync('ffmpeg', ['-y', '-loglevel', 'error', ...pictures, ...sound, ...video, '-c:a', 'aac', '-b:a', '40k', '-ac', '1', '-shortest', '-movflags', '+faststart', file]);
+  execFileSync('ffmpeg', [
+    '-y',
+    '-loglevel',
+    'error',
+    ...pictures,
+    ...sound,
+    ...video,
+    '-c:a',
+    'aac',
+    '-b:a',
+    '40k',
+    '-ac',
+    '1',
+    '-shortest',
+    '-movflags',
+    '+faststart',
+    file,
+  ]);
 }
 
 async function main() {

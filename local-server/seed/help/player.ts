@@ -21,10 +21,11 @@ export const lessonPlayer: RequestHandler = ({ headers }, response, { pathname }
   if (!lesson) return false;
   const language = headers['accept-language']?.startsWith('km') ? 'kh' : 'en';
   const steps = lesson.steps.map(
-    (step, index) => html`<div class="step" style="animation-delay: ${index * SECONDS_A_STEP}s">
-      <svg viewBox="0 0 120 120" aria-hidden="true">${new Html(pictogram(step.picture))}</svg>
-      <b>${index + 1}. ${step[language]}</b>
-    </div>`,
+    (step, index) =>
+      html`<div class="step" style="animation-delay: ${index * SECONDS_A_STEP}s">
+        <svg viewBox="0 0 120 120" aria-hidden="true">${new Html(pictogram(step.picture))}</svg>
+        <b>${index + 1}. ${step[language]}</b>
+      </div>`,
   );
   sendPage(response, lesson[language], html`<div class="stage">${steps}</div>`, { styles });
   return true;

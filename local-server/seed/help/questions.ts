@@ -162,8 +162,10 @@ export const questions: Record<string, { question: Texts; answer: Texts }> = {
       en: '<ul><li>Lay the passport flat, in even light.</li><li>Keep the two lines of letters at the foot of the page inside the frame.</li><li>You can also type everything in yourself.</li></ul>',
       kh: '<ul><li>ដាក់លិខិតឆ្លងដែនឱ្យរាបស្មើ ក្នុងពន្លឺស្មើគ្នា។</li><li>រក្សាអក្សរពីរបន្ទាត់នៅផ្នែកខាងក្រោមនៃទំព័រឱ្យនៅក្នុងស៊ុម។</li><li>អ្នកក៏អាចវាយបញ្ចូលដោយខ្លួនឯងបានដែរ។</li></ul>',
       ch: '<ul><li>把护照平放在光线均匀的地方。</li><li>让页面底部的两行字符位于取景框内。</li><li>您也可以自己输入所有内容。</li></ul>',
-      japan: '<ul><li>旅券を平らに置き、均一な明るさにしてください。</li><li>ページ下部の2行の文字を枠内に収めてください。</li><li>手で入力することもできます。</li></ul>',
-      korea: '<ul><li>여권을 평평하게 놓고 고르게 밝은 곳에서 찍으세요.</li><li>페이지 아래쪽 두 줄의 글자가 틀 안에 들어오게 하세요.</li><li>직접 입력할 수도 있습니다.</li></ul>',
+      japan:
+        '<ul><li>旅券を平らに置き、均一な明るさにしてください。</li><li>ページ下部の2行の文字を枠内に収めてください。</li><li>手で入力することもできます。</li></ul>',
+      korea:
+        '<ul><li>여권을 평평하게 놓고 고르게 밝은 곳에서 찍으세요.</li><li>페이지 아래쪽 두 줄의 글자가 틀 안에 들어오게 하세요.</li><li>직접 입력할 수도 있습니다.</li></ul>',
       thai: '<ul><li>วางหนังสือเดินทางให้ราบในที่มีแสงสม่ำเสมอ</li><li>ให้ตัวอักษรสองบรรทัดด้านล่างของหน้าอยู่ในกรอบ</li><li>หรือจะพิมพ์ข้อมูลเองก็ได้</li></ul>',
       viet: '<ul><li>Đặt hộ chiếu phẳng, ở nơi có ánh sáng đều.</li><li>Giữ hai dòng chữ ở cuối trang nằm trong khung.</li><li>Bạn cũng có thể tự nhập mọi thông tin.</li></ul>',
       fr: '<ul><li>Posez le passeport à plat, sous une lumière régulière.</li><li>Gardez dans le cadre les deux lignes de lettres au bas de la page.</li><li>Vous pouvez aussi tout saisir vous-même.</li></ul>',

@@ -9,20 +9,26 @@ const fall = (x: number, width: number, top: number, foot: number, moment: numbe
     const start = top + offset * (foot - top - length);
     return line(path`M${x + 10 + index * 16} ${start}v${length}`, '#9fd0ee', 4, 0.7 * Math.sin(offset * Math.PI));
   });
-  return box(x, top, width, foot - top, '#f3fbff', 8) + threads + path`<ellipse cx="${x + width / 2}" cy="${foot}" rx="${width * 0.75}" ry="16" fill="#f3fbff" opacity=".85"/>`;
+  return (
+    box(x, top, width, foot - top, '#f3fbff', 8) +
+    threads +
+    path`<ellipse cx="${x + width / 2}" cy="${foot}" rx="${width * 0.75}" ry="16" fill="#f3fbff" opacity=".85"/>`
+  );
 };
 
-const waterfall = (steps: [x: number, width: number, top: number, foot: number][]): Scene => (light, moment = 0) =>
-  [
-    sky(light, { moment, clouds: 1 }),
-    wood(210, 60, 3, light.middle),
-    shape('M0 230C160 190 300 210 450 214C620 206 760 190 900 236V1600H0Z', light.near),
-    ...steps.map(([x, width, top, foot]) => fall(x, width, top, foot, moment)),
-    water(Math.max(...steps.map(([, , , foot]) => foot)), light, moment),
-    ...steps.map(([x, width, , foot]) => path`<ellipse cx="${x + width / 2}" cy="${foot}" rx="${width * 0.7}" ry="14" fill="#f3fbff" opacity=".9"/>`),
-    shape('M0 470C90 460 130 520 150 620V1600H0ZM900 450C800 460 770 520 750 620V1600H900Z', light.darkLeaf),
-    at(60, 520, 1.2, palm(light.darkLeaf)),
-  ].join('');
+const waterfall =
+  (steps: [x: number, width: number, top: number, foot: number][]): Scene =>
+  (light, moment = 0) =>
+    [
+      sky(light, { moment, clouds: 1 }),
+      wood(210, 60, 3, light.middle),
+      shape('M0 230C160 190 300 210 450 214C620 206 760 190 900 236V1600H0Z', light.near),
+      ...steps.map(([x, width, top, foot]) => fall(x, width, top, foot, moment)),
+      water(Math.max(...steps.map(([, , , foot]) => foot)), light, moment),
+      ...steps.map(([x, width, , foot]) => path`<ellipse cx="${x + width / 2}" cy="${foot}" rx="${width * 0.7}" ry="14" fill="#f3fbff" opacity=".9"/>`),
+      shape('M0 470C90 460 130 520 150 620V1600H0ZM900 450C800 460 770 520 750 620V1600H900Z', light.darkLeaf),
+      at(60, 520, 1.2, palm(light.darkLeaf)),
+    ].join('');
 
 const beachWithSail: Scene = (light, moment = 0) =>
   [
@@ -55,7 +61,10 @@ const riverMouth: Scene = (light, moment = 0) =>
     hills(320, 60, 5, light.far),
     water(330, light, moment),
     shape('M0 360C180 340 360 380 420 420C300 450 160 460 0 470ZM900 380C760 360 600 400 540 440C660 480 780 480 900 500Z', light.sand),
-    repeat(5, (index) => path`<circle cx="${20 + index * 62}" cy="${350 + index * 8}" r="${52 - index * 6}" fill="${index % 2 ? light.leaf : light.darkLeaf}"/>`),
+    repeat(
+      5,
+      (index) => path`<circle cx="${20 + index * 62}" cy="${350 + index * 8}" r="${52 - index * 6}" fill="${index % 2 ? light.leaf : light.darkLeaf}"/>`,
+    ),
     repeat(4, (index) => at(880 - index * 74, 420 + (index % 2) * 20, 0.9, palm(index % 2 ? light.leaf : light.darkLeaf))),
     at(440, 540, 1.3, boat(light.near, light.gold)),
     birds(380, 170, 5, light.near),
@@ -69,12 +78,22 @@ const parasols: Scene = (light, moment = 0) =>
     shape('M0 420C300 390 600 440 900 410V1600H0Z', light.sand),
     line('M0 414C300 384 600 434 900 404', '#fff', 8, 0.6),
     repeat(3, (index) =>
-      at(210 + index * 240, 540 - (index % 2) * 40, 1, line('M0 0L-8 -130', light.near, 7) + shape('M-100 -104C-80 -170 60 -180 84 -118C50 -130 24 -126 -6 -118C-40 -118 -70 -114 -100 -104Z', index === 1 ? '#f7f3e6' : light.gold) + box(20, -14, 90, 12, light.near, 5) + line('M30 -14L16 -44', light.near, 8)),
+      at(
+        210 + index * 240,
+        540 - (index % 2) * 40,
+        1,
+        line('M0 0L-8 -130', light.near, 7) +
+          shape('M-100 -104C-80 -170 60 -180 84 -118C50 -130 24 -126 -6 -118C-40 -118 -70 -114 -100 -104Z', index === 1 ? '#f7f3e6' : light.gold) +
+          box(20, -14, 90, 12, light.near, 5) +
+          line('M30 -14L16 -44', light.near, 8),
+      ),
     ),
   ].join('');
 
 const mangroves: Scene = (light, moment = 0) => {
-  const tree = shape('M-70 -110C-80 -170 -30 -200 0 -196C40 -200 84 -164 72 -110C40 -96 -40 -96 -70 -110Z', light.leaf) + line('M0 -110V-60M0 -70C-20 -40 -40 -20 -44 6M0 -70C20 -40 40 -20 46 6M0 -60C-6 -30 -14 -10 -14 8M0 -60C8 -30 16 -10 18 8', light.darkLeaf, 7);
+  const tree =
+    shape('M-70 -110C-80 -170 -30 -200 0 -196C40 -200 84 -164 72 -110C40 -96 -40 -96 -70 -110Z', light.leaf) +
+    line('M0 -110V-60M0 -70C-20 -40 -40 -20 -44 6M0 -70C20 -40 40 -20 46 6M0 -60C-6 -30 -14 -10 -14 8M0 -60C8 -30 16 -10 18 8', light.darkLeaf, 7);
   return [
     sky(light, { moment }),
     wood(300, 36, 2, light.middle),
@@ -136,7 +155,9 @@ const mountainRiver: Scene = (light, moment = 0) =>
   ].join('');
 
 const riverDolphins: Scene = (light, moment = 0) => {
-  const dolphin = shape('M-80 20C-60 -40 10 -70 60 -34C76 -24 84 -10 88 4C70 -2 56 0 40 6C0 0 -40 0 -80 20ZM-6 -50C-2 -66 10 -74 22 -74C18 -64 20 -56 24 -48Z', light.near) + `<circle cx="62" cy="-18" r="4" fill="${light.sky[1]}"/>`;
+  const dolphin =
+    shape('M-80 20C-60 -40 10 -70 60 -34C76 -24 84 -10 88 4C70 -2 56 0 40 6C0 0 -40 0 -80 20ZM-6 -50C-2 -66 10 -74 22 -74C18 -64 20 -56 24 -48Z', light.near) +
+    `<circle cx="62" cy="-18" r="4" fill="${light.sky[1]}"/>`;
   const leap = sway(moment, 10);
   return [
     sky(light, { moment, clouds: 1 }),
@@ -151,7 +172,10 @@ const riverDolphins: Scene = (light, moment = 0) => {
 
 const elephants: Scene = (light) => {
   const elephant = (fill: string) =>
-    shape('M-96 0V-70C-100 -130 -50 -150 0 -148C30 -150 44 -156 70 -156C104 -156 122 -130 122 -100C124 -60 122 -34 136 -18L124 -10C104 -28 104 -60 102 -84C92 -74 80 -72 72 -74V0H42V-52C14 -44 -20 -44 -56 -52V0Z', fill) +
+    shape(
+      'M-96 0V-70C-100 -130 -50 -150 0 -148C30 -150 44 -156 70 -156C104 -156 122 -130 122 -100C124 -60 122 -34 136 -18L124 -10C104 -28 104 -60 102 -84C92 -74 80 -72 72 -74V0H42V-52C14 -44 -20 -44 -56 -52V0Z',
+      fill,
+    ) +
     shape('M58 -146C36 -140 34 -100 54 -86C70 -84 78 -100 78 -120Z', light.darkLeaf, 0.5) +
     line('M-96 -96C-108 -80 -108 -64 -104 -50', fill, 6);
   return [
@@ -191,10 +215,24 @@ const batsAtDusk: Scene = (light, moment = 0) =>
 
 export const natureScenes = {
   oneFall: waterfall([[330, 230, 212, 470]]),
-  twinFalls: waterfall([[250, 130, 210, 360], [520, 130, 212, 360], [330, 240, 380, 500]]),
-  lowFalls: waterfall([[90, 190, 300, 400], [330, 240, 320, 430], [620, 200, 300, 410]]),
+  twinFalls: waterfall([
+    [250, 130, 210, 360],
+    [520, 130, 212, 360],
+    [330, 240, 380, 500],
+  ]),
+  lowFalls: waterfall([
+    [90, 190, 300, 400],
+    [330, 240, 320, 430],
+    [620, 200, 300, 410],
+  ]),
   broadStep: waterfall([[130, 640, 330, 420]]),
-  rapids: waterfall([[60, 110, 330, 430], [210, 90, 300, 390], [330, 170, 330, 440], [540, 90, 310, 400], [670, 130, 330, 450]]),
+  rapids: waterfall([
+    [60, 110, 330, 430],
+    [210, 90, 300, 390],
+    [330, 170, 330, 440],
+    [540, 90, 310, 400],
+    [670, 130, 330, 450],
+  ]),
   beachWithSail,
   islandBay,
   riverMouth,

@@ -36,7 +36,10 @@ export const sway = (moment: number, width: number) => Math.sin(moment * 2 * Mat
 export function sky(light: Light, { clouds = 2, moment = 0 } = {}) {
   const [x, y] = light.sunAt;
   const stars = light.stars
-    ? repeat(40, (index) => path`<circle cx="${(index * 211) % 900}" cy="${((index * 137) % 900) - 560}" r="${1 + (index % 3) * 0.7}" fill="#fff" opacity=".8"/>`)
+    ? repeat(
+        40,
+        (index) => path`<circle cx="${(index * 211) % 900}" cy="${((index * 137) % 900) - 560}" r="${1 + (index % 3) * 0.7}" fill="#fff" opacity=".8"/>`,
+      )
     : '';
   const cloud = 'M0 0a22 22 0 0 1 22-22a34 34 0 0 1 62-8a26 26 0 0 1 40 14a18 18 0 0 1 6 16z';
   const drift = (index: number) => ((index * 420 + 520) % 1400) - 250 + sway(moment, 24 + index * 10);
@@ -103,7 +106,14 @@ export const sugarPalm = (fill: string) =>
 
 /** A temple tower like a lotus bud, 100 wide and 300 high. */
 export function tower(light: Light, fill = light.stone) {
-  const tiers = [[-92, 44], [-128, 43], [-164, 38], [-198, 30], [-230, 21], [-260, 12]];
+  const tiers = [
+    [-92, 44],
+    [-128, 43],
+    [-164, 38],
+    [-198, 30],
+    [-230, 21],
+    [-260, 12],
+  ];
   return [
     shape('M-50 0V-70H-46C-54 -150 -26 -235 0 -300C26 -235 54 -150 46 -70H50V0Z', fill),
     box(-60, -78, 120, 10, fill),
@@ -144,8 +154,15 @@ export const stupa = (fill: string, trim: string) =>
 /** A hall with tiered roofs and a golden spire, 320 wide and 260 high. */
 export function palace(light: Light, wall = '#fff5e0') {
   const roof = (y: number, half: number, height: number) =>
-    shape(path`M${-half - 22} ${y + 6}C${-half} ${y} ${-half + 8} ${y - 6} ${-half * 0.72} ${y - height}H${half * 0.72}C${half - 8} ${y - 6} ${half} ${y} ${half + 22} ${y + 6}Z`, light.roof) +
-    line(path`M${-half - 22} ${y + 5}C${-half} ${y} ${-half + 8} ${y - 6} ${-half * 0.72} ${y - height}M${half + 22} ${y + 5}C${half} ${y} ${half - 8} ${y - 6} ${half * 0.72} ${y - height}`, light.gold, 5);
+    shape(
+      path`M${-half - 22} ${y + 6}C${-half} ${y} ${-half + 8} ${y - 6} ${-half * 0.72} ${y - height}H${half * 0.72}C${half - 8} ${y - 6} ${half} ${y} ${half + 22} ${y + 6}Z`,
+      light.roof,
+    ) +
+    line(
+      path`M${-half - 22} ${y + 5}C${-half} ${y} ${-half + 8} ${y - 6} ${-half * 0.72} ${y - height}M${half + 22} ${y + 5}C${half} ${y} ${half - 8} ${y - 6} ${half * 0.72} ${y - height}`,
+      light.gold,
+      5,
+    );
   return [
     box(-150, -76, 300, 76, wall),
     repeat(9, (index) => box(-134 + index * 32, -68, 10, 68, light.gold)),
@@ -168,8 +185,9 @@ export const stiltHouse = (light: Light, wall: string) =>
 
 /** A slender wooden boat, 170 long, floating at 0 0. */
 export const boat = (fill: string, person?: string) =>
-  (person ? `<circle cx="34" cy="-50" r="8" fill="${person}"/>${shape('M22 -14C22 -34 28 -42 34 -42C40 -42 46 -34 46 -14Z', person)}${line('M46 -34L84 6', person, 3)}` : '') +
-  shape('M-90 -22C-60 -8 60 -8 92 -26C78 6 56 10 40 10H-46C-66 10 -80 0 -90 -22Z', fill);
+  (person
+    ? `<circle cx="34" cy="-50" r="8" fill="${person}"/>${shape('M22 -14C22 -34 28 -42 34 -42C40 -42 46 -34 46 -14Z', person)}${line('M46 -34L84 6', person, 3)}`
+    : '') + shape('M-90 -22C-60 -8 60 -8 92 -26C78 6 56 10 40 10H-46C-66 10 -80 0 -90 -22Z', fill);
 
 export const sailingBoat = (light: Light) =>
   shape('M-4 -10V-110L58 -18Z', '#fff') + shape('M-12 -14V-86L-34 -18Z', '#fff', 0.9) + shape('M-54 -8H68L52 14H-40Z', light.near);

@@ -1,5 +1,26 @@
 import type { Light } from './lights';
-import { at, birds, box, faceTower, ground, hills, line, mirrored, palm, path, pyramid, repeat, shape, sky, stupa, sway, sugarPalm, tower, water, wood } from './shapes';
+import {
+  at,
+  birds,
+  box,
+  faceTower,
+  ground,
+  hills,
+  line,
+  mirrored,
+  palm,
+  path,
+  pyramid,
+  repeat,
+  shape,
+  sky,
+  stupa,
+  sway,
+  sugarPalm,
+  tower,
+  water,
+  wood,
+} from './shapes';
 
 /** Draws a place in a light; `moment` from 0 to 1 moves what moves, and ends where it began. */
 export type Scene = (light: Light, moment?: number) => string;
@@ -51,7 +72,10 @@ const rootsOverDoor: Scene = (light) =>
     repeat(5, (row) => line(path`M156 ${316 + row * 40}H744`, light.carving, 3, 0.5)),
     shape('M396 500V372L450 330L504 372V500Z', light.darkLeaf),
     line('M386 500V366L450 316L514 366V500', light.carving, 12),
-    shape('M520 -400C540 -100 560 120 560 250C620 250 690 270 700 330C706 400 720 460 760 510H716C690 460 676 390 660 350C640 400 650 460 640 510H606C612 440 604 380 596 340C570 400 560 450 566 510H528C520 420 530 360 520 320C470 300 380 290 340 330C310 380 316 450 300 510H262C270 430 280 330 340 290C400 260 470 262 500 250C490 120 470 -100 470 -400Z', light.near),
+    shape(
+      'M520 -400C540 -100 560 120 560 250C620 250 690 270 700 330C706 400 720 460 760 510H716C690 460 676 390 660 350C640 400 650 460 640 510H606C612 440 604 380 596 340C570 400 560 450 566 510H528C520 420 530 360 520 320C470 300 380 290 340 330C310 380 316 450 300 510H262C270 430 280 330 340 290C400 260 470 262 500 250C490 120 470 -100 470 -400Z',
+      light.near,
+    ),
     wood(510, 26, 4, light.darkLeaf),
     box(0, -60, 900, 90, light.leaf),
     repeat(16, (index) => path`<circle cx="${index * 62}" cy="34" r="${40 + (index % 3) * 10}" fill="${light.leaf}"/>`),
@@ -91,7 +115,10 @@ const columnsInWood: Scene = (light) =>
   [
     sky(light, { clouds: 1 }),
     wood(300, 60, 1, light.middle),
-    repeat(7, (index) => box(176 + index * 88, 330, 30, 160, light.stone, 6) + line(path`M${182 + index * 88} 350h18M${182 + index * 88} 470h18`, light.carving, 4)),
+    repeat(
+      7,
+      (index) => box(176 + index * 88, 330, 30, 160, light.stone, 6) + line(path`M${182 + index * 88} 350h18M${182 + index * 88} 470h18`, light.carving, 4),
+    ),
     box(150, 300, 600, 34, light.stone),
     repeat(6, (index) => box(222 + index * 88, 220, 20, 80, light.stone, 4)),
     box(196, 196, 508, 26, light.stone),
@@ -110,17 +137,19 @@ const islandShrine: Scene = (light, moment = 0) =>
     at(130, 600, 1, palm(light.darkLeaf)),
   ].join('');
 
-const stepTemple = (height: number, steps: number, top: (light: Light) => string): Scene => (light) =>
-  [
-    sky(light, { clouds: 1 }),
-    hills(410, 60, 3, light.far),
-    wood(430, 36, 2, light.middle),
-    at(450, 480, 1, pyramid(640, height, steps, light)),
-    at(0, 480 - height, 1, top(light)),
-    ground(478, light.near),
-    at(110, 500, 1.2, sugarPalm(light.darkLeaf)),
-    at(800, 510, 1.35, sugarPalm(light.darkLeaf)),
-  ].join('');
+const stepTemple =
+  (height: number, steps: number, top: (light: Light) => string): Scene =>
+  (light) =>
+    [
+      sky(light, { clouds: 1 }),
+      hills(410, 60, 3, light.far),
+      wood(430, 36, 2, light.middle),
+      at(450, 480, 1, pyramid(640, height, steps, light)),
+      at(0, 480 - height, 1, top(light)),
+      ground(478, light.near),
+      at(110, 500, 1.2, sugarPalm(light.darkLeaf)),
+      at(800, 510, 1.35, sugarPalm(light.darkLeaf)),
+    ].join('');
 
 const brickTowers = (light: Light) => {
   const brick = { ...light, stone: light.stars ? light.stone : '#a2553d', carving: '#d99a78' };
@@ -129,7 +158,15 @@ const brickTowers = (light: Light) => {
 
 const brickInForest: Scene = (light) => {
   const brick = { ...light, stone: '#a2553d', carving: '#d99a78' };
-  const shrine = (size: number) => at(0, 0, size, shape('M-60 0V-150L-46 -162V-200L-30 -212V-240L0 -262L30 -240V-212L46 -200V-162L60 -150V0Z', brick.stone) + line('M-56 -148H56M-42 -200H42', brick.carving, 5) + shape('M-18 0V-70L0 -92L18 -70V0Z', light.darkLeaf));
+  const shrine = (size: number) =>
+    at(
+      0,
+      0,
+      size,
+      shape('M-60 0V-150L-46 -162V-200L-30 -212V-240L0 -262L30 -240V-212L46 -200V-162L60 -150V0Z', brick.stone) +
+        line('M-56 -148H56M-42 -200H42', brick.carving, 5) +
+        shape('M-18 0V-70L0 -92L18 -70V0Z', light.darkLeaf),
+    );
   return [
     sky(light, { clouds: 0 }),
     wood(220, 80, 2, light.far),
@@ -166,7 +203,11 @@ const ruinInVines: Scene = (light) =>
     wood(340, 50, 4, light.middle),
     shape('M170 490V300L230 280V220L300 240L330 300L420 260L470 310V250L560 230L600 330L700 300V490Z', light.stone),
     shape('M280 490V390L320 360L360 390V490ZM520 490V400L556 372L592 400V490Z', light.darkLeaf),
-    repeat(9, (index) => path`<rect transform="translate(${140 + index * 72} ${486 + (index % 2) * 18}) rotate(${index * 23})" x="-24" y="-16" width="48" height="32" rx="4" fill="${index % 2 ? light.stone : light.carving}"/>`),
+    repeat(
+      9,
+      (index) =>
+        path`<rect transform="translate(${140 + index * 72} ${486 + (index % 2) * 18}) rotate(${index * 23})" x="-24" y="-16" width="48" height="32" rx="4" fill="${index % 2 ? light.stone : light.carving}"/>`,
+    ),
     line('M236 222C250 300 210 360 240 440M560 232C590 320 540 380 566 470M440 280C430 340 460 400 440 470', light.leaf, 9),
     ground(520, light.near),
     wood(590, 30, 6, light.darkLeaf),
@@ -185,19 +226,21 @@ const hillStupas: Scene = (light) =>
     at(90, 560, 1.2, sugarPalm(light.darkLeaf)),
   ].join('');
 
-const templeOnHill = (towers: number): Scene => (light) =>
-  [
-    sky(light),
-    hills(430, 50, 6, light.far),
-    shape('M60 560C250 520 330 250 450 240C570 250 650 520 840 560V1600H60Z', light.middle),
-    repeat(towers, (index) => {
-      const fromMiddle = index - (towers - 1) / 2;
-      return at(450 + fromMiddle * 60, 268 + Math.abs(fromMiddle) * 26, fromMiddle ? 0.34 : 0.5, tower(light));
-    }),
-    shape('M436 268H464L500 600H400Z', light.sand),
-    repeat(12, (index) => line(path`M${434 - index * 2.6} ${290 + index * 26}H${466 + index * 2.6}`, light.carving, 3, 0.7)),
-    wood(560, 32, 2, light.near),
-  ].join('');
+const templeOnHill =
+  (towers: number): Scene =>
+  (light) =>
+    [
+      sky(light),
+      hills(430, 50, 6, light.far),
+      shape('M60 560C250 520 330 250 450 240C570 250 650 520 840 560V1600H60Z', light.middle),
+      repeat(towers, (index) => {
+        const fromMiddle = index - (towers - 1) / 2;
+        return at(450 + fromMiddle * 60, 268 + Math.abs(fromMiddle) * 26, fromMiddle ? 0.34 : 0.5, tower(light));
+      }),
+      shape('M436 268H464L500 600H400Z', light.sand),
+      repeat(12, (index) => line(path`M${434 - index * 2.6} ${290 + index * 26}H${466 + index * 2.6}`, light.carving, 3, 0.7)),
+      wood(560, 32, 2, light.near),
+    ].join('');
 
 export const templeScenes = {
   templeOverWater,

@@ -10,7 +10,11 @@ const royalPalace: Scene = (light) =>
     at(450, 480, 1.4, palace(light)),
     ground(478, light.leaf),
     shape('M410 480H490L640 1600H260Z', light.sand),
-    repeat(5, (index) => path`<circle cx="${60 + index * 60}" cy="${500 + (index % 2) * 16}" r="22" fill="${light.darkLeaf}"/><circle cx="${840 - index * 60}" cy="${500 + (index % 2) * 16}" r="22" fill="${light.darkLeaf}"/>`),
+    repeat(
+      5,
+      (index) =>
+        path`<circle cx="${60 + index * 60}" cy="${500 + (index % 2) * 16}" r="22" fill="${light.darkLeaf}"/><circle cx="${840 - index * 60}" cy="${500 + (index % 2) * 16}" r="22" fill="${light.darkLeaf}"/>`,
+    ),
   ].join('');
 
 const redMuseum: Scene = (light) =>
@@ -32,7 +36,9 @@ const marketDome: Scene = (light) =>
     repeat(5, (row) => line(path`M${272 + row * 26} ${356 - row * 32}H${628 - row * 26}`, '#d79a3c', 9, 0.8)),
     box(436, 160, 28, 40, '#f6d37b'),
     ground(478, light.sand),
-    repeat(7, (index) => at(110 + index * 114, 560, 1, line('M0 0V-70', light.near, 5) + shape('M-56 -60L0 -104L56 -60Z', index % 2 ? light.roof : light.deepWater))),
+    repeat(7, (index) =>
+      at(110 + index * 114, 560, 1, line('M0 0V-70', light.near, 5) + shape('M-56 -60L0 -104L56 -60Z', index % 2 ? light.roof : light.deepWater)),
+    ),
   ].join('');
 
 const lotusMonument: Scene = (light) =>
@@ -42,7 +48,10 @@ const lotusMonument: Scene = (light) =>
     ...[0, 1, 2, 3, 4].map((tier) => {
       const half = 120 - tier * 22;
       const top = 400 - tier * 58;
-      return box(450 - half * 0.8, top, half * 1.6, 60, '#a8452f') + shape(path`M${450 - half - 16} ${top - 8}L${450 - half * 0.8} ${top + 8}H${450 + half * 0.8}L${450 + half + 16} ${top - 8}Z`, '#c4593d');
+      return (
+        box(450 - half * 0.8, top, half * 1.6, 60, '#a8452f') +
+        shape(path`M${450 - half - 16} ${top - 8}L${450 - half * 0.8} ${top + 8}H${450 + half * 0.8}L${450 + half + 16} ${top - 8}Z`, '#c4593d')
+      );
     }),
     shape('M420 170L450 90L480 170Z', '#c4593d'),
     shape('M410 460V400C410 370 490 370 490 400V460Z', light.darkLeaf),
@@ -56,7 +65,12 @@ const shophouses = (y: number, light: Light, count = 9) =>
     const height = 96 + ((index * 37) % 44);
     const wall = ['#f6d9a0', '#f2c08f', '#e8e0c9', '#f7e7b5'][index % 4];
     const x = index * 100;
-    return box(x, y - height, 98, height, light.stars ? light.stone : wall) + box(x - 2, y - height - 10, 102, 14, light.roof) + repeat(3, (window) => box(x + 14 + window * 27, y - height + 18, 15, 26, light.stars ? light.gold : light.near, 6)) + box(x + 8, y - 34, 82, 34, light.near);
+    return (
+      box(x, y - height, 98, height, light.stars ? light.stone : wall) +
+      box(x - 2, y - height - 10, 102, 14, light.roof) +
+      repeat(3, (window) => box(x + 14 + window * 27, y - height + 18, 15, 26, light.stars ? light.gold : light.near, 6)) +
+      box(x + 8, y - 34, 82, 34, light.near)
+    );
   });
 
 const riverTown: Scene = (light, moment = 0) =>
@@ -87,12 +101,18 @@ const floatingVillage: Scene = (light, moment = 0) =>
     sky(light, { moment }),
     wood(330, 26, 2, light.far),
     water(346, light, moment),
-    repeat(5, (index) => at(110 + index * 170, 380 + (index % 2) * 26, 1 + (index % 2) * 0.2, stiltHouse(light, ['#e7a15c', '#6fb6c8', '#e9d6a4', '#d98566', '#8fc0a0'][index]))),
+    repeat(5, (index) =>
+      at(110 + index * 170, 380 + (index % 2) * 26, 1 + (index % 2) * 0.2, stiltHouse(light, ['#e7a15c', '#6fb6c8', '#e9d6a4', '#d98566', '#8fc0a0'][index])),
+    ),
     at(330 + sway(moment, 40), 524, 1.2, boat(light.near, light.gold)),
   ].join('');
 
 const crabPier: Scene = (light, moment = 0) => {
-  const crab = line('M-30 0L-64 -20M-32 12L-66 10M-26 22L-54 38M30 0L64 -20M32 12L66 10M26 22L54 38', '#d9482b', 8) + path`<ellipse cx="0" cy="8" rx="44" ry="30" fill="#e8593a"/>` + line('M-24 -16C-40 -40 -60 -40 -56 -60M24 -16C40 -40 60 -40 56 -60', '#d9482b', 10) + '<circle cx="-13" cy="-22" r="6" fill="#fff"/><circle cx="13" cy="-22" r="6" fill="#fff"/>';
+  const crab =
+    line('M-30 0L-64 -20M-32 12L-66 10M-26 22L-54 38M30 0L64 -20M32 12L66 10M26 22L54 38', '#d9482b', 8) +
+    path`<ellipse cx="0" cy="8" rx="44" ry="30" fill="#e8593a"/>` +
+    line('M-24 -16C-40 -40 -60 -40 -56 -60M24 -16C40 -40 60 -40 56 -60', '#d9482b', 10) +
+    '<circle cx="-13" cy="-22" r="6" fill="#fff"/><circle cx="13" cy="-22" r="6" fill="#fff"/>';
   return [
     sky(light, { moment }),
     hills(340, 60, 2, light.far),
@@ -106,7 +126,10 @@ const crabPier: Scene = (light, moment = 0) => {
 };
 
 const pepperRows: Scene = (light) => {
-  const vine = box(-4, -120, 8, 120, light.near) + shape('M-20 0C-34 -40 -26 -120 0 -134C26 -120 34 -40 20 0Z', light.leaf) + '<circle cx="-10" cy="-70" r="5" fill="#d9482b"/><circle cx="8" cy="-44" r="5" fill="#d9482b"/><circle cx="6" cy="-96" r="5" fill="#d9482b"/>';
+  const vine =
+    box(-4, -120, 8, 120, light.near) +
+    shape('M-20 0C-34 -40 -26 -120 0 -134C26 -120 34 -40 20 0Z', light.leaf) +
+    '<circle cx="-10" cy="-70" r="5" fill="#d9482b"/><circle cx="8" cy="-44" r="5" fill="#d9482b"/><circle cx="6" cy="-96" r="5" fill="#d9482b"/>';
   return [
     sky(light),
     hills(350, 90, 3, light.far),
@@ -140,7 +163,23 @@ const bambooTrain: Scene = (light) =>
     shape('M436 400H464L720 1600H180Z', light.sand),
     repeat(10, (index) => line(path`M${432 - index * index * 2.2} ${412 + index * index * 2.6}H${468 + index * index * 2.2}`, '#7a5233', 4 + index)),
     line('M442 400L300 660M458 400L600 660', light.near, 9),
-    at(450, 500, 1.2, box(-130, -20, 260, 18, '#c99a54', 6) + repeat(9, (index) => line(path`M${-118 + index * 29} -18v14`, '#7a5233', 3)) + '<circle cx="-92" cy="6" r="16" fill="#3b4a5c"/><circle cx="92" cy="6" r="16" fill="#3b4a5c"/>' + repeat(3, (index) => path`<circle cx="${-50 + index * 50}" cy="-78" r="15" fill="#f0c49a"/>` + shape(path`M${-74 + index * 50} -20C${-74 + index * 50} -52 ${-64 + index * 50} -62 ${-50 + index * 50} -62C${-36 + index * 50} -62 ${-26 + index * 50} -52 ${-26 + index * 50} -20Z`, [light.deepWater, light.gold, '#d9654b'][index]))),
+    at(
+      450,
+      500,
+      1.2,
+      box(-130, -20, 260, 18, '#c99a54', 6) +
+        repeat(9, (index) => line(path`M${-118 + index * 29} -18v14`, '#7a5233', 3)) +
+        '<circle cx="-92" cy="6" r="16" fill="#3b4a5c"/><circle cx="92" cy="6" r="16" fill="#3b4a5c"/>' +
+        repeat(
+          3,
+          (index) =>
+            path`<circle cx="${-50 + index * 50}" cy="-78" r="15" fill="#f0c49a"/>` +
+            shape(
+              path`M${-74 + index * 50} -20C${-74 + index * 50} -52 ${-64 + index * 50} -62 ${-50 + index * 50} -62C${-36 + index * 50} -62 ${-26 + index * 50} -52 ${-26 + index * 50} -20Z`,
+              [light.deepWater, light.gold, '#d9654b'][index],
+            ),
+        ),
+    ),
     at(90, 520, 1.3, sugarPalm(light.darkLeaf)),
     at(820, 500, 1.1, sugarPalm(light.darkLeaf)),
   ].join('');
@@ -151,8 +190,18 @@ const bambooBridge: Scene = (light, moment = 0) =>
     wood(360, 28, 3, light.middle),
     water(380, light, moment),
     line('M0 470C260 430 640 430 900 400', '#d9a45a', 16),
-    repeat(24, (index) => line(path`M${10 + index * 38} ${466 - index * 2.6}l-16 ${90 - index * 2}M${10 + index * 38} ${466 - index * 2.6}l16 ${90 - index * 2}`, '#a8763a', 4)),
-    at(350, 436, 0.8, '<circle cx="-26" cy="-14" r="24" fill="none" stroke="#23324a" stroke-width="5"/><circle cx="40" cy="-14" r="24" fill="none" stroke="#23324a" stroke-width="5"/>' + line('M-26 -14L0 -50H30L40 -14M0 -50L12 -14H-26', '#23324a', 5) + `<circle cx="10" cy="-112" r="13" fill="#f0c49a"/>` + shape('M-10 -52C-10 -84 0 -96 10 -96C22 -96 28 -84 26 -52Z', light.gold)),
+    repeat(24, (index) =>
+      line(path`M${10 + index * 38} ${466 - index * 2.6}l-16 ${90 - index * 2}M${10 + index * 38} ${466 - index * 2.6}l16 ${90 - index * 2}`, '#a8763a', 4),
+    ),
+    at(
+      350,
+      436,
+      0.8,
+      '<circle cx="-26" cy="-14" r="24" fill="none" stroke="#23324a" stroke-width="5"/><circle cx="40" cy="-14" r="24" fill="none" stroke="#23324a" stroke-width="5"/>' +
+        line('M-26 -14L0 -50H30L40 -14M0 -50L12 -14H-26', '#23324a', 5) +
+        `<circle cx="10" cy="-112" r="13" fill="#f0c49a"/>` +
+        shape('M-10 -52C-10 -84 0 -96 10 -96C22 -96 28 -84 26 -52Z', light.gold),
+    ),
   ].join('');
 
 const silkLoom: Scene = (light) =>
@@ -173,8 +222,21 @@ const memorial: Scene = (light) =>
     wood(420, 40, 2, light.middle),
     ground(440, light.leaf),
     shape('M414 450H486L560 1600H340Z', light.sand),
-    at(450, 452, 1.4, box(-52, -150, 104, 150, '#f3efe4') + box(-34, -138, 68, 138, light.water) + shape('M-74 -148L-40 -186H40L74 -148Z', light.roof) + shape('M-46 -184L0 -238L46 -184Z', light.roof) + line('M0 -238V-262', light.gold, 5)),
-    repeat(3, (index) => path`<circle cx="${130 + index * 56}" cy="470" r="26" fill="${light.darkLeaf}"/><circle cx="${770 - index * 56}" cy="470" r="26" fill="${light.darkLeaf}"/>`),
+    at(
+      450,
+      452,
+      1.4,
+      box(-52, -150, 104, 150, '#f3efe4') +
+        box(-34, -138, 68, 138, light.water) +
+        shape('M-74 -148L-40 -186H40L74 -148Z', light.roof) +
+        shape('M-46 -184L0 -238L46 -184Z', light.roof) +
+        line('M0 -238V-262', light.gold, 5),
+    ),
+    repeat(
+      3,
+      (index) =>
+        path`<circle cx="${130 + index * 56}" cy="470" r="26" fill="${light.darkLeaf}"/><circle cx="${770 - index * 56}" cy="470" r="26" fill="${light.darkLeaf}"/>`,
+    ),
   ].join('');
 
 const hillPagoda: Scene = (light) =>
@@ -190,20 +252,22 @@ const hillPagoda: Scene = (light) =>
   ].join('');
 
 /** The building of a police, health or fire station under its sign. */
-const station = (sign: string, colour: string): Scene => (light) =>
-  [
-    sky(light),
-    wood(440, 34, 3, light.middle),
-    box(190, 260, 520, 220, '#fbf6ea', 6),
-    box(170, 236, 560, 34, colour, 6),
-    repeat(4, (index) => box(226 + index * 126, 310, 70, 60, light.water, 6)),
-    box(400, 390, 100, 90, light.near, 4),
-    path`<circle cx="450" cy="200" r="58" fill="${colour}"/>`,
-    at(450, 200, 1, sign),
-    ground(478, light.leaf),
-    shape('M400 480H500L600 1600H300Z', light.sand),
-    at(110, 500, 1, palm(light.darkLeaf)),
-  ].join('');
+const station =
+  (sign: string, colour: string): Scene =>
+  (light) =>
+    [
+      sky(light),
+      wood(440, 34, 3, light.middle),
+      box(190, 260, 520, 220, '#fbf6ea', 6),
+      box(170, 236, 560, 34, colour, 6),
+      repeat(4, (index) => box(226 + index * 126, 310, 70, 60, light.water, 6)),
+      box(400, 390, 100, 90, light.near, 4),
+      path`<circle cx="450" cy="200" r="58" fill="${colour}"/>`,
+      at(450, 200, 1, sign),
+      ground(478, light.leaf),
+      shape('M400 480H500L600 1600H300Z', light.sand),
+      at(110, 500, 1, palm(light.darkLeaf)),
+    ].join('');
 
 export const townScenes = {
   royalPalace,

@@ -47,10 +47,7 @@ function station({ level, emergencyNumber, type, latitude, longitude, ...place }
     phone_line1: emergencyNumber,
     phone_line2: `${UNUSED_PREFIX} 100 ${index + 100}`,
     image: { downloadUrl: `/seed-files/station-${type.key}.svg` },
-    keywords: searchTerms(
-      place.description ?? type.en_name,
-      ...[place.commune, place.district, place.province].flatMap((area) => [area?.en_name, area?.name]),
-    ),
+    keywords: searchTerms(place.description ?? type.en_name, ...[place.commune, place.district, place.province].flatMap((area) => [area?.en_name, area?.name])),
   };
 }
 

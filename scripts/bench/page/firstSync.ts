@@ -10,7 +10,10 @@ async function fetchAll(uid: string, onPage: (records: object[], index: number) 
   const first = query(cam_arrival_movement_ref(), where('created_by', '==', uid), orderBy('updated_at', 'desc'), limit(200));
   let { docs } = await getDocsFromServer(first);
   for (let index = 0; docs.length; index += 1) {
-    await onPage(docs.map((document) => document.data()), index);
+    await onPage(
+      docs.map((document) => document.data()),
+      index,
+    );
     ({ docs } = await getDocsFromServer(query(first, startAfter(docs.at(-1)))));
   }
 }
@@ -20,7 +23,12 @@ export async function firstSync(uid: string): Promise<[value: number, floor: num
   const database = await connect('D-AVI');
   const row = `(${table.columns.map(() => '?').join()})`;
   const insert = (values: SqlValue[] = []) =>
-    database.run({ sql: `INSERT OR REPLACE INTO ${table.name} VALUES ${Array(values.length / table.columns.length).fill(row).join()}`, values });
+    database.run({
+      sql: `INSERT OR REPLACE INTO ${table.name} VALUES ${Array(values.length / table.columns.length)
+        .fill(row)
+        .join()}`,
+      values,
+    });
 
   async function time(work: () => Promise<unknown>) {
     await database.run({ sql: `DELETE FROM ${table.name}; DELETE FROM cursors` });

@@ -93,8 +93,7 @@ export function cloudLists(cloud: Cloud, edition: Edition) {
       return first ?? null;
     },
 
-    fetchVisaTermConditions: () =>
-      readRows<VisaTerm>(collection(doc(settingRef(), environment.CONFIG), 'terms_conditions'), orderBy('order')),
+    fetchVisaTermConditions: () => readRows<VisaTerm>(collection(doc(settingRef(), environment.CONFIG), 'terms_conditions'), orderBy('order')),
 
     fetchPassportType: () => readRows<PassportTypeObj>(passportTypeRef(), ...matching(active), orderBy('order')),
   } satisfies Partial<Backend>;

@@ -8,7 +8,11 @@ type Transaction = Parameters<Parameters<Cloud['transactions']['runTransaction']
  * Does all of the work or none, now or not at all: when the wait for it has ended, or the
  * person has left, nothing is written any more. Only what is on its way by then may arrive.
  */
-export async function transact<Outcome>({ auth, transactions }: Cloud, session: Session, work: (transaction: Transaction) => Promise<Outcome>): Promise<Outcome> {
+export async function transact<Outcome>(
+  { auth, transactions }: Cloud,
+  session: Session,
+  work: (transaction: Transaction) => Promise<Outcome>,
+): Promise<Outcome> {
   const attempt = session.part();
   const run = transactions.runTransaction(transactions.database, async (transaction) => {
     const outcome = await work(transaction);

@@ -25,19 +25,20 @@ const endpoints: Record<Exclude<ListDataType, 'HOMES' | 'PHONE_COUNTRIES'>, stri
   PASSPORT_TYPE: API_ENDPOINT.PASSPORT_TYPE,
 };
 
-export const mainlandLists = ({ readList }: Service) => ({
-  fetchDataSelector: async ({ listType, selectedKey, orderByField, searchText, pageParam }) => {
-    if (listType === 'PHONE_COUNTRIES') return phoneCountries;
-    if (!listType || listType === 'HOMES') return { results: [], next: null };
-    const results = await readList<ReferenceOption>(endpoints[listType], {
-      key: selectedKey || undefined,
-      search: searchText ? removeSpace(searchText).toUpperCase() : undefined,
-      orderField: orderByField,
-      lastVisible: orderByField && pageParam ? String((pageParam[orderByField as keyof ReferenceOption] as string | null | undefined) ?? null) : undefined,
-    });
-    return { results, next: (orderByField && results[PAGE - 1]) || null };
-  },
+export const mainlandLists = ({ readList }: Service) =>
+  ({
+    fetchDataSelector: async ({ listType, selectedKey, orderByField, searchText, pageParam }) => {
+      if (listType === 'PHONE_COUNTRIES') return phoneCountries;
+      if (!listType || listType === 'HOMES') return { results: [], next: null };
+      const results = await readList<ReferenceOption>(endpoints[listType], {
+        key: selectedKey || undefined,
+        search: searchText ? removeSpace(searchText).toUpperCase() : undefined,
+        orderField: orderByField,
+        lastVisible: orderByField && pageParam ? String((pageParam[orderByField as keyof ReferenceOption] as string | null | undefined) ?? null) : undefined,
+      });
+      return { results, next: (orderByField && results[PAGE - 1]) || null };
+    },
 
-  fetchPassportType: () => readList<PassportTypeObj>(API_ENDPOINT.PASSPORT_TYPE),
-  fetchVisaTermConditions: () => readList<VisaTerm>(`${API_ENDPOINT.FETCH_SETTINGS}/eform/terms_conditions`),
-}) satisfies Partial<Backend>;
+    fetchPassportType: () => readList<PassportTypeObj>(API_ENDPOINT.PASSPORT_TYPE),
+    fetchVisaTermConditions: () => readList<VisaTerm>(`${API_ENDPOINT.FETCH_SETTINGS}/eform/terms_conditions`),
+  }) satisfies Partial<Backend>;

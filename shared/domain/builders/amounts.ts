@@ -61,4 +61,7 @@ export const payersOf = ({ members = [], ...form }: FormState): Payer[] =>
 /** Whether none of a group has to pay. While somebody's visa isn't chosen, nobody knows. */
 export const hasNothingToPay = (members: readonly Payer[]): boolean =>
   members.length > 0 &&
-  members.every((member) => (member.visaType || needsNoNewVisa(member) || isVisaOptionIn(member.visaOption, no_visa_type_options)) && amountsDue(member, false).total_amount === 0);
+  members.every(
+    (member) =>
+      (member.visaType || needsNoNewVisa(member) || isVisaOptionIn(member.visaOption, no_visa_type_options)) && amountsDue(member, false).total_amount === 0,
+  );

@@ -56,7 +56,14 @@ function server() {
 }
 
 const TOURIST = { key: 'T', code: 'T', fee_usd: '30', transaction_fee: 5 };
-const TRAVELLER = { profile_key: 'anna', surname: 'Berg', givenName: 'Anna', dob_key: 19900305, passportNumber: 'X1', nationality: { key: 'FRA', alpha_3_code: 'FRA' } };
+const TRAVELLER = {
+  profile_key: 'anna',
+  surname: 'Berg',
+  givenName: 'Anna',
+  dob_key: 19900305,
+  passportNumber: 'X1',
+  nationality: { key: 'FRA', alpha_3_code: 'FRA' },
+};
 
 const SAVE: FormSave = {
   edition: 'global',
@@ -102,7 +109,12 @@ describe('one traveller', () => {
       photo: { downloadUrl: 'https://files/face' },
       visa_key: visaHeader!.key,
     };
-    expect(arrivalHeader).toMatchObject({ ...trip, isHeader: true, headerKey: arrivalHeader.key, groupLeader: { key: 'anna', photo: { downloadUrl: 'https://files/face' } } });
+    expect(arrivalHeader).toMatchObject({
+      ...trip,
+      isHeader: true,
+      headerKey: arrivalHeader.key,
+      groupLeader: { key: 'anna', photo: { downloadUrl: 'https://files/face' } },
+    });
     expect(arrivalDetail).toMatchObject({
       ...trip,
       ...TRAVELLER,
@@ -112,7 +124,14 @@ describe('one traveller', () => {
       declarationAnswers: [],
       exist_visa_file: { downloadUrl: 'https://files/old' },
     });
-    const visa = { ...written, date_key: 20260305, status: DRAFT, transaction_status: null, arrival_header_key: arrivalHeader.key, arrival_movement_key: arrivalDetail!.key };
+    const visa = {
+      ...written,
+      date_key: 20260305,
+      status: DRAFT,
+      transaction_status: null,
+      arrival_header_key: arrivalHeader.key,
+      arrival_movement_key: arrivalDetail!.key,
+    };
     expect(visaHeader).toMatchObject({ ...visa, isHeader: true, groupName: 'Berg Anna' });
     expect(visaDetail).toMatchObject({ ...visa, ...TRAVELLER, unique_ref_id: 'Berg_Anna_5_3_1990_X1_FRA', qty: 1, price: 30, fee: 5, total_amount: 35 });
     expect(invoiceMovement).toMatchObject({ visaHeaderKey: visaHeader!.key, isPaid: PAYMENT_STATUS.Unpaid, price: 30, fee: 5, total_amount: 35 });
@@ -215,7 +234,12 @@ describe('one traveller', () => {
 
   it('takes the journey over from a chosen application', () => {
     const visa = { key: 'v', hotelName: 'Lotus', flightNumber: 'A1' };
-    expect(patchVisaToArrival(visa, { key: 'a', hotelName: 'Palm', flightNumber: 'B2', homeNo: '7' })).toMatchObject({ hotelName: 'Lotus', flightNumber: 'B2', homeNo: '7', village: null });
+    expect(patchVisaToArrival(visa, { key: 'a', hotelName: 'Palm', flightNumber: 'B2', homeNo: '7' })).toMatchObject({
+      hotelName: 'Lotus',
+      flightNumber: 'B2',
+      homeNo: '7',
+      village: null,
+    });
     expect(patchVisaToArrival(null, { key: 'a' })).toEqual({});
   });
 });

@@ -31,12 +31,7 @@ async function numbering(save: FormSave, application: Application, isVisaPosted:
 }
 
 /** Reads what the server has of the declaration, uploads the form's files and settles what all records share. */
-export async function startArrivalBuild(
-  save: FormSave,
-  application: Application,
-  isGroup: boolean,
-  services: ArrivalBuildServices,
-): Promise<ArrivalBuild> {
+export async function startArrivalBuild(save: FormSave, application: Application, isGroup: boolean, services: ArrivalBuildServices): Promise<ArrivalBuild> {
   const { edition, form, uid, isCounter, arrivalHeader } = save;
   const [now, device, rows] = await Promise.all([
     services.getServerTime(),

@@ -90,7 +90,10 @@ export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildSe
   const arrivalHeader = arrivalHeaderRow(leader, status, null, build);
   const bill = sumAmounts(members.map(({ payer }) => amountsDue(payer, build.isFeeWaived)));
   const invoiceMovement = await arrivalInvoice(bill, statuses, visa?.invoice_id, build);
-  const visaHeader = { ...visaHeaderRow(leader, statuses, { headerKey: visaHeaderKey, arrivalKey: null, previous: visa }, build), ...billOf(invoiceMovement, build) };
+  const visaHeader = {
+    ...visaHeaderRow(leader, statuses, { headerKey: visaHeaderKey, arrivalKey: null, previous: visa }, build),
+    ...billOf(invoiceMovement, build),
+  };
   const invoiceKey = invoiceMovement?.key;
   const groupMembers = mapMemberToState(memberDetails, edition);
   return {
@@ -105,7 +108,13 @@ export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildSe
     retry: {
       arrivalHeader: undecided(arrivalHeader, build.header),
       visaHeader: undecided(visaHeader, application),
-      groupMembers: [...mapMemberToState(members.map(({ retry }) => retry), edition), ...removed],
+      groupMembers: [
+        ...mapMemberToState(
+          members.map(({ retry }) => retry),
+          edition,
+        ),
+        ...removed,
+      ],
       invoiceKey,
     },
   };

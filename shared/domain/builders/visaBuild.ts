@@ -49,8 +49,7 @@ type Row = Partial<VisaMovement> | null | undefined;
 export const isTakenUp = (row: Row): boolean => isOneOf(row?.status, VISA_STATUS_OBJ.REVIEW, VISA_STATUS_OBJ.GRANTED);
 
 /** A field's value in the first row that has one. */
-export const firstOf = <Field extends keyof VisaMovement>(field: Field, ...rows: readonly Row[]) =>
-  rows.map((row) => row?.[field]).find(Boolean) ?? null;
+export const firstOf = <Field extends keyof VisaMovement>(field: Field, ...rows: readonly Row[]) => rows.map((row) => row?.[field]).find(Boolean) ?? null;
 
 /** The declaration that an application belongs to stays with it. */
 export const arrivalLink = (...rows: readonly Row[]) => ({

@@ -281,7 +281,11 @@ describe('a group', () => {
     rows.set(third!.key, { ...third!, status: REVIEW });
 
     // A member's form hands back the answers alone.
-    const changed = [{ profile_key: 'anna', visaType: visa('K', 0) }, { profile_key: 'third', visaType: TOURIST }, { profile_key: 'new', visaType: TOURIST }];
+    const changed = [
+      { profile_key: 'anna', visaType: visa('K', 0) },
+      { profile_key: 'third', visaType: TOURIST },
+      { profile_key: 'new', visaType: TOURIST },
+    ];
     const lost = await mapStateToVisaOnline({ ...withMembers(changed), ...first.next }, services);
     const next = await mapStateToVisaOnline({ ...withMembers(changed), ...lost.retry }, services);
     expect(next.memberDetails).toMatchObject([

@@ -132,7 +132,6 @@ function travellerRow(
   };
 }
 
-
 /**
  * Turns the state of a visa form into the records of one save. Nothing is
  * stored here but the form's files.

@@ -8,14 +8,7 @@ export type Stored<Fields> = { [Field in keyof Fields]?: Fields[Field] | null };
 export type ServerTimeMarker = { isEqual(other: unknown): boolean } | { _methodName: string };
 
 /** A point in time in one of the shapes that stores and servers give; read it with `formatFormDate`. */
-export type TimeValue =
-  | Date
-  | string
-  | number
-  | { toDate(): Date }
-  | { seconds: number }
-  | { _seconds: number }
-  | ServerTimeMarker;
+export type TimeValue = Date | string | number | { toDate(): Date } | { seconds: number } | { _seconds: number } | ServerTimeMarker;
 
 /** A day as the whole number YYYYMMDD. */
 export type DayKey = number;

@@ -339,14 +339,16 @@ export const ch: Texts = {
   Payments: '付款',
 
   agreeTermForm: '本人确认，就本人所知所信，本人提供的信息（包括在当地的联系方式和住址）真实、准确、完整。',
-  agreeTermForm1: '本人对这些信息的真实性和准确性负责。如有任何变更，本人承诺重新提交电子到达，以告知Ostrevane移民局（以下简称“主管机关”）。主管机关要求时，本人也承诺更新这些信息。',
+  agreeTermForm1:
+    '本人对这些信息的真实性和准确性负责。如有任何变更，本人承诺重新提交电子到达，以告知Ostrevane移民局（以下简称“主管机关”）。主管机关要求时，本人也承诺更新这些信息。',
   agreeTermForm2: '本人明白，如提供的任何信息虚假、不准确或不完整，本人可能须承担违法责任。',
   agreeTermForm3: '同意与其他政府机构共享数据：',
   agreeTermForm4: '对于本人在此提供的信息，本人同意，',
   agreeTermForm5: 'a. 柬埔寨王国政府及法定机关可以向任何个人、组织或其他来源获取并核实这些信息，包括医疗记录；以及',
   agreeTermForm6: 'b. 所获得的全部信息，包括医疗记录，可以提供给柬埔寨王国政府、法定机关及其代理人。',
   agreeTermForm7: '代表他人（以下简称“委托人”）提交本电子到达时：',
-  agreeTermForm8: '本人保证委托人知悉本次提交的内容，且本次提交视同委托人亲自提交。如入境卡中的任何陈述虚假、不准确或不完整，委托人可能须承担责任。本人也可能须承担协助违法的责任。',
+  agreeTermForm8:
+    '本人保证委托人知悉本次提交的内容，且本次提交视同委托人亲自提交。如入境卡中的任何陈述虚假、不准确或不完整，委托人可能须承担责任。本人也可能须承担协助违法的责任。',
   selectGroupMembers: '选择团体成员',
   groupMembers: '团体成员',
   day: '天',
@@ -472,7 +474,8 @@ export const ch: Texts = {
   DoredurunCitizen: '柬埔寨公民',
   ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps: '只需几个简单步骤即可填写健康和海关申报表。',
   ForeignVisitor: '外国访客',
-  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: '只需几个简单步骤，即可轻松填写入境、健康和海关申报表。',
+  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps:
+    '只需几个简单步骤，即可轻松填写入境、健康和海关申报表。',
   version: '版本',
   copyRight: '© 柬埔寨王国政府。保留所有权利。',
   SubmittedDeclarations2: '已提交的电子到达',
@@ -689,7 +692,8 @@ export const ch: Texts = {
   status: '状态',
   fillInTheImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: '只需几个简单步骤即可填写入境、健康和海关申报表。',
   myVisaDraftsReviews: '我的签证草稿和审核',
-  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration: '外国护照持有人可以在线申请签证并付款，并提交包含入境、健康和海关申报的e到达。',
+  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration:
+    '外国护照持有人可以在线申请签证并付款，并提交包含入境、健康和海关申报的e到达。',
   DoredurunPassportHoldersCanFillInHealthAndCustomsDeclarationsInAFewSimpleSteps: '柬埔寨护照持有人只需几个简单步骤即可填写健康和海关申报。',
   tourist: '游客',
   DoreduruTourism: '柬埔寨旅游',

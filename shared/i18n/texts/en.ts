@@ -269,10 +269,12 @@ export const en = {
   directionTitle1: 'Go to Immigration Clearance',
   directionDescription1: 'Please proceed to Immigration Clearance in order to verify your documents.',
   directionTitle2: 'Go to the Visa on Arrival counter!',
-  directionDescription2: 'Please proceed to the Visa on Arrival counter in order to obtain your visa approval. Do not go to Immigration Clearance; you need to get your visa approval first.',
+  directionDescription2:
+    'Please proceed to the Visa on Arrival counter in order to obtain your visa approval. Do not go to Immigration Clearance; you need to get your visa approval first.',
   nextStep: 'Next step',
   enteringDoreduru: 'Entering Doreduru',
-  departureDateNote: 'The date of departure is not used for overstay calculations. Instead, we use the length of stay indicated on your visa application to determine the duration. If you stay more than 30 days, you may enter 30 days.',
+  departureDateNote:
+    'The date of departure is not used for overstay calculations. Instead, we use the length of stay indicated on your visa application to determine the duration. If you stay more than 30 days, you may enter 30 days.',
   sameAsLastCountry: 'Same as last country before Doreduru',
   'existForm?': 'Do you want to exit?',
   existFormNote: 'Your progress will be lost once you exit the application.',
@@ -290,7 +292,8 @@ export const en = {
   lastCountries14days: 'Last countries in 14 days',
   enterGroupName: 'Enter group name',
   reminder: 'Reminder',
-  visaNote: 'Upon arriving in Doreduru, travelers are required to visit the Visa-On-Arrival counter to obtain their visa sticker and make payment for it. Please prepare the amount in USD of the visa type that you have chosen.',
+  visaNote:
+    'Upon arriving in Doreduru, travelers are required to visit the Visa-On-Arrival counter to obtain their visa sticker and make payment for it. Please prepare the amount in USD of the visa type that you have chosen.',
   VisaDocumentReference: 'Visa Document Reference',
 
   // A submitted declaration
@@ -352,15 +355,20 @@ export const en = {
   Payments: 'Payments',
 
   // Visa application forms
-  agreeTermForm: 'I confirm that the information that I have given, including my local contact and residential details, is true, accurate and complete to the best of my knowledge and belief.',
-  agreeTermForm1: 'I am responsible for the truth and accuracy of this information. If any of it changes, I undertake to inform the Ostrevane (hereinafter ‘the Authority’) by submitting a fresh e-Arrival. I also undertake to update the information whenever the Authority asks me to.',
+  agreeTermForm:
+    'I confirm that the information that I have given, including my local contact and residential details, is true, accurate and complete to the best of my knowledge and belief.',
+  agreeTermForm1:
+    'I am responsible for the truth and accuracy of this information. If any of it changes, I undertake to inform the Ostrevane (hereinafter ‘the Authority’) by submitting a fresh e-Arrival. I also undertake to update the information whenever the Authority asks me to.',
   agreeTermForm2: 'I understand that I may be liable to offences if any information that I give is false, inaccurate or incomplete.',
   agreeTermForm3: 'Consent to data sharing with other government agencies:',
   agreeTermForm4: 'I consent, for the information I have provided herein,',
-  agreeTermForm5: 'a. that the Royal Government of Doreduru and its statutory authorities may obtain and verify the information, including medical records, with any person, organisation or other source; and',
-  agreeTermForm6: 'b. that all information obtained, including medical records, may be released to the Royal Government of Doreduru, its statutory authorities and their agents.',
+  agreeTermForm5:
+    'a. that the Royal Government of Doreduru and its statutory authorities may obtain and verify the information, including medical records, with any person, organisation or other source; and',
+  agreeTermForm6:
+    'b. that all information obtained, including medical records, may be released to the Royal Government of Doreduru, its statutory authorities and their agents.',
   agreeTermForm7: 'Where this e-Arrival is submitted on behalf of another person (hereinafter ‘the Principal’):',
-  agreeTermForm8: 'I undertake that the Principal knows the contents of this submission and that it counts as made by the Principal in person. The Principal may be liable for any false, inaccurate or incomplete statement in the arrival card. I may be liable for abetting such an offence.',
+  agreeTermForm8:
+    'I undertake that the Principal knows the contents of this submission and that it counts as made by the Principal in person. The Principal may be liable for any false, inaccurate or incomplete statement in the arrival card. I may be liable for abetting such an offence.',
   selectGroupMembers: 'Select group members',
   groupMembers: 'Group Members',
   day: 'day',
@@ -374,7 +382,8 @@ export const en = {
   selectVisaOption: 'Select visa options',
   emailNote: 'Your email is used for receiving notifications regarding your Visa approval status.',
   visaExemptionNote1: 'Your passport is qualified for visa exemption',
-  visaExemptionNote2: 'However, if you would like to apply for another visa, you can still proceed with the application. Would you like to use your visa exemption and proceed to complete the e-Arrival form?',
+  visaExemptionNote2:
+    'However, if you would like to apply for another visa, you can still proceed with the application. Would you like to use your visa exemption and proceed to complete the e-Arrival form?',
   selectPaymentOption: 'Select payment option',
   applyNewVisa: 'Apply for new visa',
   canNotApplyVisa: 'You are not eligible to apply for visa because you are a local resident of Doreduru.',
@@ -384,7 +393,8 @@ export const en = {
   Ialreadyhaveavalidvisa: 'I already have a valid visa',
   IalreadyhaveavalidvisaDes: 'Please ensure that your visa is valid and within its expiration date, or that you have extended your stay or have a stay permit.',
   Applyvisaonline: 'Apply visa online',
-  searchDaysInfo: 'You can stay in Doreduru for up to one month per entry. If you wish to extend your stay, you may extend your visa or stay permit at the Ostrevane visa office. Ensure that your visa is valid and within its expiration date',
+  searchDaysInfo:
+    'You can stay in Doreduru for up to one month per entry. If you wish to extend your stay, you may extend your visa or stay permit at the Ostrevane visa office. Ensure that your visa is valid and within its expiration date',
   year: 'Year',
   month: 'Month',
   freeVisa: 'Free visa',
@@ -491,7 +501,8 @@ export const en = {
   DoredurunCitizen: 'Doredurun\r\nCitizen',
   ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps: 'Fill in Health and Custom Declaration Forms in a few easy steps.',
   ForeignVisitor: 'Foreign Visitor',
-  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: 'Easily fill in Immigration, Health and Custom Declaration Forms in a few easy steps.',
+  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps:
+    'Easily fill in Immigration, Health and Custom Declaration Forms in a few easy steps.',
   version: 'Version',
   copyRight: '© Royal Government of Doreduru.\r\nAll rights reserved.',
   SubmittedDeclarations2: 'Submitted e-Arrival',
@@ -625,7 +636,8 @@ export const en = {
   confirmTerm: 'I have read and agreed to the declaration below.',
   submit: 'Submit',
   eVoaNote: 'Required: Please select one of the options below',
-  eVoaTitle: 'Apply for an electronic Visa-on-Arrival now and get it when you arrived at the airport or border posts. Make your visa application process faster and easier.',
+  eVoaTitle:
+    'Apply for an electronic Visa-on-Arrival now and get it when you arrived at the airport or border posts. Make your visa application process faster and easier.',
   DocumentReferencePhoto: 'Document Reference Photo',
   DoreduruNationalIDDoreduruBirthCertificate: 'Doreduru National ID or Doreduru Birth Certificate',
   Clickheretouploaddocumentreference: 'Click here to upload document reference',
@@ -680,16 +692,23 @@ export const en = {
   visaTypeNote: 'Upon arriving in Doreduru, travelers are required to pay for Visa-On-Arrival. Please make preparations for the amount as listed below in USD.',
   'visa-type-t': 'Tourist Visa (T): For tourism purpose as single entry.',
   'visa-type-e': 'Business (E): For business purpose as single entry.',
-  'visa-type-d': 'Transit (D): For foreigners who in transit, to drivers/pilots, staff members, employees, and workers on vehicles, trains, ships, and airplanes, as single entry.',
+  'visa-type-d':
+    'Transit (D): For foreigners who in transit, to drivers/pilots, staff members, employees, and workers on vehicles, trains, ships, and airplanes, as single entry.',
   'visa-type-b': 'Official (B): For official passport holder as single entry.',
   'visa-type-c': 'Courtesy (C): For normal passport with support documents issued by the Ministry Foreign Affair or other relevant agencies, as single entry.',
   'visa-type-k': 'Special (K): For Doredurun citizen who travels with foreign passport, as multiple entries.',
-  'visa-type-t1': 'T1: For tourism purpose with one year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
-  'visa-type-t2': 'T2: For tourism purpose with two-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
-  'visa-type-t3': 'T3: For tourism purpose with three-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
-  'visa-type-e1': 'E1: For business purpose with one year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
-  'visa-type-e2': 'E2: For business purpose with two-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
-  'visa-type-e3': 'E3: For business purpose with three-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
+  'visa-type-t1':
+    'T1: For tourism purpose with one year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
+  'visa-type-t2':
+    'T2: For tourism purpose with two-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
+  'visa-type-t3':
+    'T3: For tourism purpose with three-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
+  'visa-type-e1':
+    'E1: For business purpose with one year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
+  'visa-type-e2':
+    'E2: For business purpose with two-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
+  'visa-type-e3':
+    'E3: For business purpose with three-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
   profileCreated: 'Profile Created.',
   socialNote: 'You can also share your contact information with us via social media platforms, including WhatsApp, Line, Telegram, Kakao Talk, and WeChat.',
   areUSure: 'Are you sure you want to go back?',
@@ -714,8 +733,10 @@ export const en = {
   status: 'Status',
   fillInTheImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: 'Fill in the Immigration, Health and Custom Declaration Forms in a few easy steps.',
   myVisaDraftsReviews: 'My visa drafts & reviews',
-  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration: 'Foreign passport holders can apply for visa and pay online, and submit your e-Arrival form that include immigration, health and customs declaration.',
-  DoredurunPassportHoldersCanFillInHealthAndCustomsDeclarationsInAFewSimpleSteps: 'Doredurun passport holders can fill in health and customs declarations in a few simple steps.',
+  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration:
+    'Foreign passport holders can apply for visa and pay online, and submit your e-Arrival form that include immigration, health and customs declaration.',
+  DoredurunPassportHoldersCanFillInHealthAndCustomsDeclarationsInAFewSimpleSteps:
+    'Doredurun passport holders can fill in health and customs declarations in a few simple steps.',
   tourist: 'Tourist',
   DoreduruTourism: 'Doreduru Tourism',
   exploreAVarietyOfContentArticlesAndVideosRelatedToDoreduruTourism: 'Explore a variety of content, articles, and videos related to Doreduru’s tourism.',
@@ -744,7 +765,8 @@ export const en = {
   DeleteVisaOnline: 'Delete Visa Online',
   Visainfo: 'Visa info',
   ChangeVisaOption: 'Change Visa Option',
-  VisaOptionDes: 'On arrival, you may be asked for further documents, such as proof of onward travel or of sufficient funds. Carry copies of your important documents separately from the documents themselves',
+  VisaOptionDes:
+    'On arrival, you may be asked for further documents, such as proof of onward travel or of sufficient funds. Carry copies of your important documents separately from the documents themselves',
   YourVisahasexpired: 'Your Visa has expired.',
   Invaliddate: 'Invalid date',
   Pleasecheckagain: 'Please check again',

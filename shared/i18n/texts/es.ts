@@ -260,10 +260,12 @@ export const es: Texts = {
   directionTitle1: 'Vaya al control de inmigración',
   directionDescription1: 'Diríjase al control de inmigración para la verificación de sus documentos.',
   directionTitle2: '¡Vaya al mostrador de visa a la llegada!',
-  directionDescription2: 'Diríjase al mostrador de visa a la llegada para obtener la aprobación de su visa. No vaya al control de inmigración; primero necesita obtener la aprobación de su visa.',
+  directionDescription2:
+    'Diríjase al mostrador de visa a la llegada para obtener la aprobación de su visa. No vaya al control de inmigración; primero necesita obtener la aprobación de su visa.',
   nextStep: 'Siguiente paso',
   enteringDoreduru: 'Entrada a Doreduru',
-  departureDateNote: 'La fecha de salida no se usa para calcular si se excede la estadía. En su lugar, la duración se determina por la estadía indicada en su solicitud de visa. Si se queda más de 30 días, puede ingresar 30 días.',
+  departureDateNote:
+    'La fecha de salida no se usa para calcular si se excede la estadía. En su lugar, la duración se determina por la estadía indicada en su solicitud de visa. Si se queda más de 30 días, puede ingresar 30 días.',
   sameAsLastCountry: 'Igual que el último país antes de Doreduru',
   'existForm?': '¿Desea salir?',
   existFormNote: 'Su progreso se perderá si sale de la aplicación.',
@@ -280,7 +282,8 @@ export const es: Texts = {
   lastCountries14days: 'Últimos países en 14 días',
   enterGroupName: 'Ingresar nombre del grupo',
   reminder: 'Recordatorio',
-  visaNote: 'Al llegar a Doreduru, los viajeros deben acudir al mostrador de Visa-On-Arrival para obtener y pagar su etiqueta de visa. Prepare en USD el importe del tipo de visa que haya elegido.',
+  visaNote:
+    'Al llegar a Doreduru, los viajeros deben acudir al mostrador de Visa-On-Arrival para obtener y pagar su etiqueta de visa. Prepare en USD el importe del tipo de visa que haya elegido.',
   VisaDocumentReference: 'Documento de referencia de la visa',
 
   visitCountry: 'Países visitados en los últimos 14 días',
@@ -338,15 +341,20 @@ export const es: Texts = {
   Review: 'Revisión',
   Payments: 'Pagos',
 
-  agreeTermForm: 'Confirmo que la información que he proporcionado, incluidos mis datos de contacto y de residencia locales, es verdadera, exacta y completa según mi leal saber y entender.',
-  agreeTermForm1: 'Soy responsable de la veracidad y exactitud de esta información. Me comprometo a comunicar cualquier cambio a Ostrevane (en adelante, “la Autoridad”) mediante el envío de un nuevo e-Arrival. También me comprometo a actualizar la información cuando la Autoridad me lo solicite.',
+  agreeTermForm:
+    'Confirmo que la información que he proporcionado, incluidos mis datos de contacto y de residencia locales, es verdadera, exacta y completa según mi leal saber y entender.',
+  agreeTermForm1:
+    'Soy responsable de la veracidad y exactitud de esta información. Me comprometo a comunicar cualquier cambio a Ostrevane (en adelante, “la Autoridad”) mediante el envío de un nuevo e-Arrival. También me comprometo a actualizar la información cuando la Autoridad me lo solicite.',
   agreeTermForm2: 'Entiendo que toda información falsa, inexacta o incompleta puede hacerme responsable de una infracción.',
   agreeTermForm3: 'Consentimiento para compartir datos con otros organismos públicos:',
   agreeTermForm4: 'Respecto de la información que he proporcionado aquí, doy mi consentimiento para que,',
-  agreeTermForm5: 'a. el Gobierno Real de Doreduru y las autoridades legales obtengan y verifiquen la información, incluidos los historiales médicos, con cualquier persona, organización u otra fuente; y',
-  agreeTermForm6: 'b. toda la información obtenida, incluidos los historiales médicos, se entregue al Gobierno Real de Doreduru, a las autoridades legales y a sus agentes.',
+  agreeTermForm5:
+    'a. el Gobierno Real de Doreduru y las autoridades legales obtengan y verifiquen la información, incluidos los historiales médicos, con cualquier persona, organización u otra fuente; y',
+  agreeTermForm6:
+    'b. toda la información obtenida, incluidos los historiales médicos, se entregue al Gobierno Real de Doreduru, a las autoridades legales y a sus agentes.',
   agreeTermForm7: 'Cuando este e-Arrival se envía en nombre de otra persona (en adelante, “el Representado”):',
-  agreeTermForm8: 'Garantizo que el Representado conoce el contenido de este envío y que este vale como hecho por el Representado en persona. El Representado puede ser responsable de cualquier declaración falsa, inexacta o incompleta en la tarjeta de llegada. Yo puedo ser responsable de complicidad.',
+  agreeTermForm8:
+    'Garantizo que el Representado conoce el contenido de este envío y que este vale como hecho por el Representado en persona. El Representado puede ser responsable de cualquier declaración falsa, inexacta o incompleta en la tarjeta de llegada. Yo puedo ser responsable de complicidad.',
   selectGroupMembers: 'Seleccionar miembros del grupo',
   groupMembers: 'Miembros del grupo',
   day: 'días',
@@ -360,7 +368,8 @@ export const es: Texts = {
   selectVisaOption: 'Seleccionar opción de visa',
   emailNote: 'Su correo electrónico se usa para recibir notificaciones sobre el estado de aprobación de su visa.',
   visaExemptionNote1: 'Su pasaporte cumple los requisitos para la exención de visa',
-  visaExemptionNote2: 'Sin embargo, si desea solicitar otra visa, puede continuar con la solicitud. ¿Desea usar su exención de visa y continuar con el formulario de e-Arrival?',
+  visaExemptionNote2:
+    'Sin embargo, si desea solicitar otra visa, puede continuar con la solicitud. ¿Desea usar su exención de visa y continuar con el formulario de e-Arrival?',
   selectPaymentOption: 'Seleccionar forma de pago',
   applyNewVisa: 'Solicitar nueva visa',
   canNotApplyVisa: 'No puede solicitar una visa porque es residente local de Doreduru.',
@@ -370,7 +379,8 @@ export const es: Texts = {
   Ialreadyhaveavalidvisa: 'Ya tengo una visa válida',
   IalreadyhaveavalidvisaDes: 'Asegúrese de que su visa sea válida y no haya vencido, o de haber prolongado su estadía o tener un permiso de estadía.',
   Applyvisaonline: 'Solicitar visa en línea',
-  searchDaysInfo: 'Puede permanecer en Doreduru hasta un mes por entrada. Si desea prolongar su estadía, puede prorrogar su visa o permiso de estadía en la oficina de visas de Ostrevane. Asegúrese de que su visa sea válida y no haya vencido',
+  searchDaysInfo:
+    'Puede permanecer en Doreduru hasta un mes por entrada. Si desea prolongar su estadía, puede prorrogar su visa o permiso de estadía en la oficina de visas de Ostrevane. Asegúrese de que su visa sea válida y no haya vencido',
   year: 'año(s)',
   month: 'mes(es)',
   freeVisa: 'Visa gratuita',
@@ -470,9 +480,11 @@ export const es: Texts = {
   notification: 'Notificaciones',
   Features: 'Funciones',
   DoredurunCitizen: 'Ciudadano\r\nde Doreduru',
-  ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps: 'Complete los formularios de declaración de salud y de aduanas en unos sencillos pasos.',
+  ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps:
+    'Complete los formularios de declaración de salud y de aduanas en unos sencillos pasos.',
   ForeignVisitor: 'Visitante extranjero',
-  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: 'Complete fácilmente los formularios de declaración de inmigración, salud y aduanas en unos sencillos pasos.',
+  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps:
+    'Complete fácilmente los formularios de declaración de inmigración, salud y aduanas en unos sencillos pasos.',
   version: 'Versión',
   copyRight: '© Gobierno Real de Doreduru.\r\nTodos los derechos reservados.',
   SubmittedDeclarations2: 'e-Arrival enviado',
@@ -577,7 +589,8 @@ export const es: Texts = {
   SignInWithOutAccount: 'Iniciar sesión sin cuenta',
   SignInWith: 'Iniciar sesión con',
   ImmigrationCard: 'Tarjeta de inmigración',
-  ImmigrationCardSub: 'Complete de antemano en línea el formulario de la tarjeta de inmigración para no tener que llenar un formulario en papel en el aeropuerto.',
+  ImmigrationCardSub:
+    'Complete de antemano en línea el formulario de la tarjeta de inmigración para no tener que llenar un formulario en papel en el aeropuerto.',
   ElectronicVisaOnArrival: 'Visa electrónica a la llegada',
   ElectronicVisaOnArrivalSub: 'Solicite su eVOA en línea y disfrute de una llegada sin contratiempos.',
   HealthDeclarationSub: 'Envíe su información de salud mediante nuestro formulario seguro en línea para viajar sin contratiempos.',
@@ -600,7 +613,8 @@ export const es: Texts = {
   confirmTerm: 'He leído y acepto la declaración siguiente.',
   submit: 'Enviar',
   eVoaNote: 'Obligatorio: seleccione una de las opciones siguientes',
-  eVoaTitle: 'Solicite ahora una visa electrónica a la llegada y recíbala cuando llegue al aeropuerto o al puesto fronterizo. Haga que su solicitud de visa sea más rápida y sencilla.',
+  eVoaTitle:
+    'Solicite ahora una visa electrónica a la llegada y recíbala cuando llegue al aeropuerto o al puesto fronterizo. Haga que su solicitud de visa sea más rápida y sencilla.',
   DocumentReferencePhoto: 'Foto del documento de referencia',
   DoreduruNationalIDDoreduruBirthCertificate: 'Documento nacional de identidad o partida de nacimiento de Doreduru',
   Clickheretouploaddocumentreference: 'Toque aquí para subir el documento de referencia',
@@ -655,16 +669,24 @@ export const es: Texts = {
   visaTypeNote: 'Al llegar a Doreduru, los viajeros deben pagar la visa a la llegada. Prepare el importe que se indica abajo en USD.',
   'visa-type-t': 'Visa de turista (T): con fines de turismo, entrada única.',
   'visa-type-e': 'Negocios (E): con fines de negocios, entrada única.',
-  'visa-type-d': 'Tránsito (D): para extranjeros en tránsito, conductores/pilotos, personal, empleados y trabajadores de vehículos, trenes, barcos y aviones, entrada única.',
+  'visa-type-d':
+    'Tránsito (D): para extranjeros en tránsito, conductores/pilotos, personal, empleados y trabajadores de vehículos, trenes, barcos y aviones, entrada única.',
   'visa-type-b': 'Oficial (B): para titulares de pasaporte oficial, entrada única.',
-  'visa-type-c': 'Cortesía (C): para pasaporte ordinario con documentos de respaldo emitidos por el Ministerio de Asuntos Exteriores u otros organismos pertinentes, entrada única.',
+  'visa-type-c':
+    'Cortesía (C): para pasaporte ordinario con documentos de respaldo emitidos por el Ministerio de Asuntos Exteriores u otros organismos pertinentes, entrada única.',
   'visa-type-k': 'Especial (K): para ciudadanos de Doreduru que viajan con pasaporte extranjero, entradas múltiples.',
-  'visa-type-t1': 'T1: con fines de turismo, validez de un año, entradas múltiples (visa determinada en principio por el Gobierno Real de Doreduru para promover el potencial del turismo y la cultura).',
-  'visa-type-t2': 'T2: con fines de turismo, validez de dos años, entradas múltiples (visa determinada en principio por el Gobierno Real de Doreduru para promover el potencial del turismo y la cultura).',
-  'visa-type-t3': 'T3: con fines de turismo, validez de tres años, entradas múltiples (visa determinada en principio por el Gobierno Real de Doreduru para promover el potencial del turismo y la cultura).',
-  'visa-type-e1': 'E1: con fines de negocios, validez de un año, entradas múltiples (visa determinada en principio por el Gobierno Real de Doreduru para promover el potencial del turismo y la cultura).',
-  'visa-type-e2': 'E2: con fines de negocios, validez de dos años, entradas múltiples (visa determinada en principio por el Gobierno Real de Doreduru para promover el potencial del turismo y la cultura).',
-  'visa-type-e3': 'E3: con fines de negocios, validez de tres años, entradas múltiples (visa determinada en principio por el Gobierno Real de Doreduru para promover el potencial del turismo y la cultura).',
+  'visa-type-t1':
+    'T1: con fines de turismo, validez de un año, entradas múltiples (visa determinada en principio por el Gobierno Real de Doreduru para promover el potencial del turismo y la cultura).',
+  'visa-type-t2':
+    'T2: con fines de turismo, validez de dos años, entradas múltiples (visa determinada en principio por el Gobierno Real de Doreduru para promover el potencial del turismo y la cultura).',
+  'visa-type-t3':
+    'T3: con fines de turismo, validez de tres años, entradas múltiples (visa determinada en principio por el Gobierno Real de Doreduru para promover el potencial del turismo y la cultura).',
+  'visa-type-e1':
+    'E1: con fines de negocios, validez de un año, entradas múltiples (visa determinada en principio por el Gobierno Real de Doreduru para promover el potencial del turismo y la cultura).',
+  'visa-type-e2':
+    'E2: con fines de negocios, validez de dos años, entradas múltiples (visa determinada en principio por el Gobierno Real de Doreduru para promover el potencial del turismo y la cultura).',
+  'visa-type-e3':
+    'E3: con fines de negocios, validez de tres años, entradas múltiples (visa determinada en principio por el Gobierno Real de Doreduru para promover el potencial del turismo y la cultura).',
   profileCreated: 'Perfil creado.',
   socialNote: 'También puede compartir con nosotros sus datos de contacto en redes sociales como WhatsApp, Line, Telegram, Kakao Talk y WeChat.',
   areUSure: '¿Está seguro de que desea volver atrás?',
@@ -687,10 +709,13 @@ export const es: Texts = {
   VISANo: 'N.º de visa',
   visaNoteDescription: 'Indique el número y la fecha de vencimiento de su visa.',
   status: 'Estado',
-  fillInTheImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: 'Complete los formularios de declaración de inmigración, salud y aduanas en unos sencillos pasos.',
+  fillInTheImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps:
+    'Complete los formularios de declaración de inmigración, salud y aduanas en unos sencillos pasos.',
   myVisaDraftsReviews: 'Mis visas en borrador y en revisión',
-  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration: 'Los titulares de pasaporte extranjero pueden solicitar la visa, pagar en línea y enviar su e-Arrival, que incluye las declaraciones de inmigración, salud y aduanas.',
-  DoredurunPassportHoldersCanFillInHealthAndCustomsDeclarationsInAFewSimpleSteps: 'Los titulares de pasaporte de Doreduru pueden completar las declaraciones de salud y aduanas en unos sencillos pasos.',
+  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration:
+    'Los titulares de pasaporte extranjero pueden solicitar la visa, pagar en línea y enviar su e-Arrival, que incluye las declaraciones de inmigración, salud y aduanas.',
+  DoredurunPassportHoldersCanFillInHealthAndCustomsDeclarationsInAFewSimpleSteps:
+    'Los titulares de pasaporte de Doreduru pueden completar las declaraciones de salud y aduanas en unos sencillos pasos.',
   tourist: 'Turista',
   DoreduruTourism: 'Turismo en Doreduru',
   exploreAVarietyOfContentArticlesAndVideosRelatedToDoreduruTourism: 'Explore una variedad de contenidos, artículos y videos sobre el turismo en Doreduru.',
@@ -719,7 +744,8 @@ export const es: Texts = {
   DeleteVisaOnline: 'Eliminar visa en línea',
   Visainfo: 'Información de la visa',
   ChangeVisaOption: 'Cambiar opción de visa',
-  VisaOptionDes: 'A su llegada, es posible que se le pidan otros documentos, como una prueba de continuación del viaje o de fondos suficientes. Lleve copias de sus documentos importantes separadas de los originales',
+  VisaOptionDes:
+    'A su llegada, es posible que se le pidan otros documentos, como una prueba de continuación del viaje o de fondos suficientes. Lleve copias de sus documentos importantes separadas de los originales',
   YourVisahasexpired: 'Su visa ha vencido.',
   Invaliddate: 'Fecha no válida',
   Pleasecheckagain: 'Revise de nuevo',

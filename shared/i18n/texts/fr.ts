@@ -246,7 +246,8 @@ export const fr: Texts = {
   customsDeclaration6: 'Marchandises commerciales, par exemple appareils électroniques, ordinateurs, etc.',
   customsDeclaration7: 'Marchandises interdites ou réglementées, par exemple animaux vivants, substances chimiques, armes à feu, explosifs, etc.',
   customsDeclaration8: 'Avertissement : le transport de drogues illicites est un crime passible de la réclusion à perpétuité.',
-  customsDeclaration9: 'Toute fausse déclaration ou absence de déclaration est considérée comme une infraction passible d’une amende ou d’une peine prévue par la loi.',
+  customsDeclaration9:
+    'Toute fausse déclaration ou absence de déclaration est considérée comme une infraction passible d’une amende ou d’une peine prévue par la loi.',
   goodsDeclaration: 'Déclaration de marchandises',
   declareGoods: 'Déclarer des marchandises',
   alcohol: 'Alcool',
@@ -260,10 +261,12 @@ export const fr: Texts = {
   directionTitle1: "Rendez-vous au contrôle de l'immigration",
   directionDescription1: "Veuillez vous rendre au contrôle de l'immigration pour la vérification de vos documents.",
   directionTitle2: "Rendez-vous au comptoir des visas à l'arrivée !",
-  directionDescription2: 'Veuillez vous rendre au comptoir des visas à l’arrivée pour obtenir l’approbation de votre visa. N’allez pas au contrôle de l’immigration ; vous devez d’abord obtenir l’approbation de votre visa.',
+  directionDescription2:
+    'Veuillez vous rendre au comptoir des visas à l’arrivée pour obtenir l’approbation de votre visa. N’allez pas au contrôle de l’immigration ; vous devez d’abord obtenir l’approbation de votre visa.',
   nextStep: 'Étape suivante',
   enteringDoreduru: 'Entrée à Doreduru',
-  departureDateNote: 'La date de départ ne sert pas à calculer un dépassement de séjour. La durée est déterminée par la durée de séjour indiquée dans votre demande de visa. Si vous restez plus de 30 jours, vous pouvez saisir 30 jours.',
+  departureDateNote:
+    'La date de départ ne sert pas à calculer un dépassement de séjour. La durée est déterminée par la durée de séjour indiquée dans votre demande de visa. Si vous restez plus de 30 jours, vous pouvez saisir 30 jours.',
   sameAsLastCountry: 'Identique au dernier pays avant Doreduru',
   'existForm?': 'Voulez-vous quitter ?',
   existFormNote: "Votre progression sera perdue si vous quittez l'application.",
@@ -280,7 +283,8 @@ export const fr: Texts = {
   lastCountries14days: 'Derniers pays visités en 14 jours',
   enterGroupName: 'Saisir le nom du groupe',
   reminder: 'Rappel',
-  visaNote: 'À leur arrivée à Doreduru, les voyageurs doivent se présenter au comptoir des visas à l’arrivée pour obtenir et payer leur vignette de visa. Veuillez préparer en USD le montant du type de visa que vous avez choisi.',
+  visaNote:
+    'À leur arrivée à Doreduru, les voyageurs doivent se présenter au comptoir des visas à l’arrivée pour obtenir et payer leur vignette de visa. Veuillez préparer en USD le montant du type de visa que vous avez choisi.',
   VisaDocumentReference: 'Document de référence du visa',
 
   visitCountry: 'Pays visités au cours des 14 derniers jours',
@@ -328,7 +332,8 @@ export const fr: Texts = {
   Detail: 'Détails',
   Employmentnotpermitted: 'Emploi non autorisé',
   VisaNotFound: 'Visa introuvable',
-  VisaInstructionTitle: 'Pour plus de commodité, vous pouvez désormais vérifier le statut de votre demande ou, si vous perdez votre compte, effectuer des modifications en ligne\u00a0:',
+  VisaInstructionTitle:
+    'Pour plus de commodité, vous pouvez désormais vérifier le statut de votre demande ou, si vous perdez votre compte, effectuer des modifications en ligne\u00a0:',
   VisaInstructionTitle1: '1. Vérifier le statut de la demande',
   VisaInstructionTitle2: '2. Télécharger le visa accordé',
   'Doyoureallywanttoremovethisfile?': 'Voulez-vous vraiment retirer ce fichier ?',
@@ -338,21 +343,27 @@ export const fr: Texts = {
   Review: 'Examen',
   Payments: 'Paiements',
 
-  agreeTermForm: 'Je confirme que les informations que j’ai fournies, y compris mes coordonnées et mon adresse sur place, sont vraies, exactes et complètes, pour autant que je sache.',
-  agreeTermForm1: 'Je suis responsable de la véracité et de l’exactitude de ces informations. Je m’engage à signaler toute modification à Ostrevane (ci-après « l’Autorité ») en soumettant un nouvel e-Arrival. Je m’engage également à mettre à jour les informations lorsque l’Autorité me le demande.',
+  agreeTermForm:
+    'Je confirme que les informations que j’ai fournies, y compris mes coordonnées et mon adresse sur place, sont vraies, exactes et complètes, pour autant que je sache.',
+  agreeTermForm1:
+    'Je suis responsable de la véracité et de l’exactitude de ces informations. Je m’engage à signaler toute modification à Ostrevane (ci-après « l’Autorité ») en soumettant un nouvel e-Arrival. Je m’engage également à mettre à jour les informations lorsque l’Autorité me le demande.',
   agreeTermForm2: 'Je comprends que toute information fausse, inexacte ou incomplète peut m’exposer à des poursuites.',
   agreeTermForm3: "Consentement au partage de données avec d'autres organismes publics :",
   agreeTermForm4: "En ce qui concerne les informations que j'ai fournies ici, je consens à ce que,",
-  agreeTermForm5: 'a. le gouvernement royal de Doreduru et les autorités légales puissent obtenir et vérifier ces informations, y compris les dossiers médicaux, auprès de toute personne, organisation ou autre source ; et',
-  agreeTermForm6: 'b. toutes les informations obtenues, y compris les dossiers médicaux, puissent être communiquées au gouvernement royal de Doreduru, aux autorités légales et à leurs agents.',
+  agreeTermForm5:
+    'a. le gouvernement royal de Doreduru et les autorités légales puissent obtenir et vérifier ces informations, y compris les dossiers médicaux, auprès de toute personne, organisation ou autre source ; et',
+  agreeTermForm6:
+    'b. toutes les informations obtenues, y compris les dossiers médicaux, puissent être communiquées au gouvernement royal de Doreduru, aux autorités légales et à leurs agents.',
   agreeTermForm7: "Lorsque cet e-Arrival est soumis au nom d'une autre personne (ci-après « le Mandant »)\u00a0:",
-  agreeTermForm8: 'Je garantis que le Mandant connaît le contenu de cette soumission et qu’elle vaut soumission faite par le Mandant en personne. Le Mandant peut être tenu responsable de toute déclaration fausse, inexacte ou incomplète dans la carte d’arrivée. Je peux être tenu responsable de complicité.',
+  agreeTermForm8:
+    'Je garantis que le Mandant connaît le contenu de cette soumission et qu’elle vaut soumission faite par le Mandant en personne. Le Mandant peut être tenu responsable de toute déclaration fausse, inexacte ou incomplète dans la carte d’arrivée. Je peux être tenu responsable de complicité.',
   selectGroupMembers: 'Sélectionner les membres du groupe',
   groupMembers: 'Membres du groupe',
   day: 'jours',
   alreadyHasAValidVisa: 'A déjà un visa',
   OfficiallettersorNoteVerbals: 'Lettres officielles ou notes verbales',
-  confirmDes: 'Je reconnais que toutes les informations que j’ai fournies sont correctes\u00a0; dans le cas contraire, je m’expose aux conséquences prévues par la loi de Doreduru.',
+  confirmDes:
+    'Je reconnais que toutes les informations que j’ai fournies sont correctes\u00a0; dans le cas contraire, je m’expose aux conséquences prévues par la loi de Doreduru.',
   PaymentDetails: 'Détails du paiement',
   Paynow: 'Payer maintenant',
   VisaExemption: 'Exemption de visa',
@@ -360,7 +371,8 @@ export const fr: Texts = {
   selectVisaOption: 'Sélectionner une option de visa',
   emailNote: 'Votre e-mail sert à recevoir les notifications sur l’état d’approbation de votre visa.',
   visaExemptionNote1: 'Votre passeport donne droit à une exemption de visa',
-  visaExemptionNote2: 'Toutefois, si vous souhaitez demander un autre visa, vous pouvez poursuivre la demande. Voulez-vous utiliser votre exemption de visa et continuer avec le formulaire d’e-Arrivée ?',
+  visaExemptionNote2:
+    'Toutefois, si vous souhaitez demander un autre visa, vous pouvez poursuivre la demande. Voulez-vous utiliser votre exemption de visa et continuer avec le formulaire d’e-Arrivée ?',
   selectPaymentOption: 'Sélectionner un mode de paiement',
   applyNewVisa: 'Demander un nouveau visa',
   canNotApplyVisa: 'Vous ne pouvez pas demander de visa, car vous êtes résident de Doreduru.',
@@ -368,9 +380,11 @@ export const fr: Texts = {
   selectVisaType: 'Sélectionner le type de visa',
   Doyouwanttoapplyfornewvisa: 'Voulez-vous demander un nouveau visa ?',
   Ialreadyhaveavalidvisa: "J'ai déjà un visa valide",
-  IalreadyhaveavalidvisaDes: 'Veuillez vous assurer que votre visa est valide et n’a pas expiré, ou que vous avez prolongé votre séjour ou détenez un permis de séjour.',
+  IalreadyhaveavalidvisaDes:
+    'Veuillez vous assurer que votre visa est valide et n’a pas expiré, ou que vous avez prolongé votre séjour ou détenez un permis de séjour.',
   Applyvisaonline: 'Demander un visa en ligne',
-  searchDaysInfo: 'Vous pouvez séjourner à Doreduru jusqu’à un mois par entrée. Si vous souhaitez prolonger votre séjour, vous pouvez prolonger votre visa ou votre permis de séjour au bureau des visas d’Ostrevane. Assurez-vous que votre visa est valide et n’a pas expiré',
+  searchDaysInfo:
+    'Vous pouvez séjourner à Doreduru jusqu’à un mois par entrée. Si vous souhaitez prolonger votre séjour, vous pouvez prolonger votre visa ou votre permis de séjour au bureau des visas d’Ostrevane. Assurez-vous que votre visa est valide et n’a pas expiré',
   year: 'an(s)',
   month: 'mois',
   freeVisa: 'Visa gratuit',
@@ -470,9 +484,11 @@ export const fr: Texts = {
   notification: 'Notifications',
   Features: 'Fonctionnalités',
   DoredurunCitizen: 'Citoyen\r\nde Doreduru',
-  ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps: 'Remplissez les formulaires de déclaration de santé et de douane en quelques étapes simples.',
+  ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps:
+    'Remplissez les formulaires de déclaration de santé et de douane en quelques étapes simples.',
   ForeignVisitor: 'Étranger\r\nVisiteur',
-  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: "Remplissez facilement les formulaires de déclaration d'immigration, de santé et de douane en quelques étapes simples.",
+  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps:
+    "Remplissez facilement les formulaires de déclaration d'immigration, de santé et de douane en quelques étapes simples.",
   version: 'Version',
   copyRight: '© Gouvernement royal de Doreduru.\r\nTous droits réservés.',
   SubmittedDeclarations2: 'e-Arrivée soumise',
@@ -498,7 +514,8 @@ export const fr: Texts = {
   editEArrivalNote: 'Retrouvez et modifiez votre e-Arrivée',
   Howtochooseyourrightvisa: 'Comment choisir le bon visa ?',
   HowtochooseyourrightvisaTitle: "Quel type de visa dois-je demander, ou puis-je bénéficier d'une exemption de visa (visa gratuit) ?",
-  PassportIssuedCountryDes: 'Par pays ou nationalité, on peut aussi entendre un pays ou un territoire disposant de sa propre autorité de délivrance des passeports.',
+  PassportIssuedCountryDes:
+    'Par pays ou nationalité, on peut aussi entendre un pays ou un territoire disposant de sa propre autorité de délivrance des passeports.',
   planToStay: 'Séjour prévu à Doreduru (jours)',
   Pleaseselectpassportissuedcountry: 'Veuillez sélectionner le pays de délivrance du passeport',
   LearnMore: 'En savoir plus',
@@ -549,7 +566,8 @@ export const fr: Texts = {
   GoNow: 'Y aller',
   ContactUs: 'Contactez-nous',
   HelpCenter: "Centre d'aide",
-  HelpCenterDes: 'Plusieurs formes d’aide sont à votre disposition\u00a0: nous appeler, faire une déclaration à la police, déposer une réclamation et poser une question.',
+  HelpCenterDes:
+    'Plusieurs formes d’aide sont à votre disposition\u00a0: nous appeler, faire une déclaration à la police, déposer une réclamation et poser une question.',
   FileaPoliceReportDes: "Si vous êtes témoin ou victime d'un crime, vous pouvez transmettre une déclaration de police à Ostrevane",
   Reportnow: 'Signaler maintenant',
   FileaComplaintDes: 'Pour tout problème concernant les procédures, les systèmes ou les agents de l’immigration, déposez une réclamation officielle.',
@@ -600,7 +618,8 @@ export const fr: Texts = {
   confirmTerm: "J'ai lu et j'accepte la déclaration ci-dessous.",
   submit: 'Soumettre',
   eVoaNote: "Obligatoire : veuillez sélectionner l'une des options ci-dessous",
-  eVoaTitle: 'Demandez dès maintenant un visa électronique à l’arrivée et recevez-le à l’aéroport ou au poste-frontière. Rendez votre demande de visa plus rapide et plus simple.',
+  eVoaTitle:
+    'Demandez dès maintenant un visa électronique à l’arrivée et recevez-le à l’aéroport ou au poste-frontière. Rendez votre demande de visa plus rapide et plus simple.',
   DocumentReferencePhoto: 'Photo du document de référence',
   DoreduruNationalIDDoreduruBirthCertificate: "Carte d'identité nationale ou acte de naissance de Doreduru",
   Clickheretouploaddocumentreference: 'Touchez ici pour ajouter un document de référence',
@@ -655,16 +674,24 @@ export const fr: Texts = {
   visaTypeNote: "À leur arrivée à Doreduru, les voyageurs doivent payer le visa à l'arrivée. Veuillez préparer le montant indiqué ci-dessous en USD.",
   'visa-type-t': 'Visa de tourisme (T) : à des fins touristiques, entrée unique.',
   'visa-type-e': 'Affaires (E) : à des fins professionnelles, entrée unique.',
-  'visa-type-d': 'Transit (D) : pour les étrangers en transit, les conducteurs/pilotes, le personnel, les employés et les travailleurs à bord de véhicules, trains, navires et avions, entrée unique.',
+  'visa-type-d':
+    'Transit (D) : pour les étrangers en transit, les conducteurs/pilotes, le personnel, les employés et les travailleurs à bord de véhicules, trains, navires et avions, entrée unique.',
   'visa-type-b': "Officiel (B) : pour les titulaires d'un passeport officiel, entrée unique.",
-  'visa-type-c': "Courtoisie (C) : pour les passeports ordinaires accompagnés de pièces justificatives délivrées par le ministère des Affaires étrangères ou d'autres organismes compétents, entrée unique.",
+  'visa-type-c':
+    "Courtoisie (C) : pour les passeports ordinaires accompagnés de pièces justificatives délivrées par le ministère des Affaires étrangères ou d'autres organismes compétents, entrée unique.",
   'visa-type-k': 'Spécial (K) : pour les citoyens de Doreduru voyageant avec un passeport étranger, entrées multiples.',
-  'visa-type-t1': "T1 : à des fins touristiques, validité d'un an, entrées multiples (visa fixé en principe par le gouvernement royal de Doreduru afin de promouvoir le potentiel du tourisme et de la culture).",
-  'visa-type-t2': 'T2 : à des fins touristiques, validité de deux ans, entrées multiples (visa fixé en principe par le gouvernement royal de Doreduru afin de promouvoir le potentiel du tourisme et de la culture).',
-  'visa-type-t3': 'T3 : à des fins touristiques, validité de trois ans, entrées multiples (visa fixé en principe par le gouvernement royal de Doreduru afin de promouvoir le potentiel du tourisme et de la culture).',
-  'visa-type-e1': "E1 : à des fins professionnelles, validité d'un an, entrées multiples (visa fixé en principe par le gouvernement royal de Doreduru afin de promouvoir le potentiel du tourisme et de la culture).",
-  'visa-type-e2': 'E2 : à des fins professionnelles, validité de deux ans, entrées multiples (visa fixé en principe par le gouvernement royal de Doreduru afin de promouvoir le potentiel du tourisme et de la culture).',
-  'visa-type-e3': 'E3 : à des fins professionnelles, validité de trois ans, entrées multiples (visa fixé en principe par le gouvernement royal de Doreduru afin de promouvoir le potentiel du tourisme et de la culture).',
+  'visa-type-t1':
+    "T1 : à des fins touristiques, validité d'un an, entrées multiples (visa fixé en principe par le gouvernement royal de Doreduru afin de promouvoir le potentiel du tourisme et de la culture).",
+  'visa-type-t2':
+    'T2 : à des fins touristiques, validité de deux ans, entrées multiples (visa fixé en principe par le gouvernement royal de Doreduru afin de promouvoir le potentiel du tourisme et de la culture).',
+  'visa-type-t3':
+    'T3 : à des fins touristiques, validité de trois ans, entrées multiples (visa fixé en principe par le gouvernement royal de Doreduru afin de promouvoir le potentiel du tourisme et de la culture).',
+  'visa-type-e1':
+    "E1 : à des fins professionnelles, validité d'un an, entrées multiples (visa fixé en principe par le gouvernement royal de Doreduru afin de promouvoir le potentiel du tourisme et de la culture).",
+  'visa-type-e2':
+    'E2 : à des fins professionnelles, validité de deux ans, entrées multiples (visa fixé en principe par le gouvernement royal de Doreduru afin de promouvoir le potentiel du tourisme et de la culture).',
+  'visa-type-e3':
+    'E3 : à des fins professionnelles, validité de trois ans, entrées multiples (visa fixé en principe par le gouvernement royal de Doreduru afin de promouvoir le potentiel du tourisme et de la culture).',
   profileCreated: 'Profil créé.',
   socialNote: 'Vous pouvez aussi nous communiquer vos coordonnées sur les réseaux sociaux, notamment WhatsApp, Line, Telegram, Kakao Talk et WeChat.',
   areUSure: 'Êtes-vous sûr de vouloir revenir en arrière ?',
@@ -687,10 +714,13 @@ export const fr: Texts = {
   VISANo: 'N° de visa',
   visaNoteDescription: "Veuillez indiquer le numéro et la date d'expiration de votre visa.",
   status: 'Statut',
-  fillInTheImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: "Remplissez les formulaires de déclaration d'immigration, de santé et de douane en quelques étapes simples.",
+  fillInTheImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps:
+    "Remplissez les formulaires de déclaration d'immigration, de santé et de douane en quelques étapes simples.",
   myVisaDraftsReviews: "Mes visas en brouillon et en cours d'examen",
-  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration: "Les titulaires d'un passeport étranger peuvent demander un visa, payer en ligne et soumettre leur e-Arrivée, qui comprend les déclarations d'immigration, de santé et de douane.",
-  DoredurunPassportHoldersCanFillInHealthAndCustomsDeclarationsInAFewSimpleSteps: "Les titulaires d'un passeport de Doreduru peuvent remplir les déclarations de santé et de douane en quelques étapes simples.",
+  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration:
+    "Les titulaires d'un passeport étranger peuvent demander un visa, payer en ligne et soumettre leur e-Arrivée, qui comprend les déclarations d'immigration, de santé et de douane.",
+  DoredurunPassportHoldersCanFillInHealthAndCustomsDeclarationsInAFewSimpleSteps:
+    "Les titulaires d'un passeport de Doreduru peuvent remplir les déclarations de santé et de douane en quelques étapes simples.",
   tourist: 'Touriste',
   DoreduruTourism: 'Tourisme à Doreduru',
   exploreAVarietyOfContentArticlesAndVideosRelatedToDoreduruTourism: "Découvrez une variété de contenus, d'articles et de vidéos sur le tourisme à Doreduru.",
@@ -719,7 +749,8 @@ export const fr: Texts = {
   DeleteVisaOnline: 'Supprimer le visa en ligne',
   Visainfo: 'Infos sur le visa',
   ChangeVisaOption: "Changer l'option de visa",
-  VisaOptionDes: 'À l’arrivée, d’autres documents peuvent vous être demandés, comme une preuve de la suite de votre voyage ou de ressources suffisantes. Conservez des copies de vos documents importants séparément des originaux',
+  VisaOptionDes:
+    'À l’arrivée, d’autres documents peuvent vous être demandés, comme une preuve de la suite de votre voyage ou de ressources suffisantes. Conservez des copies de vos documents importants séparément des originaux',
   YourVisahasexpired: 'Votre visa a expiré.',
   Invaliddate: 'Date non valide',
   Pleasecheckagain: 'Veuillez vérifier à nouveau',

@@ -263,7 +263,8 @@ export const japan: Texts = {
   directionDescription2: 'ビザの承認を受けるため、到着ビザカウンターへお進みください。入国審査には進まず、先にビザの承認を受けてください。',
   nextStep: '次のステップ',
   enteringDoreduru: 'ドレドゥルへの入国',
-  departureDateNote: '出発日は、超過滞在の計算には使用されません。滞在期間は、ビザ申請に記載された期間で決まります。30 日を超えて滞在する場合は、30 日と入力できます。',
+  departureDateNote:
+    '出発日は、超過滞在の計算には使用されません。滞在期間は、ビザ申請に記載された期間で決まります。30 日を超えて滞在する場合は、30 日と入力できます。',
   sameAsLastCountry: 'ドレドゥル入国前の最後の国と同じ',
   'existForm?': '終了しますか？',
   existFormNote: 'アプリを終了すると、入力中の内容は失われます。',
@@ -339,14 +340,16 @@ export const japan: Texts = {
   Payments: '支払い',
 
   agreeTermForm: '私は、現地での連絡先と住居の詳細を含め、提供した情報が、私の知る限り真実、正確かつ完全であることを確認します。',
-  agreeTermForm1: '私は、この情報の真実性と正確性に責任を負います。変更が生じた場合は、新しいe-Arrivalを提出してOstrevane入国管理局（以下「当局」）に報告することを約束します。また、当局から求められた場合は、情報を更新することを約束します。',
+  agreeTermForm1:
+    '私は、この情報の真実性と正確性に責任を負います。変更が生じた場合は、新しいe-Arrivalを提出してOstrevane入国管理局（以下「当局」）に報告することを約束します。また、当局から求められた場合は、情報を更新することを約束します。',
   agreeTermForm2: '虚偽、不正確または不完全な情報を提供した場合、違反の責任を問われる可能性があることを理解しています。',
   agreeTermForm3: '他の政府機関とのデータ共有への同意：',
   agreeTermForm4: 'ここに提供した情報について、私は、',
   agreeTermForm5: 'a. ドレドゥル王国政府および法定機関が、医療記録を含むこの情報を、あらゆる個人、組織またはその他の情報源から取得し、確認すること、および',
   agreeTermForm6: 'b. 医療記録を含む、取得されたすべての情報が、ドレドゥル王国政府、法定機関およびその代理人に開示されることに同意します。',
   agreeTermForm7: 'このe-Arrivalを他の人（以下「本人」）に代わって提出する場合：',
-  agreeTermForm8: '私は、本人がこの提出の内容を承知しており、本人が自ら提出したものとみなされることを保証します。入国カードに虚偽、不正確または不完全な記載がある場合、本人が責任を問われる可能性があります。私も、その幇助について責任を問われる可能性があります。',
+  agreeTermForm8:
+    '私は、本人がこの提出の内容を承知しており、本人が自ら提出したものとみなされることを保証します。入国カードに虚偽、不正確または不完全な記載がある場合、本人が責任を問われる可能性があります。私も、その幇助について責任を問われる可能性があります。',
   selectGroupMembers: 'グループメンバーを選択',
   groupMembers: 'グループメンバー',
   day: '日',
@@ -370,7 +373,8 @@ export const japan: Texts = {
   Ialreadyhaveavalidvisa: '有効なビザをすでに持っています',
   IalreadyhaveavalidvisaDes: 'ビザが有効で期限内であること、または滞在を延長済みか滞在許可をお持ちであることをご確認ください。',
   Applyvisaonline: 'ビザをオンラインで申請',
-  searchDaysInfo: 'ドレドゥルには1回の入国につき最長1か月滞在できます。滞在を延長したい場合は、Ostrevane入国管理局のビザ事務所でビザまたは滞在許可を延長できます。ビザが有効で期限内であることをご確認ください',
+  searchDaysInfo:
+    'ドレドゥルには1回の入国につき最長1か月滞在できます。滞在を延長したい場合は、Ostrevane入国管理局のビザ事務所でビザまたは滞在許可を延長できます。ビザが有効で期限内であることをご確認ください',
   year: '年',
   month: 'か月',
   freeVisa: '無料ビザ',
@@ -472,7 +476,8 @@ export const japan: Texts = {
   DoredurunCitizen: 'ドレドゥル国民',
   ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps: '健康申告と税関申告のフォームを、簡単な数ステップで入力できます。',
   ForeignVisitor: '外国人訪問者',
-  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: '入国、健康、税関の申告フォームを、簡単な数ステップで手軽に入力できます。',
+  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps:
+    '入国、健康、税関の申告フォームを、簡単な数ステップで手軽に入力できます。',
   version: 'バージョン',
   copyRight: '© ドレドゥル王国政府。無断転載を禁じます。',
   SubmittedDeclarations2: '提出済みの電子到着',
@@ -689,8 +694,10 @@ export const japan: Texts = {
   status: '状況',
   fillInTheImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: '入国、健康、税関の申告フォームを、簡単な数ステップで入力できます。',
   myVisaDraftsReviews: 'ビザの下書きと審査',
-  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration: '外国のパスポートをお持ちの方は、ビザの申請とお支払いをオンラインで行い、入国、健康、税関の申告を含むe-Arrivalを提出できます。',
-  DoredurunPassportHoldersCanFillInHealthAndCustomsDeclarationsInAFewSimpleSteps: 'ドレドゥルのパスポートをお持ちの方は、健康申告と税関申告を簡単な数ステップで入力できます。',
+  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration:
+    '外国のパスポートをお持ちの方は、ビザの申請とお支払いをオンラインで行い、入国、健康、税関の申告を含むe-Arrivalを提出できます。',
+  DoredurunPassportHoldersCanFillInHealthAndCustomsDeclarationsInAFewSimpleSteps:
+    'ドレドゥルのパスポートをお持ちの方は、健康申告と税関申告を簡単な数ステップで入力できます。',
   tourist: '観光客',
   DoreduruTourism: 'ドレドゥル観光',
   exploreAVarietyOfContentArticlesAndVideosRelatedToDoreduruTourism: 'ドレドゥルの観光に関するさまざまなコンテンツ、記事、動画をご覧ください。',

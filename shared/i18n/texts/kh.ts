@@ -239,14 +239,17 @@ export const kh: Texts = {
   usingEnglishlanguageonly: 'ជាភាសាអង់គ្លេសតែប៉ុណ្ណោះ',
   GoBack: 'ត្រឡប់ក្រោយ',
 
-  periodTravelMode: 'ការ\u200bប្រកាស\u200bអាច\u200bធ្វើ\u200bបាន\u200bតែ\u200bក្នុង\u200bរយៈ\u200bពេល ៧ ថ្ងៃ\u200bមុន\u200bថ្ងៃ\u200bមក\u200bដល់ (រួម\u200bទាំង\u200bថ្ងៃ\u200bមក\u200bដល់) ប្រទេស\u200bកម្ពុជា',
+  periodTravelMode:
+    'ការ\u200bប្រកាស\u200bអាច\u200bធ្វើ\u200bបាន\u200bតែ\u200bក្នុង\u200bរយៈ\u200bពេល ៧ ថ្ងៃ\u200bមុន\u200bថ្ងៃ\u200bមក\u200bដល់ (រួម\u200bទាំង\u200bថ្ងៃ\u200bមក\u200bដល់) ប្រទេស\u200bកម្ពុជា',
   customsDeclaration3: 'សូមបញ្ចូលព័ត៌មានលម្អិត និងចំនួនទំនិញដែលអ្នកចង់ប្រកាស',
   customsDeclaration4: 'ទំនិញមិនចាំបាច់ប្រកាស៖ របស់របរផ្ទាល់ខ្លួន និងទំនិញរួចពន្ធតាមកម្រិតខាងក្រោម៖',
   customsDeclaration5: 'អ្នកដំណើរអាយុក្រោម ១៨ ឆ្នាំ ទទួលបានការលើកលែងពន្ធតែលើទឹកអប់ប៉ុណ្ណោះ',
   customsDeclaration6: 'ទំនិញពាណិជ្ជកម្ម ឧទាហរណ៍ ឧបករណ៍អេឡិចត្រូនិក កុំព្យូទ័រ ជាដើម។',
   customsDeclaration7: 'ទំនិញហាមឃាត់/រឹតត្បិត ឧទាហរណ៍ សត្វរស់ សារធាតុគីមី អាវុធ គ្រឿងផ្ទុះ ជាដើម។',
-  customsDeclaration8: 'ការ\u200bព្រមាន៖ ការ\u200bដឹក\u200bជញ្ជូន\u200bគ្រឿង\u200bញៀន\u200bខុស\u200bច្បាប់\u200bជា\u200bបទឧក្រិដ្ឋ និង\u200bត្រូវ\u200bផ្តន្ទា\u200bទោស\u200bដាក់\u200bពន្ធ\u200bនាគារ\u200bអស់\u200bមួយ\u200bជីវិត។',
-  customsDeclaration9: 'រាល់\u200bការ\u200bប្រកាស\u200bមិន\u200bពិត ឬ\u200bការ\u200bមិន\u200bបាន\u200bប្រកាស ត្រូវ\u200bចាត់\u200bទុក\u200bជា\u200bបទ\u200bល្មើស និង\u200bត្រូវ\u200bពិន័យ ឬ\u200bទទួល\u200bទោស\u200bតាម\u200bច្បាប់។',
+  customsDeclaration8:
+    'ការ\u200bព្រមាន៖ ការ\u200bដឹក\u200bជញ្ជូន\u200bគ្រឿង\u200bញៀន\u200bខុស\u200bច្បាប់\u200bជា\u200bបទឧក្រិដ្ឋ និង\u200bត្រូវ\u200bផ្តន្ទា\u200bទោស\u200bដាក់\u200bពន្ធ\u200bនាគារ\u200bអស់\u200bមួយ\u200bជីវិត។',
+  customsDeclaration9:
+    'រាល់\u200bការ\u200bប្រកាស\u200bមិន\u200bពិត ឬ\u200bការ\u200bមិន\u200bបាន\u200bប្រកាស ត្រូវ\u200bចាត់\u200bទុក\u200bជា\u200bបទ\u200bល្មើស និង\u200bត្រូវ\u200bពិន័យ ឬ\u200bទទួល\u200bទោស\u200bតាម\u200bច្បាប់។',
   goodsDeclaration: 'ការប្រកាសទំនិញ',
   declareGoods: 'ប្រកាសទំនិញ',
   alcohol: 'គ្រឿងស្រវឹង',
@@ -263,7 +266,8 @@ export const kh: Texts = {
   directionDescription2: 'សូមទៅបញ្ជរទិដ្ឋាការពេលមកដល់ ដើម្បីទទួលការអនុម័តទិដ្ឋាការរបស់អ្នក។ កុំទៅកន្លែងត្រួតពិនិត្យអន្តោប្រវេសន៍ អ្នកត្រូវទទួលការអនុម័តទិដ្ឋាការជាមុនសិន។',
   nextStep: 'ជំហានបន្ទាប់',
   enteringDoreduru: 'ចូលប្រទេសកម្ពុជា',
-  departureDateNote: 'ថ្ងៃចាកចេញមិនត្រូវបានប្រើសម្រាប់គណនាការស្នាក់នៅហួសកំណត់ទេ។ យើងប្រើរយៈពេលស្នាក់នៅដែលបានបញ្ជាក់ក្នុងពាក្យស្នើសុំទិដ្ឋាការរបស់អ្នក ដើម្បីកំណត់រយៈពេលវិញ។ ប្រសិនបើអ្នកស្នាក់នៅលើសពី 30 ថ្ងៃ អ្នកអាចបញ្ចូល 30 ថ្ងៃ។',
+  departureDateNote:
+    'ថ្ងៃចាកចេញមិនត្រូវបានប្រើសម្រាប់គណនាការស្នាក់នៅហួសកំណត់ទេ។ យើងប្រើរយៈពេលស្នាក់នៅដែលបានបញ្ជាក់ក្នុងពាក្យស្នើសុំទិដ្ឋាការរបស់អ្នក ដើម្បីកំណត់រយៈពេលវិញ។ ប្រសិនបើអ្នកស្នាក់នៅលើសពី 30 ថ្ងៃ អ្នកអាចបញ្ចូល 30 ថ្ងៃ។',
   sameAsLastCountry: 'ដូចប្រទេសចុងក្រោយមុនមកកម្ពុជា',
   'existForm?': 'តើអ្នកចង់ចាកចេញទេ?',
   existFormNote: 'ព័ត៌មានដែលអ្នកកំពុងបំពេញនឹងបាត់បង់ ពេលអ្នកចាកចេញពីកម្មវិធី។',
@@ -339,14 +343,16 @@ export const kh: Texts = {
   Payments: 'ការបង់ប្រាក់',
 
   agreeTermForm: 'ខ្ញុំសូមបញ្ជាក់ថា ព័ត៌មានដែលខ្ញុំបានផ្តល់ រួមទាំងព័ត៌មានទំនាក់ទំនង និងលំនៅឋានក្នុងស្រុក គឺពិត ត្រឹមត្រូវ និងពេញលេញ តាមការយល់ដឹង និងជំនឿរបស់ខ្ញុំ។',
-  agreeTermForm1: 'ខ្ញុំទទួលខុសត្រូវចំពោះភាពពិត និងភាពត្រឹមត្រូវនៃព័ត៌មាននេះ។ ខ្ញុំសន្យាជូនដំណឹងអំពីការផ្លាស់ប្តូរណាមួយដល់ អូស្ត្រេវ៉ាន (តទៅនេះហៅថា «អាជ្ញាធរ») ដោយដាក់ស្នើ e-Arrival ថ្មី។ ខ្ញុំក៏សន្យាធ្វើបច្ចុប្បន្នភាពព័ត៌មាន នៅពេលអាជ្ញាធរស្នើសុំ។',
+  agreeTermForm1:
+    'ខ្ញុំទទួលខុសត្រូវចំពោះភាពពិត និងភាពត្រឹមត្រូវនៃព័ត៌មាននេះ។ ខ្ញុំសន្យាជូនដំណឹងអំពីការផ្លាស់ប្តូរណាមួយដល់ អូស្ត្រេវ៉ាន (តទៅនេះហៅថា «អាជ្ញាធរ») ដោយដាក់ស្នើ e-Arrival ថ្មី។ ខ្ញុំក៏សន្យាធ្វើបច្ចុប្បន្នភាពព័ត៌មាន នៅពេលអាជ្ញាធរស្នើសុំ។',
   agreeTermForm2: 'ខ្ញុំយល់ថា ព័ត៌មានមិនពិត មិនត្រឹមត្រូវ ឬមិនពេញលេញ អាចធ្វើឱ្យខ្ញុំទទួលខុសត្រូវចំពោះបទល្មើស។',
   agreeTermForm3: 'ការយល់ព្រមចែករំលែកទិន្នន័យជាមួយស្ថាប័នរដ្ឋាភិបាលផ្សេងទៀត៖',
   agreeTermForm4: 'ចំពោះព័ត៌មានដែលខ្ញុំបានផ្តល់នៅទីនេះ ខ្ញុំយល់ព្រមថា,',
   agreeTermForm5: 'ក. រាជរដ្ឋាភិបាលកម្ពុជា និងអាជ្ញាធរតាមច្បាប់ អាចទទួល និងផ្ទៀងផ្ទាត់ព័ត៌មាននេះ រួមទាំងកំណត់ត្រាវេជ្ជសាស្ត្រ ពីបុគ្គល អង្គការ ឬប្រភពណាមួយ និង',
   agreeTermForm6: 'ខ. ព័ត៌មានទាំងអស់ដែលទទួលបាន រួមទាំងកំណត់ត្រាវេជ្ជសាស្ត្រ អាចផ្តល់ជូនរាជរដ្ឋាភិបាលកម្ពុជា អាជ្ញាធរតាមច្បាប់ និងភ្នាក់ងាររបស់ខ្លួន។',
   agreeTermForm7: 'ករណីដាក់ស្នើ e-Arrival នេះជំនួសអ្នកដទៃ (តទៅនេះហៅថា «សាមីខ្លួន»)៖',
-  agreeTermForm8: 'ខ្ញុំធានាថា សាមីខ្លួនបានដឹងអំពីខ្លឹមសារនៃការដាក់ស្នើនេះ ហើយការដាក់ស្នើនេះចាត់ទុកថាធ្វើដោយសាមីខ្លួនផ្ទាល់។ សាមីខ្លួនអាចទទួលខុសត្រូវចំពោះការថ្លែងមិនពិត មិនត្រឹមត្រូវ ឬមិនពេញលេញក្នុងសលាកបត្រចូល។ ខ្ញុំ\u200bក៏\u200bអាច\u200bទទួល\u200bខុស\u200bត្រូវ\u200bពី\u200bបទ\u200bសម\u200bគំនិត\u200bផង\u200bដែរ។',
+  agreeTermForm8:
+    'ខ្ញុំធានាថា សាមីខ្លួនបានដឹងអំពីខ្លឹមសារនៃការដាក់ស្នើនេះ ហើយការដាក់ស្នើនេះចាត់ទុកថាធ្វើដោយសាមីខ្លួនផ្ទាល់។ សាមីខ្លួនអាចទទួលខុសត្រូវចំពោះការថ្លែងមិនពិត មិនត្រឹមត្រូវ ឬមិនពេញលេញក្នុងសលាកបត្រចូល។ ខ្ញុំ\u200bក៏\u200bអាច\u200bទទួល\u200bខុស\u200bត្រូវ\u200bពី\u200bបទ\u200bសម\u200bគំនិត\u200bផង\u200bដែរ។',
   selectGroupMembers: 'ជ្រើសរើសសមាជិកក្រុម',
   groupMembers: 'សមាជិក\u200bក្រុម',
   day: 'ថ្ងៃ',
@@ -370,7 +376,8 @@ export const kh: Texts = {
   Ialreadyhaveavalidvisa: 'ខ្ញុំមានទិដ្ឋាការដែលមានសុពលភាពរួចហើយ',
   IalreadyhaveavalidvisaDes: 'សូមប្រាកដថាទិដ្ឋាការរបស់អ្នកមានសុពលភាព និងមិនទាន់ផុតកំណត់ ឬអ្នកបានបន្តការស្នាក់នៅ ឬមានប័ណ្ណស្នាក់នៅ។',
   Applyvisaonline: 'ស្នើសុំទិដ្ឋាការតាមអនឡាញ',
-  searchDaysInfo: 'អ្នកអាចស្នាក់នៅកម្ពុជាបានរហូតដល់មួយខែក្នុងការចូលម្តង។ ប្រសិនបើអ្នកចង់បន្តការស្នាក់នៅ អ្នកអាចបន្តទិដ្ឋាការ ឬប័ណ្ណស្នាក់នៅ នៅការិយាល័យទិដ្ឋាការ អូស្ត្រេវ៉ាន។ សូមប្រាកដថាទិដ្ឋាការរបស់អ្នកមានសុពលភាព និងមិនទាន់ផុតកំណត់',
+  searchDaysInfo:
+    'អ្នកអាចស្នាក់នៅកម្ពុជាបានរហូតដល់មួយខែក្នុងការចូលម្តង។ ប្រសិនបើអ្នកចង់បន្តការស្នាក់នៅ អ្នកអាចបន្តទិដ្ឋាការ ឬប័ណ្ណស្នាក់នៅ នៅការិយាល័យទិដ្ឋាការ អូស្ត្រេវ៉ាន។ សូមប្រាកដថាទិដ្ឋាការរបស់អ្នកមានសុពលភាព និងមិនទាន់ផុតកំណត់',
   year: 'ឆ្នាំ',
   month: 'ខែ',
   freeVisa: 'ទិដ្ឋាការឥតគិតថ្លៃ',
@@ -472,7 +479,8 @@ export const kh: Texts = {
   DoredurunCitizen: 'សម្រាប់អ្នកដំណើរ\nខ្មែរ',
   ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps: 'បំពេញទម្រង់ប្រកាសសុខភាព និងគយ ក្នុងជំហានងាយៗមួយចំនួន',
   ForeignVisitor: 'សម្រាប់អ្នកដំណើរ\nបរទេស',
-  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: 'បំពេញទម្រង់ប្រកាសអន្តោប្រវេសន៍ សុខភាព និងគយដោយងាយស្រួល ក្នុងជំហានងាយៗមួយចំនួន',
+  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps:
+    'បំពេញទម្រង់ប្រកាសអន្តោប្រវេសន៍ សុខភាព និងគយដោយងាយស្រួល ក្នុងជំហានងាយៗមួយចំនួន',
   version: 'កំណែ',
   copyRight: '© រាជរដ្ឋាភិបាលកម្ពុជា។ រក្សាសិទ្ធិគ្រប់យ៉ាង។',
   SubmittedDeclarations2: 'សលាកបត្រចូលបានដាក់ស្នើ',
@@ -655,16 +663,23 @@ export const kh: Texts = {
   visaTypeNote: 'ពេលមកដល់កម្ពុជា អ្នកដំណើរត្រូវបង់ថ្លៃទិដ្ឋាការពេលមកដល់។ សូមត្រៀមប្រាក់ជាដុល្លារអាមេរិកតាមចំនួនខាងក្រោម។',
   'visa-type-t': 'Tourist Visa (T): For tourism purpose as single entry.',
   'visa-type-e': 'Business (E): For business purpose as single entry.',
-  'visa-type-d': 'Transit (D): For foreigners who in transit, to drivers/pilots, staff members, employees, and workers on vehicles, trains, ships, and airplanes, as single entry.',
+  'visa-type-d':
+    'Transit (D): For foreigners who in transit, to drivers/pilots, staff members, employees, and workers on vehicles, trains, ships, and airplanes, as single entry.',
   'visa-type-b': 'Official (B): For official passport holder as single entry.',
   'visa-type-c': 'Courtesy (C): For normal passport with support documents issued by the Ministry Foreign Affair or other relevant agencies, as single entry.',
   'visa-type-k': 'Special (K): For Doredurun citizen who travels with foreign passport, as multiple entries.',
-  'visa-type-t1': 'T1: For tourism purpose with one year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
-  'visa-type-t2': 'T2: For tourism purpose with two-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
-  'visa-type-t3': 'T3: For tourism purpose with three-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
-  'visa-type-e1': 'E1: For business purpose with one year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
-  'visa-type-e2': 'E2: For business purpose with two-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
-  'visa-type-e3': 'E3: For business purpose with three-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
+  'visa-type-t1':
+    'T1: For tourism purpose with one year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
+  'visa-type-t2':
+    'T2: For tourism purpose with two-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
+  'visa-type-t3':
+    'T3: For tourism purpose with three-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
+  'visa-type-e1':
+    'E1: For business purpose with one year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
+  'visa-type-e2':
+    'E2: For business purpose with two-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
+  'visa-type-e3':
+    'E3: For business purpose with three-year validity as multiple entries (The visa is in principle determined by the Royal Government of Doreduru to promote the potential of tourism and culture).',
   profileCreated: 'បានបង្កើតអ្នកដំណើរ',
   socialNote: 'អ្នកក៏អាចផ្តល់ព័ត៌មានទំនាក់ទំនងរបស់អ្នកមកយើងតាមបណ្តាញសង្គម រួមមាន WhatsApp, Line, Telegram, Kakao Talk និង WeChat។',
   areUSure: 'តើអ្នកប្រាកដថាចង់ត្រឡប់ក្រោយទេ?',
@@ -689,7 +704,8 @@ export const kh: Texts = {
   status: 'ស្ថានភាព',
   fillInTheImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: 'បំពេញទម្រង់ប្រកាសអន្តោប្រវេសន៍ សុខភាព និងគយ ក្នុងជំហានងាយៗមួយចំនួន',
   myVisaDraftsReviews: 'សេចក្តីព្រាងទិដ្ឋាការ និងទិដ្ឋាការកំពុងពិនិត្យរបស់ខ្ញុំ',
-  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration: 'អ្នកកាន់លិខិតឆ្លងដែនបរទេសអាចស្នើសុំទិដ្ឋាការ និងបង់ប្រាក់តាមអនឡាញ ហើយដាក់ស្នើ e-Arrival តាម Orvanta ដែលរួមមានការប្រកាសអន្តោប្រវេសន៍ សុខភាព និងគយ។',
+  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration:
+    'អ្នកកាន់លិខិតឆ្លងដែនបរទេសអាចស្នើសុំទិដ្ឋាការ និងបង់ប្រាក់តាមអនឡាញ ហើយដាក់ស្នើ e-Arrival តាម Orvanta ដែលរួមមានការប្រកាសអន្តោប្រវេសន៍ សុខភាព និងគយ។',
   DoredurunPassportHoldersCanFillInHealthAndCustomsDeclarationsInAFewSimpleSteps: 'អ្នកកាន់លិខិតឆ្លងដែនកម្ពុជាអាចបំពេញការប្រកាសសុខភាព និងគយ ក្នុងជំហានងាយៗមួយចំនួន',
   tourist: 'ទេសចរ',
   DoreduruTourism: 'ទេសចរណ៍កម្ពុជា',

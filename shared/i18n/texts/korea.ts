@@ -263,7 +263,8 @@ export const korea: Texts = {
   directionDescription2: '비자 승인을 받으려면 도착 비자 카운터로 가 주세요. 입국 심사대로 가지 마세요. 먼저 비자 승인을 받아야 합니다.',
   nextStep: '다음 단계',
   enteringDoreduru: '캄보디아 입국',
-  departureDateNote: '출국일은 초과 체류 계산에 사용되지 않습니다. 체류 기간은 비자 신청서에 기재된 기간을 기준으로 정해집니다. 30일 넘게 체류하는 경우 30일로 입력하셔도 됩니다.',
+  departureDateNote:
+    '출국일은 초과 체류 계산에 사용되지 않습니다. 체류 기간은 비자 신청서에 기재된 기간을 기준으로 정해집니다. 30일 넘게 체류하는 경우 30일로 입력하셔도 됩니다.',
   sameAsLastCountry: '캄보디아 입국 전 마지막 국가와 동일',
   'existForm?': '종료하시겠습니까?',
   existFormNote: '앱을 종료하면 진행 중인 내용이 사라집니다.',
@@ -280,7 +281,8 @@ export const korea: Texts = {
   lastCountries14days: '14일 이내 방문한 국가',
   enterGroupName: '단체 이름 입력',
   reminder: '안내',
-  visaNote: '캄보디아에 도착하면 여행자는 도착 비자(Visa-On-Arrival) 카운터에서 비자 스티커를 받고 요금을 결제해야 합니다. 선택한 비자 유형의 요금을 USD로 준비해 주세요.',
+  visaNote:
+    '캄보디아에 도착하면 여행자는 도착 비자(Visa-On-Arrival) 카운터에서 비자 스티커를 받고 요금을 결제해야 합니다. 선택한 비자 유형의 요금을 USD로 준비해 주세요.',
   VisaDocumentReference: '비자 참조 서류',
 
   visitCountry: '최근 14일 동안 방문한 국가',
@@ -339,14 +341,16 @@ export const korea: Texts = {
   Payments: '결제',
 
   agreeTermForm: '본인은 현지 연락처와 거주지 세부정보를 포함하여 제공한 정보가 본인이 알고 믿는 한 사실이고 정확하며 완전함을 확인합니다.',
-  agreeTermForm1: "본인은 이 정보의 진실성과 정확성에 책임을 집니다. 변경 사항이 있는 경우 새 e-Arrival을 제출하여 Ostrevane 이민국(이하 '당국')에 알릴 것을 약속합니다. 또한 당국이 요청하는 경우 정보를 업데이트할 것을 약속합니다.",
+  agreeTermForm1:
+    "본인은 이 정보의 진실성과 정확성에 책임을 집니다. 변경 사항이 있는 경우 새 e-Arrival을 제출하여 Ostrevane 이민국(이하 '당국')에 알릴 것을 약속합니다. 또한 당국이 요청하는 경우 정보를 업데이트할 것을 약속합니다.",
   agreeTermForm2: '본인은 제공한 정보가 허위이거나 부정확하거나 불완전한 경우 위법 행위에 대한 책임을 질 수 있음을 이해합니다.',
   agreeTermForm3: '다른 정부 기관과의 데이터 공유에 대한 동의:',
   agreeTermForm4: '본인은 여기에 제공한 정보에 관하여,',
   agreeTermForm5: 'a. 캄보디아 왕국 정부와 법정 기관이 의료 기록을 포함한 정보를 모든 개인, 단체 또는 기타 출처로부터 입수하고 확인하는 것, 그리고',
   agreeTermForm6: 'b. 의료 기록을 포함하여 입수된 모든 정보가 캄보디아 왕국 정부, 법정 기관 및 그 대리인에게 제공되는 것에 동의합니다.',
   agreeTermForm7: "다른 사람(이하 '당사자')을 대신하여 이 e-Arrival을 제출하는 경우:",
-  agreeTermForm8: '제출자는 당사자가 이 제출의 내용을 알고 있으며 당사자가 직접 제출한 것으로 간주됨을 보증합니다. 입국 카드에 허위이거나 부정확하거나 불완전한 내용이 있는 경우 당사자가 책임을 질 수 있습니다. 제출자는 이를 방조한 책임을 질 수 있습니다.',
+  agreeTermForm8:
+    '제출자는 당사자가 이 제출의 내용을 알고 있으며 당사자가 직접 제출한 것으로 간주됨을 보증합니다. 입국 카드에 허위이거나 부정확하거나 불완전한 내용이 있는 경우 당사자가 책임을 질 수 있습니다. 제출자는 이를 방조한 책임을 질 수 있습니다.',
   selectGroupMembers: '단체 구성원 선택',
   groupMembers: '단체 구성원',
   day: '일',
@@ -370,7 +374,8 @@ export const korea: Texts = {
   Ialreadyhaveavalidvisa: '이미 유효한 비자가 있습니다',
   IalreadyhaveavalidvisaDes: '비자가 유효하고 만료되지 않았는지, 또는 체류를 연장했거나 체류 허가가 있는지 확인해 주세요.',
   Applyvisaonline: '온라인으로 비자 신청',
-  searchDaysInfo: '캄보디아에는 입국할 때마다 최대 한 달간 체류할 수 있습니다. 체류를 연장하려면 Ostrevane 이민국 비자 사무소에서 비자 또는 체류 허가를 연장할 수 있습니다. 비자가 유효하고 만료되지 않았는지 확인하세요',
+  searchDaysInfo:
+    '캄보디아에는 입국할 때마다 최대 한 달간 체류할 수 있습니다. 체류를 연장하려면 Ostrevane 이민국 비자 사무소에서 비자 또는 체류 허가를 연장할 수 있습니다. 비자가 유효하고 만료되지 않았는지 확인하세요',
   year: '년',
   month: '개월',
   freeVisa: '무료 비자',
@@ -472,7 +477,8 @@ export const korea: Texts = {
   DoredurunCitizen: '캄보디아 시민',
   ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps: '몇 가지 간단한 단계로 건강 및 세관 신고서를 작성하세요.',
   ForeignVisitor: '외국인 방문객',
-  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: '몇 가지 간단한 단계로 입국, 건강 및 세관 신고서를 쉽게 작성하세요.',
+  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps:
+    '몇 가지 간단한 단계로 입국, 건강 및 세관 신고서를 쉽게 작성하세요.',
   version: '버전',
   copyRight: '© 캄보디아 왕국 정부.\r\n모든 권리 보유.',
   SubmittedDeclarations2: '제출된 e-Arrival',
@@ -689,8 +695,10 @@ export const korea: Texts = {
   status: '상태',
   fillInTheImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: '몇 가지 간단한 단계로 입국, 건강 및 세관 신고서를 작성하세요.',
   myVisaDraftsReviews: '나의 비자 초안 및 심사',
-  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration: '외국 여권 소지자는 온라인으로 비자를 신청하고 결제한 후 입국, 건강 및 세관 신고가 포함된 e-Arrival을 제출할 수 있습니다.',
-  DoredurunPassportHoldersCanFillInHealthAndCustomsDeclarationsInAFewSimpleSteps: '캄보디아 여권 소지자는 몇 가지 간단한 단계로 건강 및 세관 신고서를 작성할 수 있습니다.',
+  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration:
+    '외국 여권 소지자는 온라인으로 비자를 신청하고 결제한 후 입국, 건강 및 세관 신고가 포함된 e-Arrival을 제출할 수 있습니다.',
+  DoredurunPassportHoldersCanFillInHealthAndCustomsDeclarationsInAFewSimpleSteps:
+    '캄보디아 여권 소지자는 몇 가지 간단한 단계로 건강 및 세관 신고서를 작성할 수 있습니다.',
   tourist: '관광객',
   DoreduruTourism: '캄보디아 관광',
   exploreAVarietyOfContentArticlesAndVideosRelatedToDoreduruTourism: '캄보디아 관광에 관한 다양한 콘텐츠, 기사, 동영상을 둘러보세요.',

@@ -339,14 +339,16 @@ export const thai: Texts = {
   Payments: 'การชำระเงิน',
 
   agreeTermForm: 'ข้าพเจ้าขอยืนยันว่าข้อมูลที่ข้าพเจ้าให้ไว้ รวมถึงข้อมูลติดต่อและที่พักในท้องถิ่น เป็นความจริง ถูกต้อง และครบถ้วนตามที่ข้าพเจ้าทราบและเชื่อ',
-  agreeTermForm1: 'ข้าพเจ้ารับผิดชอบต่อความจริงและความถูกต้องของข้อมูลนี้ หากมีการเปลี่ยนแปลง ข้าพเจ้าจะแจ้งให้สำนักงานตรวจคนเข้าเมือง Ostrevane (ต่อไปนี้เรียกว่า ‘หน่วยงาน’) ทราบโดยส่ง e-Arrival ใหม่ ข้าพเจ้าจะอัปเดตข้อมูลเมื่อหน่วยงานร้องขอด้วย',
+  agreeTermForm1:
+    'ข้าพเจ้ารับผิดชอบต่อความจริงและความถูกต้องของข้อมูลนี้ หากมีการเปลี่ยนแปลง ข้าพเจ้าจะแจ้งให้สำนักงานตรวจคนเข้าเมือง Ostrevane (ต่อไปนี้เรียกว่า ‘หน่วยงาน’) ทราบโดยส่ง e-Arrival ใหม่ ข้าพเจ้าจะอัปเดตข้อมูลเมื่อหน่วยงานร้องขอด้วย',
   agreeTermForm2: 'ข้าพเจ้าเข้าใจว่าหากให้ข้อมูลเท็จ ไม่ถูกต้อง หรือไม่ครบถ้วน ข้าพเจ้าอาจมีความผิด',
   agreeTermForm3: 'การยินยอมให้แบ่งปันข้อมูลกับหน่วยงานรัฐบาลอื่น:',
   agreeTermForm4: 'สำหรับข้อมูลที่ข้าพเจ้าให้ไว้ในที่นี้ ข้าพเจ้ายินยอมให้',
   agreeTermForm5: 'ก. รัฐบาลกัมพูชาและหน่วยงานตามกฎหมายได้รับและตรวจสอบข้อมูล รวมถึงประวัติการรักษาพยาบาล กับบุคคล องค์กร หรือแหล่งข้อมูลอื่นใด และ',
   agreeTermForm6: 'ข. เปิดเผยข้อมูลทั้งหมดที่ได้รับ รวมถึงประวัติการรักษาพยาบาล แก่รัฐบาลกัมพูชา หน่วยงานตามกฎหมาย และตัวแทนของหน่วยงานเหล่านั้น',
   agreeTermForm7: 'กรณีส่ง e-Arrival นี้ในนามของผู้อื่น (ต่อไปนี้เรียกว่า ‘ตัวการ’):',
-  agreeTermForm8: 'ข้าพเจ้ารับรองว่าตัวการทราบเนื้อหาของการส่งนี้ และถือว่าตัวการเป็นผู้ส่งด้วยตนเอง ตัวการอาจต้องรับผิดต่อข้อความที่เป็นเท็จ ไม่ถูกต้อง หรือไม่ครบถ้วนในบัตรขาเข้า ข้าพเจ้าอาจต้องรับผิดฐานสนับสนุนการกระทำผิดดังกล่าว',
+  agreeTermForm8:
+    'ข้าพเจ้ารับรองว่าตัวการทราบเนื้อหาของการส่งนี้ และถือว่าตัวการเป็นผู้ส่งด้วยตนเอง ตัวการอาจต้องรับผิดต่อข้อความที่เป็นเท็จ ไม่ถูกต้อง หรือไม่ครบถ้วนในบัตรขาเข้า ข้าพเจ้าอาจต้องรับผิดฐานสนับสนุนการกระทำผิดดังกล่าว',
   selectGroupMembers: 'เลือกสมาชิกกลุ่ม',
   groupMembers: 'สมาชิกกลุ่ม',
   day: 'วัน',
@@ -370,7 +372,8 @@ export const thai: Texts = {
   Ialreadyhaveavalidvisa: 'ฉันมีวีซ่าที่ใช้ได้แล้ว',
   IalreadyhaveavalidvisaDes: 'กรุณาตรวจสอบว่าวีซ่าของคุณใช้ได้และยังไม่หมดอายุ หรือคุณได้ขยายเวลาพำนักหรือมีใบอนุญาตพำนักแล้ว',
   Applyvisaonline: 'ยื่นขอวีซ่าออนไลน์',
-  searchDaysInfo: 'คุณสามารถพำนักในกัมพูชาได้สูงสุด 1 เดือนต่อการเข้าประเทศหนึ่งครั้ง หากต้องการพำนักต่อ คุณสามารถขยายวีซ่าหรือใบอนุญาตพำนักได้ที่สำนักงานวีซ่าของสำนักงานตรวจคนเข้าเมือง Ostrevane กรุณาตรวจสอบว่าวีซ่าของคุณใช้ได้และยังไม่หมดอายุ',
+  searchDaysInfo:
+    'คุณสามารถพำนักในกัมพูชาได้สูงสุด 1 เดือนต่อการเข้าประเทศหนึ่งครั้ง หากต้องการพำนักต่อ คุณสามารถขยายวีซ่าหรือใบอนุญาตพำนักได้ที่สำนักงานวีซ่าของสำนักงานตรวจคนเข้าเมือง Ostrevane กรุณาตรวจสอบว่าวีซ่าของคุณใช้ได้และยังไม่หมดอายุ',
   year: 'ปี',
   month: 'เดือน',
   freeVisa: 'วีซ่าฟรี',
@@ -472,7 +475,8 @@ export const thai: Texts = {
   DoredurunCitizen: 'พลเมือง\r\nกัมพูชา',
   ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps: 'กรอกแบบฟอร์ม Health and Custom Declaration ได้ในไม่กี่ขั้นตอนง่าย ๆ',
   ForeignVisitor: 'นักท่องเที่ยว\r\nต่างประเทศ',
-  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: 'กรอก Immigration, Health and Custom Declaration Forms ได้อย่างง่ายดายในไม่กี่ขั้นตอน',
+  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps:
+    'กรอก Immigration, Health and Custom Declaration Forms ได้อย่างง่ายดายในไม่กี่ขั้นตอน',
   version: 'เวอร์ชัน',
   copyRight: '© รัฐบาลราชอาณาจักรกัมพูชา\r\nสงวนลิขสิทธิ์',
   SubmittedDeclarations2: 'บัตรขาเข้าอิเล็กทรอนิกส์ที่ส่งแล้ว',
@@ -689,7 +693,8 @@ export const thai: Texts = {
   status: 'สถานะ',
   fillInTheImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: 'กรอกแบบฟอร์มการสำแดงการเข้าเมือง สุขภาพ และศุลกากรได้ในไม่กี่ขั้นตอนง่าย ๆ',
   myVisaDraftsReviews: 'ฉบับร่างและการตรวจสอบวีซ่าของฉัน',
-  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration: 'ผู้ถือหนังสือเดินทางต่างประเทศสามารถยื่นขอวีซ่าและชำระเงินออนไลน์ และส่ง e-Arrival ซึ่งรวมการสำแดงการเข้าเมือง สุขภาพ และศุลกากร',
+  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration:
+    'ผู้ถือหนังสือเดินทางต่างประเทศสามารถยื่นขอวีซ่าและชำระเงินออนไลน์ และส่ง e-Arrival ซึ่งรวมการสำแดงการเข้าเมือง สุขภาพ และศุลกากร',
   DoredurunPassportHoldersCanFillInHealthAndCustomsDeclarationsInAFewSimpleSteps: 'ผู้ถือหนังสือเดินทางกัมพูชาสามารถกรอกการสำแดงสุขภาพและศุลกากรได้ในไม่กี่ขั้นตอนง่าย ๆ',
   tourist: 'นักท่องเที่ยว',
   DoreduruTourism: 'การท่องเที่ยวกัมพูชา',

@@ -260,10 +260,12 @@ export const viet: Texts = {
   directionTitle1: 'Đến khu kiểm soát nhập cảnh',
   directionDescription1: 'Vui lòng đến khu kiểm soát nhập cảnh để xác minh giấy tờ của bạn.',
   directionTitle2: 'Hãy tới quầy thị thực tại cửa khẩu!',
-  directionDescription2: 'Vui lòng đến quầy thị thực tại cửa khẩu để nhận phê duyệt thị thực của bạn. Đừng đến khu kiểm soát nhập cảnh; bạn cần nhận phê duyệt thị thực trước.',
+  directionDescription2:
+    'Vui lòng đến quầy thị thực tại cửa khẩu để nhận phê duyệt thị thực của bạn. Đừng đến khu kiểm soát nhập cảnh; bạn cần nhận phê duyệt thị thực trước.',
   nextStep: 'Bước tiếp theo',
   enteringDoreduru: 'Nhập cảnh Campuchia',
-  departureDateNote: 'Ngày khởi hành không được dùng để tính việc lưu trú quá hạn. Thay vào đó, chúng tôi dùng thời gian lưu trú ghi trong đơn xin thị thực của bạn để xác định thời hạn. Nếu bạn ở quá 30 ngày, bạn có thể nhập 30 ngày.',
+  departureDateNote:
+    'Ngày khởi hành không được dùng để tính việc lưu trú quá hạn. Thay vào đó, chúng tôi dùng thời gian lưu trú ghi trong đơn xin thị thực của bạn để xác định thời hạn. Nếu bạn ở quá 30 ngày, bạn có thể nhập 30 ngày.',
   sameAsLastCountry: 'Giống quốc gia cuối cùng trước khi đến Campuchia',
   'existForm?': 'Bạn có muốn thoát không?',
   existFormNote: 'Nội dung đang điền sẽ bị mất khi bạn thoát khỏi ứng dụng.',
@@ -280,7 +282,8 @@ export const viet: Texts = {
   lastCountries14days: 'Các quốc gia gần nhất trong 14 ngày',
   enterGroupName: 'Nhập tên nhóm',
   reminder: 'Nhắc nhở',
-  visaNote: 'Khi đến Campuchia, khách du lịch phải đến quầy thị thực tại cửa khẩu để nhận và thanh toán tem thị thực. Vui lòng chuẩn bị số tiền bằng USD theo loại thị thực bạn đã chọn.',
+  visaNote:
+    'Khi đến Campuchia, khách du lịch phải đến quầy thị thực tại cửa khẩu để nhận và thanh toán tem thị thực. Vui lòng chuẩn bị số tiền bằng USD theo loại thị thực bạn đã chọn.',
   VisaDocumentReference: 'Giấy tờ tham chiếu visa',
 
   visitCountry: 'Các quốc gia đã đến trong 14 ngày qua',
@@ -338,15 +341,20 @@ export const viet: Texts = {
   Review: 'Xét duyệt',
   Payments: 'Thanh toán',
 
-  agreeTermForm: 'Tôi xác nhận rằng thông tin tôi đã cung cấp, bao gồm thông tin liên hệ và nơi cư trú tại địa phương, là đúng sự thật, chính xác và đầy đủ theo hiểu biết và niềm tin của tôi.',
-  agreeTermForm1: "Tôi chịu trách nhiệm về tính trung thực và chính xác của thông tin này. Nếu có bất kỳ thay đổi nào, tôi cam kết thông báo cho Cục Xuất nhập cảnh Ostrevane (sau đây gọi là 'Cơ quan có thẩm quyền') bằng cách gửi e-Arrival mới. Tôi cũng cam kết cập nhật thông tin khi Cơ quan có thẩm quyền yêu cầu.",
+  agreeTermForm:
+    'Tôi xác nhận rằng thông tin tôi đã cung cấp, bao gồm thông tin liên hệ và nơi cư trú tại địa phương, là đúng sự thật, chính xác và đầy đủ theo hiểu biết và niềm tin của tôi.',
+  agreeTermForm1:
+    "Tôi chịu trách nhiệm về tính trung thực và chính xác của thông tin này. Nếu có bất kỳ thay đổi nào, tôi cam kết thông báo cho Cục Xuất nhập cảnh Ostrevane (sau đây gọi là 'Cơ quan có thẩm quyền') bằng cách gửi e-Arrival mới. Tôi cũng cam kết cập nhật thông tin khi Cơ quan có thẩm quyền yêu cầu.",
   agreeTermForm2: 'Tôi hiểu rằng nếu thông tin tôi cung cấp là sai, không chính xác hoặc không đầy đủ, tôi có thể phải chịu trách nhiệm về hành vi vi phạm.',
   agreeTermForm3: 'Đồng ý chia sẻ dữ liệu với các cơ quan chính phủ khác:',
   agreeTermForm4: 'Đối với thông tin tôi đã cung cấp tại đây, tôi đồng ý rằng,',
-  agreeTermForm5: 'a. Chính phủ Hoàng gia Campuchia và các cơ quan theo luật định có thể thu thập và xác minh thông tin, bao gồm hồ sơ y tế, với bất kỳ cá nhân, tổ chức hoặc nguồn nào khác; và',
-  agreeTermForm6: 'b. tất cả thông tin thu thập được, bao gồm hồ sơ y tế, có thể được cung cấp cho Chính phủ Hoàng gia Campuchia, các cơ quan theo luật định và đại diện của họ.',
+  agreeTermForm5:
+    'a. Chính phủ Hoàng gia Campuchia và các cơ quan theo luật định có thể thu thập và xác minh thông tin, bao gồm hồ sơ y tế, với bất kỳ cá nhân, tổ chức hoặc nguồn nào khác; và',
+  agreeTermForm6:
+    'b. tất cả thông tin thu thập được, bao gồm hồ sơ y tế, có thể được cung cấp cho Chính phủ Hoàng gia Campuchia, các cơ quan theo luật định và đại diện của họ.',
   agreeTermForm7: "Trường hợp tờ khai đến điện tử này được gửi thay cho người khác (sau đây gọi là 'Người được đại diện'):",
-  agreeTermForm8: 'Tôi cam đoan rằng Người được đại diện biết rõ nội dung bản nộp này và bản nộp được coi là do chính Người được đại diện thực hiện. Người được đại diện có thể phải chịu trách nhiệm về bất kỳ nội dung sai, không chính xác hoặc không đầy đủ nào trong thẻ nhập cảnh. Tôi có thể phải chịu trách nhiệm về hành vi tiếp tay.',
+  agreeTermForm8:
+    'Tôi cam đoan rằng Người được đại diện biết rõ nội dung bản nộp này và bản nộp được coi là do chính Người được đại diện thực hiện. Người được đại diện có thể phải chịu trách nhiệm về bất kỳ nội dung sai, không chính xác hoặc không đầy đủ nào trong thẻ nhập cảnh. Tôi có thể phải chịu trách nhiệm về hành vi tiếp tay.',
   selectGroupMembers: 'Chọn thành viên nhóm',
   groupMembers: 'Thành viên nhóm',
   day: 'ngày',
@@ -360,7 +368,8 @@ export const viet: Texts = {
   selectVisaOption: 'Chọn tùy chọn visa',
   emailNote: ' Email của bạn được dùng để nhận thông báo về tình trạng phê duyệt visa.',
   visaExemptionNote1: 'Hộ chiếu của bạn đủ điều kiện miễn thị thực',
-  visaExemptionNote2: 'Tuy nhiên, nếu bạn muốn xin loại thị thực khác, bạn vẫn có thể tiếp tục nộp đơn. Bạn có muốn sử dụng quyền miễn thị thực và tiếp tục điền biểu mẫu e-Arrival không?',
+  visaExemptionNote2:
+    'Tuy nhiên, nếu bạn muốn xin loại thị thực khác, bạn vẫn có thể tiếp tục nộp đơn. Bạn có muốn sử dụng quyền miễn thị thực và tiếp tục điền biểu mẫu e-Arrival không?',
   selectPaymentOption: 'Chọn phương thức thanh toán',
   applyNewVisa: 'Xin visa mới',
   canNotApplyVisa: 'Bạn không đủ điều kiện xin thị thực vì bạn là người cư trú tại Campuchia.',
@@ -370,7 +379,8 @@ export const viet: Texts = {
   Ialreadyhaveavalidvisa: 'Tôi đã có visa còn hiệu lực',
   IalreadyhaveavalidvisaDes: 'Vui lòng đảm bảo thị thực của bạn còn hiệu lực và chưa hết hạn, hoặc bạn đã gia hạn lưu trú hay có giấy phép lưu trú.',
   Applyvisaonline: 'Xin visa trực tuyến',
-  searchDaysInfo: 'Bạn có thể ở Campuchia tối đa một tháng cho mỗi lần nhập cảnh. Nếu muốn ở lâu hơn, bạn có thể gia hạn thị thực hoặc giấy phép lưu trú tại văn phòng thị thực của Cục Xuất nhập cảnh Ostrevane. Hãy đảm bảo thị thực của bạn còn hiệu lực và chưa hết hạn',
+  searchDaysInfo:
+    'Bạn có thể ở Campuchia tối đa một tháng cho mỗi lần nhập cảnh. Nếu muốn ở lâu hơn, bạn có thể gia hạn thị thực hoặc giấy phép lưu trú tại văn phòng thị thực của Cục Xuất nhập cảnh Ostrevane. Hãy đảm bảo thị thực của bạn còn hiệu lực và chưa hết hạn',
   year: 'năm',
   month: 'tháng',
   freeVisa: 'Visa miễn phí',
@@ -472,7 +482,8 @@ export const viet: Texts = {
   DoredurunCitizen: 'Công dân Campuchia',
   ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps: 'Điền biểu mẫu khai báo y tế và hải quan chỉ trong vài bước đơn giản.',
   ForeignVisitor: 'Khách nước ngoài',
-  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: 'Dễ dàng điền biểu mẫu khai báo nhập cảnh, y tế và hải quan chỉ trong vài bước đơn giản.',
+  ForForeignersApplyForEVisaInArrivalAndEasilyFillInImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps:
+    'Dễ dàng điền biểu mẫu khai báo nhập cảnh, y tế và hải quan chỉ trong vài bước đơn giản.',
   version: 'Phiên bản',
   copyRight: '© Chính phủ Hoàng gia Campuchia. Bảo lưu mọi quyền.',
   SubmittedDeclarations2: 'e-Arrival đã gửi',
@@ -600,7 +611,8 @@ export const viet: Texts = {
   confirmTerm: 'Tôi đã đọc và đồng ý với tờ khai dưới đây.',
   submit: 'Gửi',
   eVoaNote: 'Bắt buộc: Vui lòng chọn một trong các tùy chọn dưới đây',
-  eVoaTitle: 'Xin thị thực điện tử tại cửa khẩu ngay bây giờ và nhận khi bạn đến sân bay hoặc cửa khẩu biên giới. Giúp quy trình xin thị thực của bạn nhanh hơn và dễ dàng hơn.',
+  eVoaTitle:
+    'Xin thị thực điện tử tại cửa khẩu ngay bây giờ và nhận khi bạn đến sân bay hoặc cửa khẩu biên giới. Giúp quy trình xin thị thực của bạn nhanh hơn và dễ dàng hơn.',
   DocumentReferencePhoto: 'Ảnh giấy tờ tham chiếu',
   DoreduruNationalIDDoreduruBirthCertificate: 'Thẻ căn cước Campuchia hoặc giấy khai sinh Campuchia',
   Clickheretouploaddocumentreference: 'Nhấp vào đây để tải lên giấy tờ tham chiếu',
@@ -655,16 +667,23 @@ export const viet: Texts = {
   visaTypeNote: 'Khi đến Campuchia, khách du lịch phải thanh toán thị thực tại cửa khẩu. Vui lòng chuẩn bị số tiền được liệt kê dưới đây bằng USD.',
   'visa-type-t': 'Visa du lịch (T): Cho mục đích du lịch, nhập cảnh một lần.',
   'visa-type-e': 'Công tác (E): Cho mục đích công tác, nhập cảnh một lần.',
-  'visa-type-d': 'Quá cảnh (D): Dành cho người nước ngoài quá cảnh, tài xế/phi công, nhân viên, người lao động và công nhân trên xe, tàu hỏa, tàu thủy và máy bay, nhập cảnh một lần.',
+  'visa-type-d':
+    'Quá cảnh (D): Dành cho người nước ngoài quá cảnh, tài xế/phi công, nhân viên, người lao động và công nhân trên xe, tàu hỏa, tàu thủy và máy bay, nhập cảnh một lần.',
   'visa-type-b': 'Công vụ (B): Dành cho người mang hộ chiếu công vụ, nhập cảnh một lần.',
   'visa-type-c': 'Lễ tân (C): Dành cho hộ chiếu phổ thông có giấy tờ chứng minh do Bộ Ngoại giao hoặc các cơ quan liên quan khác cấp, nhập cảnh một lần.',
   'visa-type-k': 'Đặc biệt (K): Dành cho công dân Campuchia đi lại bằng hộ chiếu nước ngoài, nhập cảnh nhiều lần.',
-  'visa-type-t1': 'T1: Cho mục đích du lịch, thời hạn một năm, nhập cảnh nhiều lần (về nguyên tắc, visa này do Chính phủ Hoàng gia Campuchia quy định nhằm thúc đẩy tiềm năng du lịch và văn hóa).',
-  'visa-type-t2': 'T2: Cho mục đích du lịch, thời hạn 2 năm, nhập cảnh nhiều lần (về nguyên tắc, visa này do Chính phủ Hoàng gia Campuchia quy định nhằm thúc đẩy tiềm năng du lịch và văn hóa).',
-  'visa-type-t3': 'T3: Cho mục đích du lịch, thời hạn 3 năm, nhập cảnh nhiều lần (về nguyên tắc, visa này do Chính phủ Hoàng gia Campuchia quy định nhằm thúc đẩy tiềm năng du lịch và văn hóa).',
-  'visa-type-e1': 'E1: Cho mục đích công tác, thời hạn một năm, nhập cảnh nhiều lần (về nguyên tắc, visa này do Chính phủ Hoàng gia Campuchia quy định nhằm thúc đẩy tiềm năng du lịch và văn hóa).',
-  'visa-type-e2': 'E2: Cho mục đích công tác, thời hạn hai năm, nhập cảnh nhiều lần (về nguyên tắc, visa này do Chính phủ Hoàng gia Campuchia quy định nhằm thúc đẩy tiềm năng du lịch và văn hóa).',
-  'visa-type-e3': 'E3: Cho mục đích công tác, thời hạn ba năm, nhập cảnh nhiều lần (về nguyên tắc, visa này do Chính phủ Hoàng gia Campuchia quy định nhằm thúc đẩy tiềm năng du lịch và văn hóa).',
+  'visa-type-t1':
+    'T1: Cho mục đích du lịch, thời hạn một năm, nhập cảnh nhiều lần (về nguyên tắc, visa này do Chính phủ Hoàng gia Campuchia quy định nhằm thúc đẩy tiềm năng du lịch và văn hóa).',
+  'visa-type-t2':
+    'T2: Cho mục đích du lịch, thời hạn 2 năm, nhập cảnh nhiều lần (về nguyên tắc, visa này do Chính phủ Hoàng gia Campuchia quy định nhằm thúc đẩy tiềm năng du lịch và văn hóa).',
+  'visa-type-t3':
+    'T3: Cho mục đích du lịch, thời hạn 3 năm, nhập cảnh nhiều lần (về nguyên tắc, visa này do Chính phủ Hoàng gia Campuchia quy định nhằm thúc đẩy tiềm năng du lịch và văn hóa).',
+  'visa-type-e1':
+    'E1: Cho mục đích công tác, thời hạn một năm, nhập cảnh nhiều lần (về nguyên tắc, visa này do Chính phủ Hoàng gia Campuchia quy định nhằm thúc đẩy tiềm năng du lịch và văn hóa).',
+  'visa-type-e2':
+    'E2: Cho mục đích công tác, thời hạn hai năm, nhập cảnh nhiều lần (về nguyên tắc, visa này do Chính phủ Hoàng gia Campuchia quy định nhằm thúc đẩy tiềm năng du lịch và văn hóa).',
+  'visa-type-e3':
+    'E3: Cho mục đích công tác, thời hạn ba năm, nhập cảnh nhiều lần (về nguyên tắc, visa này do Chính phủ Hoàng gia Campuchia quy định nhằm thúc đẩy tiềm năng du lịch và văn hóa).',
   profileCreated: 'Đã tạo hồ sơ.',
   socialNote: 'Bạn cũng có thể cung cấp thông tin liên hệ cho chúng tôi qua các nền tảng mạng xã hội, bao gồm WhatsApp, Line, Telegram, Kakao Talk và WeChat.',
   areUSure: 'Bạn có chắc chắn muốn quay lại không?',
@@ -689,8 +708,10 @@ export const viet: Texts = {
   status: 'Tình trạng',
   fillInTheImmigrationHealthAndCustomDeclarationFormsInAFewEasySteps: 'Điền biểu mẫu khai báo nhập cảnh, y tế và hải quan chỉ trong vài bước đơn giản.',
   myVisaDraftsReviews: 'Visa nháp và visa đang xét duyệt của tôi',
-  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration: 'Người mang hộ chiếu nước ngoài có thể xin visa và thanh toán trực tuyến, đồng thời gửi e-Arrival bao gồm khai báo nhập cảnh, y tế và hải quan.',
-  DoredurunPassportHoldersCanFillInHealthAndCustomsDeclarationsInAFewSimpleSteps: 'Người mang hộ chiếu Campuchia có thể điền khai báo y tế và hải quan chỉ trong vài bước đơn giản.',
+  foreignPassportHoldersCanApplyForVisaAndPayOnlineAndSubmitYourEArrivalFormThatIncludeImmigrationHealthAndCustomsDeclaration:
+    'Người mang hộ chiếu nước ngoài có thể xin visa và thanh toán trực tuyến, đồng thời gửi e-Arrival bao gồm khai báo nhập cảnh, y tế và hải quan.',
+  DoredurunPassportHoldersCanFillInHealthAndCustomsDeclarationsInAFewSimpleSteps:
+    'Người mang hộ chiếu Campuchia có thể điền khai báo y tế và hải quan chỉ trong vài bước đơn giản.',
   tourist: 'Khách du lịch',
   DoreduruTourism: 'Du lịch Campuchia',
   exploreAVarietyOfContentArticlesAndVideosRelatedToDoreduruTourism: 'Khám phá nhiều nội dung, bài viết và video về du lịch Campuchia.',
@@ -719,7 +740,8 @@ export const viet: Texts = {
   DeleteVisaOnline: 'Xóa Visa trực tuyến',
   Visainfo: 'Thông tin visa',
   ChangeVisaOption: 'Đổi tùy chọn visa',
-  VisaOptionDes: 'Khi đến, bạn có thể được yêu cầu thêm giấy tờ, chẳng hạn như bằng chứng về chặng đi tiếp theo hoặc đủ khả năng tài chính. Hãy mang bản sao các giấy tờ quan trọng tách riêng khỏi bản gốc',
+  VisaOptionDes:
+    'Khi đến, bạn có thể được yêu cầu thêm giấy tờ, chẳng hạn như bằng chứng về chặng đi tiếp theo hoặc đủ khả năng tài chính. Hãy mang bản sao các giấy tờ quan trọng tách riêng khỏi bản gốc',
   YourVisahasexpired: 'Visa của bạn đã hết hạn.',
   Invaliddate: 'Ngày không hợp lệ',
   Pleasecheckagain: 'Vui lòng kiểm tra lại',

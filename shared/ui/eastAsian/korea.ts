@@ -10,11 +10,7 @@ const isHangul = (range: string) => {
   return (first >= 0x1100 && first < 0x1200) || (first >= 0x3130 && first < 0x3190) || (first >= 0xac00 && first < 0xd800);
 };
 
-const hangulOf = (ranges: string) =>
-  ranges
-    .split(/,\s*/)
-    .filter(isHangul)
-    .join(',');
+const hangulOf = (ranges: string) => ranges.split(/,\s*/).filter(isHangul).join(',');
 
 export const slices = Object.entries(ranges)
   .filter(([name]) => name.startsWith('['))

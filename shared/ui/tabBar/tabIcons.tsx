@@ -84,7 +84,10 @@ export const BellOutline = Notification;
 
 export const BellFill = ({ fill = '#000000', ...rest }: TabIconProps) => (
   <Frame {...rest}>
-    <Path fill={fill} d="M250 8 A36 36 0 0 1 286 46 Q412 70 412 200 Q412 296 492 392 H8 Q88 296 88 200 Q88 70 214 46 A36 36 0 0 1 250 8 Z M165 424 H335 A85 68 0 0 1 165 424 Z" />
+    <Path
+      fill={fill}
+      d="M250 8 A36 36 0 0 1 286 46 Q412 70 412 200 Q412 296 492 392 H8 Q88 296 88 200 Q88 70 214 46 A36 36 0 0 1 250 8 Z M165 424 H335 A85 68 0 0 1 165 424 Z"
+    />
   </Frame>
 );
 

@@ -67,7 +67,9 @@ function Goods() {
   /** Takes an item away, or opens the editor for it; without a place for a new one. */
   const onDeclarationSelector: DeclarationSelector = (selectedGoodDeclaration, index, remove) => {
     if (remove) return change((items) => items.filter((_, place) => place !== index));
-    edit(selectedGoodDeclaration, (item) => change((items) => (index === null ? [...items, item] : items.map((former, place) => (place === index ? item : former)))));
+    edit(selectedGoodDeclaration, (item) =>
+      change((items) => (index === null ? [...items, item] : items.map((former, place) => (place === index ? item : former)))),
+    );
   };
 
   return (

@@ -32,7 +32,13 @@ export function ListDeclare({ items, onDeclarationSelector }: ListDeclareProps) 
   return items.map((item, index) => {
     const title = `${strings('Goods')} #${index + 1}`;
     const openMenu = () =>
-      openOptions({ title, items: [EDIT, DELETE], destructive: DELETE, field: 'name', onSelectedItem: (action) => onDeclarationSelector(item, index, action === DELETE) });
+      openOptions({
+        title,
+        items: [EDIT, DELETE],
+        destructive: DELETE,
+        field: 'name',
+        onSelectedItem: (action) => onDeclarationSelector(item, index, action === DELETE),
+      });
     return (
       <View key={index} style={styles.item}>
         <View style={STYLES.rows}>
@@ -51,6 +57,14 @@ export function ListDeclare({ items, onDeclarationSelector }: ListDeclareProps) 
 }
 
 const styles = StyleSheet.create({
-  item: { marginHorizontal: 16, marginBottom: 12, paddingLeft: 12, paddingRight: 12, paddingBottom: 12, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.BACKGROUND_NEW_COLOR },
+  item: {
+    marginHorizontal: 16,
+    marginBottom: 12,
+    paddingLeft: 12,
+    paddingRight: 12,
+    paddingBottom: 12,
+    borderRadius: THEME.CARD_RADIUS,
+    backgroundColor: THEME.BACKGROUND_NEW_COLOR,
+  },
   title: { flex: 1, fontSize: THEME.FONT_H6 },
 });

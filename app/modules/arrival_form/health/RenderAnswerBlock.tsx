@@ -33,9 +33,25 @@ export function RenderAnswerBlock({ resultDeclarationQuestion, selected, onDecla
   return (
     <View style={styles.block}>
       <MarkupText markup={markup} aria-hidden={kind === 1 || kind === 2} style={[styles.question, error && styles.wrong]} />
-      {kind === 1 && <CheckBox label={label} options={YES_NO_DECLARATION_DATA_OBJ_ARRAY} initValue={selected?.answer as YesNo | null} error={error} onSelected={onDeclarationAnswer} />}
+      {kind === 1 && (
+        <CheckBox
+          label={label}
+          options={YES_NO_DECLARATION_DATA_OBJ_ARRAY}
+          initValue={selected?.answer as YesNo | null}
+          error={error}
+          onSelected={onDeclarationAnswer}
+        />
+      )}
       {kind === 2 && (
-        <ManualInput accessibilityLabel={label} value={selected?.answer as string | null} required error={error} errorText={strings('required')} stringType="no-symbol" onChangeText={onDeclarationAnswer} />
+        <ManualInput
+          accessibilityLabel={label}
+          value={selected?.answer as string | null}
+          required
+          error={error}
+          errorText={strings('required')}
+          stringType="no-symbol"
+          onChangeText={onDeclarationAnswer}
+        />
       )}
     </View>
   );

@@ -13,7 +13,10 @@ test('every question waits for its answer, also one that arrives later', () => {
   expect(open).toMatchObject([{ key: 'fever', answer: null }]);
   const answered = answerQuestion(fever, NO, open!);
   expect(withOpenQuestions(answered, [fever])).toBeNull();
-  expect(withOpenQuestions(answered, [fever, contact])).toMatchObject([{ questionKey: 'fever', answer: NO }, { key: 'contact', answer: null }]);
+  expect(withOpenQuestions(answered, [fever, contact])).toMatchObject([
+    { questionKey: 'fever', answer: NO },
+    { key: 'contact', answer: null },
+  ]);
   // Nobody could answer a question that isn't asked any more.
   expect(withOpenQuestions(open!, [contact])).toMatchObject([{ key: 'contact' }]);
   expect(withOpenQuestions(answered, [contact])).toHaveLength(2);

@@ -29,7 +29,10 @@ export function withOpenQuestions(answers: readonly AnswerObj[], questions: read
   return open.length > 0 || kept.length < answers.length ? [...kept, ...open.map((question) => toAnswerObj(question as AnswerObj))] : null;
 }
 
-const replace = (question: DeclarationQuestion, entry: AnswerObj, answers: readonly AnswerObj[]) => [...answers.filter((other) => !isAnswerTo(question, other)), entry];
+const replace = (question: DeclarationQuestion, entry: AnswerObj, answers: readonly AnswerObj[]) => [
+  ...answers.filter((other) => !isAnswerTo(question, other)),
+  entry,
+];
 
 /** A new answer drops what was said after the former one. */
 export const answerQuestion = (question: DeclarationQuestion, answer: unknown, answers: readonly AnswerObj[]): AnswerObj[] =>

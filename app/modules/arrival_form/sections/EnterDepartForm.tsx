@@ -22,7 +22,12 @@ export function EnterDepartForm() {
       {isForeignerForm && (
         <>
           <FormList field="nextCity" label={strings(next)} required />
-          <Tick label={strings(same)} isTicked={Boolean(lastCity?.key) && lastCity?.key === nextCity?.key} onPress={() => set('nextCity', lastCity)} style={styles.same} />
+          <Tick
+            label={strings(same)}
+            isTicked={Boolean(lastCity?.key) && lastCity?.key === nextCity?.key}
+            onPress={() => set('nextCity', lastCity)}
+            style={styles.same}
+          />
         </>
       )}
     </ShadowViewer>

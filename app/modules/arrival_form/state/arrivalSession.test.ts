@@ -87,7 +87,9 @@ const TRAVELLER: Partial<ArrivalMovement> = {
   phoneCountryCode: { name: 'France', abbreviation: 'FR', callingCode: '33' },
   socialOption: { key: 'LINE', text: 'Line', image: 'LINE' },
   haveGoodToDeclare: YES,
-  goodDeclarations: [{ description: 'Wine', quantity: 3, weight: 4, unit: { key: 'kg', text: 'Kilogram', code: 'kg' }, price: 30, currency: { key: 'usd', name: 'US dollar' } }],
+  goodDeclarations: [
+    { description: 'Wine', quantity: 3, weight: 4, unit: { key: 'kg', text: 'Kilogram', code: 'kg' }, price: 30, currency: { key: 'usd', name: 'US dollar' } },
+  ],
   overLimitMoney: NO,
   confirmDeclaration: true,
 };
@@ -160,7 +162,15 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 
   it('takes the journey over from a visa application once, when it is chosen', async () => {
     const created_by = await signIn(edition);
-    const visa = { headerKey: `${edition}-visa`, created_by, isDeleted: false, status: VISA_STATUS_OBJ.GRANTED, visaOption: VISA_OPTIONS.VISA_T, hotelName: 'Raffles', modeOfTravel: 'SEA' };
+    const visa = {
+      headerKey: `${edition}-visa`,
+      created_by,
+      isDeleted: false,
+      status: VISA_STATUS_OBJ.GRANTED,
+      visaOption: VISA_OPTIONS.VISA_T,
+      hotelName: 'Raffles',
+      modeOfTravel: 'SEA',
+    };
     await writeRecords(new URL(server.address('/')).origin, 'cam_visa_online_movement', [
       { ...visa, key: `${edition}-visa`, isHeader: true },
       { ...visa, key: `${edition}-visa-1`, isHeader: false },

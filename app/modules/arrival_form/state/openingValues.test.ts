@@ -5,7 +5,15 @@ import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import { identityValues, openingValues, type Opening } from './openingValues';
 
 const FRANCE = { key: 'FRA', alpha_3_code: 'FRA', alpha_2_code: 'FR' };
-const anna = { key: 'anna', surname: 'MARTIN', nationality: FRANCE, passportType: { key: 'ordinary' }, phoneNumber: '612', email: 'profile@example.com', photo: null };
+const anna = {
+  key: 'anna',
+  surname: 'MARTIN',
+  nationality: FRANCE,
+  passportType: { key: 'ordinary' },
+  phoneNumber: '612',
+  email: 'profile@example.com',
+  photo: null,
+};
 
 const stored: ArrivalMovement = {
   key: 'row',
@@ -42,7 +50,14 @@ test('a new declaration begins with the traveller and the usual journey', () => 
 });
 
 test('a stored declaration comes back as it was left, with who the traveller is now', () => {
-  const kept = { phoneNumber: '999', photo: stored.photo, modeOfTravel: 'LAND', vehicleType: VEHICLE_TYPE.BUS, hotelNumber: '777', visaOption: { key: 'VISA_EXTENSION' } };
+  const kept = {
+    phoneNumber: '999',
+    photo: stored.photo,
+    modeOfTravel: 'LAND',
+    vehicleType: VEHICLE_TYPE.BUS,
+    hotelNumber: '777',
+    visaOption: { key: 'VISA_EXTENSION' },
+  };
   expect(open({ stored })).toMatchObject({ ...kept, surname: 'MARTIN', email: 'profile@example.com' });
   expect(open({ stored, edition: 'mainland' })).toMatchObject(kept);
   // Nobody changes the traveller of a declaration that was handed in.
@@ -53,7 +68,11 @@ test('a stored declaration comes back as it was left, with who the traveller is 
 });
 
 test('another passport asks for another visa', () => {
-  expect(open({ stored, traveller: { ...anna, passportType: { key: 'diplomatic' } } })).toMatchObject({ passportType: { key: 'diplomatic' }, visaOption: null, visaType: null });
+  expect(open({ stored, traveller: { ...anna, passportType: { key: 'diplomatic' } } })).toMatchObject({
+    passportType: { key: 'diplomatic' },
+    visaOption: null,
+    visaType: null,
+  });
   expect(open({ stored, traveller: { ...anna, nationality: { key: 'DEU', alpha_3_code: 'DEU' } } })).toMatchObject({ visaOption: null });
 });
 

@@ -32,12 +32,33 @@ const VISA_PAPERS = ['exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expir
 
 /** A copy is a record of its own, on which the visa is chosen anew. */
 const NOT_COPIED = [
-  'headerKey', 'visa_key', 'invoice_id', 'created_by', 'created_at', 'arrival_header_key', 'arrival_movement_key', 'visa_header_key',
-  'visa_detail_key', 'visaType', 'visaOption', 'application_no', 'application_date', 'status', 'type', 'groupName',
+  'headerKey',
+  'visa_key',
+  'invoice_id',
+  'created_by',
+  'created_at',
+  'arrival_header_key',
+  'arrival_movement_key',
+  'visa_header_key',
+  'visa_detail_key',
+  'visaType',
+  'visaOption',
+  'application_no',
+  'application_date',
+  'status',
+  'type',
+  'groupName',
 ];
 
 /** What a declaration knows of its traveller better than the profile does: the first of each line tells whether it does. */
-const OWN_FIELDS = [['email'], ['photo'], ['passport'], ['phoneNumber', 'phoneCountryCode'], ['occupationOption', 'occupation'], ['socialOption', 'socialText']] as const;
+const OWN_FIELDS = [
+  ['email'],
+  ['photo'],
+  ['passport'],
+  ['phoneNumber', 'phoneCountryCode'],
+  ['occupationOption', 'occupation'],
+  ['socialOption', 'socialText'],
+] as const;
 
 /** The fields that say something. */
 const known = (values: object, except: readonly string[] = []): FormValues =>
@@ -48,7 +69,10 @@ const differs = (former: { key?: string | null } | null | undefined, present: { 
 
 /** Who the traveller is, without what they can say otherwise in a declaration. */
 export function identityValues(traveller: NonNullable<Opening['traveller']>, edition: Edition): FormValues {
-  const { surname, givenName, gender, dateOfBirth, dob_key, birthCountry, passportNumber, passportExpiry, passportExpiryKey } = initialVisaForm(traveller, edition);
+  const { surname, givenName, gender, dateOfBirth, dob_key, birthCountry, passportNumber, passportExpiry, passportExpiryKey } = initialVisaForm(
+    traveller,
+    edition,
+  );
   return known({ surname, givenName, gender, dateOfBirth, dob_key, birthCountry, passportNumber, passportExpiry, passportExpiryKey });
 }
 
@@ -64,7 +88,9 @@ const daysOf = (stored: ArrivalMovement) => ({
 export function openingValues({ edition, traveller, stored, isCopy, isLocked }: Opening): FormValues {
   const profile = traveller && !isLocked ? initialVisaForm(traveller, edition) : null;
   const isSomeoneElse = Boolean(isCopy && profile && stored?.profile_key !== profile.profile_key);
-  const answers = stored ? known({ ...withTypedTexts(stored), ...daysOf(stored) }, ['key', ...(isCopy ? NOT_COPIED : []), ...(isSomeoneElse ? VISA_PAPERS : [])]) : {};
+  const answers = stored
+    ? known({ ...withTypedTexts(stored), ...daysOf(stored) }, ['key', ...(isCopy ? NOT_COPIED : []), ...(isSomeoneElse ? VISA_PAPERS : [])])
+    : {};
   const own = isSomeoneElse ? [] : OWN_FIELDS.flatMap((fields) => (answers[fields[0]] ? fields : []));
   // Nothing of the traveller before stays in another one's copy, where the profile is silent either.
   const person = isSomeoneElse ? profile! : known(profile ?? {}, own);

@@ -1,4 +1,13 @@
-import { type ArrivalStep, checkAnswers, checkArrivalDay, checkPhone, type FormErrors, type FormValues, type StepRules, validateArrivalForm } from '@/app/modules/form';
+import {
+  type ArrivalStep,
+  checkAnswers,
+  checkArrivalDay,
+  checkPhone,
+  type FormErrors,
+  type FormValues,
+  type StepRules,
+  validateArrivalForm,
+} from '@/app/modules/form';
 import type { Edition } from '@/shared/domain/edition';
 import { toDateKey } from '@/shared/utilities/dates';
 import { ARRIVAL_STEPS, type ArrivalPlan, isOnCourse } from './course';

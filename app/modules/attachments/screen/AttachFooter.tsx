@@ -88,5 +88,11 @@ const styles = StyleSheet.create({
   },
   buttons: { ...STYLES.rows, justifyContent: 'space-between', padding: 16 },
   strip: { gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
-  picture: { height: PICTURE_HEIGHT, width: 1.5 * PICTURE_HEIGHT, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', backgroundColor: THEME.BACKGROUND_IMAGE },
+  picture: {
+    height: PICTURE_HEIGHT,
+    width: 1.5 * PICTURE_HEIGHT,
+    borderRadius: THEME.CARD_RADIUS,
+    overflow: 'hidden',
+    backgroundColor: THEME.BACKGROUND_IMAGE,
+  },
 });

@@ -5,7 +5,11 @@ import { useSelectedImages } from '../selection';
 import { type Answers, createAnswers } from './answers';
 
 const file = (key: string): AttachmentFile => ({ key, downloadUrl: `file:///${key}` });
-const keysOf = (files: AttachmentFile | readonly AttachmentFile[]) => [files].flat().map(({ key }) => key).join();
+const keysOf = (files: AttachmentFile | readonly AttachmentFile[]) =>
+  [files]
+    .flat()
+    .map(({ key }) => key)
+    .join();
 
 /** Opens the picker with some callbacks, and writes down what they get. */
 function pickWith(names: (keyof AttachmentRouteParams)[], act: (answers: Answers) => void) {

@@ -11,7 +11,11 @@ test('photos come page by page, none of them twice, also when a new one arrives 
       counts.push(count);
       const start = after ? ids.indexOf(Number(after)) + 1 : 0;
       const page = ids.slice(start, start + count);
-      return { photos: page.map((id) => ({ id: `${id}`, address: '', name: '', width: 0, height: 0 }) satisfies LibraryPhoto), endCursor: `${page.at(-1)}`, hasNextPage: start + count < ids.length };
+      return {
+        photos: page.map((id) => ({ id: `${id}`, address: '', name: '', width: 0, height: 0 }) satisfies LibraryPhoto),
+        endCursor: `${page.at(-1)}`,
+        hasNextPage: start + count < ids.length,
+      };
     },
     20,
     (photos) => {

@@ -37,7 +37,13 @@ export function CheckBox<Option extends Answer>({ title, label = title, options,
   useErrorPlace(field, isWrong);
 
   return (
-    <View ref={field} role="radiogroup" aria-label={label} {...{ 'aria-required': required, 'aria-invalid': isWrong, 'aria-describedby': isWrong ? noteId : undefined }} style={styles.field}>
+    <View
+      ref={field}
+      role="radiogroup"
+      aria-label={label}
+      {...{ 'aria-required': required, 'aria-invalid': isWrong, 'aria-describedby': isWrong ? noteId : undefined }}
+      style={styles.field}
+    >
       {!!title && (
         <Text style={[styles.title, isWrong && styles.wrong]}>
           {title}
@@ -46,10 +52,21 @@ export function CheckBox<Option extends Answer>({ title, label = title, options,
       )}
       <View style={styles.answers}>
         {options.map((option) => (
-          <Tick key={option.key} isAnswer label={(language === 'kh' && option.text_kh) || labelOf(option.text)} isTicked={option.key === initValue?.key} onPress={() => onSelected(option)} style={styles.answer} />
+          <Tick
+            key={option.key}
+            isAnswer
+            label={(language === 'kh' && option.text_kh) || labelOf(option.text)}
+            isTicked={option.key === initValue?.key}
+            onPress={() => onSelected(option)}
+            style={styles.answer}
+          />
         ))}
       </View>
-      {isWrong && <Text nativeID={noteId} style={[styles.note, styles.wrong]}>{strings('required')}</Text>}
+      {isWrong && (
+        <Text nativeID={noteId} style={[styles.note, styles.wrong]}>
+          {strings('required')}
+        </Text>
+      )}
     </View>
   );
 }

@@ -83,7 +83,10 @@ export function DateChooser({ value, minimumDate, maximumDate, onChange }: DateC
                   style={styles.cell}
                 >
                   <View style={[styles.day, isChosen && styles.chosen]}>
-                    <Text weight={isChosen ? 'bold' : undefined} style={[styles.number, !isOfMonth && styles.pale, !isAllowed && styles.barred, isChosen && styles.chosenNumber]}>
+                    <Text
+                      weight={isChosen ? 'bold' : undefined}
+                      style={[styles.number, !isOfMonth && styles.pale, !isAllowed && styles.barred, isChosen && styles.chosenNumber]}
+                    >
                       {digits(date.getDate())}
                     </Text>
                   </View>

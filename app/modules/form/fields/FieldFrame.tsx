@@ -34,7 +34,23 @@ interface FrameProps extends FieldFrameProps {
 }
 
 /** What all fields of a card share: the label above the value, and under it what there is to say. */
-export function FieldFrame({ label, required, error, note, noteColor, labelStyle, boldLabel, isBottom, addStyles, noteId, isFocused, button, isLive, right, children }: PropsWithChildren<FrameProps>) {
+export function FieldFrame({
+  label,
+  required,
+  error,
+  note,
+  noteColor,
+  labelStyle,
+  boldLabel,
+  isBottom,
+  addStyles,
+  noteId,
+  isFocused,
+  button,
+  isLive,
+  right,
+  children,
+}: PropsWithChildren<FrameProps>) {
   const field = useRef<View>(null);
   const Row = button ? PressableScale : View;
   useErrorPlace(field, Boolean(error));
@@ -42,7 +58,9 @@ export function FieldFrame({ label, required, error, note, noteColor, labelStyle
     <View ref={field} style={[styles.field, error && styles.wrongField, isFocused && styles.focused, isBottom && styles.last, addStyles]}>
       <Row {...button} style={styles.row}>
         <View style={styles.content}>
-          {!!label && <Label label={label} required={required} weight={boldLabel ? 'bold' : undefined} style={[isFocused && styles.focusedLabel, labelStyle]} />}
+          {!!label && (
+            <Label label={label} required={required} weight={boldLabel ? 'bold' : undefined} style={[isFocused && styles.focusedLabel, labelStyle]} />
+          )}
           {children}
         </View>
         {right}

@@ -11,10 +11,25 @@ import { inSentence } from './inSentence';
 import type { ManualInputProps } from './ManualInput.types';
 
 type OptionRowProps = FieldFrameProps &
-  Pick<ManualInputProps, 'value' | 'placeholder' | 'requiredNote' | 'errorText' | 'disabled' | 'isReview' | 'rightIcon' | 'image' | 'onImage' | 'font'> & { onPress?: () => void };
+  Pick<ManualInputProps, 'value' | 'placeholder' | 'requiredNote' | 'errorText' | 'disabled' | 'isReview' | 'rightIcon' | 'image' | 'onImage' | 'font'> & {
+    onPress?: () => void;
+  };
 
 /** Shows what was chosen, and opens the choice. */
-export function OptionRow({ value, placeholder, requiredNote, errorText, disabled, isReview, rightIcon = 'chevron-forward', image, onImage, font, onPress, ...frame }: OptionRowProps) {
+export function OptionRow({
+  value,
+  placeholder,
+  requiredNote,
+  errorText,
+  disabled,
+  isReview,
+  rightIcon = 'chevron-forward',
+  image,
+  onImage,
+  font,
+  onPress,
+  ...frame
+}: OptionRowProps) {
   const { label = '', required, error, note, labelStyle } = frame;
   const noteId = useId();
   const isEmpty = !image && (value == null || value === '');

@@ -16,7 +16,23 @@ type TextRowProps = Omit<ManualInputProps, 'option' | 'onOption' | 'rightIcon' |
 
 /** A text field. It takes the plain letters of what is typed; characters outside its set are refused, and the field says so. */
 export function TextRow({ isBottom, addStyles, containerStyle, labelStyle, boldLabel, noteColor, ...row }: TextRowProps) {
-  const { label = '', value, placeholder, required, requiredNote, error, errorText, note, disabled, isReview, noDotCenter, prefix, loading, font, ...rest } = row;
+  const {
+    label = '',
+    value,
+    placeholder,
+    required,
+    requiredNote,
+    error,
+    errorText,
+    note,
+    disabled,
+    isReview,
+    noDotCenter,
+    prefix,
+    loading,
+    font,
+    ...rest
+  } = row;
   const { stringType, spell, onChangeText, onFocus, onBlur, ...input } = rest;
   const field = useRef<TextFieldHandle>(null);
   const noteId = useId();
@@ -92,5 +108,12 @@ const styles = StyleSheet.create({
   lines: { minHeight: 100, textAlignVertical: 'top' },
   // Capitals are for what is typed.
   placeholder: { textTransform: 'none' },
-  prefix: { fontSize: THEME.FONT, color: THEME.BLUE_LABEL, backgroundColor: THEME.LIGHT_BLUE, borderRadius: THEME.RADIUS, paddingHorizontal: 8, marginRight: 8 },
+  prefix: {
+    fontSize: THEME.FONT,
+    color: THEME.BLUE_LABEL,
+    backgroundColor: THEME.LIGHT_BLUE,
+    borderRadius: THEME.RADIUS,
+    paddingHorizontal: 8,
+    marginRight: 8,
+  },
 });

@@ -30,7 +30,18 @@ interface TitleTextInputProps {
 const take = (typed: string) => toFieldText(typed, 'document');
 
 /** A boxed field for what counts most: the number of a passport. */
-export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire, isError, errorText, valueFont, containerStyle, disable, onChangeText }: TitleTextInputProps) {
+export function TitleTextInput({
+  title,
+  subTitle,
+  placeHolder = title,
+  isRequire,
+  isError,
+  errorText,
+  valueFont,
+  containerStyle,
+  disable,
+  onChangeText,
+}: TitleTextInputProps) {
   const box = useRef<View>(null);
   const field = useRef<TextFieldHandle>(null);
   const [isFocused, setFocused] = useState(false);
@@ -71,7 +82,11 @@ export function TitleTextInput({ title, subTitle, placeHolder = title, isRequire
           }}
           style={textStyle}
         />
-        {!!message && <Text nativeID={noteId} style={[styles.title, styles.wrong]}>{message}</Text>}
+        {!!message && (
+          <Text nativeID={noteId} style={[styles.title, styles.wrong]}>
+            {message}
+          </Text>
+        )}
       </View>
       {isError && <Glyph name="information-circle-outline" color={THEME.RED} />}
     </Pressable>

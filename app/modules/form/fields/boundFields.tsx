@@ -52,7 +52,8 @@ export function useSelectData() {
   const { store, set } = useFormActions();
   const pick = usePicker();
   const edition = useEdition();
-  return (field: ListField, title: string) => pick(fieldList(field, title, store.getState().values, edition), (record) => set(field, record as FormValues[ListField]));
+  return (field: ListField, title: string) =>
+    pick(fieldList(field, title, store.getState().values, edition), (record) => set(field, record as FormValues[ListField]));
 }
 
 /** A record of one of the server's lists. */
@@ -93,7 +94,8 @@ export function FormChoice({ field, ...row }: OwnRow<ChoiceField>) {
   const { value, mark } = useField(field);
   const { options, label } = FIELD_CHOICES[field] as unknown as { options: readonly { key: unknown }[]; label: keyof { key: unknown } };
   const selected = options.find(({ key }) => key === value?.key);
-  const open = () => openOptions({ title: row.label, items: options, field: label, selected, onSelectedItem: (option) => set(field, option as FormValues[ChoiceField]) });
+  const open = () =>
+    openOptions({ title: row.label, items: options, field: label, selected, onSelectedItem: (option) => set(field, option as FormValues[ChoiceField]) });
   return <ManualInput option {...row} {...mark} value={selected && labelOf(String(selected[label]))} onOption={open} />;
 }
 
@@ -110,13 +112,25 @@ export function FormTravelMode(row: Omit<OwnRow<never>, 'field'>) {
 type DateField = FieldsOf<Date>;
 
 /** A day. */
-export function FormDate({ field, minimumDate, maximumDate, initDate, ...row }: OwnRow<DateField> & Pick<DateRequest, 'minimumDate' | 'maximumDate' | 'initDate'>) {
+export function FormDate({
+  field,
+  minimumDate,
+  maximumDate,
+  initDate,
+  ...row
+}: OwnRow<DateField> & Pick<DateRequest, 'minimumDate' | 'maximumDate' | 'initDate'>) {
   const { set } = useFormActions();
   const { openDate } = useFieldSheets();
   const { code } = useLocalDateCode();
   const { value, mark } = useField(field);
   const open = () =>
-    openDate({ title: row.label, initDate: formatFormDate(value) ?? initDate, minimumDate, maximumDate, onSelectedDate: (date) => set(field, toDayMoment(date) as FormValues[DateField]) });
+    openDate({
+      title: row.label,
+      initDate: formatFormDate(value) ?? initDate,
+      minimumDate,
+      maximumDate,
+      onSelectedDate: (date) => set(field, toDayMoment(date) as FormValues[DateField]),
+    });
   return <ManualInput option {...row} {...mark} value={toFormDate(value, code)} onOption={open} />;
 }
 
@@ -191,7 +205,12 @@ export function FormFiles({ field, label, subTitle, ...head }: AttachmentRow<'re
         subTitle={subTitle}
         error={mark.error}
         onPress={() => attachFile(field)}
-        onRemoveFile={(removed) => set(field, files?.filter((file) => file !== removed))}
+        onRemoveFile={(removed) =>
+          set(
+            field,
+            files?.filter((file) => file !== removed),
+          )
+        }
       />
     </Attachments>
   );

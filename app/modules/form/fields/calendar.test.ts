@@ -15,7 +15,9 @@ test('a month is drawn in whole weeks, from the day on which the language begins
 
 test('limits allow their own days, and nothing goes past them', () => {
   const limits = { minimumDate: at('2026-05-03T18:00'), maximumDate: at('2026-06-02T00:00') };
-  const allowed = calendarMonth(at('2026-05-20T10:00'), 'en', limits).flat().filter((day) => day.isAllowed);
+  const allowed = calendarMonth(at('2026-05-20T10:00'), 'en', limits)
+    .flat()
+    .filter((day) => day.isAllowed);
   expect([written(allowed.at(0)!.date), written(allowed.at(-1)!.date)]).toEqual(['05-03 10', '06-02 10']);
   expect(moveDay(at('2026-05-04T10:00'), -7, 'day', limits)).toEqual(limits.minimumDate);
   expect(moveDay(at('2026-05-31T10:00'), 1, 'month', limits)).toEqual(limits.maximumDate);

@@ -1,11 +1,4 @@
-import {
-  ENUM_MODE_OF_TRAVEL,
-  GENDER_DATA_ARRAY,
-  TYPE_OF_ACCOMMODATION,
-  TYPE_OF_TRANSPORT,
-  VEHICLE_TYPE,
-  VESSEL_TYPE,
-} from '@/shared/domain/formChoices';
+import { ENUM_MODE_OF_TRAVEL, GENDER_DATA_ARRAY, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, VEHICLE_TYPE, VESSEL_TYPE } from '@/shared/domain/formChoices';
 import type { FormValues } from '../formValues';
 
 /** The few options of a field, and what of an option is its label's message key. */

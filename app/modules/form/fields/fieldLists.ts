@@ -11,7 +11,8 @@ type List = Omit<DataSelectorParams, 'title' | 'field'>;
 const COUNTRIES = { listType: 'GEO_COUNTRIES', orderByField: 'en_short_name', useLetterAvatar: true } as const;
 
 /** Where the person comes from and goes to: countries, in the mainland edition cities. */
-const places = (_values: FormValues, edition: Edition): List => (edition === 'global' ? COUNTRIES : { listType: 'GEO_CITY', orderByField: 'city', useLetterAvatar: true });
+const places = (_values: FormValues, edition: Edition): List =>
+  edition === 'global' ? COUNTRIES : { listType: 'GEO_CITY', orderByField: 'city', useLetterAvatar: true };
 
 /** Which list a field is chosen from. */
 const LISTS = {
@@ -20,7 +21,12 @@ const LISTS = {
   accommodationHotel: () => ({ listType: 'HOMES', orderByField: 'en_name', useLetterAvatar: true, additionalOptions: [DUMMY_OTHER_HOTEL] }),
   carrierCode: () => ({ listType: 'CARRIER_CODES', orderByField: 'name', icon: 'navigate-outline' }),
   // Only the mainland's service narrows the purposes to those of the visa.
-  travelPurposeOption: ({ visaType }, edition) => ({ listType: 'TRAVEL_PURPOSE', orderByField: 'order', noAvatar: true, selectedKey: edition === 'mainland' ? visaType?.key : null }),
+  travelPurposeOption: ({ visaType }, edition) => ({
+    listType: 'TRAVEL_PURPOSE',
+    orderByField: 'order',
+    noAvatar: true,
+    selectedKey: edition === 'mainland' ? visaType?.key : null,
+  }),
   lastCity: places,
   nextCity: places,
   nationality: () => ({ ...COUNTRIES, isNationality: true }),
@@ -33,4 +39,8 @@ const LISTS = {
 export type ListField = keyof typeof LISTS;
 
 /** How the picker of a field is opened. */
-export const fieldList = (field: ListField, title: string, values: FormValues, edition: Edition): DataSelectorParams => ({ ...LISTS[field](values, edition), field, title });
+export const fieldList = (field: ListField, title: string, values: FormValues, edition: Edition): DataSelectorParams => ({
+  ...LISTS[field](values, edition),
+  field,
+  title,
+});

@@ -44,7 +44,8 @@ interface ArrowBackHeaderCalenderProps {
 
 /** The header of forms and of the pickers that they open. */
 export function ArrowBackHeaderCalender(props: ArrowBackHeaderCalenderProps) {
-  const { title, subTitle, isCentred, onGoBack, arrowIcon, arrowIconColor, isModal, backgroundColor, onLanguage, onRight, popup, popUpChildren, children } = props;
+  const { title, subTitle, isCentred, onGoBack, arrowIcon, arrowIconColor, isModal, backgroundColor, onLanguage, onRight, popup, popUpChildren, children } =
+    props;
   const { language } = useHookLanguage();
   return (
     <Header

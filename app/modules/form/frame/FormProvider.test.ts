@@ -5,8 +5,14 @@ const citizen = { isKhmerCitizen: true };
 
 test.each<[FormFacts, object]>([
   [{}, { isForeignerForm: true, disable_visa: false, isGroup: false }],
-  [{ profile: citizen, disable_visa: false }, { isForeignerForm: false, disable_visa: true }],
-  [{ disable_visa: true, isGroup: false, profile: { members: [] } }, { isForeignerForm: true, disable_visa: true, isGroup: false }],
+  [
+    { profile: citizen, disable_visa: false },
+    { isForeignerForm: false, disable_visa: true },
+  ],
+  [
+    { disable_visa: true, isGroup: false, profile: { members: [] } },
+    { isForeignerForm: true, disable_visa: true, isGroup: false },
+  ],
   [{ profile: { members: [{ profile_key: 'anna' }] } }, { isGroup: true }],
 ])('what a form says of itself (%j) means %j', (facts, context) => {
   expect(toFormContext(facts)).toMatchObject(context);

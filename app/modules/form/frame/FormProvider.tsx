@@ -58,12 +58,26 @@ export const toFormContext = (facts: FormFacts): FormContext => {
 };
 
 /** The traveller's fields on which sections depend; typing in other fields doesn't draw them again. */
-const TRAVELLER = ['members', 'photo', 'surname', 'givenName', 'visaType', 'nationality', 'profile_key', 'passportNumber', 'passportType', 'isKhmerCitizen'] as const;
+const TRAVELLER = [
+  'members',
+  'photo',
+  'surname',
+  'givenName',
+  'visaType',
+  'nationality',
+  'profile_key',
+  'passportNumber',
+  'passportType',
+  'isKhmerCitizen',
+] as const;
 
-export const isSameTraveller = (first: FormFacts['profile'], second: FormFacts['profile']): boolean => TRAVELLER.every((field) => first?.[field] === second?.[field]);
+export const isSameTraveller = (first: FormFacts['profile'], second: FormFacts['profile']): boolean =>
+  TRAVELLER.every((field) => first?.[field] === second?.[field]);
 
 const isSame = (first: FormFacts, second: FormFacts): boolean =>
-  (Object.keys({ ...first, ...second }) as (keyof FormFacts)[]).every((name) => (name === 'profile' ? isSameTraveller(first.profile, second.profile) : first[name] === second[name]));
+  (Object.keys({ ...first, ...second }) as (keyof FormFacts)[]).every((name) =>
+    name === 'profile' ? isSameTraveller(first.profile, second.profile) : first[name] === second[name],
+  );
 
 export function FormProvider({ children, ...facts }: PropsWithChildren<FormFacts>) {
   const [given, setGiven] = useState({ facts, value: toFormContext(facts) });

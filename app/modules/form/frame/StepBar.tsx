@@ -31,7 +31,19 @@ export interface StepBarProps {
 }
 
 /** The ways to the steps beside, around what shows how far the form has come. */
-export function StepBarFrame({ index, count, onBack, onNext, disableBack, disableNext, color = THEME.LINK, isNotAbsolute, allowSave, styles: own, children }: PropsWithChildren<StepBarProps & { count: number }>) {
+export function StepBarFrame({
+  index,
+  count,
+  onBack,
+  onNext,
+  disableBack,
+  disableNext,
+  color = THEME.LINK,
+  isNotAbsolute,
+  allowSave,
+  styles: own,
+  children,
+}: PropsWithChildren<StepBarProps & { count: number }>) {
   const { bottom } = useSafeAreaInsets();
   const isEnd = disableNext || index >= count - 1;
   const overFoot = { height: allowSave ? STEP_BAR_HEIGHT : 80, paddingBottom: Platform.OS === 'android' ? THEME.BODY_HORIZONTAL_ACTION : bottom };
@@ -46,7 +58,14 @@ export function StepBarFrame({ index, count, onBack, onNext, disableBack, disabl
         onPress={onBack}
       />
       <View style={styles.middle}>{children}</View>
-      <IconButton icon="chevron-forward" label={strings('next')} size={THEME.FONT_H4} color={isEnd ? THEME.SUB_TEXT : color} disabled={isEnd} onPress={onNext} />
+      <IconButton
+        icon="chevron-forward"
+        label={strings('next')}
+        size={THEME.FONT_H4}
+        color={isEnd ? THEME.SUB_TEXT : color}
+        disabled={isEnd}
+        onPress={onNext}
+      />
     </View>
   );
 }
@@ -56,7 +75,15 @@ function Progress({ count, inKhmer, ...bar }: StepBarProps & { count: number; in
   const counter = `${index + 1} / ${count}`;
   return (
     <StepBarFrame {...bar} count={count}>
-      <View role="progressbar" aria-label={strings('step')} aria-valuemin={0} aria-valuemax={count} aria-valuenow={index + 1} aria-valuetext={counter} style={styles.progress}>
+      <View
+        role="progressbar"
+        aria-label={strings('step')}
+        aria-valuemin={0}
+        aria-valuemax={count}
+        aria-valuenow={index + 1}
+        aria-valuetext={counter}
+        style={styles.progress}
+      >
         <Text weight="semi" aria-live="polite" style={[styles.counter, { color }]}>
           {inKhmer ? toKhmerDigits(counter) : counter}
         </Text>

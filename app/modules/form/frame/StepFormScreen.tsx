@@ -104,7 +104,9 @@ function FormFoot({ color }: { color?: string }) {
   const { full } = useLabels();
   return (
     <View>
-      {length > 1 && <NextStepBar isNotAbsolute index={index} length={length} color={color} onBack={back} onNext={goOn} disableBack={!hasBack} disableNext={isSaving} />}
+      {length > 1 && (
+        <NextStepBar isNotAbsolute index={index} length={length} color={color} onBack={back} onNext={goOn} disableBack={!hasBack} disableNext={isSaving} />
+      )}
       <ActivityButton mainButtonLabel={full} onSave={goOn} loading={isSaving} />
       <KeyboardSpace />
     </View>

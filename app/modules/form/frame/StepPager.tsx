@@ -26,12 +26,7 @@ export function StepPager<Values extends object>({ steps }: { steps: readonly St
       {steps.map(({ id, page }) => {
         const index = shown.indexOf(id);
         const place = index - present;
-        return (
-          index >= 0 &&
-          (place === 0 || (built >= 0 && indexIsActive(built, index))) && (
-            <LazyLoadView key={id} page={page} place={place} width={width} />
-          )
-        );
+        return index >= 0 && (place === 0 || (built >= 0 && indexIsActive(built, index))) && <LazyLoadView key={id} page={page} place={place} width={width} />;
       })}
     </View>
   );

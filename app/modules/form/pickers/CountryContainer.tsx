@@ -52,7 +52,13 @@ export function CountryContainer() {
         />
         <View aria-hidden style={styles.index}>
           {sections.map(({ title }) => (
-            <Pressable key={title} tabIndex={-1} hitSlop={{ left: 12, right: 12 }} onPress={() => void list.current?.scrollToIndex({ index: rows.indexOf(title) })} style={styles.letter}>
+            <Pressable
+              key={title}
+              tabIndex={-1}
+              hitSlop={{ left: 12, right: 12 }}
+              onPress={() => void list.current?.scrollToIndex({ index: rows.indexOf(title) })}
+              style={styles.letter}
+            >
               <Text weight="semi" style={styles.letterText}>
                 {title}
               </Text>

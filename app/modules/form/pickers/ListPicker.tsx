@@ -47,7 +47,12 @@ export function ListPicker({ request, useList = useRecordList, title = '', first
         rightColor={doneColor}
         process={isLoading}
       />
-      <SearchBar value={searchText} onChangeText={setSearchText} placeholder={`${strings('search')} ${inSentence(title)}`} autoFocus={hasKeyboard || shownEdition() === 'mainland'} />
+      <SearchBar
+        value={searchText}
+        onChangeText={setSearchText}
+        placeholder={`${strings('search')} ${inSentence(title)}`}
+        autoFocus={hasKeyboard || shownEdition() === 'mainland'}
+      />
       <MyFlashList
         {...list}
         data={[...first, ...rows]}

@@ -34,7 +34,18 @@ interface SearchBarProps extends Pick<TextInputProps, 'placeholder' | 'autoFocus
 }
 
 /** The search above a list that narrows as one types. */
-export function SearchBar({ value = '', onChangeText, placeholder = strings('search'), autoFocus, isFocus, loading, isButton, onPress, background, ...look }: SearchBarProps) {
+export function SearchBar({
+  value = '',
+  onChangeText,
+  placeholder = strings('search'),
+  autoFocus,
+  isFocus,
+  loading,
+  isButton,
+  onPress,
+  background,
+  ...look
+}: SearchBarProps) {
   const { onRightPress, rightIcon, useGradient, noShadow, noBackground, style } = look;
   const textStyle = useTextStyle(styles.input);
   const field = useRef<TextFieldHandle>(null);
@@ -65,7 +76,9 @@ export function SearchBar({ value = '', onChangeText, placeholder = strings('sea
             style={textStyle}
           />
         )}
-        {value !== '' && !isButton && <IconButton icon="close-circle" label={strings('cancel')} size={18} color={THEME.SUB_TEXT} onPress={() => onChangeText?.('')} />}
+        {value !== '' && !isButton && (
+          <IconButton icon="close-circle" label={strings('cancel')} size={18} color={THEME.SUB_TEXT} onPress={() => onChangeText?.('')} />
+        )}
       </View>
       {isButton && <Pressable accessibilityRole="button" accessibilityLabel={placeholder} onPress={onPress} style={StyleSheet.absoluteFill} />}
       {onRightPress && rightIcon && (

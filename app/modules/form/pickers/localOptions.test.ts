@@ -12,7 +12,14 @@ test('active records of the device come in pages, and are found by their Chinese
   ]);
   const read = async (pageNo: number | null, search_text?: string, listType: 'OCCUPATION' | 'GEO_COUNTRIES' = 'OCCUPATION') => {
     const page = await fetchListOptions({ listType, orderByField: 'order', search_text, pageNo });
-    return [page.results.map(({ key }) => key).slice(-1).join(), page.results.length, page.pageNo];
+    return [
+      page.results
+        .map(({ key }) => key)
+        .slice(-1)
+        .join(),
+      page.results.length,
+      page.pageNo,
+    ];
   };
   expect(await read(1)).toEqual(['19', 20, 2]);
   expect(await read(2)).toEqual(['', 0, null]);

@@ -26,13 +26,27 @@ test.each([
   ['+32', 'phone'],
   ['atlantis', ''],
 ])('a search for "%s" finds %s', (text, keys) => {
-  expect(searchRecords(countries, text).map(({ key }) => key).join(' ')).toBe(keys);
+  expect(
+    searchRecords(countries, text)
+      .map(({ key }) => key)
+      .join(' '),
+  ).toBe(keys);
 });
 
 test.each<[ListDataType, ReferenceOption, LanguageCode, object]>([
   ['GEO_PROVINCE', { id: 12, key: 'p', name: 'ភ្នំពេញ', en_name: 'Phnom Penh' }, 'en', { geo_id: 12, key: 'p', name_en: null }],
-  ['PHONE_COUNTRIES', { name: 'France', callingCode: '33', abbreviation: 'FR' }, 'fr', { name: 'France', callingCode: '33', abbreviation: 'FR', name_fr: null }],
-  ['OCCUPATION', { key: 'o', id: 'o', name_en: 'Teacher', name_fr: 'Professeur', order: 3 }, 'fr', { key: 'o', name_en: 'Teacher', name_fr: 'Professeur', order: 3 }],
+  [
+    'PHONE_COUNTRIES',
+    { name: 'France', callingCode: '33', abbreviation: 'FR' },
+    'fr',
+    { name: 'France', callingCode: '33', abbreviation: 'FR', name_fr: null },
+  ],
+  [
+    'OCCUPATION',
+    { key: 'o', id: 'o', name_en: 'Teacher', name_fr: 'Professeur', order: 3 },
+    'fr',
+    { key: 'o', name_en: 'Teacher', name_fr: 'Professeur', order: 3 },
+  ],
   ['GOOD_UNIT', { key: 'kg', id: 'kg', text: 'Kilogram', code: 'kg' }, 'en', { key: 'kg', text: 'Kilogram', code: 'kg' }],
   ['CARRIER_CODES', { name: 'Nobody' }, 'en', { name_en: null }],
 ])('a record chosen from %s comes in the shape that forms store', (listType, record, language, picked) => {

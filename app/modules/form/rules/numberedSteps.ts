@@ -57,7 +57,15 @@ export const modifyIndividualValidateFieldByIndex = byIndex<string>(
   customs,
   validateGroupFieldS6,
 );
-export const modifyIndividualValidateCamFieldByIndex = byIndex<string>(['dateOfArrival'], case1Cam, case2Cam, ['lastCity'], answers, customs, validateGroupFieldS6);
+export const modifyIndividualValidateCamFieldByIndex = byIndex<string>(
+  ['dateOfArrival'],
+  case1Cam,
+  case2Cam,
+  ['lastCity'],
+  answers,
+  customs,
+  validateGroupFieldS6,
+);
 export const modifyGroupValidateFieldByIndex = byIndex<string>(none, validateGroupFieldS1, case1, case2, validateGroupFieldS4, validateGroupFieldS6);
 export const modifyGroupValidateCamFieldByIndex = byIndex<string>(none, ['dateOfArrival'], case1Cam, case2Cam, ['lastCity'], validateGroupFieldS6);
 

@@ -8,7 +8,10 @@ import { type Field, ruleFacts } from './ruleFacts';
 export type VisaStep = 'visa' | 'travel' | 'accommodation' | 'review' | 'payment';
 
 /** Of a flight only its kind must be known long before it. */
-const travelFields = (values: FormValues): Field[] => ['portOfEntry', ...(values.modeOfTravel === 'AIR' ? (['typeOfAirTransport'] as const) : travelModeFields(values))];
+const travelFields = (values: FormValues): Field[] => [
+  'portOfEntry',
+  ...(values.modeOfTravel === 'AIR' ? (['typeOfAirTransport'] as const) : travelModeFields(values)),
+];
 
 const STAY: readonly Field[] = ['travelPurposeOption', 'intendedDateOfEntry'];
 

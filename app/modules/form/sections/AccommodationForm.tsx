@@ -60,7 +60,9 @@ function Hotel() {
         </>
       )}
       <Note>{strings('addressNote')}</Note>
-      {is_visa_form && <FormFile field="hotelReservationDocumentFile" label={strings('HotelReservationDocuments')} subTitle={strings('Pressheretouploadfilesorphotos')} />}
+      {is_visa_form && (
+        <FormFile field="hotelReservationDocumentFile" label={strings('HotelReservationDocuments')} subTitle={strings('Pressheretouploadfilesorphotos')} />
+      )}
     </>
   );
 }

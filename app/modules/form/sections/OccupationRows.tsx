@@ -9,7 +9,9 @@ export function OccupationRows({ isAsked = true }: { isAsked?: boolean }) {
   return (
     <>
       {isAsked && <FormList field="occupationOption" label={strings('occupation')} required />}
-      {isOther && <FormText field="occupation" label={`${strings('occupation')} (${strings('Others')})`} required stringType="no-symbol" autoCapitalize="sentences" />}
+      {isOther && (
+        <FormText field="occupation" label={`${strings('occupation')} (${strings('Others')})`} required stringType="no-symbol" autoCapitalize="sentences" />
+      )}
     </>
   );
 }

@@ -24,7 +24,8 @@ import { closeGoods, findGoodsErrors, type GoodsValues, openGoods, understoodAmo
 export function useGoodsEditor() {
   const ask = useAnswer('event.selectedDeclaration');
   return useCallback(
-    (item: GoodDeclaration | null, onSaved: (item: GoodDeclaration) => void) => ask('DECLARATION_SELECTOR', { selectedGoodDeclaration: item }, (answer) => onSaved(answer.item)),
+    (item: GoodDeclaration | null, onSaved: (item: GoodDeclaration) => void) =>
+      ask('DECLARATION_SELECTOR', { selectedGoodDeclaration: item }, (answer) => onSaved(answer.item)),
     [ask],
   );
 }
@@ -64,22 +65,45 @@ export function SelectedGoodDeclaration() {
       <ArrowBackHeaderCalender isModal title={strings('goodsToDeclare')} onGoBack={close} />
       <ScrollForm refusals={refusals}>
         <ShadowViewer>
-          <ManualInput {...row('quantity')} label={strings('quantity')} value={values.quantity} keyboardType="number-pad" stringType="number" onChangeText={(quantity) => set({ quantity })} />
+          <ManualInput
+            {...row('quantity')}
+            label={strings('quantity')}
+            value={values.quantity}
+            keyboardType="number-pad"
+            stringType="number"
+            onChangeText={(quantity) => set({ quantity })}
+          />
         </ShadowViewer>
         <ShadowViewer>
-          <ManualInput {...row('weight')} {...amount} label={strings('weight')} value={values.weight} note={understoodAmount(values.weight, values.unit?.code)} onChangeText={(weight) => set({ weight })} />
+          <ManualInput
+            {...row('weight')}
+            {...amount}
+            label={strings('weight')}
+            value={values.weight}
+            note={understoodAmount(values.weight, values.unit?.code)}
+            onChangeText={(weight) => set({ weight })}
+          />
           <ManualInput
             {...row('unit')}
             option
             label={strings('unit')}
             value={inOneLine(values.unit?.text, values.unit?.code)}
             onOption={() =>
-              pick({ listType: 'GOOD_UNIT', field: 'unit', orderByField: 'text', title: strings('unit'), icon: 'cube-outline' }, (record) => set({ unit: toUnitObj(record) }))
+              pick({ listType: 'GOOD_UNIT', field: 'unit', orderByField: 'text', title: strings('unit'), icon: 'cube-outline' }, (record) =>
+                set({ unit: toUnitObj(record) }),
+              )
             }
           />
         </ShadowViewer>
         <ShadowViewer>
-          <ManualInput {...row('price')} {...amount} label={strings('price')} value={values.price} note={understoodAmount(values.price, values.currency?.code)} onChangeText={(price) => set({ price })} />
+          <ManualInput
+            {...row('price')}
+            {...amount}
+            label={strings('price')}
+            value={values.price}
+            note={understoodAmount(values.price, values.currency?.code)}
+            onChangeText={(price) => set({ price })}
+          />
           <ManualInput
             {...row('currency')}
             option

@@ -25,7 +25,13 @@ export function TravelModeForm() {
       {!(config?.is_counter && config.port_of_entry_key) && <FormList field="portOfEntry" label={strings('PortofEntry')} required />}
       {asksPurpose && <FormList field="travelPurposeOption" label={strings('travelPurpose')} required />}
       {asksPurpose && travelPurposeOption?.order === OTHER_ORDER && (
-        <FormText field="travelPurpose" label={`${strings('travelPurpose')} (${strings('Others')})`} required stringType="no-symbol" autoCapitalize="sentences" />
+        <FormText
+          field="travelPurpose"
+          label={`${strings('travelPurpose')} (${strings('Others')})`}
+          required
+          stringType="no-symbol"
+          autoCapitalize="sentences"
+        />
       )}
       {!config?.hide_travel_mode && <FormTravelMode label={strings('modeTravel')} placeholder={strings('selectModeTravel')} required />}
       <TravelOption />
@@ -58,7 +64,9 @@ function AIRComponent() {
       {typeOfAirTransport?.key === 'COMMERCIAL' && (
         <>
           <FormText field="flightNumber" label={strings('flightNumber')} required={!is_visa_form} autoCapitalize="characters" returnKeyType="done" />
-          {is_visa_form && <FormFile field="flightTicketInOutFile" label={strings('FlightTicketDocuments')} subTitle={strings('Tapheretouploadfilesorphotos')} />}
+          {is_visa_form && (
+            <FormFile field="flightTicketInOutFile" label={strings('FlightTicketDocuments')} subTitle={strings('Tapheretouploadfilesorphotos')} />
+          )}
         </>
       )}
       {typeOfAirTransport?.key === 'PRIVATE' && <FormText field="carrierName" label={strings('carrierName')} required={!is_visa_form} {...COMPANY} />}

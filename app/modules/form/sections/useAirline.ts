@@ -8,7 +8,8 @@ import { useFormActions, useFormState } from '../steps/useStepForm';
 
 /** The airline of the two characters with which flight numbers begin. */
 const getFlight = askServer({
-  global: async ({ airLineRef, limit, matching, readRows }, iata: string) => (await readRows<AirlineObj>(airLineRef(), ...matching({ iata }), limit(1)))[0] ?? null,
+  global: async ({ airLineRef, limit, matching, readRows }, iata: string) =>
+    (await readRows<AirlineObj>(airLineRef(), ...matching({ iata }), limit(1)))[0] ?? null,
   mainland: ({ readOne }, iata: string) => readOne<AirlineObj>(API_ENDPOINT.AIRLINE_BY_CODE, { iata }),
 });
 

@@ -5,7 +5,12 @@ import { type FormValues, isMissing } from '../formValues';
 import { useFormActions, useFormState } from '../steps/useStepForm';
 
 /** Fills an empty field with the record that the configuration names; the traveller's own choice stays. */
-export function useDefaultRecord<Field extends keyof FormValues>(field: Field, listType: ListDataType, key: string | undefined, toValue: (record: ReferenceOption) => FormValues[Field]): void {
+export function useDefaultRecord<Field extends keyof FormValues>(
+  field: Field,
+  listType: ListDataType,
+  key: string | undefined,
+  toValue: (record: ReferenceOption) => FormValues[Field],
+): void {
   const { preset } = useFormActions();
   const isEmpty = useFormState(({ values, isLoading }) => !isLoading && isMissing(values[field]));
   const { data } = useFetchDefaultData({ listType, selectedKey: key }, Boolean(key));

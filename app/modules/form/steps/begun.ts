@@ -46,9 +46,20 @@ export const endNewForm = (kind: string): void => dropDraft(openNow(kind));
 export const headerKeyOf = ({ arrivalHeader, visaHeader }: FormRows): string | undefined => (arrivalHeader ?? visaHeader)?.key;
 
 /** By what the next save knows a record again. */
-const IDENTITY = ['key', 'headerKey', 'profile_key', 'arrival_key', 'visa_key', 'arrival_header_key', 'visaOption', 'application_no', 'application_date'] as const;
+const IDENTITY = [
+  'key',
+  'headerKey',
+  'profile_key',
+  'arrival_key',
+  'visa_key',
+  'arrival_header_key',
+  'visaOption',
+  'application_no',
+  'application_date',
+] as const;
 
-const identityOf = <Row extends GroupMember>(row: Row | null | undefined) => row && (pickPresent<GroupMember, (typeof IDENTITY)[number]>(row, ...IDENTITY) as Row);
+const identityOf = <Row extends GroupMember>(row: Row | null | undefined) =>
+  row && (pickPresent<GroupMember, (typeof IDENTITY)[number]>(row, ...IDENTITY) as Row);
 
 /** The records that a form has made, with little more than their keys: a save that gets them writes the same ones again. */
 export const begunRows = (name: string): FormRows | undefined => (readDraft(begunBy(name)) as { rows?: FormRows }).rows;

@@ -34,7 +34,8 @@ async function signIn(edition: Edition) {
 }
 
 /** How many records of an account there are that aren't deleted. */
-const countOf = async (collection: string, account: string) => (await server.findRecords(collection, 'created_by', account)).filter(({ isDeleted }) => !isDeleted).length;
+const countOf = async (collection: string, account: string) =>
+  (await server.findRecords(collection, 'created_by', account)).filter(({ isDeleted }) => !isDeleted).length;
 
 const TOURIST = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T', fee_usd: 30 } };
 const member = (name: string) => ({ profile_key: name, surname: name.toUpperCase(), ...TOURIST });
@@ -52,7 +53,11 @@ function openGroup(subject: keyof typeof kinds, headerKey?: string) {
     headerKey,
     read: read(),
     save: save() as typeof app.saveArrival,
-    open: async ({ rows }): Promise<FormValues> => ({ ...(rows?.arrivalHeader ?? rows?.visaHeader), type: E_FORM_TYPE.GROUP, members: rows?.groupMembers ?? [] }),
+    open: async ({ rows }): Promise<FormValues> => ({
+      ...(rows?.arrivalHeader ?? rows?.visaHeader),
+      type: E_FORM_TYPE.GROUP,
+      members: rows?.groupMembers ?? [],
+    }),
   });
 }
 

@@ -25,7 +25,10 @@ export async function readDeclaration(headerKey: string): Promise<FormRows | nul
   const present = arrivals.filter(({ isDeleted }) => !isDeleted);
   const arrivalHeader = present.find(({ isHeader }) => isHeader);
   if (!arrivalHeader) return null;
-  const travellers = leaderFirst(arrivalHeader, present.filter(({ isHeader }) => !isHeader));
+  const travellers = leaderFirst(
+    arrivalHeader,
+    present.filter(({ isHeader }) => !isHeader),
+  );
 
   const isGroup = isOfGroup(arrivalHeader, travellers);
   // Applications that members made before belong to the declaration too, but not to the group.
@@ -45,6 +48,9 @@ export async function readApplication(headerKey: string): Promise<FormRows | nul
   const [visaHeader, rows] = await Promise.all([getVisaByKey(headerKey), getVisaByHeaderKey(headerKey)]);
   if (!visaHeader) return undefined;
   if (visaHeader.isDeleted) return null;
-  const travellers = leaderFirst(visaHeader, rows.filter(({ isHeader }) => !isHeader));
+  const travellers = leaderFirst(
+    visaHeader,
+    rows.filter(({ isHeader }) => !isHeader),
+  );
   return isOfGroup(visaHeader, travellers) ? { visaHeader, groupMembers: travellers.map(visaRowToMember) } : { visaHeader, visaDetail: travellers[0] };
 }

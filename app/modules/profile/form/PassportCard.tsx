@@ -38,7 +38,15 @@ export function PassportCard() {
       <IssuingCountry />
       <FormDate field="passportExpiry" label={strings('datePSExpire')} note={strings('datePSExpireNote')} required minimumDate={today} />
       <FormText field="surname" label={strings('surname')} placeholder={strings('surname')} stringType="name" autoCapitalize="characters" style={inCapitals} />
-      <FormText field="givenName" label={strings('givenName')} note={strings('givenNameNote')} required stringType="name" autoCapitalize="characters" style={inCapitals} />
+      <FormText
+        field="givenName"
+        label={strings('givenName')}
+        note={strings('givenNameNote')}
+        required
+        stringType="name"
+        autoCapitalize="characters"
+        style={inCapitals}
+      />
       <FormChoice field="gender" label={strings('sex')} required />
       <FormDate field="dateOfBirth" label={strings('dateOfBirth')} required minimumDate={earliestBirth} maximumDate={today} />
       <FormList field="birthCountry" label={strings('countryBirth')} required />
@@ -90,5 +98,7 @@ function IssuingCountry() {
   const value = useFormState(({ values }) => values.nationality);
   const error = useFormState(({ errors }) => Boolean(errors.nationality));
   const label = strings('passportCountry');
-  return <ManualInput option label={label} required value={countryAndCode(value, language)} error={error} onOption={() => onSelectData('nationality', label)} />;
+  return (
+    <ManualInput option label={label} required value={countryAndCode(value, language)} error={error} onOption={() => onSelectData('nationality', label)} />
+  );
 }

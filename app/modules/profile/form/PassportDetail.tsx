@@ -18,7 +18,13 @@ export function PassportDetail() {
       <PassportCard />
       {!isCounter && (
         <ShadowViewer>
-          <FormFile field="passport" label={strings('passportPhoto')} subTitle={strings('passportRequiredNote')} errorNote={strings('passportRequired')} required />
+          <FormFile
+            field="passport"
+            label={strings('passportPhoto')}
+            subTitle={strings('passportRequiredNote')}
+            errorNote={strings('passportRequired')}
+            required
+          />
         </ShadowViewer>
       )}
       <ContactCard />

@@ -53,7 +53,15 @@ export function PortraitPhotoField({ photo, required, title, subTitle, isReview,
 
 const styles = StyleSheet.create({
   field: { alignItems: 'center', gap: 4, paddingTop: 20, paddingHorizontal: 16 },
-  frame: { width: 125, aspectRatio: 5 / 6, borderWidth: 2, borderColor: THEME.BORDER_COLOR, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.IMAGE_BACKGROUND, overflow: 'hidden' },
+  frame: {
+    width: 125,
+    aspectRatio: 5 / 6,
+    borderWidth: 2,
+    borderColor: THEME.BORDER_COLOR,
+    borderRadius: THEME.CARD_RADIUS,
+    backgroundColor: THEME.IMAGE_BACKGROUND,
+    overflow: 'hidden',
+  },
   missing: { borderWidth: 1, borderColor: THEME.RED },
   camera: { position: 'absolute', right: -14, bottom: -10, minWidth: 44, minHeight: 44, borderRadius: 22, backgroundColor: THEME.LINK },
   title: { fontSize: THEME.FONT_H6, marginTop: 12 },

@@ -35,7 +35,14 @@ export function VerifyInfoModal({ ref, form }: { ref?: Ref<VerifyInfoHandle>; fo
   }));
 
   return (
-    <PopupModal ref={sheet} notCancelable onBackdropPress={() => close(false)} label={strings('verifyInfo')} containerStyle={STYLES.center} style={styles.sheet}>
+    <PopupModal
+      ref={sheet}
+      notCancelable
+      onBackdropPress={() => close(false)}
+      label={strings('verifyInfo')}
+      containerStyle={STYLES.center}
+      style={styles.sheet}
+    >
       <Text weight="bold" accessibilityRole="header" style={styles.title}>
         {strings('verifyInfo')}
       </Text>

@@ -30,11 +30,24 @@ test('a passport fills in what could be read, and nothing else', () => {
     socialOption: SOCIAL_OPTIONS.WHATSAPP,
   });
   const unreadable = packingDataScan({ ...zone, sex: '', birthDate: '901332', expirationDate: '' });
-  expect(mapMrz(unreadable)).toMatchObject({ gender: null, dateOfBirth: null, passportExpiry: null, nationality: null, passportType: null, phoneCountryCode: { callingCode: '855' } });
+  expect(mapMrz(unreadable)).toMatchObject({
+    gender: null,
+    dateOfBirth: null,
+    passportExpiry: null,
+    nationality: null,
+    passportType: null,
+    phoneCountryCode: { callingCode: '855' },
+  });
 });
 
 test('a stored profile comes back as it was, by the days that its keys name', () => {
-  const stored = { key: 'anne', dob_key: 19900517, dateOfBirth: new Date(1990, 4, 16, 17), passportExpiry: { seconds: new Date(2031, 1, 3).getTime() / 1000 }, occupation: 'Cook' };
+  const stored = {
+    key: 'anne',
+    dob_key: 19900517,
+    dateOfBirth: new Date(1990, 4, 16, 17),
+    passportExpiry: { seconds: new Date(2031, 1, 3).getTime() / 1000 },
+    occupation: 'Cook',
+  };
   expect(initialStateCreateProfile(stored)).toMatchObject({
     dateOfBirth: new Date(1990, 4, 17),
     passportExpiry: new Date(2031, 1, 3),
@@ -53,7 +66,15 @@ test.each([
 });
 
 const now = new Date(2026, 11, 23);
-const complete: FormValues = { passportNumber: 'X 12', passportExpiry: now, surname: "d'Árbol-Cruz", givenName: 'Anne', dateOfBirth: now, email: 'none', phoneNumber: '0' };
+const complete: FormValues = {
+  passportNumber: 'X 12',
+  passportExpiry: now,
+  surname: "d'Árbol-Cruz",
+  givenName: 'Anne',
+  dateOfBirth: now,
+  email: 'none',
+  phoneNumber: '0',
+};
 
 test.each<[FormValues, object, string]>([
   [{}, {}, ''],
@@ -73,7 +94,9 @@ test('the mainland edition also looks at passport numbers and telephones', () =>
 
 test('countries bring others with them, and take nothing away that was chosen', () => {
   expect(followProfile('global', 'nationality', { nationality: japan })).toMatchObject({ birthCountry: japan, phoneCountryCode: { callingCode: '81' } });
-  expect(followProfile('global', 'nationality', { nationality: japan, birthCountry: france, phoneNumber: '612', phoneCountryCode: { callingCode: '33' } })).toEqual({});
+  expect(
+    followProfile('global', 'nationality', { nationality: japan, birthCountry: france, phoneNumber: '612', phoneCountryCode: { callingCode: '33' } }),
+  ).toEqual({});
   expect(followProfile('mainland', 'nationality', { nationality: japan })).toMatchObject({ passportType: null, phoneCountryCode: { callingCode: '81' } });
   expect(followProfile('mainland', 'birthCountry', { birthCountry: japan })).toMatchObject({ nationality: japan });
   expect(followProfile('mainland', 'birthCountry', { birthCountry: japan, nationality: france })).toEqual({});

@@ -41,4 +41,5 @@ export const mapMrz = (scan: MrzData, country?: CountryObj | null, passportType?
 });
 
 /** Whether a passport is another one than the traveller's, as far as theirs is known. */
-export const isOtherPassport = (known: string | Nothing, scan: MrzData): boolean => Boolean(known) && known?.trim().toUpperCase() !== scan.documentNumber.toUpperCase();
+export const isOtherPassport = (known: string | Nothing, scan: MrzData): boolean =>
+  Boolean(known) && known?.trim().toUpperCase() !== scan.documentNumber.toUpperCase();

@@ -39,11 +39,14 @@ beforeEach(async () => {
 /** The account's profiles as the server has them. */
 async function storedProfiles() {
   const place = `/v1/projects/demo-orvanta/databases/(default)/documents/e_form_users/${account}:runQuery`;
-  const found = (await server.ask('POST', place, { token: 'owner', body: { structuredQuery: { from: [{ collectionId: 'profiles' }] } } })).json() as { document?: { fields: WireFields } }[];
+  const found = (await server.ask('POST', place, { token: 'owner', body: { structuredQuery: { from: [{ collectionId: 'profiles' }] } } })).json() as {
+    document?: { fields: WireFields };
+  }[];
   return found.flatMap(({ document }) => (document ? toPlain(document.fields) : []));
 }
 
-const passport = (documentNumber: string): MrzData => packingDataScan({ documentNumber, lastName: 'DUPONT', firstName: 'ANNE', sex: 'F', nationality: 'FRA', birthDate: '900517', expirationDate: '310203' });
+const passport = (documentNumber: string): MrzData =>
+  packingDataScan({ documentNumber, lastName: 'DUPONT', firstName: 'ANNE', sex: 'F', nationality: 'FRA', birthDate: '900517', expirationDate: '310203' });
 
 /** Holds what the form would show. */
 function openForm() {

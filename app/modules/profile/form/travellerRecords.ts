@@ -11,11 +11,13 @@ import { CountriesDAO, PassportTypeDAO, ProfileDAO } from '@/storage/DBLocal';
 
 /** The country of a passport's three letters. */
 const fetchMrzNationality = askServer({
-  global: async ({ countriesRef, limit, matching, readRows }, alpha_3_code: string) => (await readRows<CountryObj>(countriesRef(), ...matching({ alpha_3_code }), limit(1)))[0] ?? null,
+  global: async ({ countriesRef, limit, matching, readRows }, alpha_3_code: string) =>
+    (await readRows<CountryObj>(countriesRef(), ...matching({ alpha_3_code }), limit(1)))[0] ?? null,
   mainland: async ({ readList }, code: string) => (await readList<CountryObj>(API_ENDPOINT.COUNTRY_BY_CODE, { code }))[0] ?? null,
 });
 
-export const useMrzNationality = (code = '') => useQuery({ queryKey: ['useMrzNationality', code], queryFn: () => fetchMrzNationality(code), enabled: code !== '' });
+export const useMrzNationality = (code = '') =>
+  useQuery({ queryKey: ['useMrzNationality', code], queryFn: () => fetchMrzNationality(code), enabled: code !== '' });
 
 const checkExistUserProfile = askServer({
   global: async ({ account, limit, matching, orderBy, profileRef, readRows }, passportNumber: string, nationalityKey: string) => {
@@ -41,7 +43,14 @@ export const findLocalProfile = async (key: string): Promise<Profile | undefined
 
 /** The newest profile of a passport. A deleted one would take the traveller along. */
 export async function findProfileOfPassport(passportNumber: string, nationalityKey: string): Promise<Profile | null> {
-  const rows = await ProfileDAO.get({ where: [['passportNumber', '=', passportNumber], ['isDeleted', '!=', true]], orderBy: 'updated_at', descending: true });
+  const rows = await ProfileDAO.get({
+    where: [
+      ['passportNumber', '=', passportNumber],
+      ['isDeleted', '!=', true],
+    ],
+    orderBy: 'updated_at',
+    descending: true,
+  });
   const row = rows.find(({ nationality }) => nationality?.key === nationalityKey);
   if (row) return row;
   const stored = await checkExistUserProfile(passportNumber, nationalityKey);

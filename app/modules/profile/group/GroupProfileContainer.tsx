@@ -24,7 +24,10 @@ export function GroupProfileContainer() {
     (profile: Profile) => {
       if ((expiryDay(profile) ?? toDateKey()) <= today) return refuseExpired();
       // The member's form leads back to the group, not to this list.
-      navigation.dispatch({ type: 'REPLACE', payload: { name: params?.toRoute || 'APPLY_MEMBER_VISA', params: { ...params, selectedProfileKey: profile.key } } });
+      navigation.dispatch({
+        type: 'REPLACE',
+        payload: { name: params?.toRoute || 'APPLY_MEMBER_VISA', params: { ...params, selectedProfileKey: profile.key } },
+      });
     },
     [navigation, params, today],
   );

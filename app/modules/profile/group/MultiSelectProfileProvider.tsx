@@ -31,7 +31,10 @@ function ChosenMembers({ onClear }: { onClear: () => void }) {
   const group_members = useSelectProfile(({ profileVisaOption }) => profileVisaOption);
   const isShown = group_members.length > 0;
   return (
-    <MovingView {...outOfReach(!isShown)} style={[styles.panel, { opacity: isShown ? 1 : 0, transform: [{ translateY: isShown ? 0 : 100 }], pointerEvents: isShown ? 'auto' : 'none' }]}>
+    <MovingView
+      {...outOfReach(!isShown)}
+      style={[styles.panel, { opacity: isShown ? 1 : 0, transform: [{ translateY: isShown ? 0 : 100 }], pointerEvents: isShown ? 'auto' : 'none' }]}
+    >
       <SheetHeader title={strings('groupsName')} onClose={onClear} />
       <PressableScale onPress={() => openRoute(navigation, 'GROUP_MEMBER', { group_members })} style={styles.members}>
         <Glyph name="people" size={28} color={THEME.LINK} />

@@ -31,15 +31,18 @@ export const createMultiSelection = () =>
       set(({ profileVisaOption }) => {
         const others = profileVisaOption.filter((member) => member.profile_key !== profile_key);
         const isThere = others.length < profileVisaOption.length;
-        return { profileVisaOption: isThere ? others : [...others, { profile_key, visaType: toVisaTypeObj(visa, getEdition()), nationality_key, passport_type_key }] };
+        return {
+          profileVisaOption: isThere ? others : [...others, { profile_key, visaType: toVisaTypeObj(visa, getEdition()), nationality_key, passport_type_key }],
+        };
       }),
   }));
 
 /** Members need a passport like that of somebody who was chosen before. */
 export const isRefused = ({ profileVisaOption }: MultiSelection, { nationality, passportType }: Pick<Profile, 'nationality' | 'passportType'>): boolean =>
-  profileVisaOption.length > 0 && !profileVisaOption.some((member) => member.nationality_key === nationality?.key && member.passport_type_key === passportType?.key);
+  profileVisaOption.length > 0 &&
+  !profileVisaOption.some((member) => member.nationality_key === nationality?.key && member.passport_type_key === passportType?.key);
 
 export const MultiSelectProfileContext = createContext<StoreApi<MultiSelection>>(createStore(() => NOBODY));
 
 /** The members chosen so far, and the way to choose them. Outside a provider there are none. */
-export const useSelectProfile = <Part,>(select: (selection: MultiSelection) => Part): Part => useStore(useContext(MultiSelectProfileContext), select);
+export const useSelectProfile = <Part>(select: (selection: MultiSelection) => Part): Part => useStore(useContext(MultiSelectProfileContext), select);

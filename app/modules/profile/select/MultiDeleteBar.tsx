@@ -20,7 +20,10 @@ export function MultiDeleteBar({ onRemove }: { onRemove: (keys: readonly string[
   };
 
   return (
-    <MovingView {...outOfReach(!isShown)} style={[styles.bar, { opacity: isShown ? 1 : 0, transform: [{ translateY: isShown ? 0 : 100 }], pointerEvents: isShown ? 'auto' : 'none' }]}>
+    <MovingView
+      {...outOfReach(!isShown)}
+      style={[styles.bar, { opacity: isShown ? 1 : 0, transform: [{ translateY: isShown ? 0 : 100 }], pointerEvents: isShown ? 'auto' : 'none' }]}
+    >
       <SafeArea edges="safeBottom" style={styles.card}>
         <Button kind="destructive" label={strings('Delete')} onPress={remove} style={styles.button} />
         <Button kind="quiet" label={strings('Cancel')} onPress={endEdit} style={styles.button} />
@@ -32,5 +35,13 @@ export function MultiDeleteBar({ onRemove }: { onRemove: (keys: readonly string[
 const styles = StyleSheet.create({
   bar: { ...moving(200, 'opacity', 'transform'), position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 10 },
   button: { width: '100%', maxWidth: 420 },
-  card: { ...STYLES.topShadow, alignItems: 'center', gap: 8, padding: 16, borderTopLeftRadius: THEME.CARD_RADIUS, borderTopRightRadius: THEME.CARD_RADIUS, backgroundColor: THEME.WHITE },
+  card: {
+    ...STYLES.topShadow,
+    alignItems: 'center',
+    gap: 8,
+    padding: 16,
+    borderTopLeftRadius: THEME.CARD_RADIUS,
+    borderTopRightRadius: THEME.CARD_RADIUS,
+    backgroundColor: THEME.WHITE,
+  },
 });

@@ -14,7 +14,12 @@ interface ProfileListProps extends Pick<FlashListProps<ProfileRow>, 'renderItem'
 
 /** The account's profiles, a page more with every fling. */
 export const ProfileList = ({ profiles: { list, isLoadingMore }, ...rest }: ProfileListProps) => (
-  <MyFlashList {...list} {...rest} ListEmptyComponent={<ProfileListEmptyState canAdd={Boolean(rest.ListHeaderComponent)} />} ListFooterComponent={<GroupListLoadingFooter loadingMore={isLoadingMore} />} />
+  <MyFlashList
+    {...list}
+    {...rest}
+    ListEmptyComponent={<ProfileListEmptyState canAdd={Boolean(rest.ListHeaderComponent)} />}
+    ListFooterComponent={<GroupListLoadingFooter loadingMore={isLoadingMore} />}
+  />
 );
 
 /** Keeps the last row clear of what rises over the foot of the screen. */

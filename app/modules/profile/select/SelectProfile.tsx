@@ -48,7 +48,13 @@ function SelectProfileScreen() {
     },
     [navigation, cardType],
   );
-  const onAdd = () => openRoute(navigation, 'NEW_PROFILE', { is_view_create_profile: edition === 'global', isVisaForm: eVisaOnline, cardType, isSelectMember: Boolean(isSelectMember) });
+  const onAdd = () =>
+    openRoute(navigation, 'NEW_PROFILE', {
+      is_view_create_profile: edition === 'global',
+      isVisaForm: eVisaOnline,
+      cardType,
+      isSelectMember: Boolean(isSelectMember),
+    });
 
   return (
     <View style={STYLES.containerNewBg}>
@@ -58,7 +64,9 @@ function SelectProfileScreen() {
       <View style={STYLES.flx1}>
         <ProfileList
           profiles={profiles}
-          renderItem={({ item }) => <ProfileItem item={item} disabled={selectedKeys?.includes(item.key)} onPress={choose} onMenu={is_copy ? undefined : onMenu} />}
+          renderItem={({ item }) => (
+            <ProfileItem item={item} disabled={selectedKeys?.includes(item.key)} onPress={choose} onMenu={is_copy ? undefined : onMenu} />
+          )}
           ListHeaderComponent={<AddProfileButton onAdd={onAdd} />}
         />
         <OfflineLine />

@@ -24,7 +24,13 @@ export function onChoose(navigation: Pick<Navigation, 'dispatch'>, profile: Trav
   } else if (eVisaOnline || is_submit_visa || visaKey) {
     openRoute(navigation, 'APPLY_VISA_FORM', { selectedProfileKey, visa_code, is_copy });
   } else if (cardType || is_submit_arrival || formKey) {
-    openRoute(navigation, 'APPLY_ARRIVAL_FORM', { selectedProfileKey, visa_code, formKey, is_copy, ...(edition === 'mainland' && { formType: cardType ?? 'FOREIGN' }) });
+    openRoute(navigation, 'APPLY_ARRIVAL_FORM', {
+      selectedProfileKey,
+      visa_code,
+      formKey,
+      is_copy,
+      ...(edition === 'mainland' && { formType: cardType ?? 'FOREIGN' }),
+    });
   } else {
     openRoute(navigation, 'DETAIL_PROFILE_INFO', { selectedProfileKey, cardType });
   }

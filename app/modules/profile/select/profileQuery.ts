@@ -17,12 +17,11 @@ export interface ProfileListFilter {
 const CITIZEN = 'KHM';
 
 /** The profiles of the account, the last changed first. Nobody sees a deleted one. */
-export function profileQuery({ uid, search_text, is_kh, nationality_code, passport_type_key, member_keys = [] }: ProfileListFilter, edition: Edition): Query<ProfileRow> {
-  const where: Condition<ProfileRow>[] = [
-    ['created_by', '=', uid],
-    ['isDeleted', '=', false],
-    ...member_keys.map((key) => ['key', '!=', key] as const),
-  ];
+export function profileQuery(
+  { uid, search_text, is_kh, nationality_code, passport_type_key, member_keys = [] }: ProfileListFilter,
+  edition: Edition,
+): Query<ProfileRow> {
+  const where: Condition<ProfileRow>[] = [['created_by', '=', uid], ['isDeleted', '=', false], ...member_keys.map((key) => ['key', '!=', key] as const)];
   if (is_kh !== undefined) where.push(['nationality_alpha_3_code', is_kh ? '=' : '!=', CITIZEN]);
   if (nationality_code) where.push(['nationality_alpha_3_code', '=', nationality_code]);
   if (passport_type_key) where.push(['passport_type_key', '=', passport_type_key]);
@@ -36,5 +35,9 @@ function matches(typed: string, edition: Edition): Condition<ProfileRow>[] {
   if (edition === 'mainland') return (['surname', 'givenName', 'passportNumber'] as const).map((column) => [column, 'contains', capitals]);
   // Among the search words are names of two words in one, and whole names.
   const text = typed.replace(/\s/, '');
-  return [['keywords', 'contains', text.toUpperCase()], ['keywords', 'contains', capitals], ...(['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', text] as const)];
+  return [
+    ['keywords', 'contains', text.toUpperCase()],
+    ['keywords', 'contains', capitals],
+    ...(['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', text] as const),
+  ];
 }

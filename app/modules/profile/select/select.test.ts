@@ -82,8 +82,15 @@ test('a passport that ends tomorrow is good for everything', () => {
 });
 
 test('cards tell passports by number, kind and country, and say nothing of what is missing', () => {
-  const texts = (profile: object, isMember = false) => profileLines(profile, 'en', 'global', isMember).map(({ value }) => value || '-').join(' | ');
-  const french = { passportNumber: 'X1', passportType: { name_en: 'Official' }, nationality: { en_short_name: 'France', alpha_3_code: 'FRA', en_nationality: 'French' } };
+  const texts = (profile: object, isMember = false) =>
+    profileLines(profile, 'en', 'global', isMember)
+      .map(({ value }) => value || '-')
+      .join(' | ');
+  const french = {
+    passportNumber: 'X1',
+    passportType: { name_en: 'Official' },
+    nationality: { en_short_name: 'France', alpha_3_code: 'FRA', en_nationality: 'French' },
+  };
   expect(texts(french)).toBe('X1 | Official | France (FRA)');
   expect(texts(french, true)).toBe('Official: X1 | French');
   expect(texts({})).toBe('- | Ordinary | -');
@@ -93,11 +100,17 @@ test('members of a group are chosen and taken out again, and need passports like
   const { getState } = createMultiSelection();
   const choose = (key: string, nationality: string, visa?: { key: string; code: string }) => getState().onSelectedItem(key, visa, nationality, 'ordinary');
   const refused = () => ['FRA', 'JPN'].filter((key) => isRefused(getState(), { nationality: { key }, passportType: { key: 'ordinary' } }));
-  const chosen = () => getState().profileVisaOption.map(({ profile_key }) => profile_key).join(' ');
+  const chosen = () =>
+    getState()
+      .profileVisaOption.map(({ profile_key }) => profile_key)
+      .join(' ');
   expect(refused()).toEqual([]);
   choose('anne', 'FRA', { key: 'T', code: 'T' });
   choose('cai', 'FRA');
-  expect(getState().profileVisaOption).toMatchObject([{ profile_key: 'anne', visaType: { code: 'T' } }, { profile_key: 'cai', visaType: null }]);
+  expect(getState().profileVisaOption).toMatchObject([
+    { profile_key: 'anne', visaType: { code: 'T' } },
+    { profile_key: 'cai', visaType: null },
+  ]);
   expect(refused()).toEqual(['JPN']);
   choose('anne', 'FRA');
   expect(chosen()).toBe('cai');

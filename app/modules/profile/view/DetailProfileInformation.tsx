@@ -33,7 +33,11 @@ export function DetailProfileInformation() {
 
   return (
     <View style={STYLES.containerNewBg}>
-      <ArrowBackHeader title={strings('ProfileDetail')} goBack={goBack} renderRightButton={() => data && <ProfileCardMenu icon="ellipsis-horizontal" onMenu={onMenu(data)} />} />
+      <ArrowBackHeader
+        title={strings('ProfileDetail')}
+        goBack={goBack}
+        renderRightButton={() => data && <ProfileCardMenu icon="ellipsis-horizontal" onMenu={onMenu(data)} />}
+      />
       {data ? <DetailProfileInformationScreen data={data} /> : <ListState state={data === undefined ? 'loading' : 'ready'} />}
     </View>
   );

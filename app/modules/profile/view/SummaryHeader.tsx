@@ -20,7 +20,13 @@ export const SummaryHeader = ({ photo, passport }: SummaryHeaderProps) => (
   <ShadowViewer>
     <View style={styles.pictures}>
       <View style={styles.picture}>
-        <FastImageWithViewing source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="680" contentFit="cover" label={strings('ProfilePhoto')} style={[styles.frame, styles.portrait]} />
+        <FastImageWithViewing
+          source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT}
+          size="680"
+          contentFit="cover"
+          label={strings('ProfilePhoto')}
+          style={[styles.frame, styles.portrait]}
+        />
         <Text style={styles.caption}>{strings('ProfilePhoto')}</Text>
       </View>
       <View style={styles.picture}>
