@@ -1,7 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { type FormValues, type Step, StepFormScreen, useStepForm } from '@/app/modules/form';
+import type { FormValues } from '@/shared/domain/formValues';
+import { type Step, StepFormScreen, useStepForm } from '@/app/modules/form';
 import { ArrivalVisaStep, VisaInformationStep, VisaPaymentStep, VisaReviewStep } from '@/app/modules/visa_steps';
 import { useAuthStore } from '@/services/session/store';
 import { memberToArrivalMovement } from '@/shared/domain/builders/groupMembers';

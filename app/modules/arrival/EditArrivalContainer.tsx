@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { isMissing, usePicker } from '@/app/modules/form';
+import { isMissing } from '@/shared/domain/formValues';
+import { usePicker } from '@/app/modules/form';
 import { useGetServerTime } from '@/services/serverTime';
 import { DOREDURU_PHONE } from '@/shared/domain/phoneCountries';
 import { strings } from '@/shared/i18n/catalogue';

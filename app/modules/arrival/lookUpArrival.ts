@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { isMissing } from '@/app/modules/form';
+import { isMissing } from '@/shared/domain/formValues';
 import { reasonOf } from '@/services/reasonOf';
 import { checkUpdateArrival } from '@/services/records/arrivalSearches';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';

@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react';
-import { AccommodationForm, type ArrivalStep, type Step, type StepRules, TravelModeForm } from '@/app/modules/form';
+import { AccommodationForm, TravelModeForm } from '@/app/modules/travel_sections';
+import type { ArrivalStep } from '@/app/modules/travel_rules';
+import type { Step, StepRules } from '@/app/modules/form';
 import { ApplicantHeaderCard, ArrivalVisaStep, VisaPaymentStep, VisaReviewStep } from '@/app/modules/visa_steps';
 import { CustomForm } from './customs/CustomForm';
 import { HealthForm } from './health/HealthForm';

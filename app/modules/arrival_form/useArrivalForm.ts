@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect, useState } from 'react';
-import { findKeyAndObserve, type FormErrors, useStepForm } from '@/app/modules/form';
+import { findKeyAndObserve, useStepForm } from '@/app/modules/form';
+import type { FormErrors } from '@/shared/domain/formValues';
 import { openCheckout } from '@/app/modules/payment';
 import type { CheckExistProfileHandle } from '@/app/modules/profile';
 import { useEdition } from '@/services/edition/current';

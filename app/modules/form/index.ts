@@ -1,6 +1,4 @@
-// What every form stands on: its steps, its fields, the pickers of its lists, and the sections that forms share.
-export { type FormErrors, type FormValues, isMissing, REQUIRED } from './formValues';
-
+// What every form stands on, whatever it asks for: its steps, its fields and the pickers of its lists.
 export { createRecordSession, type OpenedRecord, type RecordSessionOptions } from './steps/recordSession';
 export { readApplication, readDeclaration } from './steps/storedRows';
 export type { StepForm, StepFormOptions, StepFormState, StepRules } from './steps/stepForm.types';
@@ -37,6 +35,7 @@ export { ShadowViewer, Viewer } from './fields/ShadowViewer';
 export { Tick } from './fields/Tick';
 export { TitleTextInput } from './fields/TitleTextInput';
 
+export { tellAnswer } from './pickers/answers';
 export { CountryContainer } from './pickers/CountryContainer';
 export { findKeyAndObserve } from './pickers/findKeyAndObserve';
 export { DataSelectorLocalFetchContainer, ListOptionContainer } from './pickers/ListOptionContainer';
@@ -44,23 +43,7 @@ export { MultiDataSelectorContainer } from './pickers/MultiDataSelectorContainer
 export type { PickedRecords } from './pickers/pickedRecord';
 export { recordName } from './pickers/recordName';
 export { SearchBar } from './pickers/SearchBar';
+export { useAnswer } from './pickers/useAnswer';
+export { useClosing } from './pickers/useClosing';
+export { useKeyboardFocus } from './pickers/useKeyboardFocus';
 export { usePicker } from './pickers/usePicker';
-
-export { AccommodationForm } from './sections/AccommodationForm';
-export { followTrip } from './sections/followTrip';
-export { OccupationRows } from './sections/OccupationRows';
-export { SelectedGoodDeclaration, useGoodsEditor } from './sections/SelectedGoodDeclaration';
-export { TravelModeForm } from './sections/TravelModeForm';
-
-export {
-  type ArrivalStep,
-  type GroupArrivalStep,
-  type MemberArrivalStep,
-  validateArrivalForm,
-  validateGroupArrivalForm,
-  validateMemberArrivalForm,
-} from './rules/arrivalFields';
-export { checkAnswers, checkArrivalDay, checkPhone } from './rules/commonFields';
-export * from './rules/numberedSteps';
-export { fullContactField, modifyValidateProfileField } from './rules/profileFields';
-export { type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './rules/visaFields';

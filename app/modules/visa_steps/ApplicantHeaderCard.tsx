@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { type FormValues, useForm, useFormValues } from '@/app/modules/form';
+import type { FormValues } from '@/shared/domain/formValues';
+import { useForm, useFormValues } from '@/app/modules/form';
 import { nationalityName, plainName } from '@/shared/domain/travellerNames';
 import { exist_visa_options, isVisaOptionIn } from '@/shared/domain/visaOptionSets';
 import { VISA_OPTIONS_ARRAY, visaOptionText } from '@/shared/domain/visaOptions';

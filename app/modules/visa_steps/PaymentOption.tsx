@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { type FormValues, useFormValues } from '@/app/modules/form';
+import type { FormValues } from '@/shared/domain/formValues';
+import { useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/services/edition/current';
 import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';

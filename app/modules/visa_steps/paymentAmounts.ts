@@ -1,4 +1,4 @@
-import type { FormValues } from '@/app/modules/form';
+import type { FormValues } from '@/shared/domain/formValues';
 import { type Amounts, amountsDue, type FeeSituation, isFeeWaived, payersOf, sumAmounts } from '@/shared/domain/builders/amounts';
 import type { VisaTypeObj } from '@/shared/domain/records/references';
 

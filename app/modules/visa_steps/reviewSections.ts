@@ -1,4 +1,4 @@
-import type { FormValues } from '@/app/modules/form';
+import type { FormValues } from '@/shared/domain/formValues';
 import { generateLanguageName } from '@/shared/domain/languageTexts';
 import type { Edition } from '@/shared/domain/edition';
 import { countryName, genderName, nationalityName, plainName } from '@/shared/domain/travellerNames';

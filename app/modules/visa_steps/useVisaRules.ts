@@ -1,4 +1,5 @@
-import { useForm, useFormValues, validateArrivalForm, validateMemberArrivalForm } from '@/app/modules/form';
+import { useForm, useFormValues } from '@/app/modules/form';
+import { validateArrivalForm, validateMemberArrivalForm } from '@/app/modules/travel_rules';
 import { useEdition } from '@/services/edition/current';
 import { useAuthStore } from '@/services/session/store';
 

@@ -1,4 +1,5 @@
-import { FormPhone, ManualText, OccupationRows, ShadowViewer } from '@/app/modules/form';
+import { FormPhone, ManualText, ShadowViewer } from '@/app/modules/form';
+import { OccupationRows } from '@/app/modules/travel_sections';
 import { strings } from '@/shared/i18n/catalogue';
 
 /** What the traveller does, and where they can be reached. */

@@ -1,4 +1,5 @@
-import { createRecordSession, findKeyAndObserve, type FormValues, readDeclaration } from '@/app/modules/form';
+import { createRecordSession, findKeyAndObserve, readDeclaration } from '@/app/modules/form';
+import type { FormValues } from '@/shared/domain/formValues';
 import { getDefaultPassportType } from '@/app/modules/visa';
 import { getBackend } from '@/services/backend';
 import { getEdition } from '@/services/edition/current';

@@ -1,4 +1,4 @@
-import type { FormValues } from '@/app/modules/form';
+import type { FormValues } from '@/shared/domain/formValues';
 import type { Edition } from '@/shared/domain/edition';
 import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
 import { addMonth, formatFormDate, toDateKey } from '@/shared/utilities/dates';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { FormValues } from '@/app/modules/form';
+import type { FormValues } from '@/shared/domain/formValues';
 import { setEdition } from '@/services/edition/current';
 import { useAuthStore } from '@/services/session/store';
 import type { Edition } from '@/shared/domain/edition';

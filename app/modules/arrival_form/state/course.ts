@@ -1,4 +1,5 @@
-import type { ArrivalStep, FormValues } from '@/app/modules/form';
+import type { ArrivalStep } from '@/app/modules/travel_rules';
+import type { FormValues } from '@/shared/domain/formValues';
 import { isAtCounter } from '@/services/session/counter';
 import type { Edition } from '@/shared/domain/edition';
 import { isVisaOptionIn, no_payment_options } from '@/shared/domain/visaOptionSets';

@@ -1,4 +1,4 @@
-import type { FormValues } from '@/app/modules/form';
+import type { FormValues } from '@/shared/domain/formValues';
 import type { Edition } from '@/shared/domain/edition';
 import { isVisaOptionIn, no_application_options, no_charge_options } from '@/shared/domain/visaOptionSets';
 

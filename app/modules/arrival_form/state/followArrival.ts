@@ -1,4 +1,5 @@
-import { followTrip, type FormValues } from '@/app/modules/form';
+import { followTrip } from '@/app/modules/travel_sections';
+import type { FormValues } from '@/shared/domain/formValues';
 
 /** Who stays privately is reached there by their own number, unless they give another. */
 const isAtHome = ({ accommodationType }: FormValues) => accommodationType?.key === 'PRIVATE_RESIDENTIAL';

@@ -1,4 +1,4 @@
-import type { FormValues } from '@/app/modules/form';
+import type { FormValues } from '@/shared/domain/formValues';
 import { withTypedTexts } from '@/shared/domain/choiceTexts';
 import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE, ENUM_MODE_OF_TRAVEL, SOCIAL_OPTIONS, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/formChoices';

@@ -1,13 +1,6 @@
-import {
-  type ArrivalStep,
-  checkAnswers,
-  checkArrivalDay,
-  checkPhone,
-  type FormErrors,
-  type FormValues,
-  type StepRules,
-  validateArrivalForm,
-} from '@/app/modules/form';
+import { type ArrivalStep, checkAnswers, checkArrivalDay, checkPhone, validateArrivalForm } from '@/app/modules/travel_rules';
+import type { FormErrors, FormValues } from '@/shared/domain/formValues';
+import type { StepRules } from '@/app/modules/form';
 import type { Edition } from '@/shared/domain/edition';
 import { toDateKey } from '@/shared/utilities/dates';
 import { ARRIVAL_STEPS, type ArrivalPlan, isOnCourse } from './course';

@@ -9,7 +9,7 @@ import { labelOf, strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage, useLocalDateCode } from '@/shared/i18n/LanguageProvider';
 import { formatFormDate, toDayMoment } from '@/shared/utilities/dates';
 import { toFormDate } from '@/shared/utilities/dateTexts';
-import { type FormValues, REQUIRED } from '../formValues';
+import { type FormValues, REQUIRED } from '@/shared/domain/formValues';
 import { useFieldSheets } from '../frame/FieldSheets';
 import { recordName } from '../pickers/recordName';
 import { usePicker } from '../pickers/usePicker';

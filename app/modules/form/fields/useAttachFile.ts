@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { type AttachRequest, useAttach } from '@/app/modules/attachments';
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import type { FormValues } from '../formValues';
+import type { FormValues } from '@/shared/domain/formValues';
 import { useFormActions } from '../steps/useStepForm';
 
 /** Fields that take photos only. */

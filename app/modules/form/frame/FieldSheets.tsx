@@ -2,7 +2,7 @@ import { createContext, type PropsWithChildren, useContext, useMemo, useRef } fr
 import { ActionSheetModal, type ActionSheetHandle } from '@/shared/ui/ActionSheetModal';
 import { DatePickerModal, type DatePickerHandle } from '../fields/DatePickerModal';
 import { useAttachFile } from '../fields/useAttachFile';
-import type { FormValues } from '../formValues';
+import type { FormValues } from '@/shared/domain/formValues';
 
 interface Sheets {
   /** Lets the person attach a file to a field. */

@@ -7,7 +7,7 @@ import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
 import { usePageBack } from '@/shared/ui/overlay/usePageBack';
 import { STYLES } from '@/shared/ui/styles';
-import type { FormValues } from '../formValues';
+import type { FormValues } from '@/shared/domain/formValues';
 import type { StepForm, StepFormState } from '../steps/stepForm.types';
 import { type Step, StepFormContext, useFormActions, useFormState } from '../steps/useStepForm';
 import { ArrowBackHeaderCalender } from './ArrowBackHeaderCalender';

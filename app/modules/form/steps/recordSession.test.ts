@@ -4,7 +4,7 @@ import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
-import type { FormValues } from '../formValues';
+import type { FormValues } from '@/shared/domain/formValues';
 
 const server = testServer('demo');
 

@@ -2,7 +2,7 @@ import type { SaveForm } from '@/services/records/formSaves';
 import { isCounterDevice } from '@/services/session/counter';
 import type { FormRows, SavedForm } from '@/shared/domain/builders/formSave';
 import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
-import type { FormValues } from '../formValues';
+import type { FormValues } from '@/shared/domain/formValues';
 import { begunRows, endNewForm, type FormIdentity, formName, headerKeyOf, rememberRows } from './begun';
 
 /** What a form finds when it opens: nothing, its own records, or those of another one that is copied. */

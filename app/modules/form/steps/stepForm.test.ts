@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answerAlert, currentAlert } from '@/shared/ui/alerts';
-import { REQUIRED } from '../formValues';
+import { REQUIRED } from '@/shared/domain/formValues';
 import { keepDraft, readDraft } from './drafts';
 import { createStepForm } from './stepForm';
 import type { StepFormOptions } from './stepForm.types';

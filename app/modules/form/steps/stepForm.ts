@@ -2,7 +2,7 @@ import { createStore } from 'zustand/vanilla';
 import { reasonOf } from '@/services/reasonOf';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
-import { type FormErrors, isMissing, isSameChoice, REQUIRED } from '../formValues';
+import { type FormErrors, isMissing, isSameChoice, REQUIRED } from '@/shared/domain/formValues';
 import { dropDraft, keepDraft, readDraft } from './drafts';
 import type { StepForm, StepFormOptions, StepFormState } from './stepForm.types';
 

@@ -4,9 +4,7 @@ import {
   FormList,
   FormText,
   ManualInput,
-  OccupationRows,
   recordName,
-  REQUIRED,
   ShadowViewer,
   TitleTextInput,
   useForm,
@@ -14,6 +12,8 @@ import {
   useFormState,
   useSelectData,
 } from '@/app/modules/form';
+import { OccupationRows } from '@/app/modules/travel_sections';
+import { REQUIRED } from '@/shared/domain/formValues';
 import { useEdition } from '@/services/edition/current';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { FormValues } from '@/app/modules/form';
+import type { FormValues } from '@/shared/domain/formValues';
 import { SOCIAL_OPTIONS } from '@/shared/domain/formChoices';
 import type { NewProfileParams } from '@/shared/routeParameters/travellers';
 import type { Navigation } from '@/shared/routes';
@@ -9,7 +9,7 @@ import { checkProfile, followProfile } from './profileRules';
 import { initialStateCreateProfile, isOtherPassport, mapMrz } from './profileState';
 
 // The feature's door leads to screens, which need a browser or a phone.
-vi.mock('@/app/modules/form', () => import('../../form/rules/commonFields'));
+vi.mock('@/app/modules/form', () => import('@/app/modules/travel_rules'));
 
 const france = { key: 'FRA', alpha_2_code: 'FR', alpha_3_code: 'FRA', en_short_name: 'France' };
 const japan = { key: 'JPN', alpha_2_code: 'JP', alpha_3_code: 'JPN', en_short_name: 'Japan' };

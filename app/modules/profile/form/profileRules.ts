@@ -1,4 +1,5 @@
-import { checkPhone, type FormErrors, type FormValues } from '@/app/modules/form';
+import { checkPhone } from '@/app/modules/travel_rules';
+import type { FormErrors, FormValues } from '@/shared/domain/formValues';
 import type { AppConfig } from '@/services/session/types';
 import type { Edition } from '@/shared/domain/edition';
 import { OTHER_ORDER } from '@/shared/domain/formChoices';

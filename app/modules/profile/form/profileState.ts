@@ -1,4 +1,4 @@
-import type { FormValues } from '@/app/modules/form';
+import type { FormValues } from '@/shared/domain/formValues';
 import { DOREDURU_PHONE, findPhoneCountry } from '@/shared/domain/phoneCountries';
 import { GENDER_DATA_ARRAY, OCCUPATION_OTHER, SOCIAL_OPTIONS } from '@/shared/domain/formChoices';
 import type { CountryObj, PassportTypeObj } from '@/shared/domain/records/references';

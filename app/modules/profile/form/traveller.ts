@@ -1,4 +1,5 @@
-import type { FormValues, StepForm } from '@/app/modules/form';
+import type { FormValues } from '@/shared/domain/formValues';
+import type { StepForm } from '@/app/modules/form';
 import { getBackend } from '@/services/backend';
 import { getEdition } from '@/services/edition/current';
 import { reasonOf } from '@/services/reasonOf';

@@ -1,6 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { modifyValidateProfileField, type Step, useStepForm } from '@/app/modules/form';
+import { modifyValidateProfileField } from '@/app/modules/travel_rules';
+import { type Step, useStepForm } from '@/app/modules/form';
 import { getEdition, useEdition } from '@/services/edition/current';
 import { reasonOf } from '@/services/reasonOf';
 import { checkExistPassportNo } from '@/services/records/arrivalSearches';

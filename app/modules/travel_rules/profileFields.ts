@@ -1,5 +1,5 @@
 import { OTHER_ORDER } from '@/shared/domain/formChoices';
-import type { FormValues } from '../formValues';
+import type { FormValues } from '@/shared/domain/formValues';
 import { when } from './commonFields';
 import { type Field, ruleFacts } from './ruleFacts';
 

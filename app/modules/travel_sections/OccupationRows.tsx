@@ -1,7 +1,6 @@
+import { FormList, FormText, useFormState } from '@/app/modules/form';
 import { OTHER_ORDER } from '@/shared/domain/formChoices';
 import { strings } from '@/shared/i18n/catalogue';
-import { FormList, FormText } from '../fields/boundFields';
-import { useFormState } from '../steps/useStepForm';
 
 /** What the traveller does. An occupation that no list has is typed, also where the list isn't asked for. */
 export function OccupationRows({ isAsked = true }: { isAsked?: boolean }) {

@@ -1,5 +1,5 @@
 import { OTHER_ORDER } from '@/shared/domain/formChoices';
-import { type FormValues, isMissing } from '../formValues';
+import { type FormValues, isMissing } from '@/shared/domain/formValues';
 
 /** What changes with a field of the journey, the address or the occupation, in every form alike. */
 export function followTrip(field: keyof FormValues, values: FormValues): Partial<FormValues> {

@@ -1,10 +1,10 @@
+import { useFormActions, useFormState } from '@/app/modules/form';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { askServer } from '@/services/backend/askServer';
 import { API_ENDPOINT } from '@/services/rest/endpoints';
 import type { AirlineObj } from '@/shared/domain/records/references';
 import { toCarrierCode } from '@/shared/domain/storedShapes';
-import { useFormActions, useFormState } from '../steps/useStepForm';
 
 /** The airline of the two characters with which flight numbers begin. */
 const getFlight = askServer({

@@ -5,7 +5,7 @@ import { no_payment_visa_type } from '@/shared/domain/visaOptions';
 import { strings } from '@/shared/i18n/catalogue';
 import { toDateKey } from '@/shared/utilities/dates';
 import { isNationalNumber } from '@/shared/utilities/phoneNumbers';
-import { type FormErrors, type FormValues, REQUIRED } from '../formValues';
+import { type FormErrors, type FormValues, REQUIRED } from '@/shared/domain/formValues';
 import type { Field } from './ruleFacts';
 
 /** Requirements that several forms share. */

@@ -1,4 +1,4 @@
-import { type FormValues, REQUIRED } from '../formValues';
+import { type FormValues, REQUIRED } from '@/shared/domain/formValues';
 import { otherPurpose } from './commonFields';
 
 /** Requirements of declarations for callers that count steps, or that check a whole form at once. */

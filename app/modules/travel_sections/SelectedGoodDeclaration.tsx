@@ -1,3 +1,16 @@
+import {
+  ArrowBackHeaderCalender,
+  KeyboardPage,
+  ManualInput,
+  MultilineTextInput,
+  ScrollForm,
+  ShadowViewer,
+  tellAnswer,
+  useAnswer,
+  useClosing,
+  useKeyboardFocus,
+  usePicker,
+} from '@/app/modules/form';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { useFetchDefaultData } from '@/services/queries';
@@ -7,17 +20,6 @@ import { strings } from '@/shared/i18n/catalogue';
 import type { RouteParameters } from '@/shared/routes';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
 import { showAlert } from '@/shared/ui/alerts';
-import { ManualInput } from '../fields/ManualInput';
-import { MultilineTextInput } from '../fields/MultilineTextInput';
-import { ShadowViewer } from '../fields/ShadowViewer';
-import { ArrowBackHeaderCalender } from '../frame/ArrowBackHeaderCalender';
-import { KeyboardPage } from '../frame/KeyboardPage';
-import { ScrollForm } from '../frame/ScrollForm';
-import { tellAnswer } from '../pickers/answers';
-import { useAnswer } from '../pickers/useAnswer';
-import { useClosing } from '../pickers/useClosing';
-import { useKeyboardFocus } from '../pickers/useKeyboardFocus';
-import { usePicker } from '../pickers/usePicker';
 import { closeGoods, findGoodsErrors, type GoodsValues, openGoods, understoodAmount } from './goods';
 
 /** Opens the editor for an item of goods, or for a new one, and gives the item when it is saved. */

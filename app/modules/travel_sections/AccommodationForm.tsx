@@ -1,12 +1,8 @@
+import { FormChoice, FormFile, FormList, FormText, Note, ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/services/edition/current';
 import { useAuthStore } from '@/services/session/store';
 import { toGeoObj } from '@/shared/domain/storedShapes';
 import { strings } from '@/shared/i18n/catalogue';
-import { FormChoice, FormFile, FormList, FormText } from '../fields/boundFields';
-import { Note } from '../fields/Note';
-import { ShadowViewer } from '../fields/ShadowViewer';
-import { useForm } from '../frame/FormProvider';
-import { useFormValues } from '../steps/useStepForm';
 import { useDefaultRecord } from './useDefaultRecord';
 
 /** Where the traveller stays. */

@@ -2,7 +2,7 @@ import { getEdition } from '@/services/edition/current';
 import { useAuthStore } from '@/services/session/store';
 import type { AppConfig } from '@/services/session/types';
 import type { Edition } from '@/shared/domain/edition';
-import type { FormValues } from '../formValues';
+import type { FormValues } from '@/shared/domain/formValues';
 
 export type Field = keyof FormValues;
 

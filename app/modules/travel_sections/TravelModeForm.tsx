@@ -1,11 +1,8 @@
+import { FormChoice, FormFile, FormList, FormText, FormTravelMode, ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
 import { useAuthStore } from '@/services/session/store';
 import { OTHER_ORDER } from '@/shared/domain/formChoices';
 import { toPortOfEntry } from '@/shared/domain/storedShapes';
 import { strings } from '@/shared/i18n/catalogue';
-import { FormChoice, FormFile, FormList, FormText, FormTravelMode } from '../fields/boundFields';
-import { ShadowViewer } from '../fields/ShadowViewer';
-import { useForm } from '../frame/FormProvider';
-import { useFormValues } from '../steps/useStepForm';
 import { useAirline } from './useAirline';
 import { useDefaultRecord } from './useDefaultRecord';
 

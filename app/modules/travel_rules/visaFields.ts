@@ -1,5 +1,5 @@
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
-import type { FormValues } from '../formValues';
+import type { FormValues } from '@/shared/domain/formValues';
 import { otherPurpose, supportingDocuments, travelModeFields, when } from './commonFields';
 import { type Field, ruleFacts } from './ruleFacts';
 

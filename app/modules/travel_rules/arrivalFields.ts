@@ -1,6 +1,6 @@
 import { OTHER_ORDER } from '@/shared/domain/formChoices';
 import { exist_visa_options, isVisaOptionIn, no_visa_type_options, required_docs_options } from '@/shared/domain/visaOptionSets';
-import type { FormValues } from '../formValues';
+import type { FormValues } from '@/shared/domain/formValues';
 import { customsFields, otherPurpose, supportingDocuments, travelModeFields, when } from './commonFields';
 import { type Field, type RuleFacts, ruleFacts } from './ruleFacts';
 

@@ -1,0 +1,13 @@
+// What declarations, visa applications and profiles demand of a traveller. Nothing here draws anything.
+export {
+  type ArrivalStep,
+  type GroupArrivalStep,
+  type MemberArrivalStep,
+  validateArrivalForm,
+  validateGroupArrivalForm,
+  validateMemberArrivalForm,
+} from './arrivalFields';
+export { checkAnswers, checkArrivalDay, checkPhone } from './commonFields';
+export * from './numberedSteps';
+export { fullContactField, modifyValidateProfileField } from './profileFields';
+export { type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';
