@@ -31,10 +31,12 @@ export const settings = {
   addressServices: list(process.env.EXPO_PUBLIC_ADDRESS_SERVICES, [`${origin}/address`]),
   reachabilityUrl: process.env.EXPO_PUBLIC_REACHABILITY_URL ?? `${origin}/generate_204`,
   geocodingUrl: process.env.EXPO_PUBLIC_GEOCODING_URL ?? `${origin}/reverse`,
+  /** Answers as Google's directions service, which itself refuses browsers. */
+  directionsUrl: process.env.EXPO_PUBLIC_DIRECTIONS_URL ?? `${origin}/directions`,
   /** Ground of the browser's map; phones have a map of their own. */
   mapTiles: {
-    url: process.env.EXPO_PUBLIC_MAP_TILES ?? 'https://tile.openstreetmap.org/{z}/{x}/{y}.png',
-    credit: process.env.EXPO_PUBLIC_MAP_CREDIT ?? '© OpenStreetMap',
+    url: process.env.EXPO_PUBLIC_MAP_TILES ?? `${origin}/ground/{z}/{x}/{y}.svg`,
+    credit: process.env.EXPO_PUBLIC_MAP_CREDIT ?? 'Natural Earth',
   },
   /** Base address of the mainland REST API, without a trailing slash. */
   restUrl: process.env.EXPO_PUBLIC_REST_URL ?? `${origin}/api`,

@@ -13,6 +13,8 @@ export class RequestLog {
   private count = 0;
 
   add(method: string, path: string): void {
+    // One look at a map would push out all the rest.
+    if (path.startsWith('/ground/')) return;
     this.count += 1;
     this.requests.push({ n: this.count, time: new Date().toISOString(), method, path });
     if (this.requests.length > kept) this.requests.shift();

@@ -1,11 +1,17 @@
 import type { RequestHandler, ServiceFactory } from '../context';
 import { checkout } from './checkout';
 import { film } from './film';
+import { GROUND, ground } from './ground';
 import { hotline } from './hotline';
 import { operatorPage, terms, tickets, visaTerms } from './information';
 import { directions, reverseGeocode } from './places';
 import { accountPhoto } from './portrait';
 import { address, reachable, trace } from './trace';
+
+const families: [RegExp, RequestHandler][] = [
+  [/^\/embed\/[\w-]+$/, film],
+  [GROUND, ground],
+];
 
 /** Pages and small services of others that the application opens or asks. */
 export const createPages: ServiceFactory = (context) => {
@@ -27,7 +33,7 @@ export const createPages: ServiceFactory = (context) => {
   };
   return {
     handle: (request, response, url) => {
-      const page = /^\/embed\/[\w-]+$/.test(url.pathname) ? film : Object.hasOwn(pages, url.pathname) && pages[url.pathname];
+      const page = Object.hasOwn(pages, url.pathname) ? pages[url.pathname] : families.find(([address]) => address.test(url.pathname))?.[1];
       return page ? page(request, response, url) : false;
     },
   };

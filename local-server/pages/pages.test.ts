@@ -26,21 +26,24 @@ it('answers with places that it knows', async () => {
     ['/reverse?lat=48.85&lon=2.35', 200, { error: 'Unable to geocode' }],
     ['/reverse', 200, { error: 'Unable to geocode' }],
     [
-      '/directions?origin=11.5,104.9&destination=11.6,104.8&key=local',
+      '/directions?origin=38.5,-120.2&destination=40.7,-120.95&key=local',
       200,
-      {
-        coordinates: [
-          { latitude: 11.5, longitude: 104.9 },
-          { latitude: 11.6, longitude: 104.8 },
-        ],
-      },
+      { status: 'OK', routes: [{ overview_polyline: { points: '_p~iF~ps|U_ulLnnqC' } }] },
     ],
-    ['/directions?origin=11.5&destination=11.6,104.8&key=local', 400, {}],
-    ['/directions?origin=11.5,104.9&destination=11.6,104.8', 403, {}],
+    ['/directions?origin=11.5&destination=11.6,104.8&key=local', 200, { status: 'INVALID_REQUEST' }],
+    ['/directions?origin=11.5,104.9&destination=11.6,104.8', 200, { status: 'REQUEST_DENIED' }],
   ];
   for (const [path, status, body] of cases) {
     const answer = await server.ask('GET', path);
     expect(answer.status, path).toBe(status);
     expect(answer.json(), path).toMatchObject(body);
   }
+});
+
+it('draws the ground of maps: the country with its names, and the sea', async () => {
+  const tile = async (path: string) => (await server.ask('GET', `/ground/${path}.svg`)).text;
+  expect(await tile('7/101/59')).toContain('Phnom Penh');
+  expect(await tile('14/12967/7661')).toMatch(/<path d="M[^"]+" fill="#FCFCFB"/);
+  expect(await tile('7/99/62')).not.toContain('NaN');
+  expect((await server.ask('GET', '/ground/7/101')).status).toBe(404);
 });

@@ -1,3 +1,4 @@
+import { encodePolyline } from '@/shared/utilities/polyline';
 import type { RequestHandler, ServerContext } from '../context';
 import { sendJson } from '../http/exchange';
 
@@ -44,16 +45,16 @@ function readPoint(text: string | null): Point {
 }
 
 /**
- * "/directions?origin=…&destination=…&key=…", each point as "latitude,longitude".
- * This server knows no roads: the route is the straight way.
+ * "/directions?origin=…&destination=…&key=…", each point as "latitude,longitude", answered as
+ * map services do: refusals too stand in `status`. This server knows no roads: the route is the straight way.
  */
 export const directions =
   ({ documents }: ServerContext): RequestHandler =>
   (_request, response, { searchParams }) => {
-    const coordinates = ['origin', 'destination'].map((name) => readPoint(searchParams.get(name)));
+    const ends = ['origin', 'destination'].map((name) => readPoint(searchParams.get(name)));
     const key = documents.get('sys_apps/e_arrival')?.GOOGLE_API;
-    if (!key || searchParams.get('key') !== key) sendJson(response, 403, { error: 'The key is not valid.' });
-    else if (!coordinates.every(isPoint)) sendJson(response, 400, { error: 'Name an origin and a destination.' });
-    else sendJson(response, 200, { coordinates });
+    if (!key || searchParams.get('key') !== key) sendJson(response, 200, { status: 'REQUEST_DENIED', routes: [] });
+    else if (!ends.every(isPoint)) sendJson(response, 200, { status: 'INVALID_REQUEST', routes: [] });
+    else sendJson(response, 200, { status: 'OK', routes: [{ overview_polyline: { points: encodePolyline(ends) } }] });
     return true;
   };
