@@ -2,6 +2,7 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { DayKey } from '@/shared/domain/records/values';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { findByPhone } from '@/shared/utilities/phoneNumbers';
 import { askServer, type CloudReach } from '../backend/askServer';
 import { reasonOf } from '../reasonOf';
 
@@ -12,17 +13,15 @@ const { ACTIVE, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
 /** What a search can ask for. */
 function wantedOf({ cam_arrival_movement_ref, matching, orderBy, readRows, where }: CloudReach, traveller: TravellerDetail) {
   const { passportNumber, nationality, phoneCountryCode, phoneNumber, surname, givenName, dob_key, gender } = traveller;
-  const phone = matching({ 'phoneCountryCode.callingCode': phoneCountryCode?.callingCode, phoneNumber });
+  const callingCode = phoneCountryCode?.callingCode;
+  const find = (...wanted: ReturnType<typeof matching>[]) => readRows<ArrivalMovement>(cam_arrival_movement_ref(), ...wanted.flat());
   return {
-    find: (...wanted: ReturnType<typeof matching>[]) => readRows<ArrivalMovement>(cam_arrival_movement_ref(), ...wanted.flat()),
+    find,
+    findWithPhone: (...wanted: ReturnType<typeof matching>[]) =>
+      findByPhone(phoneNumber, callingCode, (number) => find(...wanted, matching({ 'phoneCountryCode.callingCode': callingCode, phoneNumber: number }))),
     passport: matching({ passportNumber, 'nationality.key': nationality?.key }),
-    phone,
     // Records hold null for somebody without a surname.
-    person: [
-      where('surname', '==', surname || null),
-      ...matching({ givenName, dob_key, 'gender.key': gender?.key, 'nationality.key': nationality?.key }),
-      ...phone,
-    ],
+    person: [where('surname', '==', surname || null), ...matching({ givenName, dob_key, 'gender.key': gender?.key, 'nationality.key': nationality?.key })],
     present: matching({ isDeleted: false }),
     inStatus: (...statuses: { key: number }[]) => [
       where(
@@ -48,11 +47,11 @@ const orNone =
 export const checkExistArrivalProfile = orNone(
   askServer({
     global: async (cloud, traveller: TravellerDetail, fromDay: DayKey) => {
-      const { find, passport, person, present, inStatus, arrivingFrom } = wantedOf(cloud, traveller);
+      const { find, findWithPhone, passport, person, present, inStatus, arrivingFrom } = wantedOf(cloud, traveller);
       const underWay = [...present, ...inStatus(IN_REVIEW, SUBMITTED)];
-      if (cloud.edition === 'mainland') return find(person, underWay);
+      if (cloud.edition === 'mainland') return findWithPhone(person, underWay);
       const byPassport = await find(passport, underWay, arrivingFrom(fromDay));
-      return byPassport.length > 0 ? byPassport : find(person, underWay, arrivingFrom(fromDay));
+      return byPassport.length > 0 ? byPassport : findWithPhone(person, underWay, arrivingFrom(fromDay));
     },
   }),
 );
@@ -60,8 +59,8 @@ export const checkExistArrivalProfile = orNone(
 export const checkExistPassportNo = orNone(
   askServer({
     global: (cloud, traveller: TravellerDetail) => {
-      const { find, passport, phone, present, inStatus } = wantedOf(cloud, traveller);
-      return find(passport, phone, present, inStatus(IN_REVIEW, ACTIVE));
+      const { findWithPhone, passport, present, inStatus } = wantedOf(cloud, traveller);
+      return findWithPhone(passport, present, inStatus(IN_REVIEW, ACTIVE));
     },
   }),
 );
@@ -69,9 +68,8 @@ export const checkExistPassportNo = orNone(
 /** The latest submitted declaration of a traveller who arrives on that day or later. */
 export const checkUpdateArrival = askServer({
   global: async (cloud, traveller: TravellerDetail, fromDay: DayKey) => {
-    const { passportNumber, phoneNumber } = traveller;
-    const typed = { ...traveller, passportNumber: passportNumber?.trim(), phoneNumber: phoneNumber?.trim() };
-    const { find, passport, phone, inStatus, arrivingFrom } = wantedOf(cloud, typed);
-    return (await find(passport, phone, inStatus(ACTIVE, IN_REVIEW), arrivingFrom(fromDay)))[0] ?? null;
+    const { findWithPhone, passport, inStatus, arrivingFrom } = wantedOf(cloud, { ...traveller, passportNumber: traveller.passportNumber?.trim() });
+    const found = await findWithPhone(passport, inStatus(ACTIVE, IN_REVIEW), arrivingFrom(fromDay));
+    return found.toSorted((one, other) => (other.dateArrivalKey ?? 0) - (one.dateArrivalKey ?? 0))[0] ?? null;
   },
 });

@@ -55,3 +55,6 @@ export const toZoneName = (name: string): string =>
     .replace(/['.]/g, '')
     .replace(/[\s,-]+/g, ' ')
     .trimStart();
+
+/** How records may spell a name that somebody looks for: as it was typed, and as passports do. */
+export const searchedSpellings = (typed: string): string[] => [...new Set([typed, toZoneName(typed)].map((name) => name.trim()))].filter(Boolean);

@@ -41,3 +41,9 @@ export function toNationalNumber(text: string, callingCode: string | null | unde
 
 /** Whether it is one: digits, and not zeros alone. */
 export const isNationalNumber = (text: string): boolean => /^0*[1-9]\d*$/.test(text);
+
+/** Records hold a number with the zero for calls inside the country or without it, as their travellers typed it. Finds those of both. */
+export async function findByPhone<Row>(text: string | null | undefined, callingCode: string | null | undefined, find: (phoneNumber: string) => Promise<Row[]>) {
+  const number = toNationalNumber(text ?? '', callingCode).replace(/^0+/, '');
+  return (await Promise.all([number, `0${number}`].map(find))).flat();
+}

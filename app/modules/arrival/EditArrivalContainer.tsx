@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { isMissing } from '@/shared/domain/formValues';
 import { usePicker } from '@/app/modules/form';
 import { useGetServerTime } from '@/services/serverTime';
 import { DOREDURU_PHONE } from '@/shared/domain/phoneCountries';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
 import { EditArrivalScreen } from './EditArrivalScreen';
-import { type ArrivalSearch, lookUpArrival } from './lookUpArrival';
+import { type ArrivalSearch, lookUpArrival, searchErrors } from './lookUpArrival';
 
 /** The route "EDIT_ARRIVAL_FORM": finds a declaration that was handed in, on whichever device, by passport and phone. */
 export function EditArrivalContainer() {
@@ -15,7 +14,7 @@ export function EditArrivalContainer() {
   const now = useGetServerTime();
   const pick = usePicker();
   const [search, setSearch] = useState<ArrivalSearch>({ phoneCountryCode: DOREDURU_PHONE });
-  /** How often the search was refused: fields that are still empty then show it. */
+  /** How often the search was refused: fields that are still wrong then show it. */
   const [refusals, setRefusals] = useState(0);
   const [process, setProcess] = useState(false);
 
@@ -50,7 +49,7 @@ export function EditArrivalContainer() {
       search={search}
       refusals={refusals}
       process={process}
-      isWrong={(field) => refusals > 0 && isMissing(search[field])}
+      errors={refusals > 0 ? searchErrors(search) : {}}
       update={update}
       onCountry={pickCountry}
       onCode={pickCode}

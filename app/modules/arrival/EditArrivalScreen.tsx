@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { KeyboardPage, ManualInput, PhoneInput, ScrollForm, ShadowViewer, SimpleHeader, TitleTextInput } from '@/app/modules/form';
+import { type FormErrors, REQUIRED } from '@/shared/domain/formValues';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
@@ -11,11 +12,11 @@ import type { ArrivalSearch } from './lookUpArrival';
 
 interface EditArrivalScreenProps {
   search: ArrivalSearch;
-  /** Each time this grows, the page scrolls to the first empty field. */
+  /** Each time this grows, the page scrolls to the first wrong field. */
   refusals: number;
   /** The declaration is being looked for. */
   process: boolean;
-  isWrong: (field: keyof ArrivalSearch) => boolean;
+  errors: FormErrors<ArrivalSearch>;
   update: (change: ArrivalSearch) => void;
   onCountry: () => void;
   onCode: () => void;
@@ -23,7 +24,7 @@ interface EditArrivalScreenProps {
   goBack: () => void;
 }
 
-export function EditArrivalScreen({ search, refusals, process, isWrong, update, onCountry, onCode, onSearch, goBack }: EditArrivalScreenProps) {
+export function EditArrivalScreen({ search, refusals, process, errors, update, onCountry, onCode, onSearch, goBack }: EditArrivalScreenProps) {
   const { language } = useHookLanguage();
   const { passportNumber, nationality, phoneCountryCode, phoneNumber } = search;
   return (
@@ -37,7 +38,7 @@ export function EditArrivalScreen({ search, refusals, process, isWrong, update, 
             placeHolder={strings('required')}
             subTitle={passportNumber}
             valueFont={RobotoMonoBold}
-            isError={isWrong('passportNumber')}
+            isError={Boolean(errors.passportNumber)}
             onChangeText={(text) => update({ passportNumber: text })}
           />
           <ManualInput
@@ -46,7 +47,7 @@ export function EditArrivalScreen({ search, refusals, process, isWrong, update, 
             isBottom
             label={strings('passportCountry')}
             value={countryText(nationality, language)}
-            error={isWrong('nationality')}
+            error={Boolean(errors.nationality)}
             onOption={onCountry}
           />
         </ShadowViewer>
@@ -56,7 +57,8 @@ export function EditArrivalScreen({ search, refusals, process, isWrong, update, 
             isBottom
             country={phoneCountryCode}
             phone={phoneNumber}
-            error={isWrong('phoneNumber')}
+            error={Boolean(errors.phoneNumber)}
+            errorText={errors.phoneNumber === REQUIRED ? undefined : errors.phoneNumber}
             onCountry={onCode}
             phoneChange={(phone) => update({ phoneNumber: phone })}
           />

@@ -23,7 +23,7 @@ const row = (key: string, status: number, more: object = {}) => ({
 const GROUP = { type: { key: 1 } };
 
 const ROWS = [
-  row('a', 1, { keywords: ['~N/A~', 'SOK', 'ANNAMARIA'] }),
+  row('a', 1, { keywords: ['~N/A~', 'SOK', 'ANNAMARIA', 'OCONNOR'] }),
   row('b', 1, { dateArrivalKey: TODAY - 1 }),
   row('c', 1, { dateArrivalKey: TODAY }),
   row('d', 2, { ...GROUP, groupName: 'Sok family', dateArrivalKey: null }),
@@ -58,7 +58,7 @@ it('lists under each tab what belongs there, the last changed first', async () =
 
 it('finds declarations by names, in whatever letters, and by numbers', async () => {
   await CamArrivalMovementDAO.batch(ROWS);
-  const cases = { sok: 'a', ' SOK': 'a', 'anna maria': 'a', Sok: 'da', '0%': 'f', '%': 'f', "'": '' };
+  const cases = { sok: 'a', 'O’Con': 'a', ' SOK': 'a', 'anna maria': 'a', Sok: 'da', '0%': 'f', '%': 'f', "'": '' };
   for (const [search_text, keys] of Object.entries(cases)) expect([search_text, await listed({ search_text })]).toEqual([search_text, keys]);
   expect(await listed({ search_text: 'Sok', status_keys: [1, 3] })).toBe('a');
 });

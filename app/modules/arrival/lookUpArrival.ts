@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
-import { isMissing } from '@/shared/domain/formValues';
+import { checkPhone } from '@/app/modules/travel_rules';
+import { type FormErrors, isMissing, REQUIRED } from '@/shared/domain/formValues';
 import { reasonOf } from '@/services/reasonOf';
 import { checkUpdateArrival } from '@/services/records/arrivalSearches';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
@@ -10,11 +11,19 @@ import { toDateKey } from '@/shared/utilities/dates';
 
 export type ArrivalSearch = Pick<TravellerDetail, 'passportNumber' | 'nationality' | 'phoneCountryCode' | 'phoneNumber'>;
 
-/** Puts the traveller's latest declaration in the place of the search, or says why not. False when a field is empty. */
+const FIELDS = ['passportNumber', 'nationality', 'phoneCountryCode', 'phoneNumber'] as const;
+
+/** What keeps the search from being made. */
+export const searchErrors = (search: ArrivalSearch): FormErrors<ArrivalSearch> => ({
+  ...checkPhone(search),
+  ...Object.fromEntries(FIELDS.filter((field) => isMissing(search[field])).map((field) => [field, REQUIRED])),
+});
+
+/** Puts the traveller's latest declaration in the place of the search, or says why not. False when a field is empty or wrong. */
 export async function lookUpArrival(search: ArrivalSearch, now: Date, navigation: Pick<Navigation, 'dispatch'>): Promise<boolean> {
-  const { passportNumber, nationality, phoneCountryCode, phoneNumber } = search;
-  if ([passportNumber, nationality, phoneCountryCode, phoneNumber].some(isMissing)) {
-    showAlert(strings('invalid'), strings('Pleasefillallrequiredfields'));
+  const reasons = Object.values(searchErrors(search));
+  if (reasons.length > 0) {
+    showAlert(strings('invalid'), reasons.includes(REQUIRED) ? strings('Pleasefillallrequiredfields') : reasons.join('\n'));
     return false;
   }
   try {

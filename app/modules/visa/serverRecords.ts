@@ -3,6 +3,7 @@ import { askServer } from '@/services/backend/askServer';
 import type { PhoneCountryCode } from '@/shared/domain/records/references';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { findByPhone } from '@/shared/utilities/phoneNumbers';
 
 /** Records as the server has them now. A read rejects when the server refuses or doesn't answer. */
 
@@ -23,10 +24,13 @@ export const checkVisaOnline = askServer({
     phoneCountryCode: PhoneCountryCode | null,
   ) => {
     const { GRANTED } = VISA_STATUS_OBJ;
-    const rows = await readRows<VisaMovement>(
-      cam_visa_online_movement_ref(),
-      ...matching({ passportNumber: passportNumber.trim(), 'phoneCountryCode.callingCode': phoneCountryCode?.callingCode, phoneNumber: phoneNumber.trim() }),
-      ...(edition === 'global' ? [where('status.key', 'in', [GRANTED.key])] : []),
+    const callingCode = phoneCountryCode?.callingCode;
+    const rows = await findByPhone(phoneNumber, callingCode, (number) =>
+      readRows<VisaMovement>(
+        cam_visa_online_movement_ref(),
+        ...matching({ passportNumber: passportNumber.trim(), 'phoneCountryCode.callingCode': callingCode, phoneNumber: number }),
+        ...(edition === 'global' ? [where('status.key', 'in', [GRANTED.key])] : []),
+      ),
     );
     const present = rows.filter(({ isDeleted }) => !isDeleted);
     return present.find(({ status }) => isOneOf(status, GRANTED)) ?? present[0] ?? null;

@@ -35,6 +35,7 @@ it('finds the applications of each listing', async () => {
     [{ listing_type: 'REVIEW', status_keys: [3, 10] }, 'b'],
     [{ status_keys: [] }, 'edcba'],
     [{ search_text: ' sok ' }, 'eb'],
+    [{ search_text: 'ánna-sok' }, 'e'],
     [{ search_text: '0%' }, 'c'],
     [{ search_text: '%' }, 'c'],
     [{ search_text: ' ' }, 'edcba'],

@@ -3,6 +3,7 @@ import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import { STATUS_OBJ, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { listing_visa_types } from '@/shared/domain/visaOptionSets';
 import type { VisaListing } from '@/shared/routeParameters/visas';
+import { searchedSpellings } from '@/shared/utilities/latinLetters';
 import type { Condition, Query } from '@/storage/query';
 import type { VisaRow } from '@/storage/tables/camVisaOnlineMovement';
 
@@ -32,11 +33,11 @@ export interface VisaListFilter {
   disable?: boolean;
 }
 
-const SEARCHED = ['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const;
+const contains = (part: string) => (['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', part] as const);
 
 /** The travellers' rows that a list of visa applications shows, the last changed first. */
 export function mapVisaCondition({ listing_type, status_keys, search_text }: VisaListFilter, edition: Edition): Query<VisaRow> {
-  const part = search_text?.trim().toUpperCase();
+  const parts = searchedSpellings(search_text?.toUpperCase() ?? '');
   return {
     where: [
       ['isHeader', '=', false],
@@ -44,7 +45,7 @@ export function mapVisaCondition({ listing_type, status_keys, search_text }: Vis
       ['visaOptionKey', 'in', listing_visa_types[edition]],
       ...(listing_type ? [LISTINGS[listing_type]] : []),
       ...(status_keys?.length ? [['status_key', 'in', status_keys] as const] : []),
-      ...(part ? [['status_key', '>=', STATUS_OBJ.ACTIVE.key] as const, { any: SEARCHED.map((column) => [column, 'contains', part] as const) }] : []),
+      ...(parts.length > 0 ? [['status_key', '>=', STATUS_OBJ.ACTIVE.key] as const, { any: parts.flatMap(contains) }] : []),
     ],
     orderBy: 'updated_at',
     descending: true,

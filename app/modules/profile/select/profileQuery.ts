@@ -1,4 +1,5 @@
 import type { Edition } from '@/shared/domain/edition';
+import { searchedSpellings } from '@/shared/utilities/latinLetters';
 import type { Condition, Query } from '@/storage/query';
 import type { ProfileRow } from '@/storage/tables/profiles';
 
@@ -25,13 +26,14 @@ export function profileQuery(
   if (is_kh !== undefined) where.push(['nationality_alpha_3_code', is_kh ? '=' : '!=', CITIZEN]);
   if (nationality_code) where.push(['nationality_alpha_3_code', '=', nationality_code]);
   if (passport_type_key) where.push(['passport_type_key', '=', passport_type_key]);
-  if (search_text.trim()) where.push({ any: matches(search_text, edition) });
+  const spellings = searchedSpellings(search_text);
+  if (spellings.length > 0) where.push({ any: spellings.flatMap((text) => matches(text, edition)) });
   return { where, orderBy: 'updated_at', descending: true };
 }
 
 /** Names and passport numbers are stored in capitals, as are the search words. */
 function matches(typed: string, edition: Edition): Condition<ProfileRow>[] {
-  const capitals = typed.trim().toUpperCase();
+  const capitals = typed.toUpperCase();
   if (edition === 'mainland') return (['surname', 'givenName', 'passportNumber'] as const).map((column) => [column, 'contains', capitals]);
   // Among the search words are names of two words in one, and whole names.
   const text = typed.replace(/\s/, '');

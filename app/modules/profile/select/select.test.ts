@@ -32,6 +32,7 @@ beforeAll(() =>
     person('5', 'DELETED', 'FRA', { isDeleted: true }),
     person('6', 'UNMARKED', 'FRA', { isDeleted: null }),
     person('7', 'STRANGER', 'FRA', { created_by: 'bo' }),
+    person('8', 'MUELLER', 'DEU', { created_by: 'cai' }),
   ]),
 );
 
@@ -49,6 +50,8 @@ test.each<[Partial<ProfileListFilter>, 'global' | 'mainland', string]>([
   [{ search_text: '%' }, 'global', ''],
   [{ search_text: "' OR 1=1 --" }, 'global', ''],
   [{ search_text: 'martin ' }, 'mainland', '3'],
+  [{ uid: 'cai', search_text: 'Müll' }, 'mainland', '8'],
+  [{ uid: 'cai', search_text: 'Müller' }, 'global', '8'],
   [{ search_text: '612' }, 'mainland', ''],
 ])('the filter %j finds (%s): %s', async (filter, edition, keys) => {
   const rows = await ProfileDAO.get(profileQuery({ uid: 'ana', search_text: '', ...filter }, edition));
