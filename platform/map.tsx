@@ -1,15 +1,14 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import NativeMapView, { Marker, Polyline } from 'react-native-maps';
-import type { MapViewProps } from './map.types';
+import type { MapMarker, MapViewProps } from './map.types';
 
 export type * from './map.types';
 
 export function MapView({ ref, initialRegion, markers = [], route, showsPosition = false, onReady, onRegionSettled, onPress, style }: MapViewProps) {
   const map = useRef<NativeMapView>(null);
   useImperativeHandle(ref, () => ({
-    animateToRegion: (region) => map.current?.animateToRegion(region),
+    animateToRegion: (region, covered = 0) => map.current?.animateToRegion({ ...region, latitude: region.latitude - (region.latitudeDelta * covered) / 2 }),
     fitToCoordinates: (coordinates, edgePadding) => map.current?.fitToCoordinates(coordinates, { edgePadding, animated: true }),
-    fitToMarkers: (ids, edgePadding) => map.current?.fitToSuppliedMarkers(ids, { edgePadding, animated: true }),
   }));
 
   return (
@@ -29,12 +28,27 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
       onPress={onPress && (({ nativeEvent }) => onPress(nativeEvent.coordinate))}
       style={style}
     >
-      {markers.map(({ id, latitude, longitude, view, onPress: onMarkerPress }, index) => (
-        <Marker key={`${id} ${index}`} identifier={id} coordinate={{ latitude, longitude }} onPress={onMarkerPress} stopPropagation>
-          {view}
-        </Marker>
+      {markers.map((marker) => (
+        <PlacedMarker key={marker.id} {...marker} />
       ))}
       {route && <Polyline coordinates={route.coordinates} strokeColor={route.color} strokeWidth={route.width} />}
     </NativeMapView>
+  );
+}
+
+/** By then its pictures are there. */
+const DRAWN_AFTER = 1500;
+
+/** The platform copies a marker's view again and again as long as it may change, which many markers can't afford. */
+function PlacedMarker({ id, latitude, longitude, label, view, onPress }: MapMarker) {
+  const [isDrawn, setDrawn] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setDrawn(true), DRAWN_AFTER);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <Marker identifier={id} coordinate={{ latitude, longitude }} accessibilityLabel={label} tracksViewChanges={!isDrawn} onPress={onPress} stopPropagation>
+      {view}
+    </Marker>
   );
 }

@@ -9,10 +9,12 @@ export interface MapRegion extends Position {
 }
 
 export interface MapMarker extends Position {
-  /** Several markers may share one; `fitToMarkers` then takes them all in. */
+  /** No two markers share one, and what comes to look otherwise needs another. */
   id: string;
   /** Drawn with its foot on the position. */
   view: ReactNode;
+  /** What it is, for those who can't see it. */
+  label?: string;
   onPress?: () => void;
 }
 
@@ -24,9 +26,9 @@ export interface MapPadding {
 }
 
 export interface MapHandle {
-  animateToRegion(region: MapRegion): void;
+  /** Brings the region's centre into the middle of what `covered` leaves free: so much of the map's height, from below. */
+  animateToRegion(region: MapRegion, covered?: number): void;
   fitToCoordinates(coordinates: Position[], padding?: MapPadding): void;
-  fitToMarkers(ids: string[], padding?: MapPadding): void;
 }
 
 export interface MapViewProps {

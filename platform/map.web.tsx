@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useImperativeHandle, useRef, useState } from
 import { createPortal } from 'react-dom';
 import { StyleSheet, View } from 'react-native';
 import './map.css';
-import type { MapMarker, MapPadding, MapRegion, MapViewProps } from './map.types';
+import type { MapMarker, MapRegion, MapViewProps } from './map.types';
 import type { Position } from './location.types';
 import { settings } from './settings';
 
@@ -16,6 +16,16 @@ interface Ground {
   map: LeafletMap;
 }
 
+/** Asks for the library until it is there: the line may be bad, or missing. */
+async function openLeaflet(signal: AbortSignal): Promise<Leaflet | undefined> {
+  while (!signal.aborted) {
+    const leaflet = await import('leaflet').catch(() => undefined);
+    if (leaflet) return signal.aborted ? undefined : leaflet;
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+  }
+  return undefined;
+}
+
 const boundsOf = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion): [[number, number], [number, number]] => [
   [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
   [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
@@ -25,6 +35,10 @@ function regionOf(bounds: LatLngBounds): MapRegion {
   const { lat: latitude, lng: longitude } = bounds.getCenter();
   return { latitude, longitude, latitudeDelta: bounds.getNorth() - bounds.getSouth(), longitudeDelta: bounds.getEast() - bounds.getWest() };
 }
+
+/** Stands for a part of the ground that can't be had now. */
+const NO_TILE = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256"><path d="M32 32h.1M96 32h.1M160 32h.1M224 32h.1M32 96h.1M96 96h.1M160 96h.1M224 96h.1M32 160h.1M96 160h.1M160 160h.1M224 160h.1M32 224h.1M96 224h.1M160 224h.1M224 224h.1" stroke="#cbd5c6" stroke-width="4" stroke-linecap="round"/></svg>')}`;
+const ZOOMS = { minZoom: 5, maxZoom: 18 };
 
 const pointOf = ({ latitude, longitude }: Position): [number, number] => [latitude, longitude];
 
@@ -39,50 +53,45 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
 
   useEffect(() => {
     let map: LeafletMap | undefined;
-    let isOver = false;
+    const closing = new AbortController();
     const observer = new ResizeObserver(([entry]) => {
       // Hidden or on its way out it has no size, and shows no region.
       if (entry?.contentRect.width) map?.invalidateSize();
     });
-    void import('leaflet').then((leaflet) => {
-      if (isOver || !element.current) return;
-      const opened = leaflet.map(element.current, { zoomControl: false });
+    void openLeaflet(closing.signal).then((leaflet) => {
+      if (!leaflet || !element.current) return;
+      const opened = leaflet.map(element.current, { zoomControl: false, ...ZOOMS });
       map = opened;
       opened.on('moveend', () => listeners.current.onRegionSettled?.(regionOf(opened.getBounds())));
       opened.on('click', ({ latlng }) => listeners.current.onPress?.({ latitude: latlng.lat, longitude: latlng.lng }));
       opened.fitBounds(boundsOf(start.current));
       opened.attributionControl.setPrefix(false);
-      leaflet.tileLayer(settings.mapTiles.url, { attribution: settings.mapTiles.credit }).addTo(opened);
+      const tiles = leaflet.tileLayer(settings.mapTiles.url, { attribution: settings.mapTiles.credit, errorTileUrl: NO_TILE, ...ZOOMS }).addTo(opened);
+      window.addEventListener('online', () => tiles.redraw(), { signal: closing.signal });
       observer.observe(element.current);
       setGround({ leaflet, map: opened });
       listeners.current.onReady?.();
     });
     return () => {
-      isOver = true;
+      closing.abort();
       observer.disconnect();
       map?.remove();
     };
   }, []);
 
-  useImperativeHandle(ref, () => {
-    const fit = (positions: Position[], padding: MapPadding = { top: 0, right: 0, bottom: 0, left: 0 }) => {
-      if (!positions.length) return;
-      ground?.map.fitBounds(positions.map(pointOf), {
-        paddingTopLeft: [padding.left, padding.top],
-        paddingBottomRight: [padding.right, padding.bottom],
-        maxZoom: 16,
-      });
-    };
-    return {
-      animateToRegion: (region) => void ground?.map.fitBounds(boundsOf(region)),
-      fitToCoordinates: fit,
-      fitToMarkers: (ids, padding) =>
-        fit(
-          markers.filter(({ id }) => ids.includes(id)),
-          padding,
-        ),
-    };
-  });
+  useImperativeHandle(ref, () => ({
+    animateToRegion: (region, covered = 0) => {
+      if (!ground) return;
+      const { map } = ground;
+      const zoom = map.getBoundsZoom(boundsOf(region));
+      const centre = map.project(pointOf(region), zoom).add([0, (map.getSize().y * covered) / 2]);
+      map.setView(map.unproject(centre, zoom), zoom);
+    },
+    fitToCoordinates: (coordinates, { top, right, bottom, left } = { top: 0, right: 0, bottom: 0, left: 0 }) => {
+      if (!coordinates.length) return;
+      ground?.map.fitBounds(coordinates.map(pointOf), { paddingTopLeft: [left, top], paddingBottomRight: [right, bottom], maxZoom: 16 });
+    },
+  }));
 
   useEffect(() => {
     if (!ground || !route) return undefined;
@@ -93,7 +102,7 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
   return (
     <View style={[styles.view, style]}>
       <div ref={element} style={GROUND} />
-      {ground && markers.map((marker, index) => <Marker key={`${marker.id} ${index}`} ground={ground} marker={marker} />)}
+      {ground && markers.map((marker) => <Marker key={marker.id} ground={ground} marker={marker} />)}
       {ground && showsPosition && <OwnPosition ground={ground} />}
     </View>
   );
@@ -105,7 +114,14 @@ const GROUND = { position: 'absolute', inset: 0, isolation: 'isolate' } as const
 const FOOT = { position: 'absolute', width: 'max-content', transform: 'translate(-50%, -100%)' } as const;
 
 /** Draws React's views into an element that the map places. */
-function Placed({ ground, latitude, longitude, onPress, children }: Position & { ground: Ground; onPress?: () => void; children: ReactNode }) {
+function Placed({
+  ground,
+  latitude,
+  longitude,
+  label,
+  onPress,
+  children,
+}: Position & Pick<MapMarker, 'label' | 'onPress'> & { ground: Ground; children: ReactNode }) {
   const [element] = useState(() => document.createElement('div'));
   const press = useRef(onPress);
   useEffect(() => {
@@ -115,10 +131,15 @@ function Placed({ ground, latitude, longitude, onPress, children }: Position & {
   useEffect(() => {
     const { leaflet, map } = ground;
     const icon = leaflet.divIcon({ html: element, className: '', iconSize: [0, 0] });
-    const marker = leaflet.marker([latitude, longitude], { icon, interactive: press.current !== undefined }).addTo(map);
+    const isButton = press.current !== undefined;
+    const marker = leaflet.marker([latitude, longitude], { icon, interactive: isButton, keyboard: isButton }).addTo(map);
     marker.on('click', () => press.current?.());
+    marker.on('keypress', ({ originalEvent }) => {
+      if (originalEvent.key === 'Enter' || originalEvent.key === ' ') press.current?.();
+    });
+    if (label) marker.getElement()?.setAttribute('aria-label', label);
     return () => void marker.remove();
-  }, [ground, element, latitude, longitude]);
+  }, [ground, element, latitude, longitude, label]);
 
   return createPortal(children, element);
 }

@@ -1,0 +1,35 @@
+import { StyleSheet, type ViewStyle } from 'react-native';
+import { Glyph } from '../Glyph';
+import { PressableScale } from '../PressableScale';
+import { STYLES } from '../styles';
+import { THEME } from '../theme';
+import { TransformImageView } from '../TransformImageView';
+
+interface MapRoundButtonProps {
+  /** A glyph of the "material" set. */
+  icon?: string;
+  /** What the button does, for those who can't see the sign. */
+  label: string;
+  /** Takes the place of the glyph. */
+  image?: string | number;
+  iconColor?: string;
+  backgroundColor?: string;
+  onPress: () => void;
+  style?: ViewStyle;
+}
+
+/** A round button that floats over a map. */
+export const MapRoundButton = ({ icon = '', label, image, iconColor = THEME.LINK, backgroundColor = THEME.WHITE, onPress, style }: MapRoundButtonProps) => (
+  <PressableScale accessibilityLabel={label} scale={0.95} onPress={onPress} style={[styles.button, { backgroundColor }, style]}>
+    {image ? (
+      <TransformImageView source={typeof image === 'string' ? { uri: image } : image} size="200" style={styles.image} />
+    ) : (
+      <Glyph set="material" name={icon} size={28} color={iconColor} />
+    )}
+  </PressableScale>
+);
+
+const styles = StyleSheet.create({
+  button: { ...STYLES.center, ...STYLES.shadow, width: 50, height: 50, borderRadius: 25 },
+  image: { width: 28, height: 28, borderRadius: 14 },
+});

@@ -1,0 +1,90 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { moving, MovingView } from '../motion/moving';
+import { useOrientation } from '../OrientationProvider';
+import { outOfReach } from '../overlay/outOfReach';
+import { STYLES } from '../styles';
+import { THEME } from '../theme';
+import { windowSize } from '../windowSize';
+import { useDrag } from './useDrag';
+
+interface MapSheetProps {
+  /** How much of the map it may cover, from the lowest stand to the highest. */
+  heights: readonly number[];
+  /** Which of the heights it has; -1 while it is out of sight. */
+  stand: number;
+  /** The person has moved it. */
+  onStand: (stand: number) => void;
+  /** Names it for those who can't see it. */
+  label: string;
+  /** Stays at its top. Whoever drags it moves the sheet. */
+  header?: ReactNode;
+  /** On phones, buttons that ride on its edge; they go as it comes to the top. */
+  riding?: ReactNode;
+  children: ReactNode;
+}
+
+/** From here on the map behind it can't be used any more. */
+const WHOLE = 0.8;
+
+/** A sheet over the lower part of a map: on phones as wide as the map, on tablets beside it. */
+export function MapSheet({ heights, stand, onStand, label, header, riding, children }: MapSheetProps) {
+  const { isTablet } = useOrientation();
+  const [room, setRoom] = useState(() => windowSize().height);
+  const [held, setHeld] = useState<number>();
+  const height = (heights[stand] ?? 0) * room;
+  const isHidden = stand < 0;
+  const isWhole = !isTablet && (heights[stand] ?? 0) > WHOLE;
+
+  const heightAt = (up: number) => Math.max(heights[0]! * room, Math.min(heights.at(-1)! * room, height + up));
+  const drag = useDrag(
+    (up) => setHeld(heightAt(up)),
+    (up, speed) => {
+      // A quick movement goes on a little.
+      const aim = heightAt(up) + speed * 150;
+      const away = heights.map((share) => Math.abs(share * room - aim));
+      setHeld(undefined);
+      onStand(away.indexOf(Math.min(...away)));
+    },
+  );
+
+  return (
+    <View onLayout={({ nativeEvent: { layout } }) => layout.height && setRoom(layout.height)} style={[StyleSheet.absoluteFill, styles.place]}>
+      {isWhole && <Pressable accessible={false} tabIndex={-1} onPress={() => onStand(0)} style={[StyleSheet.absoluteFill, styles.backdrop]} />}
+      <MovingView style={[isTablet ? styles.beside : styles.below, held === undefined && moving(250, 'height'), { height: held ?? height }]}>
+        {riding && !isTablet && (
+          <MovingView {...outOfReach(isHidden || isWhole)} style={[styles.riding, { opacity: isHidden || isWhole ? 0 : 1 }]}>
+            {riding}
+          </MovingView>
+        )}
+        <View role="region" aria-label={label} {...outOfReach(isHidden)} style={[styles.panel, isHidden && styles.hidden]}>
+          <View {...drag} style={styles.header}>
+            <View style={styles.grabber} />
+            {header}
+          </View>
+          <View style={STYLES.flx1}>{children}</View>
+        </View>
+      </MovingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { pointerEvents: 'box-none' },
+  backdrop: { backgroundColor: THEME.PLACE_HOLDER },
+  below: { position: 'absolute', bottom: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  beside: { position: 'absolute', bottom: 0, left: 12, width: '40%', pointerEvents: 'box-none' },
+  riding: { ...moving(250, 'opacity'), position: 'absolute', right: 12, bottom: '100%', gap: 8, paddingBottom: 12, pointerEvents: 'box-none' },
+  panel: {
+    ...STYLES.topShadow,
+    flex: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: THEME.CARD_RADIUS,
+    borderTopRightRadius: THEME.CARD_RADIUS,
+    backgroundColor: THEME.WHITE,
+  },
+  hidden: { boxShadow: 'none' },
+  // A browser would take the movement for its own.
+  header: { touchAction: 'pan-x', userSelect: 'none' } as object,
+  grabber: { alignSelf: 'center', width: 30, height: 5, marginVertical: 6, borderRadius: 3, backgroundColor: THEME.PLACE_HOLDER },
+});

@@ -1,0 +1,82 @@
+import { useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type MapHandle, type MapMarker, MapView, type MapViewProps } from '@/platform/map';
+import { STYLES } from '../styles';
+import { Text } from '../Text';
+import { THEME } from '../theme';
+import { gather, isAround, reachIn } from './clusters';
+
+interface PlacesMapProps extends MapViewProps {
+  /** Any number of them. Those that would stand on each other share a sign, which leads closer. Keep the list as long as it says the same. */
+  places: readonly MapMarker[];
+}
+
+const NO_MARKERS: MapMarker[] = [];
+const AROUND_PLACES = { top: 140, right: 60, bottom: 260, left: 60 };
+
+/** A map of many places; `markers` are drawn besides, always and each by itself. */
+export function PlacesMap({ ref, places, markers = NO_MARKERS, initialRegion, onRegionSettled, ...rest }: PlacesMapProps) {
+  const map = useRef<MapHandle>(null);
+  useImperativeHandle(ref, () => ({
+    animateToRegion: (...given) => map.current?.animateToRegion(...given),
+    fitToCoordinates: (...given) => map.current?.fitToCoordinates(...given),
+  }));
+  const { width } = useWindowDimensions();
+  const [region, setRegion] = useState(initialRegion);
+
+  const reach = reachIn(region, width);
+  const groups = useMemo(() => gather(places, reach), [places, reach]);
+  const shown = useMemo(
+    () =>
+      groups
+        .filter(([first]) => isAround(region, first!))
+        .map((group): MapMarker => {
+          const [first] = group as [MapMarker];
+          if (group.length === 1) return first;
+          return {
+            id: `${first.id} and ${group.length - 1} more`,
+            latitude: first.latitude,
+            longitude: first.longitude,
+            label: String(group.length),
+            view: <GroupSign count={group.length} />,
+            onPress: () => map.current?.fitToCoordinates(group, AROUND_PLACES),
+          };
+        }),
+    [groups, region],
+  );
+
+  return (
+    <MapView
+      {...rest}
+      ref={map}
+      initialRegion={initialRegion}
+      markers={useMemo(() => [...shown, ...markers], [shown, markers])}
+      onRegionSettled={(settled) => {
+        setRegion(settled);
+        onRegionSettled?.(settled);
+      }}
+    />
+  );
+}
+
+const GroupSign = ({ count }: { count: number }) => (
+  <View style={styles.sign}>
+    <Text weight="bold" style={styles.count}>
+      {count}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  sign: {
+    ...STYLES.center,
+    minWidth: 44,
+    height: 44,
+    paddingHorizontal: 8,
+    borderWidth: 3,
+    borderColor: THEME.WHITE,
+    borderRadius: 22,
+    backgroundColor: THEME.BLUE_LABEL,
+  },
+  count: { fontSize: THEME.FONT_H6, color: THEME.WHITE },
+});
