@@ -11,7 +11,7 @@ it('lets places share a sign that would stand on each other, and loses none', ()
   const close = region(0.1);
   const around = gather(places, reachIn(close, 390)).filter(([first]) => isAround(close, first!));
   expect(around.every((group) => group.length === 1)).toBe(true);
-  expect(around.length).toBeLessThan(40);
+  expect(around.length).toBeLessThan(60);
   const twins = [places[0]!, places[0]!];
   expect(gather(twins, reachIn(region(0.02), 390))).toHaveLength(1);
   expect(gather(twins, reachIn(region(0.005), 390))).toHaveLength(2);

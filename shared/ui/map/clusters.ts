@@ -5,6 +5,8 @@ import type { Point } from '@/shared/utilities/distance';
 const REACH = 44;
 /** A view narrower than this, in degrees, is for telling neighbours apart. */
 const CLOSE_VIEW = 0.008;
+/** More than there are from pole to pole at the smallest reach. */
+const ROWS = 1e7;
 
 /** So many degrees belong together in a view of a region. It changes with the zoom alone: while the map is moved, no sign does. */
 export const reachIn = ({ longitudeDelta }: MapRegion, width: number): number =>
@@ -13,21 +15,31 @@ export const reachIn = ({ longitudeDelta }: MapRegion, width: number): number =>
 /** Groups of places that lie within reach of their first one. */
 export function gather<Place extends Point>(places: readonly Place[], reach: number): Place[][] {
   if (!reach) return places.map((place) => [place]);
-  const cells = new Map<string, Place[][]>();
+  const cells = new Map<number, Place[][]>();
+  const cellAt = (column: number, row: number) => column * ROWS + row;
   const groups: Place[][] = [];
+
+  function findGroup({ latitude, longitude }: Place, column: number, row: number): Place[] | undefined {
+    for (let near = 0; near < 9; near++) {
+      const cell = cells.get(cellAt(column + (near % 3) - 1, row + Math.floor(near / 3) - 1));
+      const group = cell?.find(([first]) => Math.abs(first!.longitude - longitude) < reach && Math.abs(first!.latitude - latitude) < reach);
+      if (group) return group;
+    }
+    return undefined;
+  }
+
   for (const place of places) {
     const [column, row] = [Math.floor(place.longitude / reach), Math.floor(place.latitude / reach)];
-    const near = [0, -1, 1]
-      .flatMap((east) => [0, -1, 1].flatMap((north) => cells.get(`${column + east} ${row + north}`) ?? []))
-      .find(([first]) => Math.abs(first!.longitude - place.longitude) < reach && Math.abs(first!.latitude - place.latitude) < reach);
+    const near = findGroup(place, column, row);
     if (near) {
       near.push(place);
       continue;
     }
     const group = [place];
-    const cell = `${column} ${row}`;
+    const cell = cells.get(cellAt(column, row));
     groups.push(group);
-    cells.set(cell, [...(cells.get(cell) ?? []), group]);
+    if (cell) cell.push(group);
+    else cells.set(cellAt(column, row), [group]);
   }
   return groups;
 }
