@@ -2,7 +2,8 @@ import { QueryClient } from '@tanstack/react-query';
 import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
 import { Image } from 'expo-image';
 import { useEffect } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Dimensions } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ActivityRoot } from '@/platform/activity';
 import { subscribePush } from '@/platform/push';
 import { noteActivity } from '@/services/activity';
@@ -14,14 +15,17 @@ import { localNotification } from '@/services/localNotification';
 import { switchUpdateAuth } from '@/services/session/bridge';
 import { onPersonLeft } from '@/services/session/events';
 import { AppFontProvider } from '@/shared/ui/AppFontProvider';
+import { EmptySlashScreen } from '@/shared/ui/EmptySlashScreen';
 import { GestureRoot } from '@/shared/ui/GestureRoot';
 import { OrientationProvider } from '@/shared/ui/OrientationProvider';
 import { PortalHost } from '@/shared/ui/PortalHost';
 import { STYLES } from '@/shared/ui/styles';
 import { EditionRoot } from './shell/EditionRoot';
-import { EmptySlashScreen } from './shell/EmptySlashScreen';
 
 const queryClient = new QueryClient();
+
+/** Browsers measure theirs only after the first drawing, which would be empty without. */
+const firstMetrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, ...Dimensions.get('window') }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
 
 /** The application: what both editions share, around the screens of the one that runs. */
 export function Setup() {
@@ -48,7 +52,7 @@ export function Setup() {
   useEffect(() => subscribePush((data) => void localNotification(data.title, data.body, data, true)), []);
 
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={firstMetrics}>
       <GestureRoot style={STYLES.containerWhite}>
         <OrientationProvider>
           <AppFontProvider>

@@ -48,7 +48,7 @@ test('without an answer the last known edition stands', async ({ page, operator 
   await operator.faults([{ match: '/cdn-cgi/trace', status: 0 }]);
   const start = Date.now();
   await page.reload();
-  await expect(page.getByAltText('Orvanta')).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Orvanta' })).toBeVisible();
   await expect.poll(() => tabs(page), { timeout: 15_000 }).toEqual(GLOBAL);
   expect(Date.now() - start).toBeGreaterThan(8_800);
 });

@@ -1,5 +1,11 @@
 import { buildWeb } from './webBuild';
 
-process.env.WEB_DIR ??= 'dist';
-buildWeb(process.env.WEB_DIR);
-void import('../local-server/main');
+const webFolder = (process.env.WEB_DIR ??= 'dist');
+
+buildWeb(webFolder).then(
+  () => import('../local-server/main'),
+  (error: unknown) => {
+    console.error(error);
+    process.exit(1);
+  },
+);

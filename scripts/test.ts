@@ -51,20 +51,24 @@ const units = (project: string) =>
 units('units');
 units('phones');
 
-try {
+async function journeys() {
   const browser = chromium();
   const webFolder = process.env.WEB_DIR ?? 'dist';
-  buildWeb(webFolder);
+  await buildWeb(webFolder);
   const env = { CHROMIUM_PATH: browser, WEB_DIR: webFolder, PLAYWRIGHT_JSON_OUTPUT_FILE: join(reports, 'journeys.json') };
   suite('journeys', ['playwright', 'test', '--reporter=list,json'], env, (text) => {
     const { stats } = JSON.parse(text) as { stats: { expected: number; unexpected: number; flaky: number } };
     return [stats.expected + stats.flaky, stats.unexpected];
   });
-} catch (error) {
-  console.error(error instanceof Error ? error.message : error);
-  failed += 1;
 }
 
-rmSync(reports, { recursive: true, force: true });
-console.log(`\n${passed} passed, ${failed} failed`);
-process.exit(failed ? 1 : 0);
+void journeys()
+  .catch((error: unknown) => {
+    console.error(error instanceof Error ? error.message : error);
+    failed += 1;
+  })
+  .finally(() => {
+    rmSync(reports, { recursive: true, force: true });
+    console.log(`\n${passed} passed, ${failed} failed`);
+    process.exit(failed ? 1 : 0);
+  });

@@ -1,11 +1,13 @@
-import { execFileSync, type ExecFileSyncOptions } from 'node:child_process';
+import { execFile } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { promisify } from 'node:util';
 import { writeServiceWorker } from './offline/writeServiceWorker';
+import { writeFirstPage } from './web/firstPage';
 
 /** What the web application is made of; the local server and the tests are not. */
-const SOURCES = ['app', 'assets', 'platform', 'scripts/offline', 'services', 'shared', 'storage'];
+const SOURCES = ['app', 'assets', 'platform', 'scripts/offline', 'scripts/web', 'services', 'shared', 'storage'];
 const SOURCE_FILES = ['app.config.ts', 'app.json', 'index.ts', 'metro.config.js', 'package-lock.json', 'tsconfig.json'];
 
 function fingerprint(): string {
@@ -24,22 +26,33 @@ function fingerprint(): string {
 }
 
 /** Exports the web application into `folder`, unless what stands there is of the present sources. */
-export function buildWeb(folder: string) {
+export async function buildWeb(folder: string): Promise<void> {
   const mark = join(folder, '.sources');
   const sources = fingerprint();
   if (existsSync(mark) && readFileSync(mark, 'utf8') === sources) return;
-  console.log('Building the web application …');
-  expo('export', '--platform', 'web', '--output-dir', folder);
+  await exportScripts('the web application', '--platform', 'web', '--output-dir', folder);
+  writeFirstPage(folder);
   writeServiceWorker(folder);
   writeFileSync(mark, sources);
 }
 
-export const expo = (...words: string[]) => void runExpo(words, { stdio: ['ignore', 'inherit', 'inherit'] });
+/** It takes up to some minutes: a dot each second says that it goes on. */
+export async function exportScripts(what: string, ...words: string[]): Promise<void> {
+  process.stdout.write(`Building ${what} `);
+  const progress = setInterval(() => process.stdout.write('.'), 1_000);
+  try {
+    await runExpo(['export', ...words]);
+  } finally {
+    clearInterval(progress);
+    process.stdout.write('\n');
+  }
+}
 
-/** Without other options it is silent, unless it fails. */
-export const runExpo = (words: string[], { env, ...options }: Omit<ExecFileSyncOptions, 'env'> & { env?: Record<string, string> } = {}) =>
-  execFileSync(process.execPath, ['node_modules/expo/bin/cli', ...words], {
-    stdio: 'pipe',
-    ...options,
-    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', NODE_ENV: 'production', ...env },
+/** It is silent, unless it fails. */
+export async function runExpo(words: string[], { cwd, env }: { cwd?: string; env?: Record<string, string> } = {}): Promise<void> {
+  const settings = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', NODE_ENV: 'production', ...env };
+  const run = promisify(execFile)(process.execPath, ['node_modules/expo/bin/cli', ...words], { cwd, env: settings as NodeJS.ProcessEnv, maxBuffer: Infinity });
+  await run.catch(({ stdout, stderr }: { stdout: string; stderr: string }) => {
+    throw new Error(`expo ${words.join(' ')} failed:\n${stdout}${stderr}`);
   });
+}

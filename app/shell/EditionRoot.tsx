@@ -4,8 +4,8 @@ import type { Edition } from '@/shared/domain/edition';
 import { LanguageProvider } from '@/shared/i18n/LanguageProvider';
 import type { RouteParameters } from '@/shared/routes';
 import { ActionSheetHost } from '@/shared/ui/actionSheet';
+import { EmptySlashScreen } from '@/shared/ui/EmptySlashScreen';
 import { FontGate } from '@/shared/ui/languageFonts';
-import { EmptySlashScreen } from './EmptySlashScreen';
 import { HOME_STACK } from './HOME_STACK';
 import { linking } from './linking';
 import { useCounterReturn } from './useCounterReturn';
@@ -15,7 +15,7 @@ export function EditionRoot({ edition }: { edition: Edition }) {
   const navigation = useRef<NavigationContainerRef<RouteParameters>>(null);
   const onStateChange = useCounterReturn(navigation);
   return (
-    <LanguageProvider>
+    <LanguageProvider fallback={<EmptySlashScreen />}>
       <FontGate fallback={<EmptySlashScreen />}>
         <NavigationContainer ref={navigation} onStateChange={onStateChange} linking={linking} documentTitle={{ formatter: () => 'Orvanta' }}>
           <HOME_STACK edition={edition} />

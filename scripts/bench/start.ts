@@ -58,7 +58,7 @@ let measured: Promise<Record<'application' | 'empty', Awaited<ReturnType<typeof 
 function measureStarts() {
   measured ??= (async () => {
     const webFolder = process.env.WEB_DIR ?? 'dist';
-    buildWeb(webFolder);
+    await buildWeb(webFolder);
     return { application: await coldStarts(webFolder), empty: await coldStarts(buildPage('empty')) };
   })();
   return measured;

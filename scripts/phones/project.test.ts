@@ -20,7 +20,7 @@ const SERVICES = {
   'GoogleService-Info.plist': '<plist version="1.0"><dict><key>REVERSED_CLIENT_ID</key><string>com.googleusercontent.apps.x</string></dict></plist>',
 };
 
-beforeAll(() => {
+beforeAll(async () => {
   for (const name of readdirSync('.').filter((entry) => !MADE_HERE.includes(entry))) symlinkSync(resolve(name), join(folder, name));
   copyFileSync('package.json', join(folder, 'package.json'));
   for (const [name, text] of Object.entries(SERVICES)) writeFileSync(join(folder, `owner-${name}`), text);
@@ -29,7 +29,7 @@ beforeAll(() => {
     GOOGLE_SERVICE_INFO_PLIST: './owner-GoogleService-Info.plist',
     GOOGLE_MAPS_KEY: 'maps-key',
   };
-  runExpo(['prebuild', '--no-install'], { cwd: folder, env });
+  await runExpo(['prebuild', '--no-install'], { cwd: folder, env });
 });
 
 const read = (path: string) => readFileSync(join(folder, path), 'utf8');
@@ -72,8 +72,8 @@ it('phones ask for what the application uses, each time in its own words', () =>
   });
 });
 
-it('a release names the services that it asks', () => {
-  const bundle = (settings: Record<string, string>) => () =>
+it('a release names the services that it asks', async () => {
+  const bundle = (settings: Record<string, string>) =>
     runExpo(['export:embed', '--platform', 'ios', '--dev', 'false', '--bundle-output', join(folder, 'main.js'), '--entry-file', 'index.ts'], {
       cwd: folder,
       env: settings,
@@ -84,8 +84,8 @@ it('a release names the services that it asks', () => {
     EXPO_PUBLIC_FIREBASE_API_KEY: 'x',
     EXPO_PUBLIC_FIREBASE_APP_ID: 'x',
   };
-  expect(bundle({})).toThrow('A release needs EXPO_PUBLIC_SERVER_URL, EXPO_PUBLIC_FIREBASE_PROJECT');
-  expect(bundle(settings)).toThrow('must begin with https');
+  await expect(bundle({})).rejects.toThrow('A release needs EXPO_PUBLIC_SERVER_URL, EXPO_PUBLIC_FIREBASE_PROJECT');
+  await expect(bundle(settings)).rejects.toThrow('must begin with https');
 });
 
 it('native packages fit the platform', () => {

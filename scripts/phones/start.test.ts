@@ -7,7 +7,7 @@ import { runExpo } from '../webBuild';
 import { Phone } from './phone';
 
 const folder = mkdtempSync(join(tmpdir(), 'orvanta-phones-'));
-beforeAll(() => void runExpo(['export', '--platform', 'android', '--platform', 'ios', '--no-bytecode', '--no-minify', '--output-dir', folder]));
+beforeAll(() => runExpo(['export', '--platform', 'android', '--platform', 'ios', '--no-bytecode', '--no-minify', '--output-dir', folder]));
 afterAll(() => rmSync(folder, { recursive: true, force: true }));
 
 const { address, ask } = testServer('demo');

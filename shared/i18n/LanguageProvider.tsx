@@ -1,4 +1,4 @@
-import { createContext, useCallback, useContext, useEffect, useMemo, useState, type PropsWithChildren } from 'react';
+import { createContext, useCallback, useContext, useEffect, useMemo, useState, type PropsWithChildren, type ReactNode } from 'react';
 import { I18nManager, Platform } from 'react-native';
 import { i18n, loadTexts, setLanguage, type LanguageCode } from './catalogue';
 import { dateCodeOf, LANGUAGES } from './languages';
@@ -17,7 +17,7 @@ const firstTexts = loadTexts(i18n.locale);
 export const LanguageContext = createContext<LanguageContextValue>({ language: i18n.locale, setLanguage: () => {} });
 
 /** Carries the chosen language down the screen tree, and draws it again when the traveller picks another. */
-export function LanguageProvider({ children }: PropsWithChildren) {
+export function LanguageProvider({ fallback, children }: PropsWithChildren<{ fallback?: ReactNode }>) {
   const [language, show] = useState<LanguageCode>();
   const updateLanguage = useCallback(async (code: LanguageCode) => {
     await setLanguage(code);
@@ -41,7 +41,7 @@ export function LanguageProvider({ children }: PropsWithChildren) {
 
   const value = useMemo(() => language && { language, setLanguage: updateLanguage }, [language, updateLanguage]);
   // The first drawing waits for its texts, rather than show English for a moment.
-  return value && <LanguageContext.Provider value={value}>{children}</LanguageContext.Provider>;
+  return value ? <LanguageContext.Provider value={value}>{children}</LanguageContext.Provider> : fallback;
 }
 
 /** The language in force and the way to change it; draws its caller again after a change. */

@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { View } from 'react-native';
 import { useEdition } from '@/services/edition/current';
 import { useUpdateUserStatus } from '@/services/presence';
 import { fetchVersion } from '@/services/update/appUpdate';
 import type { Navigation } from '@/shared/routes';
-import { STYLES } from '@/shared/ui/styles';
+import { EmptySlashScreen } from '@/shared/ui/EmptySlashScreen';
 import { canActiveAuthWelcome } from './routing';
 
-/** The blank first screen, there for the moment that it takes to decide where to begin. */
+/** The first screen, there for the moment that it takes to decide where to begin: the picture of the start stays. */
 export function WelcomeContainer() {
   const navigation = useNavigation<Navigation>();
   const isGlobal = useEdition() === 'global';
@@ -17,5 +16,5 @@ export function WelcomeContainer() {
     if (isGlobal) void fetchVersion();
     canActiveAuthWelcome(navigation);
   }, [navigation, isGlobal]);
-  return <View style={STYLES.containerWhite} />;
+  return <EmptySlashScreen />;
 }

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { IMAGES } from '@/shared/ui/images';
-import { Picture } from '@/shared/ui/Picture';
+import { IMAGES } from './images';
+import { Picture } from './Picture';
 
-/** Shown until it is known which edition to run. */
+/** Shown until there is something to touch. */
 export function EmptySlashScreen() {
   return (
     <View style={styles.page}>
