@@ -60,6 +60,10 @@ export function arrivalMenu(
 export const profileMenu = (edition: Edition): readonly SubmissionMenuRow[] =>
   SUBMISSION_MENU_ARRAY[edition].filter(({ key }) => key === 'EDIT' || key === 'DELETE');
 
+/** The menu of a group's member. */
+export const memberMenu = (edition: Edition): readonly SubmissionMenuRow[] =>
+  SUBMISSION_MENU_ARRAY[edition].filter(({ key, hide }) => !hide && key !== 'COPY_FOR_NEW_PROFILE');
+
 /** The menu of a visa application that is still a draft. A group isn't copied. */
 export const visaMenu = (edition: Edition, config: MenuConfig, isGroup: boolean): readonly SubmissionMenuRow[] =>
   edition === 'mainland'

@@ -1,6 +1,7 @@
 import type { GroupMember } from '../domain/builders/formSave';
 import type { TravellerCategory } from '../domain/formChoices';
 import type { AttachmentFile } from '../domain/records/files';
+import type { Profile } from '../domain/records/traveller';
 import type { RouteName } from '../routes';
 import type { ScanRecord } from '../utilities/passportScan';
 
@@ -29,6 +30,8 @@ export interface NewProfileParams extends SubmissionPurpose {
   is_view_create_profile?: boolean;
   /** A visa application follows. */
   isVisaForm?: boolean;
+  /** Goes on with the saved profile in place of everything else. */
+  onProfile?: (profile: Profile) => void;
 }
 
 /** The passport's camera. The screen that follows gets all of this with the reading. */
@@ -66,6 +69,8 @@ export interface GroupSelectProfileParams {
   member_keys?: readonly string[];
   /** Lists only citizens, or only others. */
   is_kh?: boolean;
+  /** Members whose answers the next one begins with, the last one first of all. */
+  companions?: readonly GroupMember[];
   /** The member's form calls it with the finished member. */
   onSaveMember?(member: GroupMember): void;
 }

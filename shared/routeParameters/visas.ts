@@ -42,6 +42,8 @@ export interface MemberVisaParams {
   selectedProfileKey: string;
   /** The member as the group's form has them; missing for a new one. */
   visaDetailMemberMovement?: GroupMember;
+  /** Members whose answers a new one begins with. */
+  companions?: readonly GroupMember[];
   onSaveMember?(member: GroupMember): void;
 }
 
@@ -50,6 +52,8 @@ export interface MemberArrivalParams {
   selectedProfileKey: string;
   /** The member as the group's form has them; missing for a new one. */
   memberDetail?: GroupMember;
+  /** Members whose answers a new one begins with. */
+  companions?: readonly GroupMember[];
   onSaveMember?(member: GroupMember): void;
 }
 

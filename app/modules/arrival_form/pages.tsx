@@ -20,7 +20,7 @@ const pageOf =
     </>
   );
 
-const PAGES: Record<ArrivalStep, ComponentType> = {
+export const ARRIVAL_PAGES: Record<ArrivalStep, ComponentType> = {
   visa: ArrivalVisaStep,
   trip: pageOf(TravelPeriodForm, TravelModeForm, AccommodationForm, EnterDepartForm),
   period: pageOf(TravelPeriodForm),
@@ -33,4 +33,4 @@ const PAGES: Record<ArrivalStep, ComponentType> = {
   payment: VisaPaymentStep,
 };
 
-export const withPages = (steps: readonly (StepRules & { id: ArrivalStep })[]): Step[] => steps.map((step) => ({ ...step, page: PAGES[step.id] }));
+export const withPages = (steps: readonly (StepRules & { id: ArrivalStep })[]): Step[] => steps.map((step) => ({ ...step, page: ARRIVAL_PAGES[step.id] }));

@@ -9,6 +9,7 @@ import { isAtCounter } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { identityValues } from '@/shared/domain/reopenedForms';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
@@ -19,7 +20,6 @@ import type { DirectionHandle } from './DirectionModal';
 import { withPages } from './pages';
 import { createArrivalSession } from './state/arrivalSession';
 import { followArrival } from './state/followArrival';
-import { identityValues } from './state/openingValues';
 import { arrivalSteps } from './state/steps';
 
 function refusal({ profile_key, visaOption }: FormErrors): { title?: string; text: TextKey } | undefined {

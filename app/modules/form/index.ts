@@ -1,6 +1,7 @@
 // What every form stands on, whatever it asks for: its steps, its fields and the pickers of its lists.
 export { createRecordSession, type OpenedRecord, type RecordSessionOptions } from './steps/recordSession';
 export { readApplication, readDeclaration } from './steps/storedRows';
+export { findErrors } from './steps/stepForm';
 export type { StepForm, StepFormOptions, StepFormState, StepRules } from './steps/stepForm.types';
 export { type Step, useFormActions, useFormState, useFormValues, useStepForm } from './steps/useStepForm';
 

@@ -4,6 +4,7 @@ export * from '@/app/modules/arrival_form';
 export * from '@/app/modules/attachments';
 export * from '@/app/modules/declaration';
 export * from '@/app/modules/form';
+export * from '@/app/modules/group_arrival';
 export * from '@/app/modules/passport_scan';
 export * from '@/app/modules/payment';
 export * from '@/app/modules/profile';

@@ -1,3 +1,4 @@
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FilesInput } from '@/app/modules/attachments';
 import { AgreeCheckBox, useForm, useFormActions, useFormState, usePageFoot, Viewer } from '@/app/modules/form';
@@ -14,8 +15,8 @@ import { TransformImageView } from '@/shared/ui/TransformImageView';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { type ReviewRow, reviewSections } from './reviewSections';
 
-/** The page on which travellers read back what they have entered. The box that confirms it stays in sight. */
-export function VisaReviewStep() {
+/** The page on which travellers read back what they have entered: `children` is what else they answered. The box that confirms it stays in sight. */
+export function VisaReviewStep({ children }: PropsWithChildren) {
   const { language } = useHookLanguage();
   const { is_member_form } = useForm();
   const edition = useEdition();
@@ -45,6 +46,7 @@ export function VisaReviewStep() {
           <Pairs rows={rows} />
         </Viewer>
       ))}
+      {children}
       <Viewer title={strings('TermsandConditions')} lastItem>
         <Text style={styles.terms}>{terms()}</Text>
       </Viewer>

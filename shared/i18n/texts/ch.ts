@@ -279,6 +279,8 @@ export const ch: Texts = {
   CustomsDeclaration: '海关申报',
   lastCountries14days: '14天内到过的国家',
   enterGroupName: '输入团体名称',
+  selectAtLeastOneMember: '团体提交至少须选择一名成员。',
+  otherGroupNeeded: '柬埔寨公民和外国访客须分别组成团体申报。',
   reminder: '提醒',
   visaNote: '抵达柬埔寨后，旅客须前往落地签证柜台领取签证贴纸并付款。请按您所选的签证类型准备好相应金额的美元。',
   VisaDocumentReference: '签证参考文件',

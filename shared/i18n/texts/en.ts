@@ -291,6 +291,8 @@ export const en = {
   CustomsDeclaration: 'Customs declaration',
   lastCountries14days: 'Last countries in 14 days',
   enterGroupName: 'Enter group name',
+  selectAtLeastOneMember: 'Must select at least one member for group submission.',
+  otherGroupNeeded: 'Doredurun citizens and foreign visitors are declared in separate groups.',
   reminder: 'Reminder',
   visaNote:
     'Upon arriving in Doreduru, travelers are required to visit the Visa-On-Arrival counter to obtain their visa sticker and make payment for it. Please prepare the amount in USD of the visa type that you have chosen.',

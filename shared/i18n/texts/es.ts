@@ -281,6 +281,8 @@ export const es: Texts = {
   CustomsDeclaration: 'Declaración de aduanas',
   lastCountries14days: 'Últimos países en 14 días',
   enterGroupName: 'Ingresar nombre del grupo',
+  selectAtLeastOneMember: 'Debe seleccionar al menos un miembro para el envío grupal.',
+  otherGroupNeeded: 'Los ciudadanos de Doreduru y los visitantes extranjeros se declaran en grupos separados.',
   reminder: 'Recordatorio',
   visaNote:
     'Al llegar a Doreduru, los viajeros deben acudir al mostrador de Visa-On-Arrival para obtener y pagar su etiqueta de visa. Prepare en USD el importe del tipo de visa que haya elegido.',

@@ -282,6 +282,8 @@ export const fr: Texts = {
   CustomsDeclaration: 'Déclaration en douane',
   lastCountries14days: 'Derniers pays visités en 14 jours',
   enterGroupName: 'Saisir le nom du groupe',
+  selectAtLeastOneMember: 'Vous devez sélectionner au moins un membre pour la soumission de groupe.',
+  otherGroupNeeded: 'Les citoyens de Doreduru et les visiteurs étrangers sont déclarés dans des groupes séparés.',
   reminder: 'Rappel',
   visaNote:
     'À leur arrivée à Doreduru, les voyageurs doivent se présenter au comptoir des visas à l’arrivée pour obtenir et payer leur vignette de visa. Veuillez préparer en USD le montant du type de visa que vous avez choisi.',

@@ -280,6 +280,8 @@ export const japan: Texts = {
   CustomsDeclaration: '税関申告',
   lastCountries14days: '過去 14 日間に滞在した国',
   enterGroupName: 'グループ名を入力',
+  selectAtLeastOneMember: 'グループ提出には、少なくとも1人のメンバーを選択してください。',
+  otherGroupNeeded: 'ドレドゥル国民と外国人訪問者は、別々のグループで申告してください。',
   reminder: 'リマインダー',
   visaNote: 'ドレドゥルに到着したら、到着ビザカウンターでビザステッカーを受け取り、料金をお支払いください。選択したビザの種類の料金をUSDでご用意ください。',
   VisaDocumentReference: 'ビザの参考書類',

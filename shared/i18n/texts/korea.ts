@@ -280,6 +280,8 @@ export const korea: Texts = {
   CustomsDeclaration: '세관 신고',
   lastCountries14days: '14일 이내 방문한 국가',
   enterGroupName: '단체 이름 입력',
+  selectAtLeastOneMember: '단체 제출에는 구성원을 한 명 이상 선택해야 합니다.',
+  otherGroupNeeded: '캄보디아 시민과 외국인 방문객은 서로 다른 단체로 신고해야 합니다.',
   reminder: '안내',
   visaNote:
     '캄보디아에 도착하면 여행자는 도착 비자(Visa-On-Arrival) 카운터에서 비자 스티커를 받고 요금을 결제해야 합니다. 선택한 비자 유형의 요금을 USD로 준비해 주세요.',

@@ -281,6 +281,8 @@ export const viet: Texts = {
   CustomsDeclaration: 'Khai báo hải quan',
   lastCountries14days: 'Các quốc gia gần nhất trong 14 ngày',
   enterGroupName: 'Nhập tên nhóm',
+  selectAtLeastOneMember: 'Phải chọn ít nhất một thành viên cho bản nộp theo nhóm.',
+  otherGroupNeeded: 'Công dân Campuchia và khách nước ngoài được khai báo trong các nhóm riêng.',
   reminder: 'Nhắc nhở',
   visaNote:
     'Khi đến Campuchia, khách du lịch phải đến quầy thị thực tại cửa khẩu để nhận và thanh toán tem thị thực. Vui lòng chuẩn bị số tiền bằng USD theo loại thị thực bạn đã chọn.',

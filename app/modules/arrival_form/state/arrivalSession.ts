@@ -1,7 +1,7 @@
-import { createRecordSession, findKeyAndObserve, readDeclaration } from '@/app/modules/form';
+import { createRecordSession, readDeclaration } from '@/app/modules/form';
+import { readProfile } from '@/app/modules/profile';
 import type { FormValues } from '@/shared/domain/formValues';
 import { getDefaultPassportType } from '@/app/modules/visa';
-import { getBackend } from '@/services/backend';
 import { getEdition } from '@/services/edition/current';
 import { checkExistArrivalProfile } from '@/services/records/arrivalSearches';
 import { saveArrival } from '@/services/records/formSaves';
@@ -15,17 +15,12 @@ import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { toDateKey } from '@/shared/utilities/dates';
 import { pickFields } from '@/shared/utilities/fields';
 import { toNumber } from '@/shared/utilities/numbers';
-import { ProfileDAO } from '@/storage/DBLocal';
 import { counterValues } from './counterValues';
 import { openingValues } from './openingValues';
 import type { ArrivalPlan } from './course';
 
-async function readTraveller({ selectedProfileKey, profile }: ApplyArrivalParams) {
-  if (!selectedProfileKey) return profile ?? null;
-  const [row] = await ProfileDAO.get(findKeyAndObserve(selectedProfileKey));
-  // A new device doesn't have all profiles at once.
-  return row ?? profile ?? (await getBackend()).fetchProfileByKey(selectedProfileKey);
-}
+const readTraveller = async ({ selectedProfileKey, profile = null }: ApplyArrivalParams) =>
+  selectedProfileKey ? readProfile(selectedProfileKey, profile) : profile;
 
 /** Of a group's declaration only a copy is made here, from its first traveller. */
 async function readOwn(headerKey: string, isCopy: boolean) {

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { TYPE_OF_ACCOMMODATION, VEHICLE_TYPE } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { identityValues } from '@/shared/domain/reopenedForms';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
-import { identityValues, openingValues, type Opening } from './openingValues';
+import { openingValues, type Opening } from './openingValues';
 
 const FRANCE = { key: 'FRA', alpha_3_code: 'FRA', alpha_2_code: 'FR' };
 const anna = {

@@ -1,11 +1,10 @@
 import type { FormValues } from '@/shared/domain/formValues';
-import { withTypedTexts } from '@/shared/domain/choiceTexts';
 import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE, ENUM_MODE_OF_TRAVEL, SOCIAL_OPTIONS, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
+import { storedValues, withProfile } from '@/shared/domain/reopenedForms';
 import { initialVisaForm } from '@/shared/domain/travellerForms';
-import { readDay } from '@/shared/utilities/dates';
 
 export interface Opening {
   edition: Edition;
@@ -50,60 +49,19 @@ const NOT_COPIED = [
   'groupName',
 ];
 
-/** What a declaration knows of its traveller better than the profile does: the first of each line tells whether it does. */
-const OWN_FIELDS = [
-  ['email'],
-  ['photo'],
-  ['passport'],
-  ['phoneNumber', 'phoneCountryCode'],
-  ['occupationOption', 'occupation'],
-  ['socialOption', 'socialText'],
-] as const;
-
-/** The fields that say something. */
-const known = (values: object, except: readonly string[] = []): FormValues =>
-  Object.fromEntries(Object.entries(values).filter(([field, value]) => value != null && !except.includes(field)));
-
-const differs = (former: { key?: string | null } | null | undefined, present: { key?: string | null } | null | undefined) =>
-  Boolean(former?.key && present?.key && former.key !== present.key);
-
-/** Who the traveller is, without what they can say otherwise in a declaration. */
-export function identityValues(traveller: NonNullable<Opening['traveller']>, edition: Edition): FormValues {
-  const { surname, givenName, gender, dateOfBirth, dob_key, birthCountry, passportNumber, passportExpiry, passportExpiryKey } = initialVisaForm(
-    traveller,
-    edition,
-  );
-  return known({ surname, givenName, gender, dateOfBirth, dob_key, birthCountry, passportNumber, passportExpiry, passportExpiryKey });
-}
-
-/** The stored days, as they were chosen. */
-const daysOf = (stored: ArrivalMovement) => ({
-  dateOfArrival: readDay(stored.dateArrivalKey, stored.dateOfArrival),
-  intendedDateOfEntry: readDay(stored.intendedDateOfEntryKey, stored.intendedDateOfEntry),
-  passportExpiry: readDay(stored.passportExpiryKey, stored.passportExpiry),
-  dateOfBirth: readDay(stored.dob_key, stored.dateOfBirth),
-});
-
 /** What the form shows when it opens: the presets, over them what is stored, over that who the traveller is now. */
 export function openingValues({ edition, traveller, stored, isCopy, isLocked }: Opening): FormValues {
   const profile = traveller && !isLocked ? initialVisaForm(traveller, edition) : null;
   const isSomeoneElse = Boolean(isCopy && profile && stored?.profile_key !== profile.profile_key);
-  const answers = stored
-    ? known({ ...withTypedTexts(stored), ...daysOf(stored) }, ['key', ...(isCopy ? NOT_COPIED : []), ...(isSomeoneElse ? VISA_PAPERS : [])])
-    : {};
-  const own = isSomeoneElse ? [] : OWN_FIELDS.flatMap((fields) => (answers[fields[0]] ? fields : []));
+  const answers = stored ? storedValues(stored, [...(isCopy ? NOT_COPIED : []), ...(isSomeoneElse ? VISA_PAPERS : [])]) : {};
   // Nothing of the traveller before stays in another one's copy, where the profile is silent either.
-  const person = isSomeoneElse ? profile! : known(profile ?? {}, own);
-
-  const values: FormValues = { ...DEFAULTS, ...answers, ...person };
+  const values: FormValues = { ...DEFAULTS, ...(isSomeoneElse ? { ...answers, ...profile } : withProfile(answers, profile)) };
   const isKhmerCitizen = values.nationality?.alpha_3_code === 'KHM';
   const isAtHome = isKhmerCitizen && !answers.accommodationType;
-  const needsOtherVisa = differs(answers.passportType, person.passportType) || differs(answers.nationality, person.nationality);
   return {
     ...values,
     socialOption: values.socialOption ?? DEFAULTS.socialOption,
     isKhmerCitizen,
     ...(isAtHome && { accommodationType: TYPE_OF_ACCOMMODATION.PRIVATE_RESIDENTIAL, hotelNumber: values.phoneNumber }),
-    ...(needsOtherVisa && { visaOption: null, visaType: null }),
   };
 }

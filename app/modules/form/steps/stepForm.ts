@@ -4,12 +4,18 @@ import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { type FormErrors, isMissing, isSameChoice, REQUIRED } from '@/shared/domain/formValues';
 import { dropDraft, keepDraft, readDraft } from './drafts';
-import type { StepForm, StepFormOptions, StepFormState } from './stepForm.types';
+import type { StepForm, StepFormOptions, StepFormState, StepRules } from './stepForm.types';
 
 /** Asks for what is missing; when nothing is, says what each wrong value lacks. */
 function whatIsWrong(errors: object): string {
   const reasons = new Set(Object.values(errors));
   return reasons.has(REQUIRED) ? strings('Pleasefillallrequiredfields') : [...reasons].join('\n');
+}
+
+/** What a step still lacks. */
+export function findErrors<Values extends object>(rules: StepRules<Values> | undefined, values: Values): FormErrors<Values> {
+  const missing = (rules?.required?.(values) ?? []).filter((field) => isMissing(values[field]));
+  return { ...rules?.check?.(values), ...(Object.fromEntries(missing.map((field) => [field, REQUIRED])) as FormErrors<Values>) };
 }
 
 /**
@@ -81,11 +87,15 @@ export function createStepForm<Values extends object, Saved>(
     write(Object.fromEntries(untouched) as Part);
   };
 
-  function findErrors({ step, values }: StepFormState<Values>): FormErrors<Values> {
-    const rules = steps.find(({ id }) => id === step);
-    const missing = (rules?.required?.(values) ?? []).filter((field) => isMissing(values[field]));
-    return { ...rules?.check?.(values), ...(Object.fromEntries(missing.map((field) => [field, REQUIRED])) as FormErrors<Values>) };
-  }
+  const errorsOf = (step: string): FormErrors<Values> =>
+    findErrors(
+      steps.find(({ id }) => id === step),
+      getState().values,
+    );
+
+  /** Where the way forward leads among these steps. */
+  const ahead = (further: readonly string[]): string | undefined =>
+    options.passesAnswered ? (further.find((step) => Object.keys(errorsOf(step)).length > 0) ?? further.at(-1)) : further[0];
 
   async function save(values: Values, isFinal: boolean): Promise<Saved | null> {
     try {
@@ -100,7 +110,7 @@ export function createStepForm<Values extends object, Saved>(
     const state = getState();
     const { step } = state;
     if (state.isSaving || state.isLoading) return;
-    const errors = findErrors(state);
+    const errors = errorsOf(step);
     if (Object.keys(errors).length > 0) {
       setState({ errors, refusals: state.refusals + 1 });
       const refusal = options.refusal?.(errors);
@@ -126,7 +136,7 @@ export function createStepForm<Values extends object, Saved>(
       if (isFinal) return options.onFinish(saved);
     }
     const { shown } = getState();
-    setState({ errors: {}, step: shown[shown.indexOf(step) + 1] ?? step });
+    setState({ errors: {}, step: ahead(shown.slice(shown.indexOf(step) + 1)) ?? step });
   }
 
   function giveUp() {
@@ -155,7 +165,8 @@ export function createStepForm<Values extends object, Saved>(
       if (!load) return;
       try {
         fillUnlessChangedSince(0)(await load());
-        setState({ isLoading: false });
+        const { shown, step } = getState();
+        setState({ isLoading: false, step: ahead(shown) ?? step });
       } catch (error) {
         console.warn('A form could not be opened:', reasonOf(error));
         showAlert(strings('Somethingwentwrongpleasetryagain'), strings('checkInternetCon'));

@@ -33,6 +33,8 @@ export interface StepFormOptions<Values extends object, Saved> {
   onLeave: () => void;
   /** When the person is asked before they leave the form, which then forgets what they typed and didn't save. */
   asksToLeave?: 'always' | 'changed';
+  /** The way forward passes over steps that lack nothing. The way back shows them. */
+  passesAnswered?: boolean;
   /** What to say of some errors in place of the usual words. */
   refusal?: (errors: FormErrors<Values>) => { title?: string; text: TextKey } | undefined;
   /** What the buttons say that lead on from a step. Without a text they save and go on, and confirm the last one. */

@@ -7,6 +7,7 @@ import { type Navigation, openRoute } from '@/shared/routes';
 /** Goes on from a saved profile to what its form was opened for: a further declaration where the traveller has some already. */
 export function onContinue(navigation: Navigation, profile: Profile, params: NewProfileParams, edition: Edition, isFurther = false): void {
   const { is_create_profile, is_view_create_profile, selectedProfileKey, isVisaForm, is_submit_visa, is_submit_arrival, cardType, is_copy, formKey } = params;
+  if (params.onProfile) return params.onProfile(profile);
   const traveller = { is_copy, selectedProfileKey: profile.key };
 
   if (is_create_profile) {
@@ -23,5 +24,7 @@ export function onContinue(navigation: Navigation, profile: Profile, params: New
 }
 
 /** Whether the traveller may have handed in the declaration already that is to follow. */
-export const mayRepeat = ({ is_copy, formKey, is_create_profile, is_view_create_profile, selectedProfileKey }: NewProfileParams, edition: Edition): boolean =>
-  edition === 'global' && !(is_copy || formKey || is_create_profile || is_view_create_profile || selectedProfileKey);
+export const mayRepeat = (
+  { is_copy, formKey, is_create_profile, is_view_create_profile, selectedProfileKey, onProfile }: NewProfileParams,
+  edition: Edition,
+): boolean => edition === 'global' && !(is_copy || formKey || is_create_profile || is_view_create_profile || selectedProfileKey || onProfile);

@@ -7,12 +7,14 @@ import { SubmissionMenu } from '@/shared/ui/SubmissionMenu';
 import { THEME } from '@/shared/ui/theme';
 
 interface ProfileCardMenuProps {
-  icon: string;
+  icon?: string;
+  /** What is offered, where it isn't the profile that changes. */
+  rows?: readonly SubmissionMenuRow[];
   onMenu: (action: SubmissionMenuRow['key']) => void;
 }
 
 /** What can be done with a profile. */
-export function ProfileCardMenu({ icon, onMenu }: ProfileCardMenuProps) {
+export function ProfileCardMenu({ icon, rows, onMenu }: ProfileCardMenuProps) {
   const edition = useEdition();
   const popup = useRef<PopupMenuHandle>(null);
   const choose = ({ key }: SubmissionMenuRow) => {
@@ -20,8 +22,8 @@ export function ProfileCardMenu({ icon, onMenu }: ProfileCardMenuProps) {
     onMenu(key);
   };
   return (
-    <PopupMenu ref={popup} popUpPosition="right" renderMenu={() => <SubmissionMenu rows={profileMenu(edition)} onMenu={choose} />}>
-      <Glyph name={icon} color={THEME.DARK_TEXT} />
+    <PopupMenu ref={popup} popUpPosition="right" renderMenu={() => <SubmissionMenu rows={rows ?? profileMenu(edition)} onMenu={choose} />}>
+      <Glyph name={icon ?? (edition === 'global' ? 'ellipsis-vertical' : 'ellipsis-horizontal')} color={THEME.DARK_TEXT} />
     </PopupMenu>
   );
 }

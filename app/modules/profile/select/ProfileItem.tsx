@@ -37,7 +37,7 @@ export const ProfileItem = memo(({ item, onPress, onMenu, disabled, isMember = f
       </Touchable>
       {onMenu && (
         <OutsideEdit>
-          <ProfileCardMenu icon={edition === 'global' ? 'ellipsis-vertical' : 'ellipsis-horizontal'} onMenu={(action) => onMenu(action, item)} />
+          <ProfileCardMenu onMenu={(action) => onMenu(action, item)} />
         </OutsideEdit>
       )}
     </View>

@@ -1,0 +1,32 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
+import { StepFormScreen } from '@/app/modules/form';
+import { useGetServerTime } from '@/services/serverTime';
+import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
+import type { RouteParameters } from '@/shared/routes';
+import { LanguageSheet } from '@/shared/ui/LanguageSheet';
+import type { PopupModalHandle } from '@/shared/ui/PopupModal';
+import { useGroupArrivalForm } from './useGroupArrivalForm';
+
+/** Route "APPLY_GROUP_ARRIVAL": the declaration of people who travel together. For another group it begins anew. */
+export function ApplyGroupArrival() {
+  const { params = {} } = useRoute<RouteProp<RouteParameters, 'APPLY_GROUP_ARRIVAL'>>();
+  return <GroupForm key={[params.formKey, params.cardType].join()} {...params} />;
+}
+
+function GroupForm(params: GroupArrivalParams) {
+  const current_date = useGetServerTime();
+  const languages = useRef<PopupModalHandle>(null);
+  const { form, steps } = useGroupArrivalForm(params, current_date);
+  return (
+    <>
+      <StepFormScreen
+        form={form}
+        steps={steps}
+        facts={{ isGroup: true, headerKey: params.formKey, visaKey: params.visaKey ?? undefined, current_date }}
+        onLanguage={() => languages.current?.open()}
+      />
+      <LanguageSheet ref={languages} />
+    </>
+  );
+}

@@ -1,0 +1,12 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { MemberForm } from '@/app/modules/group_members';
+import { memberToArrivalMovement } from '@/shared/domain/builders/groupMembers';
+import type { RouteParameters } from '@/shared/routes';
+import { memberPages } from './pages';
+
+/** Route "APPLY_MEMBER_ARRIVAL": what one member of a group declares for themselves. */
+export function ApplyMemberArrivalContainer() {
+  const { params } = useRoute<RouteProp<RouteParameters, 'APPLY_MEMBER_ARRIVAL'>>();
+  const { memberDetail, ...others } = params ?? {};
+  return <MemberForm kind="memberArrival" member={memberDetail} steps={memberPages} toMember={memberToArrivalMovement} {...others} />;
+}

@@ -1,0 +1,40 @@
+import type { Edition } from '@/shared/domain/edition';
+import { E_FORM_TYPE, ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/formChoices';
+import type { FormRows, GroupMember } from '@/shared/domain/builders/formSave';
+import type { FormValues } from '@/shared/domain/formValues';
+import type { Profile } from '@/shared/domain/records/traveller';
+import { storedValues, withProfile } from '@/shared/domain/reopenedForms';
+import { initialVisaForm } from '@/shared/domain/travellerForms';
+import { contactOf } from './leader';
+
+interface Opening {
+  edition: Edition;
+  /** A new group is one of citizens. */
+  isCitizens: boolean;
+  groupName?: string;
+  /** The stored group that is opened. */
+  rows: FormRows | null;
+  /** The members' profiles, as far as they are known; none for a group that was handed in. */
+  profiles: readonly Profile[];
+}
+
+/** What the form shows when it opens: the presets, over them what is stored, with who the members are now. */
+export function openingValues({ edition, isCitizens, groupName, rows, profiles }: Opening): FormValues {
+  const stored: FormValues = rows?.arrivalHeader ? storedValues(rows.arrivalHeader) : {};
+  const isKhmerCitizen = stored.isKhmerCitizen ?? isCitizens;
+  const members = rows?.groupMembers?.map((member): GroupMember => {
+    const profile = profiles.find(({ key }) => key === member.profile_key);
+    return profile ? withProfile(member, initialVisaForm(profile, edition)) : member;
+  });
+  return {
+    groupName,
+    modeOfTravel: ENUM_MODE_OF_TRAVEL.AIR,
+    typeOfAirTransport: TYPE_OF_TRANSPORT.COMMERCIAL,
+    accommodationType: isKhmerCitizen ? TYPE_OF_ACCOMMODATION.PRIVATE_RESIDENTIAL : TYPE_OF_ACCOMMODATION.HOTEL,
+    ...stored,
+    type: E_FORM_TYPE.GROUP,
+    isKhmerCitizen,
+    members,
+    ...contactOf(members?.[0]),
+  };
+}

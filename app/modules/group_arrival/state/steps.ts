@@ -1,0 +1,43 @@
+import { findErrors, type StepRules } from '@/app/modules/form';
+import { checkMembers } from '@/app/modules/group_members';
+import {
+  checkAnswers,
+  checkArrivalDay,
+  type GroupArrivalStep,
+  type MemberArrivalStep,
+  validateGroupArrivalForm,
+  validateMemberArrivalForm,
+} from '@/app/modules/travel_rules';
+import { hasNothingToPay, payersOf } from '@/shared/domain/builders/amounts';
+import type { GroupMember } from '@/shared/domain/builders/formSave';
+import type { FormValues } from '@/shared/domain/formValues';
+import { toDateKey } from '@/shared/utilities/dates';
+
+const MEMBER_STEPS = ['visa', 'health', 'customs', 'review'] as const satisfies readonly MemberArrivalStep[];
+
+/** What each member answers for themselves. Citizens need no visa. */
+export const memberArrivalSteps: (StepRules & { id: MemberArrivalStep })[] = MEMBER_STEPS.map((id) => ({
+  id,
+  required: (values) => validateMemberArrivalForm(values, id),
+  check: id === 'health' ? checkAnswers : undefined,
+  isShown: ({ isKhmerCitizen }) => id !== 'visa' || !isKhmerCitizen,
+}));
+
+/** Whoever is in the group has confirmed their answers; a file among them may be lost since. */
+export function lacksSomething(member: GroupMember): boolean {
+  const values: FormValues = { ...member, isKhmerCitizen: member.nationality?.alpha_3_code === 'KHM', isConfirmed: true };
+  return memberArrivalSteps.some((step) => step.isShown?.(values) && Object.keys(findErrors(step, values)).length > 0);
+}
+
+const GROUP_STEPS = ['group', 'period', 'travel', 'accommodation', 'places', 'payment'] as const satisfies readonly GroupArrivalStep[];
+
+const isPaidHere = (values: FormValues) => !values.isKhmerCitizen && !(values.members?.length && hasNothingToPay(payersOf(values)));
+
+/** What the whole group answers once. `today` is asked each time, as the server's clock becomes known later. */
+export const groupArrivalSteps = (today: () => Date): (StepRules & { id: GroupArrivalStep })[] =>
+  GROUP_STEPS.map((id) => ({
+    id,
+    required: (values) => validateGroupArrivalForm(values, id),
+    check: (values) => ({ ...(id === 'period' && checkArrivalDay(values, toDateKey(today())!)), ...checkMembers(values, lacksSomething) }),
+    isShown: (values) => id !== 'payment' || isPaidHere(values),
+  }));

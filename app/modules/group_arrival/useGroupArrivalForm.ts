@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useStepForm } from '@/app/modules/form';
+import { refuseEmptyGroup } from '@/app/modules/group_members';
+import { openCheckout } from '@/app/modules/payment';
+import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
+import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
+import { type Navigation, openFromStart } from '@/shared/routes';
+import { withPages } from './pages';
+import { createGroupSession } from './state/groupSession';
+import { followGroup } from './state/leader';
+import { groupArrivalSteps } from './state/steps';
+
+/** Whose visa the group pays for: the checkout shows the first of them. */
+const firstPayer = ({ memberDetails, visaHeader }: ArrivalMovementSet) =>
+  memberDetails?.find(({ visa_member }) => visa_member?.headerKey === visaHeader?.key)?.visa_member;
+
+/** The form of a group, and what follows its last page. `now` is the server's time. */
+export function useGroupArrivalForm(params: GroupArrivalParams, now: Date) {
+  const navigation = useNavigation<Navigation>();
+  const [session] = useState(() => createGroupSession(params));
+  const [steps] = useState(() => withPages(groupArrivalSteps(session.now)));
+  useEffect(() => session.followClock(now), [session, now]);
+
+  const form = useStepForm<ArrivalMovementSet>({
+    steps,
+    load: session.load,
+    follow: followGroup,
+    save: session.save,
+    onSaved: (records, _step, fill) => fill(records.values),
+    onFinish(records) {
+      const isPaidHere = form.store.getState().shown.includes('payment');
+      if (isPaidHere && openCheckout(navigation, records.invoiceMovement, firstPayer(records))) return;
+      openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: records.arrivalHeader.key, is_form: true });
+    },
+    onLeave() {
+      if (params.isGroup || !navigation.canGoBack()) navigation.dispatch({ type: 'POP_TO_TOP' });
+      else navigation.goBack();
+    },
+    refusal: refuseEmptyGroup,
+    draftKey: session.draftKey,
+  });
+
+  // The name was typed a moment ago; what comes back of a group that was never saved is older.
+  const { groupName } = params;
+  useEffect(() => {
+    if (groupName) form.set('groupName', groupName);
+  }, [form, groupName]);
+
+  return { form, steps };
+}

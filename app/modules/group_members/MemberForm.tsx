@@ -1,0 +1,32 @@
+import { useRef } from 'react';
+import { type FormFacts, StepFormScreen } from '@/app/modules/form';
+import { useGetServerTime } from '@/services/serverTime';
+import { LanguageSheet } from '@/shared/ui/LanguageSheet';
+import type { PopupModalHandle } from '@/shared/ui/PopupModal';
+import { type MemberFormOptions, useMemberForm } from './useMemberForm';
+
+interface MemberFormProps extends MemberFormOptions {
+  /** What the pages need to know besides that they are a member's. */
+  facts?: FormFacts;
+  /** The colour of the step bar. */
+  color?: string;
+}
+
+/** The pages on which a traveller of a group answers for themselves. */
+export function MemberForm({ facts, color, ...options }: MemberFormProps) {
+  const form = useMemberForm(options);
+  const current_date = useGetServerTime();
+  const languages = useRef<PopupModalHandle>(null);
+  return (
+    <>
+      <StepFormScreen
+        form={form}
+        steps={options.steps}
+        color={color}
+        facts={{ is_member_form: true, current_date, ...facts }}
+        onLanguage={() => languages.current?.open()}
+      />
+      <LanguageSheet ref={languages} />
+    </>
+  );
+}

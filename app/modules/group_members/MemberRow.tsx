@@ -1,0 +1,40 @@
+import { memo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useErrorPlace } from '@/app/modules/form';
+import { ProfileCardMenu, profileLines, TravellerSummary } from '@/app/modules/profile';
+import { useEdition } from '@/services/edition/current';
+import type { GroupMember } from '@/shared/domain/builders/formSave';
+import { memberMenu, type SubmissionMenuRow } from '@/shared/domain/menus';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+interface MemberRowProps {
+  member: GroupMember;
+  /** Something of the member is missing. */
+  isWrong: boolean;
+  onMenu: (action: SubmissionMenuRow['key'], member: GroupMember) => void;
+}
+
+/** One traveller of a group, and what can be done with them. */
+export const MemberRow = memo(({ member, isWrong, onMenu }: MemberRowProps) => {
+  const { language } = useHookLanguage();
+  const edition = useEdition();
+  const row = useRef<View>(null);
+  useErrorPlace(row, isWrong);
+  return (
+    <View ref={row} style={styles.row}>
+      <TravellerSummary traveller={member} lines={profileLines(member, language, edition, true)}>
+        {isWrong && <Text style={styles.wrong}>{strings('Pleasefillallrequiredfields')}</Text>}
+      </TravellerSummary>
+      <ProfileCardMenu rows={memberMenu(edition)} onMenu={(action) => onMenu(action, member)} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { ...STYLES.rows, paddingVertical: 12, paddingHorizontal: 16, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  wrong: { fontSize: THEME.FONT_P, color: THEME.RED },
+});

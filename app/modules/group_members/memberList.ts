@@ -1,0 +1,33 @@
+import { isMissing, REQUIRED, type FormErrors, type FormValues } from '@/shared/domain/formValues';
+import type { GroupMember } from '@/shared/domain/builders/formSave';
+import { findMember } from '@/shared/domain/builders/groupMembers';
+
+/** Who travels in a group. Its form holds them as `members`, each traveller once. */
+
+type Members = readonly GroupMember[];
+
+/** Officers deal with the application for one visa, not with that for another. */
+const visaStatus = (former: GroupMember, member: GroupMember) => (former.visaOption?.key === member.visaOption?.key ? former.visaStatus : null);
+
+/** Adds a member. One who is there already keeps their place, and what only the stored rows know. */
+export function putMember(members: Members, member: GroupMember): GroupMember[] {
+  const former = findMember(members, member);
+  if (!former) return [...members, member];
+  return members.map((entry) => (entry === former ? { ...former, ...member, visaStatus: visaStatus(former, member) } : entry));
+}
+
+export const takeOut = (members: Members, { profile_key }: GroupMember): GroupMember[] => members.filter((member) => member.profile_key !== profile_key);
+
+/** Whether a member's own form has to be opened again, as when a file was lost with the end of the application. */
+export type LacksSomething = (member: GroupMember) => boolean;
+
+const NOBODY = 'selectAtLeastOneMember';
+
+/** A group has members, and nothing of them is missing. */
+export function checkMembers({ members = [] }: FormValues, lacksSomething: LacksSomething): FormErrors {
+  if (isMissing(members)) return { members: NOBODY };
+  return members.some(lacksSomething) ? { members: REQUIRED } : {};
+}
+
+/** What a group's form says of `checkMembers`. */
+export const refuseEmptyGroup = ({ members }: FormErrors) => (members === NOBODY ? ({ text: NOBODY } as const) : undefined);

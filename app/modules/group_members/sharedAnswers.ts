@@ -1,0 +1,32 @@
+import type { GroupMember } from '@/shared/domain/builders/formSave';
+import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import type { FormValues } from '@/shared/domain/formValues';
+import { known } from '@/shared/domain/reopenedForms';
+import type { TravellerDetail } from '@/shared/domain/records/traveller';
+import { isOneOf } from '@/shared/domain/statuses';
+
+/** What a group has in common is asked once: the next member begins with the answers of those before. */
+
+const { NO } = YES_NO_DECLARATION_DATA_OBJ;
+
+const isNo = (answer: unknown) => isOneOf(answer as { key: number } | null | undefined, NO);
+
+const hasSamePassport = (one: TravellerDetail, other: TravellerDetail): boolean =>
+  one.nationality?.key === other.nationality?.key && one.passportType?.key === other.passportType?.key;
+
+/** A visa that was applied for before belongs to one traveller alone. */
+const visaOf = ({ visaOption, visaType, refOtherDocumentsFiles }: GroupMember): FormValues =>
+  visaOption?.visaHeaderKey ? {} : { visaOption, visaType, refOtherDocumentsFiles };
+
+/** What somebody has of their own, an illness or goods, nobody else declares unasked. */
+const declarationOf = ({ declarationAnswers, confirmDeclaration, haveGoodToDeclare, overLimitMoney }: GroupMember): FormValues => ({
+  ...(declarationAnswers?.every(({ answer }) => isNo(answer)) && { declarationAnswers }),
+  ...(isNo(haveGoodToDeclare) && isNo(overLimitMoney) && { haveGoodToDeclare, overLimitMoney, confirmDeclaration }),
+});
+
+/** The answers that a traveller shares with these members, of whom the last one counts most. */
+export function sharedAnswers(members: readonly GroupMember[], traveller: TravellerDetail): FormValues {
+  const latest = [...members].reverse();
+  const likeThem = latest.find((member) => hasSamePassport(member, traveller));
+  return known({ ...(likeThem && visaOf(likeThem)), ...(latest[0] && declarationOf(latest[0])) });
+}

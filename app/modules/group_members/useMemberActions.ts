@@ -1,0 +1,63 @@
+import { type ParamListBase, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { type StepForm, useFormActions } from '@/app/modules/form';
+import type { GroupMember } from '@/shared/domain/builders/formSave';
+import { findMember } from '@/shared/domain/builders/groupMembers';
+import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import type { Profile } from '@/shared/domain/records/traveller';
+import { strings } from '@/shared/i18n/catalogue';
+import type { GroupSelectProfileParams } from '@/shared/routeParameters/travellers';
+import { type Navigation, openRoute, type RouteName } from '@/shared/routes';
+import { showAlert } from '@/shared/ui/alerts';
+import { putMember, takeOut } from './memberList';
+
+/** What tells the groups of declarations from those of visa applications. */
+export interface GroupKind {
+  /** The form of one member. */
+  toRoute: NonNullable<GroupSelectProfileParams['toRoute']>;
+  /** Takes citizens alone, or others alone. */
+  is_kh?: boolean;
+}
+
+/** Under which name each form gets the member that it changes. */
+const ENTRY = { APPLY_MEMBER_ARRIVAL: 'memberDetail', APPLY_MEMBER_VISA: 'visaDetailMemberMovement' } as const;
+
+const isCitizen = ({ nationality }: Profile) => nationality?.alpha_3_code === 'KHM';
+
+/** The ways in which a group changes. All lead back to its form, whose `members` they write. */
+function memberActions(navigation: Navigation, group: RouteProp<ParamListBase>, { store, set }: StepForm, { toRoute, is_kh }: GroupKind) {
+  const present = () => store.getState().values.members ?? [];
+  const onSaveMember = (member: GroupMember) => set('members', putMember(present(), member));
+
+  const edit = (member: GroupMember) =>
+    openRoute(navigation, toRoute, { selectedProfileKey: member.profile_key ?? '', [ENTRY[toRoute]]: member, onSaveMember });
+
+  const select = (companions: readonly GroupMember[]) => {
+    const member_keys = present().flatMap(({ profile_key }) => profile_key || []);
+    openRoute(navigation, 'GROUP_SELECT_PROFILE', { toRoute, is_kh, member_keys, companions, onSaveMember });
+  };
+
+  /** A new traveller goes straight on to their part of the group. */
+  const onProfile = (profile: Profile) => {
+    openRoute(navigation, group.name as RouteName, group.params as undefined);
+    if (is_kh !== undefined && is_kh !== isCitizen(profile)) return void showAlert(strings('otherGroupNeeded'));
+    const member = findMember(present(), { profile_key: profile.key });
+    if (member) edit(member);
+    else openRoute(navigation, toRoute, { selectedProfileKey: profile.key, companions: present(), onSaveMember });
+  };
+
+  const onMenu = (action: SubmissionMenuRow['key'], member: GroupMember) => {
+    if (action === 'DELETE') set('members', takeOut(present(), member));
+    else if (action === 'COPY') select([member]);
+    else edit(member);
+  };
+
+  return { select: () => select(present()), scan: () => openRoute(navigation, 'MRZ', { toRoute: 'NEW_PROFILE', onProfile }), onMenu };
+}
+
+export function useMemberActions({ toRoute, is_kh }: GroupKind) {
+  const navigation = useNavigation<Navigation>();
+  const group = useRoute<RouteProp<ParamListBase>>();
+  const form = useFormActions();
+  return useMemo(() => memberActions(navigation, group, form, { toRoute, is_kh }), [navigation, group, form, toRoute, is_kh]);
+}

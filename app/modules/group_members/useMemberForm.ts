@@ -1,0 +1,81 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { findKeyAndObserve, type Step, useStepForm } from '@/app/modules/form';
+import { readProfile } from '@/app/modules/profile';
+import { getDefaultPassportType } from '@/app/modules/visa';
+import { useEdition } from '@/services/edition/current';
+import { isCounterDevice } from '@/services/session/counter';
+import type { GroupMember } from '@/shared/domain/builders/formSave';
+import type { Edition } from '@/shared/domain/edition';
+import type { FormValues } from '@/shared/domain/formValues';
+import { identityValues, known, withProfile } from '@/shared/domain/reopenedForms';
+import { initialVisaForm } from '@/shared/domain/travellerForms';
+import type { Navigation } from '@/shared/routes';
+import { ProfileDAO } from '@/storage/DBLocal';
+import { useRow } from '@/storage/useRows';
+import { sharedAnswers } from './sharedAnswers';
+
+export interface MemberFormOptions {
+  /** Names the form on the device, among those of other groups. */
+  kind: string;
+  selectedProfileKey?: string;
+  /** The member as the group has them; a new one begins with the answers of `companions`. */
+  member?: GroupMember;
+  companions?: readonly GroupMember[];
+  steps: readonly Step[];
+  /** What the group gets of the answers. */
+  toMember: (values: FormValues, edition: Edition) => GroupMember;
+  onSaveMember?: (member: GroupMember) => void;
+}
+
+async function openingValues({ selectedProfileKey, member, companions = [] }: MemberFormOptions, edition: Edition): Promise<FormValues> {
+  const profile = selectedProfileKey ? await readProfile(selectedProfileKey).catch(unlessKnown(member)) : null;
+  const traveller = profile && initialVisaForm(profile, edition);
+  const answers = member ? known(member) : sharedAnswers(companions, traveller ?? {});
+  const values = withProfile(answers, traveller);
+  return {
+    ...values,
+    passportType: values.passportType ?? (await getDefaultPassportType().catch(() => null)),
+    isKhmerCitizen: values.nationality?.alpha_3_code === 'KHM',
+    isConfirmed: Boolean(member),
+  };
+}
+
+/** A member can be changed without the profile, a new one can't be added. */
+const unlessKnown =
+  (member: GroupMember | undefined) =>
+  (error: unknown): null => {
+    if (!member) throw error;
+    return null;
+  };
+
+/** The form of one member. It stores nothing on the server: the group's form gets the member, and comes back. */
+export function useMemberForm(options: MemberFormOptions) {
+  const { kind, selectedProfileKey, member, steps, toMember, onSaveMember } = options;
+  const navigation = useNavigation<Navigation>();
+  const edition = useEdition();
+  const leave = () => navigation.goBack();
+
+  const form = useStepForm<GroupMember>({
+    steps,
+    load: () => openingValues(options, edition),
+    save: async (values) => toMember(values, edition),
+    onFinish(saved) {
+      onSaveMember?.(saved);
+      leave();
+    },
+    onLeave: leave,
+    label: (_step, isLast) => (isLast ? 'confirm' : 'next'),
+    passesAnswered: !member,
+    asksToLeave: 'changed',
+    draftKey: selectedProfileKey && !isCounterDevice() ? `${kind}:${selectedProfileKey}` : undefined,
+  });
+
+  // The profile may change meanwhile, on another device too.
+  const profile = useRow(ProfileDAO, selectedProfileKey ? findKeyAndObserve(selectedProfileKey) : null);
+  useEffect(() => {
+    if (profile && !form.store.getState().isLoading) form.fill(identityValues(profile, edition));
+  }, [profile, form, edition]);
+
+  return form;
+}

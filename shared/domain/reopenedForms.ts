@@ -1,0 +1,58 @@
+import { readDay } from '../utilities/dates';
+import { withTypedTexts } from './choiceTexts';
+import type { Edition } from './edition';
+import type { FormValues } from './formValues';
+import type { ArrivalMovement } from './records/arrival';
+import type { TravellerDetail } from './records/traveller';
+import { initialVisaForm } from './travellerForms';
+
+/** What was stored comes back into a form, while the traveller may have a new passport by now. */
+
+type Profile = TravellerDetail & { key?: string | null };
+
+/** The fields that say something. */
+export const known = (values: object, except: readonly string[] = []): FormValues =>
+  Object.fromEntries(Object.entries(values).filter(([field, value]) => value != null && !except.includes(field)));
+
+/** A stored row as a form holds it: with the days as they were chosen. */
+export const storedValues = (stored: Partial<ArrivalMovement>, except: readonly string[] = []): FormValues =>
+  known(
+    {
+      ...withTypedTexts(stored),
+      dateOfArrival: readDay(stored.dateArrivalKey, stored.dateOfArrival),
+      intendedDateOfEntry: readDay(stored.intendedDateOfEntryKey, stored.intendedDateOfEntry),
+      passportExpiry: readDay(stored.passportExpiryKey, stored.passportExpiry),
+      dateOfBirth: readDay(stored.dob_key, stored.dateOfBirth),
+    },
+    ['key', ...except],
+  );
+
+/** Who the traveller is, without what they can say otherwise in a form. */
+export function identityValues(traveller: Profile, edition: Edition): FormValues {
+  const { surname, givenName, gender, dateOfBirth, dob_key, birthCountry, passportNumber, passportExpiry, passportExpiryKey } = initialVisaForm(
+    traveller,
+    edition,
+  );
+  return known({ surname, givenName, gender, dateOfBirth, dob_key, birthCountry, passportNumber, passportExpiry, passportExpiryKey });
+}
+
+/** What a form knows of its traveller better than the profile does: the first of each line tells whether it does. */
+const OWN_FIELDS = [
+  ['email'],
+  ['photo'],
+  ['passport'],
+  ['phoneNumber', 'phoneCountryCode'],
+  ['occupationOption', 'occupation'],
+  ['socialOption', 'socialText'],
+] as const;
+
+const differs = (former: { key?: string | null } | null | undefined, present: { key?: string | null } | null | undefined) =>
+  Boolean(former?.key && present?.key && former.key !== present.key);
+
+/** Lays who the traveller is now over what was answered for them before. With another passport the visa is chosen anew. */
+export function withProfile(answers: FormValues, profile: TravellerDetail | null): FormValues {
+  const own = OWN_FIELDS.flatMap((fields) => (answers[fields[0]] ? fields : []));
+  const person = known(profile ?? {}, own);
+  const needsOtherVisa = differs(answers.passportType, person.passportType) || differs(answers.nationality, person.nationality);
+  return { ...answers, ...person, ...(needsOtherVisa && { visaOption: null, visaType: null }) };
+}
