@@ -33,6 +33,8 @@ const PARAMETERS: Partial<Record<string, unknown>> = {
   TRANSACTION: { invoiceKey: 'none', headerKey: 'none', profile },
   CHECK_PAYMENT: { visa_header_key: 'none' },
   APPLY_ARRIVAL_FORM: { formKey: 'draft' },
+  APPLY_GROUP_ARRIVAL: { formKey: 'family' },
+  APPLY_MEMBER_ARRIVAL: { selectedProfileKey: 'camille' },
 };
 
 const NO = { key: 0, text: 'No' };

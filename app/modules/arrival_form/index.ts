@@ -5,5 +5,4 @@ export { ARRIVAL_PAGES } from './pages';
 export { HealthForm } from './health/HealthForm';
 export { EnterDepartForm } from './sections/EnterDepartForm';
 export { TravelPeriodForm } from './sections/TravelPeriodForm';
-export { counterValues } from './state/counterValues';
 export { followArrival } from './state/followArrival';

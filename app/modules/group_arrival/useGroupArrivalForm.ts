@@ -8,7 +8,7 @@ import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { type Navigation, openFromStart } from '@/shared/routes';
 import { withPages } from './pages';
 import { createGroupSession } from './state/groupSession';
-import { followGroup } from './state/leader';
+import { followGroup } from './state/followGroup';
 import { groupArrivalSteps } from './state/steps';
 
 /** Whose visa the group pays for: the checkout shows the first of them. */

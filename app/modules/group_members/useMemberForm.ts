@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { findKeyAndObserve, type Step, useStepForm } from '@/app/modules/form';
-import { readProfile } from '@/app/modules/profile';
 import { getDefaultPassportType } from '@/app/modules/visa';
 import { useEdition } from '@/services/edition/current';
 import { isCounterDevice } from '@/services/session/counter';
@@ -12,6 +11,7 @@ import { identityValues, known, withProfile } from '@/shared/domain/reopenedForm
 import { initialVisaForm } from '@/shared/domain/travellerForms';
 import type { Navigation } from '@/shared/routes';
 import { ProfileDAO } from '@/storage/DBLocal';
+import { readProfile } from '@/storage/readProfile';
 import { useRow } from '@/storage/useRows';
 import { sharedAnswers } from './sharedAnswers';
 

@@ -1,7 +1,6 @@
 // The travellers' profiles: their form, the lists to choose from, and what is shown of one.
 export { CheckExistProfileModal, type CheckExistProfileHandle } from './form/CheckExistProfileModal';
 export { NewProfileContainer } from './form/NewProfileContainer';
-export { readProfile } from './form/travellerRecords';
 export { GroupMemberContainer } from './group/GroupMemberContainer';
 export { GroupProfileContainer } from './group/GroupProfileContainer';
 export { MultiSelectProfileProvider } from './group/MultiSelectProfileProvider';

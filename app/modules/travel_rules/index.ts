@@ -8,6 +8,7 @@ export {
   validateMemberArrivalForm,
 } from './arrivalFields';
 export { checkAnswers, checkArrivalDay, checkPhone } from './commonFields';
+export { counterValues } from './counterValues';
 export * from './numberedSteps';
 export { fullContactField, modifyValidateProfileField } from './profileFields';
 export { type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';

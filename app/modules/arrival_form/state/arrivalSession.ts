@@ -1,5 +1,5 @@
 import { createRecordSession, readDeclaration } from '@/app/modules/form';
-import { readProfile } from '@/app/modules/profile';
+import { counterValues } from '@/app/modules/travel_rules';
 import type { FormValues } from '@/shared/domain/formValues';
 import { getDefaultPassportType } from '@/app/modules/visa';
 import { getEdition } from '@/services/edition/current';
@@ -15,7 +15,7 @@ import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { toDateKey } from '@/shared/utilities/dates';
 import { pickFields } from '@/shared/utilities/fields';
 import { toNumber } from '@/shared/utilities/numbers';
-import { counterValues } from './counterValues';
+import { readProfile } from '@/storage/readProfile';
 import { openingValues } from './openingValues';
 import type { ArrivalPlan } from './course';
 

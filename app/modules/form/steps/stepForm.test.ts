@@ -63,6 +63,17 @@ test('a confirmation that arrives after the form was left takes nobody elsewhere
   expect(onFinish).not.toHaveBeenCalled();
 });
 
+test('the way forward passes over what is answered, and the way back shows it', async () => {
+  const { form, state } = openForm({ passesAnswered: true, load: async () => ({ visa: 'paid', day: new Date() }) });
+  await form.open();
+  expect(state().step).toBe('trip');
+  form.back();
+  expect(state().step).toBe('visa');
+  form.set('hotel', 'Raffles');
+  await form.next();
+  expect(state().step).toBe('payment');
+});
+
 test('steps come and go with the answers, and the form never stands on a missing one', async () => {
   const { form, state } = openForm({ initial: { visa: 'paid' } });
   expect(state().shown).toEqual(['visa', 'trip', 'payment']);

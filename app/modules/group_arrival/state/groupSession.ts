@@ -1,5 +1,5 @@
-import { counterValues } from '@/app/modules/arrival_form';
 import { createRecordSession, readDeclaration } from '@/app/modules/form';
+import { counterValues } from '@/app/modules/travel_rules';
 import { getEdition } from '@/services/edition/current';
 import { saveArrival } from '@/services/records/formSaves';
 import { getServerTime } from '@/services/serverTime';

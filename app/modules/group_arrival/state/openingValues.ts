@@ -5,7 +5,12 @@ import type { FormValues } from '@/shared/domain/formValues';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { storedValues, withProfile } from '@/shared/domain/reopenedForms';
 import { initialVisaForm } from '@/shared/domain/travellerForms';
-import { contactOf } from './leader';
+import { pickFields } from '@/shared/utilities/fields';
+
+/** A group is reached through the first of its members: what its form says of occupation and phone is theirs. */
+export const CONTACT = ['occupationOption', 'occupation', 'phoneCountryCode', 'phoneNumber'] as const;
+
+export const contactOf = (leader: GroupMember | undefined): FormValues => pickFields(leader, ...CONTACT);
 
 interface Opening {
   edition: Edition;

@@ -41,10 +41,6 @@ export async function findUsualPassportType(): Promise<PassportTypeObj | null> {
 
 export const findLocalProfile = async (key: string): Promise<Profile | undefined> => (await ProfileDAO.get({ where: [['key', '=', key]], take: 1 }))[0];
 
-/** A stored profile, for forms. A new device doesn't have all of them at once: `given` is what the form was opened with. */
-export const readProfile = async <Given = never>(key: string, given?: Given | null): Promise<Profile | Given | null> =>
-  (await findLocalProfile(key)) ?? given ?? (await getBackend()).fetchProfileByKey(key);
-
 /** The newest profile of a passport. A deleted one would take the traveller along. */
 export async function findProfileOfPassport(passportNumber: string, nationalityKey: string): Promise<Profile | null> {
   const rows = await ProfileDAO.get({

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import type { GroupMember } from '@/shared/domain/builders/formSave';
+import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import { checkMembers, putMember, refuseEmptyGroup, takeOut } from './memberList';
+import { sharedAnswers } from './sharedAnswers';
+
+const { YES, NO } = YES_NO_DECLARATION_DATA_OBJ;
+const FRENCH = { nationality: { key: 'FRA' }, passportType: { key: 'ordinary' } };
+const THAI = { ...FRENCH, nationality: { key: 'THA' } };
+
+const anna: GroupMember = {
+  ...FRENCH,
+  profile_key: 'anna',
+  visaOption: VISA_OPTIONS.VISA_T,
+  visaType: { key: 't', code: 'T' },
+  visaStatus: VISA_STATUS_OBJ.REVIEW,
+  arrival_key: 'row',
+  declarationAnswers: [{ questionKey: 'fever', answer: NO }],
+  haveGoodToDeclare: NO,
+  overLimitMoney: NO,
+  confirmDeclaration: true,
+};
+const bo: GroupMember = { ...THAI, profile_key: 'bo', visaOption: VISA_OPTIONS.VISA_EXEMPTION, declarationAnswers: [{ questionKey: 'fever', answer: YES }] };
+
+test('members come, change and go, each in their place', () => {
+  const group = putMember(putMember([], anna), bo);
+  expect(putMember(group, { ...bo, surname: 'LI' }).map(({ surname }) => surname)).toEqual([undefined, 'LI']);
+  expect(putMember(group, { ...anna, visaStatus: undefined })[0]).toMatchObject({ arrival_key: 'row', visaStatus: { key: 3 } });
+  // Nobody has seen the application for another visa yet.
+  expect(putMember(group, { profile_key: 'anna', visaOption: VISA_OPTIONS.VISA_E })[0]).toMatchObject({ arrival_key: 'row', visaStatus: null });
+  expect(takeOut(group, { profile_key: 'anna' })).toEqual([bo]);
+});
+
+test('a group without members is refused, as is one of whom something is missing', () => {
+  const lacksPhoto = ({ photo }: GroupMember) => !photo;
+  expect(refuseEmptyGroup(checkMembers({ members: [] }, lacksPhoto))).toBeDefined();
+  expect(refuseEmptyGroup(checkMembers({ members: [anna] }, lacksPhoto))).toBeUndefined();
+  expect(checkMembers({ members: [anna] }, lacksPhoto)).toEqual({ members: 'Required' });
+  expect(checkMembers({ members: [anna] }, () => false)).toEqual({});
+});
+
+test('the next member begins with what all have in common', () => {
+  expect(sharedAnswers([anna], FRENCH)).toEqual({
+    visaOption: anna.visaOption,
+    visaType: anna.visaType,
+    declarationAnswers: anna.declarationAnswers,
+    haveGoodToDeclare: NO,
+    overLimitMoney: NO,
+    confirmDeclaration: true,
+  });
+  // The visa of the one with such a passport, and no fever of somebody else.
+  expect(sharedAnswers([anna, bo], FRENCH)).toEqual({ visaOption: anna.visaOption, visaType: anna.visaType });
+  expect(sharedAnswers([{ ...anna, visaOption: { key: 'VISA_T', visaHeaderKey: 'own' } }], FRENCH).visaOption).toBeUndefined();
+  expect(sharedAnswers([], FRENCH)).toEqual({});
+});
