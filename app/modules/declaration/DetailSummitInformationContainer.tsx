@@ -19,6 +19,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { useHookSnapshotCamArrivalMovement, useHookSnapshotVisaOnlineMovement } from '@/storage/sync/useSnapshotBackground';
 import { DeclarationMenu } from './DeclarationMenu';
 import { DetailSummitInformationScreen } from './DetailSummitInformationScreen';
+import { MemberSteps } from './MemberSteps';
 import { ProfileList } from './ProfileList';
 import { isGroup } from './travellers';
 import { useSubmissionDetail, useVisaOf } from './useSubmissionDetail';
@@ -89,6 +90,7 @@ export function DetailSummitInformationContainer() {
         />
       )}
       {!data && (travellers ? <EmptyScreen noBackground /> : <Skeleton />)}
+      {inGroup && data && <MemberSteps travellers={travellers ?? []} shown={data} onShow={({ key }) => show(key)} />}
       {Boolean(config?.is_counter || is_form) && <ActivityButton mainButtonLabel={strings('done')} onSave={toStart} />}
     </View>
   );

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { fullName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
@@ -15,35 +16,44 @@ interface ProfileListProps {
   onSelectedItem: (item: ArrivalMovement) => void;
 }
 
-/** The travellers of a group, one of whom is shown. */
-export const ProfileList = ({ items, selectedItem, onSelectedItem }: ProfileListProps) => (
-  <View style={styles.box}>
-    <Text weight="bold" numberOfLines={1} style={styles.title}>{`${strings('groupName')}: ${selectedItem.groupName ?? ''}`}</Text>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} role="tablist" contentContainerStyle={styles.strip}>
-      {items.map((item) => {
-        const name = fullName(item) || strings('Unknown');
-        const isSelected = item.key === selectedItem.key;
-        return (
-          <PressableScale key={item.key} haptic role="tab" aria-selected={isSelected} onPress={() => onSelectedItem(item)} style={styles.tile}>
-            <View style={[styles.ring, isSelected && styles.selected]}>
-              <LetterAvatar letter={Array.from(name)[0] ?? 'U'} size={50} />
-              {item.photo?.downloadUrl && <TransformImageView source={{ uri: item.photo.downloadUrl }} size="200" placeholder={null} style={styles.photo} />}
-            </View>
-            <Text numberOfLines={2} weight={isSelected ? 'semi' : undefined} style={[styles.name, isSelected && styles.selectedName]}>
-              {name}
-            </Text>
-          </PressableScale>
-        );
-      })}
-    </ScrollView>
-  </View>
-);
+const TILE = 84;
+const GAP = 4;
+
+/** The travellers of a group, one of whom is shown, and stays in sight among many. */
+export function ProfileList({ items, selectedItem, onSelectedItem }: ProfileListProps) {
+  const strip = useRef<ScrollView>(null);
+  const { width } = useWindowDimensions();
+  const place = items.indexOf(selectedItem);
+  useEffect(() => strip.current?.scrollTo({ x: Math.max(0, (place + 0.5) * (TILE + GAP) - width / 2) }), [place, width]);
+  return (
+    <View style={styles.box}>
+      <Text weight="bold" numberOfLines={1} style={styles.title}>{`${strings('groupName')}: ${selectedItem.groupName ?? ''}`}</Text>
+      <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} role="tablist" contentContainerStyle={styles.strip}>
+        {items.map((item) => {
+          const name = fullName(item) || strings('Unknown');
+          const isSelected = item.key === selectedItem.key;
+          return (
+            <PressableScale key={item.key} haptic role="tab" aria-selected={isSelected} onPress={() => onSelectedItem(item)} style={styles.tile}>
+              <View style={[styles.ring, isSelected && styles.selected]}>
+                <LetterAvatar letter={Array.from(name)[0] ?? 'U'} size={50} />
+                {item.photo?.downloadUrl && <TransformImageView source={{ uri: item.photo.downloadUrl }} size="200" placeholder={null} style={styles.photo} />}
+              </View>
+              <Text numberOfLines={2} weight={isSelected ? 'semi' : undefined} style={[styles.name, isSelected && styles.selectedName]}>
+                {name}
+              </Text>
+            </PressableScale>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   box: { gap: 4, paddingTop: 12, backgroundColor: THEME.WHITE, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
   title: { fontSize: THEME.FONT_H6, paddingHorizontal: 16 },
-  strip: { gap: 4, paddingHorizontal: 8, paddingBottom: 8 },
-  tile: { alignItems: 'center', gap: 4, width: 84, padding: 4 },
+  strip: { gap: GAP, paddingHorizontal: 8, paddingBottom: 8 },
+  tile: { alignItems: 'center', gap: 4, width: TILE, padding: 4 },
   ring: { ...STYLES.center, width: 60, height: 60, borderWidth: 2, borderColor: THEME.TRAN, borderRadius: 30 },
   selected: { borderColor: THEME.LINK },
   // The letter shows where the photo can't be loaded.

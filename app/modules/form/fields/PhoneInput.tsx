@@ -39,7 +39,7 @@ export function PhoneInput({ country, phone, onCountry, phoneChange, required, c
         errorText={errorText}
         isBottom={isBottom}
         label={strings('PersonalContact')}
-        required
+        required={required}
         prefix={code}
         value={spell(phone ?? '')}
         disabled={disabled}

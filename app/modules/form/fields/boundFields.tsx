@@ -65,7 +65,7 @@ export function FormList({ field, ...row }: OwnRow<ListField>) {
 }
 
 /** The traveller's phone number and the country of its calling code, with an example. */
-export function FormPhone() {
+export function FormPhone({ required = true }: { required?: boolean }) {
   const { set } = useFormActions();
   const onSelectData = useSelectData();
   const country = useField('phoneCountryCode');
@@ -75,7 +75,7 @@ export function FormPhone() {
       <PhoneInput
         country={country.value}
         phone={phone}
-        required
+        required={required}
         countryError={country.mark.error}
         error={mark.error}
         errorText={mark.errorText}

@@ -1,0 +1,98 @@
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { testServer } from '@/local-server/testing/testServer';
+import type { GroupMember } from '@/shared/domain/builders/formSave';
+import type { Edition } from '@/shared/domain/edition';
+import type { FormValues } from '@/shared/domain/formValues';
+import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
+
+// The door of forms leads to screens, which need a browser or a phone.
+vi.mock('@/app/modules/form', async () => ({
+  ...(await import('../../form/steps/recordSession')),
+  ...(await import('../../form/steps/storedRows')),
+}));
+
+const server = testServer('demo');
+
+const load = async () => ({
+  ...(await import('./groupSession')),
+  ...(await import('../../group_members/memberList')),
+  ...(await import('@/services/session/signIn')),
+  ...(await import('@/services/session/signOut')),
+  ...(await import('@/services/session/store')),
+  ...(await import('@/services/edition/current')),
+});
+let app: Awaited<ReturnType<typeof load>>;
+
+beforeAll(async () => {
+  process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
+  app = await load();
+});
+
+async function signIn(edition: Edition): Promise<string> {
+  await app.onSignOutAll();
+  app.setEdition(edition);
+  const guest = await app.onSignInWithAnonymously();
+  app.useAuthStore.getState().action.setConfig({});
+  return guest!.key!;
+}
+
+const FRANCE = { key: 'FRA', alpha_3_code: 'FRA', en_short_name: 'France' };
+const TOURIST = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 't', code: 'T', fee_usd: 30, transaction_fee: 6 } };
+const person = (profile_key: string): GroupMember => ({ profile_key, surname: 'LI', givenName: profile_key, nationality: FRANCE, ...TOURIST });
+
+/** The opened form: its values are changed as its pages do it. */
+async function open(params: GroupArrivalParams = {}) {
+  const session = app.createGroupSession(params);
+  let values: FormValues = await session.load();
+  const members = () => values.members ?? [];
+  return {
+    members,
+    put: (member: GroupMember) => (values = { ...values, members: app.putMember(members(), member) }),
+    remove: (profile_key: string) => (values = { ...values, members: app.takeOut(members(), { profile_key }) }),
+    async save(isFinal = false) {
+      const records = await session.save(values, isFinal);
+      if (records) values = { ...values, ...records.values };
+      return records;
+    },
+  };
+}
+
+describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
+  /** The rows of a collection that count are those of these members, each once. */
+  async function expectStored(collection: string, created_by: string, members: readonly GroupMember[]) {
+    const rows = (await server.findRecords(collection, 'created_by', created_by)).filter(({ isHeader, isDeleted }) => !isHeader && !isDeleted);
+    expect(rows).toHaveLength(members.length);
+    for (const { givenName, email } of members) expect(rows).toContainEqual(expect.objectContaining({ givenName, email }));
+  }
+
+  it('stores exactly the people of the form, whatever happened to them', async () => {
+    const account = await signIn(edition);
+    let form = await open({ groupName: 'Bus' });
+    let headerKey: string | undefined;
+    // Always the same walk, through every order of changes, saves, losses and new starts.
+    let seed = 7;
+    const below = (limit: number) => (seed = (seed * 48_271) % 2_147_483_647) % limit;
+
+    for (let turn = 0; turn < 60; turn += 1) {
+      const who = 'abcdef'[below(6)]!;
+      const action = below(10);
+      if (action < 4) form.put({ ...person(who), email: `${turn}@example.com` });
+      else if (action < 6) form.remove(who);
+      else if (action === 6 && headerKey) form = await open({ formKey: headerKey });
+      if (form.members().length === 0) continue;
+
+      const isLost = action === 7;
+      if (isLost)
+        await server.ask('POST', '/local/faults', { body: [{ match: edition === 'global' ? 'documents:commit' : 'batch-set', times: 1, status: 403 }] });
+      const records = await form.save();
+      await server.ask('DELETE', '/local/faults');
+      if (isLost) continue;
+      headerKey = records!.arrivalHeader.key;
+      await expectStored('cam_arrival_movement', account, form.members());
+      await expectStored('cam_visa_online_movement', account, form.members());
+    }
+    const headers = (await server.findRecords('cam_arrival_movement', 'created_by', account)).filter(({ isHeader }) => isHeader);
+    expect(headers).toMatchObject([{ key: headerKey, groupName: 'Bus', isDeleted: false }]);
+  });
+});
