@@ -3,12 +3,13 @@ import { NOTIFY_TYPE_OBJ } from '@/shared/domain/notices';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { fullName } from '@/shared/domain/travellerNames';
 import { pageKey } from '@/shared/utilities/dates';
 import { generateKeywords } from '@/shared/utilities/keywords';
 
 /** Calls the officers to an application that waits for no payment. It has the invoice's key: a repeated save sends no second one. */
 export function officersNotice(row: VisaMovement, { key, created_at }: Invoice) {
-  const name = [row.surname, row.givenName].filter(Boolean).join(' ');
+  const name = fullName(row);
   return {
     key,
     created_at,

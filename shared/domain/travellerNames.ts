@@ -23,5 +23,13 @@ export const countryName = (country: CountryObj | Nothing, language: LanguageCod
 
 export const nationalityName = (country: CountryObj | Nothing, language: LanguageCode) => choose(language, country?.kh_nationality, country?.en_nationality);
 
+const withCode = (name: string, country: CountryObj | Nothing) => [name, country?.alpha_3_code].filter(Boolean).join(' · ');
+
+/** "France · FRA" */
+export const countryWithCode = (country: CountryObj | Nothing, language: LanguageCode) => withCode(countryName(country, language), country);
+
+/** "French · FRA" */
+export const nationalityWithCode = (country: CountryObj | Nothing, language: LanguageCode) => withCode(nationalityName(country, language), country);
+
 /** Passport types and ports keep Khmer in the plain name. */
 export const plainName = (record: PassportTypeObj | PortObj | Nothing, language: LanguageCode) => choose(language, record?.name, record?.name_en);

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { KeyboardPage, ManualInput, PhoneInput, ScrollForm, ShadowViewer, SimpleHeader, TitleTextInput } from '@/app/modules/form';
 import { type FormErrors, REQUIRED } from '@/shared/domain/formValues';
+import { countryWithCode } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
 import { InfoComponent } from '@/shared/ui/InfoComponent';
 import { OfflineLine } from '@/shared/ui/OfflineLine';
-import { countryText } from './cardFacts';
 import type { ArrivalSearch } from './lookUpArrival';
 
 interface EditArrivalScreenProps {
@@ -46,7 +46,7 @@ export function EditArrivalScreen({ search, refusals, process, errors, update, o
             required
             isBottom
             label={strings('passportCountry')}
-            value={countryText(nationality, language)}
+            value={countryWithCode(nationality, language)}
             error={Boolean(errors.nationality)}
             onOption={onCountry}
           />

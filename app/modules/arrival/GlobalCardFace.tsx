@@ -1,3 +1,4 @@
+import { CardFace, CardLead } from '@/app/modules/records';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { getArrivalStatusText } from '@/shared/domain/statusLabels';
 import { strings } from '@/shared/i18n/catalogue';
@@ -7,8 +8,7 @@ import { InfoRow } from '@/shared/ui/InfoRow';
 import { getArrivalStatusColor } from '@/shared/ui/statusColors';
 import { THEME } from '@/shared/ui/theme';
 import { toFormDate } from '@/shared/utilities/dateTexts';
-import { CardDay, CardFace, type CardFaceProps } from './CardFace';
-import { cardFacts } from './cardFacts';
+import { cardFacts, type CardFaceProps } from './cardFacts';
 
 export function GlobalCardFace({ item, expired }: CardFaceProps) {
   const { language } = useHookLanguage();
@@ -19,7 +19,7 @@ export function GlobalCardFace({ item, expired }: CardFaceProps) {
     <CardFace
       name={name}
       photo={traveller.photo?.downloadUrl}
-      day={day && <CardDay>{day}</CardDay>}
+      lead={day && <CardLead>{day}</CardLead>}
       status={
         expired
           ? { text: strings('Expired'), color: THEME.RED }

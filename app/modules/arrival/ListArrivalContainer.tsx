@@ -1,14 +1,14 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { ListingPage } from '@/app/modules/records';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteParameters } from '@/shared/routes';
-import { ArrivalList } from './ArrivalList';
-import { ListingPage } from './ListingPage';
+import { ArrivalList, ArrivalSearchResult } from './ArrivalList';
 
 /** The route "LIST_ARRIVAL": one list of the account's declarations, the drafts for instance. */
 export function ListArrivalContainer() {
   const { title = strings('myEArrivalDrafts'), listing_type, filterOption } = useRoute<RouteProp<RouteParameters, 'LIST_ARRIVAL'>>().params ?? {};
   return (
-    <ListingPage title={title} filterOption={filterOption}>
+    <ListingPage title={title} SearchResult={ArrivalSearchResult} filterOption={filterOption}>
       <ArrivalList listing_type={listing_type} filterOption={filterOption} />
     </ListingPage>
   );

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { CardFace, CardLead } from '@/app/modules/records';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { getArrivalStatusText } from '@/shared/domain/statusLabels';
 import { genderName, nationalityName } from '@/shared/domain/travellerNames';
@@ -13,8 +14,7 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { readDay } from '@/shared/utilities/dates';
 import { toSQLDateV2 } from '@/shared/utilities/dateTexts';
-import { CardDay, CardFace, type CardFaceProps } from './CardFace';
-import { cardFacts } from './cardFacts';
+import { cardFacts, type CardFaceProps } from './cardFacts';
 
 export function MainlandCardFace({ item }: CardFaceProps) {
   const { language } = useHookLanguage();
@@ -26,7 +26,7 @@ export function MainlandCardFace({ item }: CardFaceProps) {
     <CardFace
       name={name}
       photo={traveller.photo?.downloadUrl}
-      day={!!(arrival || departure) && <Journey arrival={arrival} departure={departure} />}
+      lead={!!(arrival || departure) && <Journey arrival={arrival} departure={departure} />}
       status={{ text: getArrivalStatusText(item.status), color: getArrivalStatusColor(item.status, 'mainland') }}
       hasCode={isOneOf(item.status, STATUS_OBJ_V2.ACTIVE)}
     >
@@ -54,7 +54,7 @@ const Journey = ({ arrival, departure }: { arrival: string; departure: string })
 
 const Day = ({ date, label }: { date: string; label: string }) => (
   <View>
-    <CardDay>{date}</CardDay>
+    <CardLead>{date}</CardLead>
     <Text style={styles.label}>{label}</Text>
   </View>
 );

@@ -1,10 +1,9 @@
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import type { CountryObj } from '@/shared/domain/records/references';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { DayKey } from '@/shared/domain/records/values';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
-import { countryName, fullName, plainName } from '@/shared/domain/travellerNames';
+import { countryWithCode, fullName, plainName } from '@/shared/domain/travellerNames';
 import { visaOptionText } from '@/shared/domain/visaOptions';
 import { free_visa_options, isVisaOptionIn } from '@/shared/domain/visaOptionSets';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
@@ -29,9 +28,11 @@ function visaText({ visaType, visaOption }: ArrivalMovement, language: LanguageC
   return visaOption ? visaOptionText(visaOption, language) : '';
 }
 
-/** "France · FRA" */
-export const countryText = (country: CountryObj | null | undefined, language: LanguageCode): string =>
-  [countryName(country, language), country?.alpha_3_code].filter(Boolean).join(' · ');
+/** What the card of each edition is told. */
+export interface CardFaceProps {
+  item: ArrivalMovement;
+  expired: boolean;
+}
 
 /** Who travels, and the texts of a card. */
 export function cardFacts(row: ArrivalMovement, language: LanguageCode) {
@@ -42,7 +43,7 @@ export function cardFacts(row: ArrivalMovement, language: LanguageCode) {
     traveller,
     isGroup,
     name: (isGroup && row.groupName) || fullName(traveller),
-    country: countryText(nationality, language),
+    country: countryWithCode(nationality, language),
     passportType: plainName(passportType, language),
     visa: visaText(row, language),
   };

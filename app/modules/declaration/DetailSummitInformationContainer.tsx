@@ -3,14 +3,13 @@ import { type RefObject, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { onArrivalMenu } from '@/app/modules/arrival';
 import { SimpleHeader } from '@/app/modules/form';
-import { settings } from '@/platform/settings';
 import { useEdition } from '@/services/edition/current';
 import { useGetServerTime } from '@/services/serverTime';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
-import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { type Navigation, type RouteParameters } from '@/shared/routes';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
 import { EmptyScreen } from '@/shared/ui/EmptyScreen';
@@ -57,13 +56,6 @@ export function DetailSummitInformationContainer() {
   const onMenu = (action: SubmissionMenuRow, card?: RefObject<View | null>) => {
     if (data) onArrivalMenu(action, data, navigation, card);
   };
-  const onTerms = () =>
-    openRoute(navigation, 'WEB_DISPLAY', {
-      hideRoute: true,
-      onlyTitleDisplay: true,
-      onlyTitle: strings('TermsandConditions'),
-      link: config?.visa_term_conditions || settings.pages.portal,
-    });
 
   return (
     <View style={STYLES.containerPrimary}>
@@ -79,16 +71,7 @@ export function DetailSummitInformationContainer() {
         />
       )}
       {inGroup && data && <ProfileList items={travellers ?? []} selectedItem={data} onSelectedItem={({ key }) => show(key)} />}
-      {data && (
-        <DetailSummitInformationScreen
-          key={data.key}
-          data={data}
-          visaOnline={visa}
-          viewing={{ edition, config, isCounter, now }}
-          onMenu={onMenu}
-          onTerms={onTerms}
-        />
-      )}
+      {data && <DetailSummitInformationScreen key={data.key} data={data} visaOnline={visa} viewing={{ edition, config, isCounter, now }} onMenu={onMenu} />}
       {!data && (travellers ? <EmptyScreen noBackground /> : <Skeleton />)}
       {inGroup && data && <MemberSteps travellers={travellers ?? []} shown={data} onShow={({ key }) => show(key)} />}
       {Boolean(config?.is_counter || is_form) && <ActivityButton mainButtonLabel={strings('done')} onSave={toStart} />}

@@ -1,6 +1,6 @@
 import { type RefObject, useDeferredValue, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { VisaCardViewShot } from '@/app/modules/visa';
+import { VisaCardViewShot, VisaStatus } from '@/app/modules/visa';
 import { SUBMISSION_MENU, type SubmissionMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -14,8 +14,8 @@ import { ArrivalViewShot } from './ArrivalViewShot';
 import { DeclarationPart } from './DeclarationPart';
 import { declarationSections } from './declarationSections';
 import { hasCode, hasDecision, isExpired, type Viewing, visaBlock } from './declarationState';
+import { ExistingVisa } from './ExistingVisa';
 import { StateNotice } from './StateNotice';
-import { ExistingVisa, VisaStatus } from './VisaBlock';
 
 interface DetailSummitInformationScreenProps {
   data: ArrivalMovement;
@@ -23,11 +23,10 @@ interface DetailSummitInformationScreenProps {
   viewing: Viewing;
   /** The card is what is shared. */
   onMenu: (action: SubmissionMenuRow, card: RefObject<View | null>) => void;
-  onTerms: () => void;
 }
 
 /** One traveller's declaration: first what the border asks for, then everything that was declared. */
-export function DetailSummitInformationScreen({ data, visaOnline, viewing, onMenu, onTerms }: DetailSummitInformationScreenProps) {
+export function DetailSummitInformationScreen({ data, visaOnline, viewing, onMenu }: DetailSummitInformationScreenProps) {
   const { language } = useHookLanguage();
   const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
   const card = useRef<View>(null);
@@ -59,7 +58,7 @@ export function DetailSummitInformationScreen({ data, visaOnline, viewing, onMen
         </ScrollView>
       )}
       {edition === 'global' && <ArrivalActions data={data} expire={expire} isCounter={isCounter} hasCard={isValid} onMenu={(action) => onMenu(action, card)} />}
-      {visa === 'application' && visaOnline && <VisaStatus visa={visaOnline} onTerms={onTerms} />}
+      {visa === 'application' && visaOnline && <VisaStatus visa={visaOnline} />}
       {visa === 'existing' && <ExistingVisa data={data} />}
       {declared &&
         declarationSections(declared, edition, language).map((section) => <DeclarationPart key={section.title} section={section} language={language} />)}

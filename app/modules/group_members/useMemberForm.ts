@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { findKeyAndObserve, type Step, useStepForm } from '@/app/modules/form';
-import { getDefaultPassportType } from '@/app/modules/visa';
+import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { useEdition } from '@/services/edition/current';
 import { isCounterDevice } from '@/services/session/counter';
 import type { GroupMember } from '@/shared/domain/builders/formSave';

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { InvoiceCard } from '@/app/modules/records';
 import { useSubscribeSelectedInvoice } from '@/app/modules/visa';
 import { needsCheckout } from '@/shared/domain/builders/invoices';
 import type { Navigation } from '@/shared/routes';
@@ -13,7 +14,6 @@ import { THEME } from '@/shared/ui/theme';
 import { secondTommss } from '@/shared/utilities/dateTexts';
 import { VisaOnlineMovementDAO } from '@/storage/DBLocal';
 import { useRow } from '@/storage/useRows';
-import { InvoiceCard } from './InvoiceCard';
 import { openCheckout } from './openCheckout';
 import { lockRetry, RETRY_PAUSE, useRetryLock } from './retryLock';
 

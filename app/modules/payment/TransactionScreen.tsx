@@ -1,6 +1,8 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { receiptLines } from '@/shared/domain/billLines';
 import type { Invoice } from '@/shared/domain/records/invoice';
+import { fullName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { CheckoutParams } from '@/shared/routeParameters/visas';
@@ -17,7 +19,6 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
-import { nameOf, receiptLines } from './billLines';
 
 interface TransactionScreenProps {
   /** Undefined while it is being read. */
@@ -51,7 +52,7 @@ export function TransactionScreen({ invoice, traveller = {}, hasDeclaration, goB
             <TransformImageView source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="200" style={styles.photo} />
             <View style={STYLES.flx1}>
               <Text weight="semi" style={styles.name}>
-                {nameOf(traveller)}
+                {fullName(traveller)}
               </Text>
               <Text style={styles.passport}>{traveller.passportNumber}</Text>
             </View>

@@ -1,10 +1,10 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { testServer } from '../../../local-server/testing/testServer';
+import { billLines, billTotal, receiptLines } from '@/shared/domain/billLines';
 import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import { PAYMENT_STATUS, TRANSACTION_STATUS } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
-import { billLines, billTotal, receiptLines } from './billLines';
 import { openCheckout } from './openCheckout';
 
 const invoice = (more: Partial<Invoice> = {}): Invoice => ({

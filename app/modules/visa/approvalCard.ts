@@ -2,6 +2,7 @@ import type { Edition } from '@/shared/domain/edition';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { endOfStay } from '@/shared/domain/stayLimits';
+import { fullName, nationalityName, nationalityWithCode, plainName } from '@/shared/domain/travellerNames';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
@@ -40,10 +41,7 @@ function datesOf(row: VisaMovement, edition: Edition) {
 }
 
 function nationalityLine({ nationality }: Pick<VisaMovement, 'nationality'>, edition: Edition, language: LanguageCode): Line {
-  const { en_nationality, kh_nationality, alpha_3_code } = nationality ?? {};
-  if (edition === 'mainland') return ['nationality', en_nationality || kh_nationality];
-  const name = (language === 'kh' && kh_nationality) || en_nationality;
-  return ['countryCode', [name, alpha_3_code].filter(Boolean).join(' · ')];
+  return edition === 'mainland' ? ['nationality', nationalityName(nationality, 'en')] : ['countryCode', nationalityWithCode(nationality, language)];
 }
 
 /** The texts of the card that says how an application went; null when it has none, as no officer decides on it. */
@@ -59,7 +57,6 @@ export function approvalCard(row: VisaMovement, edition: Edition, language: Lang
 
   const entries = strings(visaType?.entry_type?.key === 2 ? 'multipleEntry' : 'singleEntry');
   const stay = joined(visaType?.limit_duration_of_stay, visaType?.limit_duration_of_stay_type?.name, `(${entries})`);
-  const port = language === 'kh' ? portOfEntry?.name || portOfEntry?.name_en : portOfEntry?.name_en || portOfEntry?.name;
   const { granted, expiry } = datesOf(row, edition);
 
   const decided: Line[] = [
@@ -72,14 +69,14 @@ export function approvalCard(row: VisaMovement, edition: Edition, language: Lang
   return {
     isRefused,
     title: isRefused ? 'NotificationofRefusal' : isGranted ? 'VisaApprovalConfirmation' : 'dravelin',
-    name: joined(traveller.surname, traveller.givenName),
+    name: fullName(traveller),
     photo: traveller.photo?.downloadUrl,
     person: [['passportNo', traveller.passportNumber], nationalityLine(traveller, edition, language)],
     visa: [
       ['applicationNo', application_no],
       ['VisaType', code],
       ...(isRefused ? [['IntendedDateOfEntry', toDateDMY(readDay(row.intendedDateOfEntryKey, row.intendedDateOfEntry))] as const] : decided),
-      ['PortofEntry', port],
+      ['PortofEntry', plainName(portOfEntry, language)],
     ],
   };
 }

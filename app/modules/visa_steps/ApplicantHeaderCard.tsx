@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import type { FormValues } from '@/shared/domain/formValues';
 import { useForm, useFormValues } from '@/app/modules/form';
-import { nationalityName, plainName } from '@/shared/domain/travellerNames';
+import { fullName, nationalityName, plainName } from '@/shared/domain/travellerNames';
 import { exist_visa_options, isVisaOptionIn } from '@/shared/domain/visaOptionSets';
 import { VISA_OPTIONS_ARRAY, visaOptionText } from '@/shared/domain/visaOptions';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
@@ -56,7 +56,7 @@ function Applicant({ hidesVisa }: { hidesVisa?: boolean }) {
   const visa = hidesVisa ? '' : visaLine(person, language);
   const document = plainName(person.passportType, language);
   const nationality = nationalityName(person.nationality, language);
-  const name = [person.surname, person.givenName].filter(Boolean).join(' ');
+  const name = fullName(person);
   return (
     <View style={styles.person}>
       <TransformImageView source={person.photo?.downloadUrl ? { uri: person.photo.downloadUrl } : IMAGES.PROFILE} style={styles.photo} />

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FormText, ManualInput, ShadowViewer, useFormState, useFormValues, useSelectData } from '@/app/modules/form';
 import { useEdition } from '@/services/edition/current';
-import { countryName, plainName } from '@/shared/domain/travellerNames';
+import { countryWithCode, plainName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { LabelValueRow } from '@/shared/ui/LabelValueRow';
@@ -14,10 +14,7 @@ export function ContactCard() {
   return (
     <ShadowViewer>
       <FormText field="email" label={strings('email')} note={strings('emailNote')} keyboardType="email-address" autoComplete="email" stringType="symbol" />
-      <Passport
-        document={plainName(passportType, language)}
-        country={[countryName(nationality, language), nationality?.alpha_3_code].filter(Boolean).join(' · ')}
-      />
+      <Passport document={plainName(passportType, language)} country={countryWithCode(nationality, language)} />
     </ShadowViewer>
   );
 }

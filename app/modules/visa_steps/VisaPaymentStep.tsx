@@ -1,18 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { ManualText, useForm, useFormActions, useFormState, useFormValues, Viewer } from '@/app/modules/form';
-import { settings } from '@/platform/settings';
-import { useVisaTermConditions } from '@/services/queries';
-import { useAuthStore } from '@/services/session/store';
+import { VisaRemarks, VisaTermsLink } from '@/app/modules/visa';
 import { plainName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { type Navigation, openRoute } from '@/shared/routes';
-import { Button } from '@/shared/ui/Button';
 import { LabelValueRow } from '@/shared/ui/LabelValueRow';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { ChoiceGroup } from './ChoiceGroup';
 import { PaymentOption } from './PaymentOption';
@@ -59,31 +51,17 @@ function Details() {
   );
 }
 
-function Remarks() {
-  const navigation = useNavigation<Navigation>();
-  const { language } = useHookLanguage();
-  const { data: remarks = [] } = useVisaTermConditions();
-  const link = useAuthStore(({ config }) => config?.visa_term_conditions) ?? settings.pages.visaTerms;
-  const openTerms = () => openRoute(navigation, 'WEB_DISPLAY', { link, hideRoute: true, onlyTitleDisplay: true, onlyTitle: strings('TermsandConditions') });
-  return (
-    <Viewer title={strings('Remark')} lastItem>
-      <View style={styles.remarks}>
-        {remarks.map((remark, index) => (
-          <View key={remark.key} style={styles.remark}>
-            <Text style={styles.text}>{`${index + 1}.`}</Text>
-            <Text style={[styles.text, STYLES.flx1]}>{remark[`description_${language}`] || remark.description_en}</Text>
-          </View>
-        ))}
-        <Button kind="quiet" label={strings('LearnmoreaboutTermandConditions')} onPress={openTerms} />
-      </View>
-    </Viewer>
-  );
-}
+const Remarks = () => (
+  <Viewer title={strings('Remark')} lastItem>
+    <View style={styles.remarks}>
+      <VisaRemarks />
+      <VisaTermsLink />
+    </View>
+  </Viewer>
+);
 
 const styles = StyleSheet.create({
   heading: { paddingBottom: 8 },
   facts: { gap: 4, paddingHorizontal: 16, paddingTop: 8 },
   remarks: { gap: 8, padding: 16 },
-  remark: { flexDirection: 'row', gap: 8 },
-  text: { fontSize: THEME.FONT_H7, color: THEME.DARK_TEXT },
 });

@@ -5,6 +5,7 @@ import { AgreeCheckBox, useForm, useFormActions, useFormState, usePageFoot, View
 import { useEdition } from '@/services/edition/current';
 import { isCounterDevice } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
+import type { RecordRow } from '@/shared/domain/recordRows';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { IMAGES } from '@/shared/ui/images';
@@ -13,7 +14,7 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
-import { type ReviewRow, reviewSections } from './reviewSections';
+import { reviewSections } from './reviewSections';
 
 /** The page on which travellers read back what they have entered: `children` is what else they answered. The box that confirms it stays in sight. */
 export function VisaReviewStep({ children }: PropsWithChildren) {
@@ -60,11 +61,11 @@ const BESIDE_PORTRAIT = 4;
 const LONG = 20;
 
 /** Values under their labels, two beside each other. */
-const Pairs = ({ rows, isNarrow }: { rows: readonly ReviewRow[]; isNarrow?: boolean }) => (
+const Pairs = ({ rows, isNarrow }: { rows: readonly RecordRow[]; isNarrow?: boolean }) => (
   <View style={styles.pairs}>
     {rows.map(([label, value]) => (
       <View key={label} style={[styles.pair, (isNarrow || (value?.length ?? 0) > LONG) && styles.whole]}>
-        <Text style={styles.label}>{strings(label)}</Text>
+        <Text style={styles.label}>{label}</Text>
         <Text weight="bold" style={styles.value}>
           {value || '-'}
         </Text>

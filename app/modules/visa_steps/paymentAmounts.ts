@@ -1,6 +1,7 @@
 import type { FormValues } from '@/shared/domain/formValues';
 import { type Amounts, amountsDue, type FeeSituation, isFeeWaived, payersOf, sumAmounts } from '@/shared/domain/builders/amounts';
 import type { VisaTypeObj } from '@/shared/domain/records/references';
+import { fullName } from '@/shared/domain/travellerNames';
 
 export interface Charge extends Amounts {
   key: string;
@@ -13,8 +14,7 @@ export interface Charge extends Amounts {
 export function paymentAmounts(form: FormValues, situation: FeeSituation): { charges: Charge[]; total: number } {
   const isWaived = isFeeWaived(situation);
   const charges = payersOf(form).map((payer, index) => {
-    const { surname, givenName } = form.members?.[index] ?? {};
-    return { key: `${index}`, name: [surname, givenName].filter(Boolean).join(' '), visaType: payer.visaType, ...amountsDue(payer, isWaived) };
+    return { key: `${index}`, name: fullName(form.members?.[index] ?? {}), visaType: payer.visaType, ...amountsDue(payer, isWaived) };
   });
   return { charges, total: sumAmounts(charges).total_amount };
 }

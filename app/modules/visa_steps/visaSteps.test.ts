@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { TYPE_OF_TRANSPORT, VEHICLE_TYPE } from '@/shared/domain/formChoices';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
 import type { VisaApplicant, VisaConfig } from '@/shared/domain/visaTypeOffers';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
@@ -109,22 +110,25 @@ describe('the review', () => {
     Object.fromEntries(reviewSections(values, { isMember, edition: 'global', language }).map(({ title, rows }) => [title, Object.fromEntries(rows)]));
 
   it('shows the journey by its mode, and none of it to a member of a group', () => {
-    const flight = { modeOfTravel: 'AIR', flightNumber: 'k6 721', carrierCode: { name: 'Air', iata: 'K6' }, vehicleCompanyName: 'Bus' } as const;
-    expect(read(flight).modeTravel).toMatchObject({ FlightCode: 'Air', flightNumber: 'k6 721' });
-    expect(read({ ...flight, flightNumber: '721' }).modeTravel?.flightNumber).toBe('K6 721');
-    expect(read({ ...flight, flightNumber: null, carrierCode: null }).modeTravel?.flightNumber).toBeFalsy();
-    expect(read({ ...flight, modeOfTravel: 'LAND', vehicleType: { key: 'BUS', text: 'Bus' } }).modeTravel).toMatchObject({
-      typeVehicle: 'Bus',
-      companyName: 'Bus',
-    });
+    const flight = {
+      modeOfTravel: 'AIR',
+      typeOfAirTransport: TYPE_OF_TRANSPORT.COMMERCIAL,
+      flightNumber: 'k6 721',
+      carrierCode: { name: 'Air', iata: 'K6' },
+    } as const;
+    expect(read(flight).modeTravel).toMatchObject({ 'Flight Code': 'Air', 'Flight number': 'K6721' });
+    expect(read({ ...flight, flightNumber: '721' }).modeTravel).toMatchObject({ 'Flight number': 'K6721' });
+    expect(read({ ...flight, flightNumber: null }).modeTravel).toMatchObject({ 'Flight number': null });
+    const bus = { modeOfTravel: 'LAND', vehicleType: VEHICLE_TYPE.BUS, vehicleCompanyName: 'Giant' } as const;
+    expect(read({ ...flight, ...bus }).modeTravel).toEqual({ 'Travel purpose': undefined, 'Type of vehicle': 'Bus', 'Company name': 'Giant' });
     expect(Object.keys(read(flight, true))).toEqual(['PassportDetail', 'ContactDetail']);
   });
 
   it('names what was chosen in the language, and what was typed where nothing was chosen', () => {
     const holiday = { name_en: 'Holiday', name_kh: 'វិស្សមកាល' };
-    expect(read({ travelPurposeOption: holiday, travelPurpose: 'Rest' }, false, 'kh').modeTravel?.travelPurpose).toBe(holiday.name_kh);
-    expect(read({ travelPurpose: 'Rest' }).modeTravel?.travelPurpose).toBe('Rest');
-    expect(read({ socialText: '@a' }).ContactDetail).toHaveProperty('SocialMedia', undefined);
-    expect(read({ dateOfBirth: new Date(1988, 4, 7) }).PassportDetail?.dateOfBirth).toBe('1988-05-07');
+    expect(Object.values(read({ travelPurposeOption: holiday, travelPurpose: 'Rest' }, false, 'kh').modeTravel ?? {})).toEqual([holiday.name_kh]);
+    expect(read({ travelPurpose: 'Rest' }).modeTravel).toEqual({ 'Travel purpose': 'Rest' });
+    expect(read({ socialText: '@a' }).ContactDetail).toHaveProperty('Social media', undefined);
+    expect(read({ dateOfBirth: new Date(1988, 4, 7) }).PassportDetail).toMatchObject({ 'Date of birth': '1988-05-07' });
   });
 });

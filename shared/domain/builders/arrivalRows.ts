@@ -6,6 +6,7 @@ import type { VisaMovement } from '../records/visa';
 import type { Status } from '../statuses';
 import { toVisaTypeObj } from '../storedShapes';
 import { mapFormToDetail } from '../travellerForms';
+import { fullName } from '../travellerNames';
 import { type Amounts, visaAmounts } from './amounts';
 import type { ArrivalBuild } from './arrivalBuild';
 import { authors, authorship } from './authorship';
@@ -114,7 +115,7 @@ export const visaHeaderRow = (
   isDeleted: previous?.isDeleted ?? false,
   unique_ref_id: getUniqueRefId(leader),
   groupLeader: mapProfileToGroupLeader(leader ?? {}),
-  groupName: build.save.form.groupName || [leader?.surname, leader?.givenName].filter(Boolean).join(' '),
+  groupName: build.save.form.groupName || fullName(leader ?? {}),
   arrival_header_key: build.headerKey,
   arrival_movement_key: arrivalKey,
 });

@@ -8,6 +8,7 @@ import { getTransactionStatus, getVisaStatus } from '../statusRules';
 import { isOneOf, type Status } from '../statuses';
 import { toVisaOptionObj, toVisaTypeObj } from '../storedShapes';
 import { mapFormToDetail } from '../travellerForms';
+import { fullName } from '../travellerNames';
 import { hasNothingToPay, isFeeWaived, visaAmounts } from './amounts';
 import { authorship, undecided } from './authorship';
 import type { FormSave, GroupMember } from './formSave';
@@ -97,7 +98,7 @@ function headerRow(status: Status, invoice: Invoice | null, build: VisaBuild): V
     headerKey,
     isHeader: true,
     groupLeader: (members.length > 0 && leader) || mapProfileToGroupLeader(members[0] ?? { ...form, photo: files.photo }),
-    groupName: form.groupName || [form.surname, form.givenName].filter(Boolean).join(' '),
+    groupName: form.groupName || fullName(form),
     status,
     ...arrivalLink(stored.header, visaHeader),
     ...(invoice && isInvoiceOnHeader(build) && { invoice_id: invoice.key }),

@@ -18,7 +18,6 @@ vi.mock('@/app/modules/form', async () => ({
   ...(await import('../../form/steps/storedRows')),
   ...(await import('../../form/pickers/findKeyAndObserve')),
 }));
-vi.mock('@/app/modules/visa', () => import('../../visa/defaultPassportType'));
 
 const server = testServer('demo');
 

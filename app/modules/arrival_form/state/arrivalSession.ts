@@ -1,7 +1,7 @@
 import { createRecordSession, readDeclaration } from '@/app/modules/form';
 import { counterValues } from '@/app/modules/travel_rules';
 import type { FormValues } from '@/shared/domain/formValues';
-import { getDefaultPassportType } from '@/app/modules/visa';
+import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { getEdition } from '@/services/edition/current';
 import { checkExistArrivalProfile } from '@/services/records/arrivalSearches';
 import { saveArrival } from '@/services/records/formSaves';

@@ -15,11 +15,11 @@ import {
 import { OccupationRows } from '@/app/modules/travel_sections';
 import { REQUIRED } from '@/shared/domain/formValues';
 import { useEdition } from '@/services/edition/current';
+import { countryWithCode } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { showAlert } from '@/shared/ui/alerts';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
-import { countryAndCode } from './countryText';
 
 /** How far back a date of birth reaches. */
 const LONGEST_LIFE = 200;
@@ -99,6 +99,6 @@ function IssuingCountry() {
   const error = useFormState(({ errors }) => Boolean(errors.nationality));
   const label = strings('passportCountry');
   return (
-    <ManualInput option label={label} required value={countryAndCode(value, language)} error={error} onOption={() => onSelectData('nationality', label)} />
+    <ManualInput option label={label} required value={countryWithCode(value, language)} error={error} onOption={() => onSelectData('nationality', label)} />
   );
 }

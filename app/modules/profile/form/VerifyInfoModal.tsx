@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { recordName, type StepForm } from '@/app/modules/form';
+import { countryWithCode } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Button } from '@/shared/ui/Button';
@@ -10,7 +11,6 @@ import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { countryAndCode } from './countryText';
 
 export interface VerifyInfoHandle {
   /** Shows the sheet. True when the person says that the passport's data are correct. */
@@ -61,7 +61,7 @@ function PassportIdentity({ form }: { form: StepForm }) {
   const rows = [
     { label: strings('passportNo'), value: passportNumber?.trim().toUpperCase(), font: [RobotoMonoBold, styles.number] },
     { label: strings('Traveldocumenttype'), value: recordName(passportType, language) },
-    { label: strings('PassportIssuedCountry'), value: countryAndCode(nationality, language) },
+    { label: strings('PassportIssuedCountry'), value: countryWithCode(nationality, language) },
   ];
   return rows.map(({ label, value, font }) => (
     <View key={label} style={styles.row}>

@@ -1,5 +1,6 @@
 import type { FormValues } from '@/shared/domain/formValues';
 import type { StepForm } from '@/app/modules/form';
+import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { getBackend } from '@/services/backend';
 import { getEdition } from '@/services/edition/current';
 import { reasonOf } from '@/services/reasonOf';
@@ -8,7 +9,7 @@ import { useAuthStore } from '@/services/session/store';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { MrzData } from '@/shared/routeParameters/travellers';
 import { initialStateCreateProfile, isOtherPassport, mapMrz } from './profileState';
-import { findCountry, findLocalProfile, findProfileOfPassport, findUsualPassportType } from './travellerRecords';
+import { findCountry, findLocalProfile, findProfileOfPassport } from './travellerRecords';
 
 const logged = (error: unknown) => console.warn('The traveller could not be looked up:', reasonOf(error));
 
@@ -31,7 +32,7 @@ export function createTraveller() {
   /** Some old profiles don't say what kind of passport it is: most people have the usual one. */
   async function initState(profile: Profile): Promise<FormValues> {
     const values = keep(profile);
-    return { ...values, passportType: values.passportType ?? (await findUsualPassportType().catch(() => null)) };
+    return { ...values, passportType: values.passportType ?? (await getDefaultPassportType().catch(() => null)) };
   }
 
   async function fetchProfile(key: string): Promise<FormValues> {
@@ -46,7 +47,7 @@ export function createTraveller() {
   }
 
   async function lookUp(scan: MrzData, fill: (answer: FormValues) => void) {
-    const [country, passportType] = await Promise.all([findCountry(scan.nationalityCountryCode), findUsualPassportType()]);
+    const [country, passportType] = await Promise.all([findCountry(scan.nationalityCountryCode), getDefaultPassportType()]);
     if (scan !== lastScan) return;
     fill(mapMrz(scan, country, passportType));
     if (getEdition() === 'mainland' || useAuthStore.getState().isCounter || !country?.key) return;

@@ -2,6 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { modifyValidateProfileField } from '@/app/modules/travel_rules';
 import { type Step, useStepForm } from '@/app/modules/form';
+import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { getEdition, useEdition } from '@/services/edition/current';
 import { reasonOf } from '@/services/reasonOf';
 import { checkExistPassportNo } from '@/services/records/arrivalSearches';
@@ -16,7 +17,6 @@ import { PassportDetail } from './PassportDetail';
 import { checkProfile, followProfile } from './profileRules';
 import { initialStateCreateProfile } from './profileState';
 import { createTraveller } from './traveller';
-import { findUsualPassportType } from './travellerRecords';
 
 interface SavedTraveller {
   profile: Profile;
@@ -72,7 +72,7 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
     if (mrzData) return traveller.scan(mrzData, form);
     if (selectedProfileKey) return;
     traveller.next(form);
-    if (edition === 'mainland') findUsualPassportType().then((passportType) => form.preset({ passportType }), logMissing);
+    if (edition === 'mainland') getDefaultPassportType().then((passportType) => form.preset({ passportType }), logMissing);
   });
   useEffect(() => begin(), [route.params]);
 

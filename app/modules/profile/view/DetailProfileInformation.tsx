@@ -48,7 +48,7 @@ function DetailProfileInformationScreen({ data }: { data: ProfileRow }) {
   const paddingHorizontal = usePagePadding();
   const cards = [
     { title: strings('PassportDetail'), rows: passportRows(data, language) },
-    { title: strings('ContactDetail'), rows: contactRows(data) },
+    { title: strings('ContactDetail'), rows: contactRows(data, language) },
   ];
   return (
     <ScrollView contentContainerStyle={{ paddingHorizontal }}>

@@ -1,7 +1,7 @@
-import type { Invoice } from '@/shared/domain/records/invoice';
-import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
+import type { Invoice } from './records/invoice';
+import type { VisaMovement } from './records/visa';
 
 /** A bill, or a row of an application that carries what its bill says. */
 export type Bill = Partial<
@@ -12,8 +12,6 @@ type Line = readonly [label: TextKey, value: string | null | undefined];
 
 /** Amounts read as they are stored: "35.5 USD". */
 const dollars = (amount: number | string | null | undefined, missing = '') => `${amount || missing} USD`;
-
-export const nameOf = ({ surname, givenName }: Pick<Bill, 'surname' | 'givenName'>): string => [surname, givenName].filter(Boolean).join(' ');
 
 /** What a bill is for. */
 export const billLines = ({ application_no, passportNumber, paid_at, visaType, fee }: Bill, khmer: boolean): Line[] => [

@@ -1,6 +1,5 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
@@ -10,24 +9,18 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
 
-/** What the card of each edition is told. */
-export interface CardFaceProps {
-  item: ArrivalMovement;
-  expired: boolean;
-}
-
-interface FaceProps {
+interface CardFaceProps {
   name: string;
   photo: string | null | undefined;
-  /** Below the name: when the journey is. */
-  day: ReactNode;
+  /** Below the name: what the record is about, in one line. */
+  lead: ReactNode;
   status: { text: string; color: string };
-  /** The border's code is behind the card. */
+  /** A code to show is behind the card. */
   hasCode: boolean;
 }
 
-/** Who travels, when, and how the declaration stands; smaller, as its children, the rest; and the way to the code. */
-export const CardFace = ({ name, photo, day, status, hasCode, children }: PropsWithChildren<FaceProps>) => (
+/** Whose record it is, what about, and how it stands; smaller, as its children, the rest; and the way to the code. */
+export const CardFace = ({ name, photo, lead, status, hasCode, children }: PropsWithChildren<CardFaceProps>) => (
   <>
     <View style={styles.head}>
       <TransformImageView source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="200" contentFit="cover" style={styles.photo} />
@@ -35,7 +28,7 @@ export const CardFace = ({ name, photo, day, status, hasCode, children }: PropsW
         <Text weight="bold" style={styles.name}>
           {name}
         </Text>
-        {day}
+        {lead}
         <StatusChip {...status} />
       </View>
     </View>
@@ -52,9 +45,8 @@ export const CardFace = ({ name, photo, day, status, hasCode, children }: PropsW
   </>
 );
 
-/** The day of arrival, or what stands in its place. */
-export const CardDay = ({ children }: { children: string }) => (
-  <Text weight="semi" style={styles.day}>
+export const CardLead = ({ children }: { children: string }) => (
+  <Text weight="semi" style={styles.leadText}>
     {children}
   </Text>
 );
@@ -65,7 +57,7 @@ const styles = StyleSheet.create({
   lead: { flex: 1, alignItems: 'flex-start', gap: 4 },
   /** Clear of the card's menu. */
   name: { paddingRight: 32, fontSize: THEME.FONT_H5 },
-  day: { fontSize: THEME.FONT_H6 },
+  leadText: { fontSize: THEME.FONT_H6 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, paddingHorizontal: 12, paddingBottom: 12 },
   code: { ...STYLES.rows, gap: 12, minHeight: 48, paddingHorizontal: 12, backgroundColor: THEME.LIGHT_BLUE },
   codeText: { flex: 1, fontSize: THEME.FONT_H6, color: THEME.BLUE_LABEL },

@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { type Bill, billLines, billTotal } from '@/shared/domain/billLines';
+import { fullName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { LabelValueRow } from '@/shared/ui/LabelValueRow';
@@ -6,7 +8,6 @@ import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { type Bill, billLines, billTotal, nameOf } from './billLines';
 
 interface InvoiceCardProps {
   item?: Bill | null;
@@ -22,7 +23,7 @@ export function InvoiceCard({ item, onPress }: InvoiceCardProps) {
   return (
     <PressableScale disabled={!onPress} accessibilityRole={onPress ? 'button' : 'none'} onPress={onPress} style={styles.card}>
       <Text weight="bold" style={styles.name}>
-        {nameOf(bill)}
+        {fullName(bill)}
       </Text>
       {billLines(bill, language === 'kh').map(([label, value]) => (
         <LabelValueRow key={label} title={strings(label)} value={value} />

@@ -1,0 +1,47 @@
+import { type PropsWithChildren, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import { Glyph } from '@/shared/ui/Glyph';
+import { PopupMenu, type PopupMenuHandle } from '@/shared/ui/PopupMenu';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { SubmissionMenu } from '@/shared/ui/SubmissionMenu';
+import { THEME } from '@/shared/ui/theme';
+
+interface RecordCardProps {
+  /** Without it the card only shows. */
+  onPress?: () => void;
+  /** What else can be done. Without rows there is no menu. */
+  menu?: readonly SubmissionMenuRow[];
+  onMenu?: (row: SubmissionMenuRow) => void;
+}
+
+/** One record of a list: a touch opens it, and three dots offer the rest. */
+export const RecordCard = ({ onPress, menu, onMenu, children }: PropsWithChildren<RecordCardProps>) => (
+  <View style={styles.place}>
+    <PressableScale disabled={!onPress} accessibilityRole={onPress ? 'button' : 'none'} onPress={onPress} style={styles.card}>
+      {children}
+    </PressableScale>
+    {!!menu?.length && (
+      <View style={styles.menu}>
+        <CardMenu rows={menu} onMenu={onMenu} />
+      </View>
+    )}
+  </View>
+);
+
+function CardMenu({ rows, onMenu }: { rows: readonly SubmissionMenuRow[]; onMenu?: (row: SubmissionMenuRow) => void }) {
+  const menu = useRef<PopupMenuHandle>(null);
+  return (
+    <PopupMenu ref={menu} renderMenu={() => <SubmissionMenu rows={rows} onMenu={(row) => menu.current?.close(() => onMenu?.(row))} />}>
+      <Glyph name="ellipsis-vertical" color={THEME.DARK_TEXT} />
+    </PopupMenu>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { marginTop: 12, marginHorizontal: 12 },
+  card: { ...STYLES.card, marginHorizontal: 0 },
+  // Beside the card, not in it: whoever can't see it finds two buttons.
+  menu: { position: 'absolute', top: 0, right: 0 },
+});

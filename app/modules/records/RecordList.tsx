@@ -1,0 +1,31 @@
+import type { ComponentType, ReactElement } from 'react';
+import { View } from 'react-native';
+import { useDataStore } from '@/services/records/listStore';
+import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
+import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
+import { MyFlashList } from '@/shared/ui/MyFlashList';
+import { STYLES } from '@/shared/ui/styles';
+import type { useLiveList } from '@/storage/useLiveList';
+
+interface RecordListProps<Row> extends Pick<ReturnType<typeof useLiveList<Row>>, 'list' | 'isLoadingMore'> {
+  renderItem: (row: Row) => ReactElement;
+  /** Stands in the list when there is nothing in it. */
+  Empty?: ComponentType;
+}
+
+/** The records of an account on this device, as cards. It works without a connection. */
+export function RecordList<Row>({ list, isLoadingMore, renderItem, Empty }: RecordListProps<Row>) {
+  const isDeleting = useDataStore(({ processing }) => processing);
+  return (
+    <View style={STYLES.flx1}>
+      <MyFlashList
+        {...list}
+        drawDistance={1_000}
+        renderItem={({ item }) => renderItem(item)}
+        ListEmptyComponent={Empty}
+        ListFooterComponent={<ListLoadingFooter loadingMore={isLoadingMore} />}
+      />
+      {isDeleting && <AbsoluteLoading />}
+    </View>
+  );
+}

@@ -1,0 +1,8 @@
+// What lists and pages of an account's records have in common, be they declarations or visa applications.
+export { CardFace, CardLead } from './CardFace';
+export { InvoiceCard } from './InvoiceCard';
+export { ListingPage } from './ListingPage';
+export { ListingTabs } from './ListingTabs';
+export { RecordCard } from './RecordCard';
+export { RecordList } from './RecordList';
+export { RecordSection } from './RecordSection';

@@ -1,0 +1,33 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { getVisaStatusText } from '@/shared/domain/statusLabels';
+import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { strings } from '@/shared/i18n/catalogue';
+import { StatusChip } from '@/shared/ui/StatusChip';
+import { getVisaStatusColor } from '@/shared/ui/statusColors';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { VisaRemarks, VisaTermsLink } from './VisaTerms';
+
+/** How an application goes, and on which terms it was made. Its children say what can be done about it. */
+export const VisaStatus = ({ visa: { status }, children }: PropsWithChildren<{ visa: Pick<VisaMovement, 'status'> }>) => (
+  <View style={[STYLES.section, styles.card]}>
+    <View style={styles.status}>
+      <Text weight="bold" subheading style={styles.label}>
+        {strings('visaStatus')}
+      </Text>
+      <StatusChip text={getVisaStatusText(status)} color={getVisaStatusColor(status)} />
+    </View>
+    {isOneOf(status, VISA_STATUS_OBJ.REVIEW) && <VisaRemarks />}
+    {children}
+    <VisaTermsLink />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 12, marginTop: 0, padding: 16 },
+  status: { ...STYLES.rows, gap: 8 },
+  label: { flex: 1, fontSize: THEME.FONT_H5 },
+});

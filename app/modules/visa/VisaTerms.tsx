@@ -1,0 +1,37 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { settings } from '@/platform/settings';
+import { useVisaTermConditions } from '@/services/queries';
+import { useAuthStore } from '@/services/session/store';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { Button } from '@/shared/ui/Button';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+/** What to know about an application, in numbered lines. */
+export function VisaRemarks() {
+  const { language } = useHookLanguage();
+  const { data: remarks = [] } = useVisaTermConditions();
+  return remarks.map((remark, index) => (
+    <View key={remark.key} style={styles.remark}>
+      <Text style={styles.text}>{`${index + 1}.`}</Text>
+      <Text style={[styles.text, STYLES.flx1]}>{remark[`description_${language}`] || remark.description_en}</Text>
+    </View>
+  ));
+}
+
+/** Leads to the whole of the terms. */
+export function VisaTermsLink() {
+  const navigation = useNavigation<Navigation>();
+  const link = useAuthStore(({ config }) => config?.visa_term_conditions) || settings.pages.visaTerms;
+  const open = () => openRoute(navigation, 'WEB_DISPLAY', { link, hideRoute: true, onlyTitleDisplay: true, onlyTitle: strings('TermsandConditions') });
+  return <Button kind="quiet" label={strings('LearnmoreaboutTermandConditions')} onPress={open} />;
+}
+
+const styles = StyleSheet.create({
+  remark: { flexDirection: 'row', gap: 8 },
+  text: { fontSize: THEME.FONT_H7, color: THEME.DARK_TEXT },
+});
