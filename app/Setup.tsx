@@ -8,7 +8,7 @@ import { ActivityRoot } from '@/platform/activity';
 import { subscribePush } from '@/platform/push';
 import { noteActivity } from '@/services/activity';
 import { useAppStateService } from '@/services/appState';
-import { setEdition, useEditionStore } from '@/services/edition/current';
+import { setEdition, useEditionStore } from '@/shared/edition';
 import { onNetworkChange } from '@/services/edition/editionWatch';
 import { clientPersister } from '@/services/keyValue';
 import { localNotification } from '@/services/localNotification';

@@ -8,7 +8,7 @@ const load = async () => ({
   ...(await import('./cloud')),
   ...(await import('./imageUploads')),
   ...(await import('./session/signIn')),
-  ...(await import('./edition/current')),
+  ...(await import('@/shared/edition')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 let account = '';

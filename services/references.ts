@@ -24,7 +24,7 @@ import {
 } from '@/platform/firebase';
 import type { ServerTimeMarker } from '@/shared/domain/records/values';
 import { SIZES } from '@/shared/domain/stationKinds';
-import { getEdition } from './edition/current';
+import { getEdition } from '@/shared/edition';
 import { environment } from './environment';
 
 export * from '@/platform/firebase';

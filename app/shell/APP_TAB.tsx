@@ -3,7 +3,7 @@ import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigat
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ComponentType, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { firstScreenDrawn } from '@/services/firstScreen';
 import { isCounterDevice } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';

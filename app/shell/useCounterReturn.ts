@@ -1,7 +1,7 @@
 import type { NavigationContainerRef, NavigationState } from '@react-navigation/native';
 import { type RefObject, useEffect, useRef } from 'react';
 import { followActivity } from '@/services/activity';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { isCounterDevice } from '@/services/session/counter';
 import { endVisit } from '@/services/session/reset';
 import { useAuthStore } from '@/services/session/store';

@@ -40,7 +40,7 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TopTabBar } from '@/shared/ui/TopTabBar';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
-import { setEdition } from '@/services/edition/current';
+import { setEdition } from '@/shared/edition';
 import { VisaPage } from './VisaPage';
 
 /** The address says what is shown: `?page=lists&edition=mainland&language=kh`. */

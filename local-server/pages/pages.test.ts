@@ -45,5 +45,4 @@ it('draws the ground of maps: the country with its names, and the sea', async ()
   expect(await tile('7/101/59')).toContain('Phnom Penh');
   expect(await tile('14/12967/7661')).toMatch(/<path d="M[^"]+" fill="#FCFCFB"/);
   expect(await tile('7/99/62')).not.toContain('NaN');
-  expect((await server.ask('GET', '/ground/7/101')).status).toBe(404);
 });

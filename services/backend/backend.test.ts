@@ -15,7 +15,7 @@ const load = async () => ({
   ...(await import('./askServer')),
   ...(await import('../session/signIn')),
   ...(await import('../session/signOut')),
-  ...(await import('../edition/current')),
+  ...(await import('@/shared/edition')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 

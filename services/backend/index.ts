@@ -1,5 +1,5 @@
 import { openCloud } from '../cloud';
-import { getEdition } from '../edition/current';
+import { getEdition } from '@/shared/edition';
 import { currentSession } from '../session/current';
 import type { Backend } from './types';
 

@@ -3,7 +3,7 @@ import { settings } from '@/platform/settings';
 import { getDeviceInfo } from '../deviceLog';
 import { getRegion } from '../session/region';
 import { useAuthStore } from '../session/store';
-import { setEdition } from './current';
+import { setEdition } from '@/shared/edition';
 import { getIsGlobalVersion, getPublicIpAddress, parseTrace, tryURLsInParallel } from './probe';
 
 /** The services by what they answer; a status is a failure. */

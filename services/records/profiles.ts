@@ -2,7 +2,7 @@ import { profileRecord } from '@/shared/domain/builders/profileRecord';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { Profile, TravellerDetail } from '@/shared/domain/records/traveller';
 import { getBackend } from '../backend';
-import { getEdition } from '../edition/current';
+import { getEdition } from '@/shared/edition';
 import { isCounterDevice } from '../session/counter';
 import { storeRecords, writeTo } from './storeRecords';
 

@@ -34,7 +34,7 @@ const load = async () => ({
   ...(await import('../session/signIn')),
   ...(await import('../session/signOut')),
   ...(await import('../session/store')),
-  ...(await import('../edition/current')),
+  ...(await import('@/shared/edition')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 

@@ -1,6 +1,6 @@
 import { pushToObject } from '@/shared/utilities/snapshots';
 import { followCloud } from '../cloud';
-import { getEdition } from '../edition/current';
+import { getEdition } from '@/shared/edition';
 import { getPublicIpAddress } from '../edition/probe';
 import { environment } from '../environment';
 import { reasonOf } from '../reasonOf';

@@ -1,4 +1,4 @@
-import { getEdition } from '../edition/current';
+import { getEdition } from '@/shared/edition';
 import { accountKeyOf, type AuthStoreState, useAuthStore } from './store';
 
 /** Whether the operator has made the device one of a counter, wherever it is. With a selector: `useAuthStore(isCounterDevice)`. */

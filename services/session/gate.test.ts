@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Edition } from '@/shared/domain/edition';
-import { setEdition } from '../edition/current';
+import { setEdition } from '@/shared/edition';
 import { checkValidAuth } from './gate';
 import { useAuthStore } from './store';
 

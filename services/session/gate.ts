@@ -1,5 +1,5 @@
 import { type Navigation, openRoute } from '@/shared/routes';
-import { getEdition } from '../edition/current';
+import { getEdition } from '@/shared/edition';
 import { useAuthStore } from './store';
 
 /**

@@ -18,7 +18,7 @@ const load = async () => ({
   ...(await import('./signOut')),
   ...(await import('./store')),
   ...(await import('../rest/clients')),
-  ...(await import('../edition/current')),
+  ...(await import('@/shared/edition')),
   ...(await import('../keyValue')),
   cloud: await import('../references'),
 });

@@ -18,7 +18,7 @@ const publish = (versions: Record<string, string>) => {
 let update: typeof import('./appUpdate');
 beforeAll(async () => {
   process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
-  (await import('../edition/current')).setEdition('global');
+  (await import('@/shared/edition')).setEdition('global');
   update = await import('./appUpdate');
   await import('../references');
 });

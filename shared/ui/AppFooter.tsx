@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { deviceInformation } from '@/platform/device';
 import { strings } from '@/shared/i18n/catalogue';
-import { shownEdition } from './edition';
+import { getEdition } from '@/shared/edition';
 import { IMAGES } from './images';
 import { Picture } from './Picture';
 import { Text } from './Text';
@@ -40,7 +40,7 @@ export function AppFooter({ config, hide_logos, isWhite, onVersionLongPress }: A
 
 function logos(config: AppFooterProps['config']): (number | string)[] {
   const fixed = [IMAGES.WEXMORLOGO, IMAGES.CUSTOM_LOGO, IMAGES.HEALTH_LOGO];
-  if (shownEdition() === 'mainland') return fixed;
+  if (getEdition() === 'mainland') return fixed;
   const others = Array.isArray(config?.extra_logos) ? config.extra_logos : [];
   return [...fixed, ...(config?.hide_mot_logo ? [] : [IMAGES.MOT_LOGO]), ...others];
 }

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { shownEdition } from './edition';
+import { getEdition } from '@/shared/edition';
 import { FontGSansSemiBold } from './fonts';
 import { Header, type HeaderProps } from './Header';
 import { IMAGES } from './images';
@@ -18,7 +18,7 @@ interface ArrowBackHeaderForMenuProps extends HeaderProps {
 
 /** The header of the main tabs: the title, and who is signed in. */
 export function ArrowBackHeaderForMenu({ user, onClearAllData, ...header }: ArrowBackHeaderForMenuProps) {
-  const isGlobal = shownEdition() === 'global';
+  const isGlobal = getEdition() === 'global';
   const name = user?.fullName || (isGlobal && user?.username?.toLocaleUpperCase()) || 'Guest';
   return (
     <Header {...header} weight={isGlobal ? 'bold' : 'semi'}>

@@ -1,7 +1,7 @@
 import { isTablet } from '@/platform/device';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
 import { LANGUAGES } from '@/shared/i18n/languages';
-import { shownEdition } from './edition';
+import { getEdition } from '@/shared/edition';
 import { IMAGES } from './images';
 import { Picture } from './Picture';
 import { STYLES } from './styles';
@@ -12,6 +12,6 @@ const ALWAYS_SMALL: readonly (LanguageCode | undefined)[] = ['thai', 'fr', 'es']
 /** The round flag of a language; the English one for a code that is none of ours. */
 export function switchFlag(language?: LanguageCode) {
   const flag = LANGUAGES.find(({ code }) => code === language)?.flag ?? 'ENGLISH_FLAG';
-  const isBig = shownEdition() === 'mainland' && isTablet() && !ALWAYS_SMALL.includes(language);
+  const isBig = getEdition() === 'mainland' && isTablet() && !ALWAYS_SMALL.includes(language);
   return <Picture alt="" source={IMAGES[flag]} style={isBig ? STYLES.bigFlag : STYLES.language} contentFit="cover" />;
 }

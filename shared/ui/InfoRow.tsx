@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import type { GlyphSet } from '@/shared/domain/menus';
-import { shownEdition } from './edition';
+import { getEdition } from '@/shared/edition';
 import { Glyph } from './Glyph';
 import { STYLES } from './styles';
 import { Text } from './Text';
@@ -20,7 +20,7 @@ interface InfoRowProps {
 /** A sign and one short value; nothing at all without a value. */
 export function InfoRow({ value, icon, set, Icon, font }: InfoRowProps) {
   if (!value) return null;
-  const oneLine = shownEdition() === 'global' && { numberOfLines: 1, adjustsFontSizeToFit: true };
+  const oneLine = getEdition() === 'global' && { numberOfLines: 1, adjustsFontSizeToFit: true };
   const sign = { name: icon ?? '', size: THEME.FONT_H4, color: THEME.SUB_TEXT };
   return (
     <View style={styles.row}>

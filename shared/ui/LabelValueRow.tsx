@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { shownEdition } from './edition';
+import { getEdition } from '@/shared/edition';
 import { FontGSansSemiBold, lineHeightOf, NokoraRegular } from './fonts';
 import { STYLES } from './styles';
 import { Text } from './Text';
@@ -15,7 +15,7 @@ interface LabelValueRowProps {
 /** A label at the left and its value at the right. */
 export function LabelValueRow({ title, value }: LabelValueRowProps) {
   const { language } = useHookLanguage();
-  const isStrong = shownEdition() === 'mainland' && language === 'kh';
+  const isStrong = getEdition() === 'mainland' && language === 'kh';
   return (
     <View style={styles.row}>
       <Text style={styles.title}>{title || strings('Unknown')}</Text>

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { type ComponentType, useState } from 'react';
 import { StyleSheet, type TextInputProps, useWindowDimensions, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { shownEdition } from './edition';
+import { getEdition } from '@/shared/edition';
 import { IconButton } from './IconButton';
 import { moving, MovingView } from './motion/moving';
 import { outOfReach } from './overlay/outOfReach';
@@ -39,7 +39,7 @@ const LOOKS = {
 
 /** Lies over the top of a list: a title, and a search that takes the whole screen while it is used. */
 export function ListingHeader<Filter>({ title, goBack, SearchResult, params, progress = 1, ...field }: ListingHeaderProps<Filter>) {
-  const edition = shownEdition();
+  const edition = getEdition();
   const { duration, box } = LOOKS[edition];
   const [searching, setSearching] = useState(false);
   const [searchText, setSearchText] = useState('');

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
-import { shownEdition } from './edition';
+import { getEdition } from '@/shared/edition';
 import { Glyph } from './Glyph';
 import { PressableScale } from './PressableScale';
 import { STYLES } from './styles';
@@ -16,7 +16,7 @@ interface SubmissionMenuProps {
 
 /** The card of actions that a "more" button opens in a `PopupMenu`. */
 export function SubmissionMenu({ rows, onMenu }: SubmissionMenuProps) {
-  const isGlobal = shownEdition() === 'global';
+  const isGlobal = getEdition() === 'global';
   return (
     <View role="menu" aria-label={strings('Moreoptions')} style={[styles.card, { width: isGlobal ? 200 : 175 }]}>
       {rows.map((row, index) => (

@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
-import { showEdition } from './edition';
+import { setEdition } from '@/shared/edition';
 import { facesOf, lineHeightOf, switchFont } from './fonts';
 
-afterEach(() => showEdition('global'));
+afterEach(() => setEdition('global'));
 
 test.each([
   ['global', 'kh', 'bold', 'KohSantepheap-Bold'],
@@ -11,7 +11,7 @@ test.each([
   ['mainland', 'thai', 'semi', 'GoogleSans-SemiBold'],
   ['global', undefined, undefined, 'GoogleSans-Normal'],
 ] as const)('the %s edition sets %s %s in %s', (edition, language, weight, fontFamily) => {
-  showEdition(edition);
+  setEdition(edition);
   expect(switchFont(language, weight)).toEqual({ fontFamily });
 });
 

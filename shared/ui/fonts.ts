@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
-import { shownEdition } from './edition';
+import { getEdition } from '@/shared/edition';
 
 /** A family of the application with its weight. The name is that under which the font file is loaded. */
 export interface FontStyle {
@@ -57,7 +57,7 @@ const LATIN = { regular: fontGSans, semi: FontGSansSemiBold, bold: FontGSansBold
  */
 export function switchFont(language?: LanguageCode, weight?: FontWeight, custom?: { customKh?: TextStyle; customEn?: TextStyle }): TextStyle {
   if (language !== 'kh') return { ...LATIN[weight ?? 'regular'], ...custom?.customEn };
-  return { ...KHMER[shownEdition()][weight === 'bold' ? 'bold' : 'regular'], ...custom?.customKh };
+  return { ...KHMER[getEdition()][weight === 'bold' ? 'bold' : 'regular'], ...custom?.customKh };
 }
 
 /** Each file has one weight, told by its name. */
@@ -70,6 +70,6 @@ export const lineHeightOf = (fontSize: number, fontFamily?: string) => Math.roun
 
 /** The faces that every screen of a language shows; codes and passport numbers are monospaced. */
 export const facesOf = (language: LanguageCode): FontFace[] => {
-  const { regular, bold, ...semi } = language === 'kh' ? KHMER[shownEdition()] : LATIN;
+  const { regular, bold, ...semi } = language === 'kh' ? KHMER[getEdition()] : LATIN;
   return [regular, bold, ...Object.values(semi), RobotoMonoBold].map(({ fontFamily }) => fontFamily);
 };

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { isTablet } from '@/platform/device';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { onSignOut } from '@/services/session/signOut';
 import { useAuthStore } from '@/services/session/store';
 import { checkUpdate } from '@/services/update/appUpdate';

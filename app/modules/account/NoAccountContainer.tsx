@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import type { RouteParameters } from '@/shared/routes';
 import { usePageLock } from '@/shared/ui/overlay/usePageBack';

@@ -1,5 +1,5 @@
 import { RecordList } from '@/app/modules/records';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import type { ArrivalFilter, ArrivalListing } from '@/shared/routeParameters/declarations';
 import type { SearchResultProps } from '@/shared/ui/ListingHeader';
 import { ArrivalCard } from './ArrivalCard';

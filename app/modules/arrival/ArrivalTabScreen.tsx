@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ListingPage, ListingTabs } from '@/app/modules/records';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteParameters } from '@/shared/routes';
 import { ArrivalList, ArrivalSearchResult } from './ArrivalList';

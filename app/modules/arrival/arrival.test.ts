@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { useAuthStore } from '@/services/session/store';
 import { arrivalMenu } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { setEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { cardFacts, isExpired, menuLocks } from './cardFacts';
 import { onArrivalCard } from './onArrivalCard';
@@ -56,6 +57,7 @@ it('leads on from the menu, and copies no group over itself', () => {
   expect(choose('COPY', GROUP)).toBeUndefined();
   expect(choose('SHARE')).toBeUndefined();
   expect(choose('COPY_FOR_NEW_PROFILE')).toEqual(['SELECT_PROFILE', { is_copy: true, formKey: 'header' }]);
+  setEdition('global');
   useAuthStore.setState({ isCounter: true });
   expect(choose('COPY_FOR_NEW_PROFILE')).toEqual(['MRZ', { is_copy: true, formKey: 'header', toRoute: 'NEW_PROFILE' }]);
 });

@@ -1,4 +1,4 @@
-import { getEdition } from '@/services/edition/current';
+import { getEdition } from '@/shared/edition';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { readPage } from '@/storage/readPage';
 import { type ArrivalListFilter, mapArrivalCondition } from './arrivalQuery';

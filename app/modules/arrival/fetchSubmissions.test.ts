@@ -10,7 +10,7 @@ it('lists declarations of one day over several pages', async () => {
   process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
   const { fetchSubmissions } = await import('./fetchSubmissions');
   const { onSignInWithAnonymously } = await import('@/services/session/signIn');
-  const { setEdition } = await import('@/services/edition/current');
+  const { setEdition } = await import('@/shared/edition');
   setEdition('global');
   const created_by = (await onSignInWithAnonymously())!.key;
   const row = { created_by, isHeader: true, isDeleted: false, isKhmerCitizen: false, dateArrivalKey: 20260101, status: { key: 5 }, type: { key: 2 } };

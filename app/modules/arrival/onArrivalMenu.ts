@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { onDeleteArrival } from '@/services/records/deletions';
-import { useAuthStore } from '@/services/session/store';
+import { isAtCounter } from '@/services/session/counter';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
@@ -24,7 +24,7 @@ export function onArrivalMenu(
       return onDeleteArrival(row);
     case 'COPY_FOR_NEW_PROFILE': {
       const copy = { is_copy: true, formKey: stored.formKey };
-      if (useAuthStore.getState().isCounter) return openRoute(navigation, 'MRZ', { ...copy, toRoute: 'NEW_PROFILE' });
+      if (isAtCounter()) return openRoute(navigation, 'MRZ', { ...copy, toRoute: 'NEW_PROFILE' });
       return openRoute(navigation, 'SELECT_PROFILE', copy);
     }
     case 'COPY':

@@ -1,4 +1,4 @@
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';

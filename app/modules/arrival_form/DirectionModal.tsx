@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { FormValues } from '@/shared/domain/formValues';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/Button';
 import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';

@@ -4,7 +4,7 @@ import { findKeyAndObserve, useStepForm } from '@/app/modules/form';
 import type { FormErrors } from '@/shared/domain/formValues';
 import { openCheckout } from '@/app/modules/payment';
 import type { CheckExistProfileHandle } from '@/app/modules/profile';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { isAtCounter } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';

@@ -1,6 +1,6 @@
 import { pickDocuments } from '@/platform/documents';
 import { pickPictures, takePicture } from '@/platform/pictures';
-import { getEdition } from '@/services/edition/current';
+import { getEdition } from '@/shared/edition';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { i18n, strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';

@@ -3,9 +3,10 @@ import { type RefObject, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { onArrivalMenu } from '@/app/modules/arrival';
 import { SimpleHeader } from '@/app/modules/form';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { useGetServerTime } from '@/services/serverTime';
 import { ownAccountOf } from '@/services/session/counter';
+import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
@@ -29,7 +30,7 @@ export function DetailSummitInformationContainer() {
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
-  const isCounter = useAuthStore((state) => state.isCounter);
+  const isCounter = useAuthStore(isAtCounter);
   // The device's own time until the server's is there: the code must not wait for a connection.
   const now = useGetServerTime();
 

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { useSubscribeSelectedVisa, useFetchVisaArrivalDetail, useSubscribeVisaDetails } from '@/app/modules/visa';
 import { getBackend } from '@/services/backend';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';

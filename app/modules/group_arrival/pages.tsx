@@ -4,7 +4,7 @@ import { type Step, type StepRules, useFormState, useFormValues } from '@/app/mo
 import { GroupMemberForm } from '@/app/modules/group_members';
 import type { GroupArrivalStep } from '@/app/modules/travel_rules';
 import { VisaReviewStep } from '@/app/modules/visa_steps';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';

@@ -2,7 +2,7 @@ import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useErrorPlace } from '@/app/modules/form';
 import { ProfileCardMenu, profileLines, TravellerSummary } from '@/app/modules/profile';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import { memberMenu, type SubmissionMenuRow } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';

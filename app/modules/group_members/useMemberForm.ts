@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { findKeyAndObserve, type Step, useStepForm } from '@/app/modules/form';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { isCounterDevice } from '@/services/session/counter';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Edition } from '@/shared/domain/edition';

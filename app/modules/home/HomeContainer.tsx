@@ -2,7 +2,7 @@ import { StatusBar } from 'expo-status-bar';
 import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { latePart } from '@/app/latePart';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';

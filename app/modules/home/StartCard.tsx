@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { ADD_MENU, onCreateArrival } from '@/app/modules/start';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { isCounterDevice } from '@/services/session/counter';
 import { checkValidAuth } from '@/services/session/gate';
 import type { TravellerCategory } from '@/shared/domain/formChoices';

@@ -2,7 +2,7 @@ import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-na
 import { StatusBar } from 'expo-status-bar';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import type { MrzData } from '@/shared/routeParameters/travellers';
 import type { Navigation, RouteParameters } from '@/shared/routes';

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSubscribeVisaInvoice } from '@/app/modules/visa';
 import { WebViewScreen } from '@/app/modules/web';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { isOneOf, PAYMENT_STATUS } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import type { CheckoutParams } from '@/shared/routeParameters/visas';

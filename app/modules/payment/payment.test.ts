@@ -53,7 +53,7 @@ describe('against the server', () => {
     ...(await import('./checkPayment')),
     ...(await import('./paymentPage')),
     ...(await import('@/services/backend')),
-    ...(await import('@/services/edition/current')),
+    ...(await import('@/shared/edition')),
     ...(await import('@/services/records/formSaves')),
     ...(await import('@/services/session/signIn')),
     ...(await import('@/services/session/signOut')),

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { useUpdateUserStatus } from '@/services/presence';
 import { fetchVersion } from '@/services/update/appUpdate';
 import type { Navigation } from '@/shared/routes';

@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import { getEdition } from '@/services/edition/current';
+import { getEdition } from '@/shared/edition';
 import { canActive } from '@/services/session/authWatch';
 import { useAuthStore } from '@/services/session/store';
 import type { Navigation, RouteName } from '@/shared/routes';

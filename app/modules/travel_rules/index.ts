@@ -10,5 +10,5 @@ export {
 export { checkAnswers, checkArrivalDay, checkPhone } from './commonFields';
 export { counterValues } from './counterValues';
 export * from './numberedSteps';
-export { fullContactField, modifyValidateProfileField } from './profileFields';
+export { fullContactField, modifyValidateProfileField, takesPictures } from './profileFields';
 export { type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';

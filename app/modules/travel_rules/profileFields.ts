@@ -6,8 +6,11 @@ import { type Field, ruleFacts } from './ruleFacts';
 /** How else a traveller can be reached, where the operator wants to know. */
 export const fullContactField = ['email', 'socialText'] as const;
 
-/** The fields without which a traveller's profile can't be saved. A counter takes no pictures. */
-export const modifyValidateProfileField = ({ occupationOption }: FormValues, { edition, isCounter, config } = ruleFacts()): Field[] => [
+/** A counter of the global edition takes no pictures. */
+export const takesPictures = ({ edition, isCounter } = ruleFacts()): boolean => edition === 'mainland' || !isCounter;
+
+/** The fields without which a traveller's profile can't be saved. */
+export const modifyValidateProfileField = ({ occupationOption }: FormValues, facts = ruleFacts()): Field[] => [
   'passportNumber',
   'passportExpiry',
   'passportType',
@@ -15,8 +18,8 @@ export const modifyValidateProfileField = ({ occupationOption }: FormValues, { e
   'gender',
   'dateOfBirth',
   'nationality',
-  ...when(!isCounter, 'photo', 'passport'),
-  ...when(edition === 'mainland', 'phoneNumber', 'occupationOption'),
-  ...when(config?.required_full_contact, ...fullContactField),
+  ...when(takesPictures(facts), 'photo', 'passport'),
+  ...when(facts.edition === 'mainland', 'phoneNumber', 'occupationOption'),
+  ...when(facts.config?.required_full_contact, ...fullContactField),
   ...when(occupationOption?.order === OTHER_ORDER, 'occupation'),
 ];

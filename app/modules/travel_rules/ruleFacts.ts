@@ -1,4 +1,5 @@
-import { getEdition } from '@/services/edition/current';
+import { getEdition } from '@/shared/edition';
+import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { AppConfig } from '@/services/session/types';
 import type { Edition } from '@/shared/domain/edition';
@@ -14,7 +15,4 @@ export interface RuleFacts {
 }
 
 /** As it is now. */
-export function ruleFacts(): RuleFacts {
-  const { isCounter, config } = useAuthStore.getState();
-  return { edition: getEdition(), isCounter, config };
-}
+export const ruleFacts = (): RuleFacts => ({ edition: getEdition(), isCounter: isAtCounter(), config: useAuthStore.getState().config });

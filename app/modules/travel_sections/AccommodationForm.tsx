@@ -1,5 +1,6 @@
 import { FormChoice, FormFile, FormList, FormText, Note, ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
+import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { toGeoObj } from '@/shared/domain/storedShapes';
 import { strings } from '@/shared/i18n/catalogue';
@@ -43,7 +44,7 @@ function AccommodationContent() {
 
 function Hotel() {
   const { is_visa_form, isGroup } = useForm();
-  const isCounter = useAuthStore((state) => state.isCounter);
+  const isCounter = useAuthStore(isAtCounter);
   // A group's declaration needs the whole address, at a counter too.
   const isShort = useEdition() === 'global' && isCounter && (is_visa_form || !isGroup);
   return (

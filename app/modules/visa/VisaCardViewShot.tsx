@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QrCode } from '@/platform/qrCode';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { SUBMISSION_MENU } from '@/shared/domain/menus';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';

@@ -1,4 +1,4 @@
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { ProfileDAO, VisaOnlineMovementDAO } from '@/storage/DBLocal';
 import type { Query } from '@/storage/query';

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
-import { getEdition } from '@/services/edition/current';
+import { getEdition } from '@/shared/edition';
 import { deleteVisaOnline } from '@/services/records/deletions';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import type { VisaMovement } from '@/shared/domain/records/visa';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useForm } from '@/app/modules/form';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
 import { Skeleton } from '@/shared/ui/Skeleton';

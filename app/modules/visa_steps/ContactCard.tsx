@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FormText, ManualInput, ShadowViewer, useFormState, useFormValues, useSelectData } from '@/app/modules/form';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { countryWithCode, plainName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';

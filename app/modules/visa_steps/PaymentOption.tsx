@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { FormValues } from '@/shared/domain/formValues';
 import { useFormValues } from '@/app/modules/form';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { offeredPaymentOptions, type PaymentOption as Method } from '@/shared/domain/paymentOptions';

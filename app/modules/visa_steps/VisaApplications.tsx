@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import { getUniqueRefId } from '@/shared/domain/builders/travellerReference';
 import type { VisaMovement } from '@/shared/domain/records/visa';

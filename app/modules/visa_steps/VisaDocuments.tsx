@@ -1,5 +1,5 @@
 import { FormFile, FormFiles, ShadowViewer, useFormValues } from '@/app/modules/form';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { isVisaOptionIn, required_docs_options } from '@/shared/domain/visaOptionSets';
 import { isExemption } from '@/shared/domain/visaTypeOffers';
 import { strings } from '@/shared/i18n/catalogue';

@@ -1,5 +1,5 @@
 import { FormDate, FormList, FormText, ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import { OTHER_ORDER } from '@/shared/domain/formChoices';
 import { offeredNewVisas } from '@/shared/domain/visaOffers';

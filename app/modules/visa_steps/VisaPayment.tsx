@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useFormValues } from '@/app/modules/form';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
+import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { STYLES } from '@/shared/ui/styles';
@@ -15,7 +16,7 @@ export function VisaPayment() {
   const form = useFormValues('members', 'visaOption', 'visaType', 'isKhmerCitizen', 'payment_option');
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
-  const isCounter = useAuthStore((state) => state.isCounter);
+  const isCounter = useAuthStore(isAtCounter);
   const { charges, total } = paymentAmounts(form, { edition, config, isCounter, payment_option: form.payment_option });
   return (
     <View style={styles.sum}>

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FilesInput } from '@/app/modules/attachments';
 import { AgreeCheckBox, useForm, useFormActions, useFormState, usePageFoot, Viewer } from '@/app/modules/form';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { isCounterDevice } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { RecordRow } from '@/shared/domain/recordRows';

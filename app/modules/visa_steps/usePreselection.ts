@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { type StepForm, useForm, useFormActions, useFormState } from '@/app/modules/form';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import type { VisaType } from '@/shared/domain/records/references';
 import { chooseVisaType } from './visaChoices';
 

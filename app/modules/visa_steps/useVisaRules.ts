@@ -1,6 +1,7 @@
 import { useForm, useFormValues } from '@/app/modules/form';
 import { validateArrivalForm, validateMemberArrivalForm } from '@/app/modules/travel_rules';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
+import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 
 /** Which fields the visa page of a declaration asks for at present: what it demands, it must show. */
@@ -9,7 +10,7 @@ export function useVisaRules() {
   const values = useFormValues('visaOption', 'visaType');
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
-  const isCounter = useAuthStore((state) => state.isCounter);
+  const isCounter = useAuthStore(isAtCounter);
   const requiredFields = is_member_form ? validateMemberArrivalForm : validateArrivalForm;
   const required = requiredFields(values, 'visa', { edition, config, isCounter });
   return { ...values, edition, isCounter: edition === 'global' && isCounter, asks: (field: (typeof required)[number]) => required.includes(field) };

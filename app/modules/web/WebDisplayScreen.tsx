@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { WebViewHandle } from '@/platform/webView';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import type { BrowserParams } from '@/shared/routeParameters/pages';
 import { WebViewScreen } from './WebViewScreen';

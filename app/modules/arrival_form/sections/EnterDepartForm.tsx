@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { FormList, ShadowViewer, Tick, useForm, useFormActions, useFormValues } from '@/app/modules/form';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 

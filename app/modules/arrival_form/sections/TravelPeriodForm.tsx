@@ -1,7 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormDate, ManualText, Note, ShadowViewer, useErrorPlace, useForm, useFormActions, useFormState, useFormValues } from '@/app/modules/form';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { endOfStay } from '@/shared/domain/stayLimits';

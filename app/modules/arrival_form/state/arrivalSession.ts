@@ -2,7 +2,7 @@ import { createRecordSession, readDeclaration } from '@/app/modules/form';
 import { counterValues } from '@/app/modules/travel_rules';
 import type { FormValues } from '@/shared/domain/formValues';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
-import { getEdition } from '@/services/edition/current';
+import { getEdition } from '@/shared/edition';
 import { checkExistArrivalProfile } from '@/services/records/arrivalSearches';
 import { saveArrival } from '@/services/records/formSaves';
 import { getServerTime } from '@/services/serverTime';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { FormValues } from '@/shared/domain/formValues';
-import { setEdition } from '@/services/edition/current';
+import { setEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import type { Edition } from '@/shared/domain/edition';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';

@@ -2,7 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation, RouteParameters } from '@/shared/routes';
 import { ModalHeader } from '@/shared/ui/ModalHeader';

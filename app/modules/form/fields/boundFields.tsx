@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useRef } from 'react';
 import { View } from 'react-native';
 import { FilesInput } from '@/app/modules/attachments';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { isPicture } from '@/services/uploads';
 import type { ModeOfTravel } from '@/shared/domain/formChoices';
 import type { AttachmentFile } from '@/shared/domain/records/files';

@@ -3,7 +3,7 @@ import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { shownEdition } from '@/shared/ui/edition';
+import { getEdition } from '@/shared/edition';
 import { IconButton } from '@/shared/ui/IconButton';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { STYLES } from '@/shared/ui/styles';
@@ -103,7 +103,7 @@ export const StepBar = ({ steps, ...bar }: StepBarProps & { steps: readonly unkn
 /** The same for a number of steps. In the global edition the form decides what a way back from the first step is. */
 export function NextStepBar({ length, ...bar }: StepBarProps & { length?: number }) {
   const { language } = useHookLanguage();
-  const isGlobal = shownEdition() === 'global';
+  const isGlobal = getEdition() === 'global';
   return <Progress {...bar} count={length || 1} inKhmer={isGlobal && language === 'kh'} disableBack={bar.disableBack || (!isGlobal && bar.index === 0)} />;
 }
 

@@ -2,7 +2,7 @@ import { type ReactNode, useDeferredValue, useState } from 'react';
 import { type ListRenderItem, View } from 'react-native';
 import type { ReferenceOption } from '@/shared/domain/referenceLists';
 import { strings } from '@/shared/i18n/catalogue';
-import { shownEdition } from '@/shared/ui/edition';
+import { getEdition } from '@/shared/edition';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
 import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
@@ -51,7 +51,7 @@ export function ListPicker({ request, useList = useRecordList, title = '', first
         value={searchText}
         onChangeText={setSearchText}
         placeholder={`${strings('search')} ${inSentence(title)}`}
-        autoFocus={hasKeyboard || shownEdition() === 'mainland'}
+        autoFocus={hasKeyboard || getEdition() === 'mainland'}
       />
       <MyFlashList
         {...list}

@@ -16,7 +16,7 @@ const load = async () => ({
   ...(await import('@/services/session/signIn')),
   ...(await import('@/services/session/signOut')),
   ...(await import('@/services/session/store')),
-  ...(await import('@/services/edition/current')),
+  ...(await import('@/shared/edition')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 

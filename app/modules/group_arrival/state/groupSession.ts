@@ -1,6 +1,6 @@
 import { createRecordSession, readDeclaration } from '@/app/modules/form';
 import { counterValues } from '@/app/modules/travel_rules';
-import { getEdition } from '@/services/edition/current';
+import { getEdition } from '@/shared/edition';
 import { saveArrival } from '@/services/records/formSaves';
 import { getServerTime } from '@/services/serverTime';
 import { isAtCounter } from '@/services/session/counter';

@@ -1,5 +1,5 @@
 import { FormPhone, FormText, ShadowViewer, useFormState } from '@/app/modules/form';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 

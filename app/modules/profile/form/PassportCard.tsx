@@ -14,7 +14,7 @@ import {
 } from '@/app/modules/form';
 import { OccupationRows } from '@/app/modules/travel_sections';
 import { REQUIRED } from '@/shared/domain/formValues';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { countryWithCode } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';

@@ -1,5 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { FormFile, ShadowViewer, useFieldSheets, useFormState } from '@/app/modules/form';
+import { takesPictures } from '@/app/modules/travel_rules';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
@@ -8,15 +9,15 @@ import { PassportCard } from './PassportCard';
 import { PortraitPhotoField } from './PortraitPhotoField';
 import { ScanPassportCard } from './ScanPassportCard';
 
-/** The page of a traveller's form. A counter takes no pictures. */
+/** The page of a traveller's form. */
 export function PassportDetail() {
-  const isCounter = useAuthStore((state) => state.isCounter);
+  const hasPictures = useAuthStore(() => takesPictures());
   return (
     <>
-      {!isCounter && <Portrait />}
+      {hasPictures && <Portrait />}
       <ScanCard />
       <PassportCard />
-      {!isCounter && (
+      {hasPictures && (
         <ShadowViewer>
           <FormFile
             field="passport"

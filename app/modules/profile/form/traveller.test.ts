@@ -19,7 +19,7 @@ const load = async () => ({
   ...(await import('./traveller')),
   ...(await import('@/services/records/deletions')),
   ...(await import('@/services/session/signIn')),
-  ...(await import('@/services/edition/current')),
+  ...(await import('@/shared/edition')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 

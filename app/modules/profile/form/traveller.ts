@@ -2,10 +2,10 @@ import type { FormValues } from '@/shared/domain/formValues';
 import type { StepForm } from '@/app/modules/form';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { getBackend } from '@/services/backend';
-import { getEdition } from '@/services/edition/current';
+import { getEdition } from '@/shared/edition';
 import { reasonOf } from '@/services/reasonOf';
 import { onSaveProfile } from '@/services/records/profiles';
-import { useAuthStore } from '@/services/session/store';
+import { isAtCounter } from '@/services/session/counter';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { MrzData } from '@/shared/routeParameters/travellers';
 import { initialStateCreateProfile, isOtherPassport, mapMrz } from './profileState';
@@ -50,7 +50,7 @@ export function createTraveller() {
     const [country, passportType] = await Promise.all([findCountry(scan.nationalityCountryCode), getDefaultPassportType()]);
     if (scan !== lastScan) return;
     fill(mapMrz(scan, country, passportType));
-    if (getEdition() === 'mainland' || useAuthStore.getState().isCounter || !country?.key) return;
+    if (getEdition() === 'mainland' || isAtCounter() || !country?.key) return;
     const profile = await findProfileOfPassport(scan.documentNumber, country.key);
     if (profile && scan === lastScan) fill(filledFields(keep(profile)));
   }

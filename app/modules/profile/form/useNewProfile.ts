@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { modifyValidateProfileField } from '@/app/modules/travel_rules';
 import { type Step, useStepForm } from '@/app/modules/form';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
-import { getEdition, useEdition } from '@/services/edition/current';
+import { getEdition, useEdition } from '@/shared/edition';
 import { reasonOf } from '@/services/reasonOf';
 import { checkExistPassportNo } from '@/services/records/arrivalSearches';
 import { useGetServerTime } from '@/services/serverTime';

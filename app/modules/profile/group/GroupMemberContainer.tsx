@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSubscribeGroupProfiles } from '@/app/modules/visa';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { countryName, nationalityName, plainName } from '@/shared/domain/travellerNames';

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 import { createStore, type StoreApi, useStore } from 'zustand';
-import { getEdition } from '@/services/edition/current';
+import { getEdition } from '@/shared/edition';
 import type { VisaTypeObj } from '@/shared/domain/records/references';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { toVisaTypeObj } from '@/shared/domain/storedShapes';

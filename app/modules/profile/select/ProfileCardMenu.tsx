@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { profileMenu, type SubmissionMenuRow } from '@/shared/domain/menus';
 import { Glyph } from '@/shared/ui/Glyph';
 import { PopupMenu, type PopupMenuHandle } from '@/shared/ui/PopupMenu';

@@ -1,6 +1,6 @@
 import { memo, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';

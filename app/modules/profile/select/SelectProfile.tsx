@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { View } from 'react-native';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { useDataStore } from '@/services/records/listStore';
 import { useGetServerTime } from '@/services/serverTime';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';

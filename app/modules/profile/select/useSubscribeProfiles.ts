@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useEdition } from '@/services/edition/current';
+import { useEdition } from '@/shared/edition';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { ProfileDAO } from '@/storage/DBLocal';

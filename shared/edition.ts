@@ -1,14 +1,10 @@
 import { create } from 'zustand';
-import type { Edition } from '@/shared/domain/edition';
-import { showEdition } from '@/shared/ui/edition';
+import type { Edition } from './domain/edition';
 
-/** The edition that runs now; undefined until the first answer. */
+/** The edition that runs now; undefined until the first answer. A change draws the whole application anew. */
 export const useEditionStore = create<{ edition: Edition | undefined }>(() => ({ edition: undefined }));
 
-export function setEdition(edition: Edition) {
-  showEdition(edition);
-  useEditionStore.setState({ edition });
-}
+export const setEdition = (edition: Edition) => useEditionStore.setState({ edition });
 
 export const getEdition = (): Edition => useEditionStore.getState().edition ?? 'mainland';
 
