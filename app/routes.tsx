@@ -27,6 +27,7 @@ const fromBottom: NativeStackNavigationOptions = { animation: 'slide_from_bottom
 
 const account = () => import('./modules/account');
 const travel = () => import('./modules/travel');
+const stations = () => import('./modules/stations');
 
 /** Every screen of both editions. The first is where a start begins. */
 export const ROUTES: Route[] = [
@@ -84,8 +85,8 @@ export const ROUTES: Route[] = [
   { name: 'DETAIL_TEMPLE', options: ({ isTablet, isFoldable }) => (isTablet || isFoldable ? modal : {}) },
   { name: 'VIDEO_SLIDE', editions: ['mainland'] },
   { name: 'TOURIST_TAB', editions: ['mainland'] },
-  { name: 'GPS', options: { gestureEnabled: false } },
-  { name: 'SEARCH_IN_MAP', options: fade },
+  { name: 'GPS', screen: screen(stations, 'GPSContainer'), options: { gestureEnabled: false } },
+  { name: 'SEARCH_IN_MAP', screen: screen(stations, 'SearchInMapContainer'), options: fade },
   { name: 'TUTORIAL' },
   { name: 'DISCOVER_TOP_TAB' },
   { name: 'SEARCH_VISA_TYPE', editions: ['global'] },

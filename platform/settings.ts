@@ -33,6 +33,8 @@ export const settings = {
   geocodingUrl: process.env.EXPO_PUBLIC_GEOCODING_URL ?? `${origin}/reverse`,
   /** Answers as Google's directions service, which itself refuses browsers. */
   directionsUrl: process.env.EXPO_PUBLIC_DIRECTIONS_URL ?? `${origin}/directions`,
+  /** The site whose address "/maps" leads to a place. */
+  mapsSite: process.env.EXPO_PUBLIC_MAPS_SITE ?? origin,
   /** Ground of the browser's map; phones have a map of their own. */
   mapTiles: {
     url: process.env.EXPO_PUBLIC_MAP_TILES ?? `${origin}/ground/{z}/{x}/{y}.svg`,

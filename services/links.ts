@@ -1,4 +1,5 @@
 import { canDial, canOpen, dial, openAddress } from '@/platform/links';
+import { settings } from '@/platform/settings';
 import { showAlert } from '@/shared/ui/alerts';
 
 /** Opens the dialler with the number, or says that this device has none. */
@@ -18,3 +19,7 @@ export async function onLink(address: string): Promise<void> {
   if (await canOpen(address)) await openAddress(address);
   else showAlert(`Don't know how to open this URL: ${address}`);
 }
+
+/** The page that leads from where the person is to a place. There is none for a place without a position: its numbers are missing, or 0. */
+export const directionsTo = (latitude?: number | null, longitude?: number | null): string | undefined =>
+  latitude && longitude ? `${settings.mapsSite}/maps?saddr=My+Location&daddr=${latitude},${longitude}` : undefined;

@@ -10,16 +10,18 @@ interface LetterAvatarProps {
   /** The diameter. */
   size: number;
   fontSize?: number;
+  /** Small letters stay small. */
+  keepCase?: boolean;
 }
 
 /** Stands for somebody or something without a picture; the name beside it says who. */
-export const LetterAvatar = ({ letter, size, fontSize = THEME.FONT_H2 }: LetterAvatarProps) => (
+export const LetterAvatar = ({ letter, size, fontSize = THEME.FONT_H2, keepCase }: LetterAvatarProps) => (
   <LinearGradient
     aria-hidden
     importantForAccessibility="no-hide-descendants"
     colors={avatarColors(letter)}
     style={[STYLES.center, { width: size, height: size, borderRadius: size / 2 }]}
   >
-    <Text style={[NokoraBold, { fontSize, lineHeight: size, color: THEME.WHITE }]}>{letter.toUpperCase()}</Text>
+    <Text style={[NokoraBold, { fontSize, lineHeight: size, color: THEME.WHITE }]}>{keepCase ? letter : letter.toUpperCase()}</Text>
   </LinearGradient>
 );

@@ -5,6 +5,8 @@ import { chatMessages } from './chatMessages';
 import { countries } from './countries';
 import { occupations } from './occupations';
 import { passportTypes } from './passportTypes';
+import { policeStationContacts } from './policeStationContacts';
+import { policeStations } from './policeStations';
 import { profiles } from './profiles';
 import { symptoms } from './symptoms';
 import { temples } from './temples';
@@ -23,5 +25,7 @@ export const tables: readonly Table[] = [
   occupations,
   travelPurposes,
   temples,
+  policeStations,
+  policeStationContacts,
   ...unfilledTables,
 ];

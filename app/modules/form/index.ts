@@ -43,7 +43,7 @@ export { DataSelectorLocalFetchContainer, ListOptionContainer } from './pickers/
 export { MultiDataSelectorContainer } from './pickers/MultiDataSelectorContainer';
 export type { PickedRecords } from './pickers/pickedRecord';
 export { recordName } from './pickers/recordName';
-export { SearchBar } from './pickers/SearchBar';
+export { SearchBar } from '@/shared/ui/SearchBar';
 export { useAnswer } from './pickers/useAnswer';
 export { useClosing } from './pickers/useClosing';
 export { useKeyboardFocus } from './pickers/useKeyboardFocus';

@@ -4,7 +4,7 @@ import { communes } from '../places/communes';
 import { districts } from '../places/districts';
 import { placeOf, provinces, type Place } from '../places/provinces';
 import { published, searchTerms } from '../records';
-import { geohash } from './geohash';
+import { geohash } from '@/shared/utilities/geohash';
 
 /** Police posts of the larger towns: commune, latitude, longitude. */
 const POSTS = `

@@ -57,8 +57,22 @@ export type PoliceStation = Stored<{
   latitude: number;
   longitude: number;
   geohash: string;
+  /** In capitals: a search finds the station by any one of them as a whole. */
+  keywords: string[];
   image: AttachmentFile;
   phone_line1: string;
   phone_line2: string;
   created_by: Stored<{ photoUrl: string; file: AttachmentFile }>;
+}> & { key: string };
+
+/** Somebody who answers at a station, `police_station_contacts/<key>`. */
+export type OfficerContact = Stored<{
+  police_stations_key: string;
+  /** Its `id` orders the officers of a station. */
+  position: Stored<{ id: number; name: string }>;
+  police_role: Stored<{ name: string }>;
+  name: string;
+  phone_line: string;
+  /** The address of a photo. */
+  files: string;
 }> & { key: string };

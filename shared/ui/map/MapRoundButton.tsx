@@ -1,6 +1,7 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { Glyph } from '../Glyph';
 import { PressableScale } from '../PressableScale';
+import { Spinner } from '../Spinner';
 import { STYLES } from '../styles';
 import { THEME } from '../theme';
 import { TransformImageView } from '../TransformImageView';
@@ -14,14 +15,27 @@ interface MapRoundButtonProps {
   image?: string | number;
   iconColor?: string;
   backgroundColor?: string;
+  /** What it does is under way. */
+  isBusy?: boolean;
   onPress: () => void;
   style?: ViewStyle;
 }
 
 /** A round button that floats over a map. */
-export const MapRoundButton = ({ icon = '', label, image, iconColor = THEME.LINK, backgroundColor = THEME.WHITE, onPress, style }: MapRoundButtonProps) => (
-  <PressableScale accessibilityLabel={label} scale={0.95} onPress={onPress} style={[styles.button, { backgroundColor }, style]}>
-    {image ? (
+export const MapRoundButton = ({
+  icon = '',
+  label,
+  image,
+  iconColor = THEME.LINK,
+  backgroundColor = THEME.WHITE,
+  isBusy,
+  onPress,
+  style,
+}: MapRoundButtonProps) => (
+  <PressableScale accessibilityLabel={label} aria-busy={isBusy} scale={0.95} onPress={onPress} style={[styles.button, { backgroundColor }, style]}>
+    {isBusy ? (
+      <Spinner color={iconColor} />
+    ) : image ? (
       <TransformImageView source={typeof image === 'string' ? { uri: image } : image} size="200" style={styles.image} />
     ) : (
       <Glyph set="material" name={icon} size={28} color={iconColor} />

@@ -41,7 +41,7 @@ export function MapSheet({ heights, stand, onStand, label, header, riding, child
     (up) => setHeld(heightAt(up)),
     (up, speed) => {
       // A quick movement goes on a little.
-      const aim = heightAt(up) + speed * 150;
+      const aim = heightAt(up) + Math.max(-1.5, Math.min(1.5, speed)) * 150;
       const away = heights.map((share) => Math.abs(share * room - aim));
       setHeld(undefined);
       onStand(away.indexOf(Math.min(...away)));
@@ -59,8 +59,16 @@ export function MapSheet({ heights, stand, onStand, label, header, riding, child
         )}
         <View role="region" aria-label={label} {...outOfReach(isHidden)} style={[styles.panel, isHidden && styles.hidden]}>
           <View {...drag} style={styles.header}>
-            <View style={styles.grabber} />
-            {header}
+            <Pressable
+              accessibilityRole="button"
+              aria-expanded={stand === heights.length - 1}
+              accessibilityLabel={label}
+              onPress={() => onStand((stand + 1) % heights.length)}
+            >
+              <View style={styles.grabber} />
+            </Pressable>
+            {/* Letting go of it is no press. */}
+            <View style={held !== undefined && styles.held}>{header}</View>
           </View>
           <View style={STYLES.flx1}>{children}</View>
         </View>
@@ -86,5 +94,6 @@ const styles = StyleSheet.create({
   hidden: { boxShadow: 'none' },
   // A browser would take the movement for its own.
   header: { touchAction: 'pan-x', userSelect: 'none' } as object,
-  grabber: { alignSelf: 'center', width: 30, height: 5, marginVertical: 6, borderRadius: 3, backgroundColor: THEME.PLACE_HOLDER },
+  held: { pointerEvents: 'none' },
+  grabber: { alignSelf: 'center', width: 30, height: 5, marginTop: 7, marginBottom: 12, borderRadius: 3, backgroundColor: THEME.PLACE_HOLDER },
 });

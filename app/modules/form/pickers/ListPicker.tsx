@@ -8,7 +8,7 @@ import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
 import { inSentence } from '../fields/inSentence';
 import { ArrowBackHeaderCalender } from '../frame/ArrowBackHeaderCalender';
-import { SearchBar } from './SearchBar';
+import { SearchBar } from '@/shared/ui/SearchBar';
 import { type RecordListRequest, useRecordList } from './useRecordList';
 import { useKeyboardFocus } from './useKeyboardFocus';
 

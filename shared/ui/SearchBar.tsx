@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { Glyph } from '@/shared/ui/Glyph';
-import { IconButton } from '@/shared/ui/IconButton';
-import { Spinner } from '@/shared/ui/Spinner';
-import { STYLES } from '@/shared/ui/styles';
-import { Text, useTextStyle } from '@/shared/ui/Text';
-import { TextField, type TextFieldHandle } from '@/shared/ui/TextField';
-import { THEME } from '@/shared/ui/theme';
-import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { Glyph } from './Glyph';
+import { IconButton } from './IconButton';
+import { Spinner } from './Spinner';
+import { STYLES } from './styles';
+import { Text, useTextStyle } from './Text';
+import { TextField, type TextFieldHandle } from './TextField';
+import { THEME } from './theme';
+import { usePagePadding } from './usePagePadding';
 
 /** Movements that open the page have ended by then. */
 const FOCUS_DELAY = 300;

@@ -1,0 +1,83 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { MapMarker } from '@/platform/map';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { IMAGES } from '@/shared/ui/images';
+import { PlacesMap } from '@/shared/ui/map/PlacesMap';
+import { OfflineLine } from '@/shared/ui/OfflineLine';
+import { useOrientation } from '@/shared/ui/OrientationProvider';
+import { Picture } from '@/shared/ui/Picture';
+import { STYLES } from '@/shared/ui/styles';
+import { THEME } from '@/shared/ui/theme';
+import { ListNearByBottomSheet } from './ListNearByBottomSheet';
+import { MapActions } from './MapActions';
+import { MapTopBar } from './MapTopBar';
+import { PoliceStationInfo } from './PoliceStationInfo';
+import { originMarker, selectedMarkerOf, stationMarker } from './markers';
+import type { StationMap } from './useStationMap';
+
+interface GPSScreenProps extends StationMap {
+  goBack: () => void;
+  onSearch: () => void;
+  onChooseProvince: () => void;
+}
+
+export function GPSScreen({ goBack, onSearch, onChooseProvince, ...map }: GPSScreenProps) {
+  const { isTablet } = useOrientation();
+  const { language } = useHookLanguage();
+  const { stations, showStation, selectedMarker, selectedDestination, origin, route } = map;
+
+  const isBrowsing = !selectedMarker && !selectedDestination;
+  const places = useMemo(
+    () => (isBrowsing ? stations.map((station) => stationMarker(station, language, () => showStation(station))) : []),
+    // The way to open a station is new with every drawing, and always does the same.
+    // oxlint-disable-next-line react/exhaustive-deps
+    [isBrowsing, stations, language],
+  );
+  const markers = useMemo(
+    () => [origin && originMarker(origin), selectedMarker && selectedMarkerOf(selectedMarker, language)].filter((marker): marker is MapMarker => !!marker),
+    [origin, selectedMarker, language],
+  );
+  const line = useMemo(() => route && { coordinates: route, color: THEME.LINK, width: 4 }, [route]);
+
+  const actions = (
+    <MapActions isSeeking={map.isSeeking} isPinned={!!origin} onNavigate={map.onNavigate} onCurrentLocation={map.onCurrentLocation} onDropPin={map.onDropPin} />
+  );
+  return (
+    <View style={STYLES.container}>
+      <View onStartShouldSetResponderCapture={map.onTouch} style={StyleSheet.absoluteFill}>
+        <PlacesMap
+          ref={map.map}
+          initialRegion={map.initialRegion}
+          places={places}
+          markers={markers}
+          route={line}
+          showsPosition
+          onReady={map.onReady}
+          onRegionSettled={map.onMapChange}
+          style={STYLES.flx1}
+        />
+      </View>
+      {!origin && !selectedDestination && (
+        <View style={[StyleSheet.absoluteFill, styles.centre]}>
+          <Picture alt="" source={IMAGES.DROP_LOCATION} contentFit="contain" style={styles.pin} />
+        </View>
+      )}
+      {isTablet && <View style={styles.column}>{actions}</View>}
+      <ListNearByBottomSheet {...map} riding={actions} onChooseProvince={onChooseProvince} onSearch={onSearch} />
+      <PoliceStationInfo {...map} />
+      <MapTopBar goBack={goBack} onSearch={isTablet ? undefined : onSearch} />
+      <View style={styles.notice}>
+        <OfflineLine text="offlineMap" />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Its tip marks the middle of the map.
+  centre: { alignItems: 'center', justifyContent: 'flex-end', bottom: '50%', pointerEvents: 'none' },
+  pin: { width: 38, aspectRatio: 0.75 },
+  column: { position: 'absolute', right: 16, bottom: 32 },
+  notice: { position: 'absolute', left: 0, right: 0, top: 112, height: 80, pointerEvents: 'none' },
+});

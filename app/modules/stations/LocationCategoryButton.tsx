@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import type { StationKind } from '@/shared/domain/stationKinds';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { Glyph } from '@/shared/ui/Glyph';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+interface LocationCategoryButtonProps {
+  kind: StationKind;
+  isActive: boolean;
+  onPress: () => void;
+}
+
+/** A kind of station to look for. */
+export function LocationCategoryButton({ kind, isActive, onPress }: LocationCategoryButtonProps) {
+  const { language } = useHookLanguage();
+  const color = isActive ? THEME.WHITE : THEME.TEXT;
+  return (
+    <PressableScale aria-pressed={isActive} onPress={onPress} style={[styles.button, isActive && styles.active]}>
+      <Glyph set="material" name={kind.icon} color={color} />
+      <Text weight="semi" style={[styles.name, { color }]}>
+        {kind[`${language}_name`] || kind.name}
+      </Text>
+    </PressableScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { ...STYLES.rows, gap: 8, minHeight: 44, paddingHorizontal: 14, borderRadius: 22, backgroundColor: THEME.SEARCH_BG },
+  active: { backgroundColor: THEME.LINK },
+  name: { fontSize: THEME.FONT },
+});

@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { MapRoundButton } from '@/shared/ui/map/MapRoundButton';
+import { THEME } from '@/shared/ui/theme';
+
+interface MapActionsProps {
+  /** The nearest station is being looked for. */
+  isSeeking: boolean;
+  /** Directions begin at a place that was chosen. */
+  isPinned: boolean;
+  onNavigate: () => void;
+  onCurrentLocation: () => void;
+  onDropPin: () => void;
+}
+
+/** What can be done with the map: on phones on the edge of the list, on tablets in a corner. */
+export const MapActions = ({ isSeeking, isPinned, onNavigate, onCurrentLocation, onDropPin }: MapActionsProps) => (
+  <View style={{ gap: 8 }}>
+    <MapRoundButton
+      icon="directions"
+      label={strings('nearestStation')}
+      isBusy={isSeeking}
+      iconColor={THEME.WHITE}
+      backgroundColor={THEME.LINK}
+      onPress={onNavigate}
+    />
+    <MapRoundButton icon="near-me" label={strings('myPosition')} onPress={onCurrentLocation} />
+    <MapRoundButton icon={isPinned ? 'map-marker' : 'lock'} label={strings(isPinned ? 'releaseStart' : 'keepStart')} onPress={onDropPin} />
+  </View>
+);

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { Glyph } from '@/shared/ui/Glyph';
+import { IconButton } from '@/shared/ui/IconButton';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { SafeArea } from '@/shared/ui/SafeArea';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+/** Floats over the map: the way back, and on phones the way to the search. */
+export const MapTopBar = ({ goBack, onSearch }: { goBack: () => void; onSearch?: () => void }) => (
+  <View style={styles.place}>
+    <SafeArea edges="safeTop" />
+    <View style={styles.bar}>
+      <IconButton icon="chevron-back" label={strings('GoBack')} size={THEME.FONT_H2} onPress={goBack} style={styles.back} />
+      {onSearch && (
+        <PressableScale onPress={onSearch} style={styles.search}>
+          <Glyph name="search-outline" color={THEME.DARK_TEXT} />
+          <Text style={styles.word}>{strings('search')}</Text>
+        </PressableScale>
+      )}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  place: { ...STYLES.absoluteTop, pointerEvents: 'box-none' },
+  bar: { flexDirection: 'row', gap: 12, padding: 12, pointerEvents: 'box-none' },
+  back: { ...STYLES.shadow, width: 50, height: 50, borderRadius: 25, backgroundColor: THEME.WHITE },
+  search: { ...STYLES.rows, ...STYLES.shadow, flex: 1, gap: 8, height: 50, paddingHorizontal: 16, borderRadius: 25, backgroundColor: THEME.WHITE },
+  word: { fontSize: THEME.FONT_H6, color: THEME.DARK_TEXT },
+});

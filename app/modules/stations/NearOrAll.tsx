@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+const WAYS = [
+  { label: 'Near', isNear: true },
+  { label: 'AllStations', isNear: false },
+] as const;
+
+/** Whether the stations around the place are listed, or those of the whole province. */
+export const NearOrAll = ({ isNearby, onChange }: { isNearby: boolean; onChange: (isNearby: boolean) => void }) => (
+  <View role="radiogroup" aria-label={strings('Findstation')} style={styles.frame}>
+    {WAYS.map(({ label, isNear }) => (
+      <PressableScale
+        key={label}
+        accessibilityRole="radio"
+        aria-checked={isNear === isNearby}
+        onPress={() => onChange(isNear)}
+        style={[styles.way, isNear === isNearby && styles.chosen]}
+      >
+        <Text weight="bold" numberOfLines={1} style={styles.label}>
+          {strings(label)}
+        </Text>
+      </PressableScale>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: { flexDirection: 'row', padding: 2, borderRadius: 8, backgroundColor: THEME.SEARCH_BG },
+  way: { ...STYLES.center, minHeight: 40, paddingHorizontal: 14, borderRadius: 6 },
+  chosen: { ...STYLES.shadow_facebook, backgroundColor: THEME.WHITE },
+  label: { fontSize: THEME.FONT_H7 },
+});

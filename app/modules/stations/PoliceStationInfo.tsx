@@ -1,0 +1,114 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { openAddress } from '@/platform/links';
+import { directionsTo } from '@/services/links';
+import type { PoliceStation } from '@/shared/domain/records/places';
+import { getStationTitle } from '@/shared/domain/stations';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { Glyph } from '@/shared/ui/Glyph';
+import { IconButton } from '@/shared/ui/IconButton';
+import { MapSheet } from '@/shared/ui/map/MapSheet';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { Spinner } from '@/shared/ui/Spinner';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { useMapStore } from './mapStore';
+import { PhoneLine } from './PhoneLine';
+import { PoliceOfficer } from './PoliceOfficer';
+import { DETAIL_HEIGHTS, type StationMap } from './useStationMap';
+
+type PoliceStationInfoProps = Pick<
+  StationMap,
+  'selectedMarker' | 'selectedDestination' | 'origin' | 'detailStand' | 'setDetailStand' | 'onCloseDetail' | 'onSelectDestination'
+>;
+
+/** One station: who can be called there, and the way. */
+export function PoliceStationInfo({ selectedMarker, selectedDestination, origin, detailStand, setDetailStand, ...actions }: PoliceStationInfoProps) {
+  const { language } = useHookLanguage();
+  const { province, image } = selectedMarker ?? {};
+  const title = selectedMarker ? getStationTitle(selectedMarker, language) : '';
+
+  const header = (
+    <View style={styles.header}>
+      <View style={STYLES.flx1}>
+        <Text weight="bold" subheading style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.province}>{(language === 'kh' ? province?.name : province?.en_name) || ''}</Text>
+      </View>
+      <IconButton icon="close" label={strings('cancel')} onPress={actions.onCloseDetail} style={styles.close} />
+    </View>
+  );
+  return (
+    <MapSheet heights={DETAIL_HEIGHTS} stand={detailStand} onStand={setDetailStand} label={title} header={header}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <Officers />
+        {!selectedDestination && !!origin && (
+          <View style={styles.actions}>
+            <ActionRow icon="directions" label={strings('ShowDirection')} onPress={actions.onSelectDestination} />
+            <ActionRow icon="google-maps" label={strings('OpeninMaps')} onPress={() => selectedMarker && goOutSideMap(selectedMarker)} />
+          </View>
+        )}
+        {!!image?.downloadUrl && <TransformImageView source={{ uri: image.downloadUrl }} size="680" style={styles.photo} />}
+      </ScrollView>
+    </MapSheet>
+  );
+}
+
+/** Leads there in the device's own application for maps. */
+function goOutSideMap({ latitude, longitude }: PoliceStation) {
+  const address = directionsTo(latitude, longitude);
+  if (address) void openAddress(address).catch(() => {});
+}
+
+/** Who is on duty. As long as nobody there is known with a number, the station's own ones help. */
+function Officers() {
+  const { loadingStationOfficers, stationOfficers, selectedMarker } = useMapStore();
+  const isAnybodyThere = stationOfficers.some(({ phone_line }) => phone_line);
+  return (
+    <View aria-busy={loadingStationOfficers}>
+      {stationOfficers.map(
+        (officer, index) =>
+          !!officer.phone_line && (
+            <PoliceOfficer
+              key={officer.key || index}
+              doc={officer}
+              display={`${officer.police_role?.name ?? ''} ${officer.name ?? ''}`}
+              position={officer.position?.name ?? ''}
+              isLast={index === stationOfficers.length - 1}
+            />
+          ),
+      )}
+      {!isAnybodyThere && (
+        <View style={styles.lines}>
+          {[selectedMarker?.phone_line1, selectedMarker?.phone_line2].map((number) => number && <PhoneLine key={number} number={number} />)}
+        </View>
+      )}
+      {loadingStationOfficers && <Spinner color={THEME.TEXT} style={styles.waiting} />}
+    </View>
+  );
+}
+
+const ActionRow = ({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) => (
+  <PressableScale onPress={onPress} style={styles.action}>
+    <Glyph set="material" name={icon} size={24} color={THEME.LINK} />
+    <Text style={styles.actionText}>{label}</Text>
+    <Glyph name="chevron-forward" size={18} color={THEME.SUB_TITLE} />
+  </PressableScale>
+);
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', gap: 12, paddingLeft: 12, paddingBottom: 8, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  title: { fontSize: THEME.FONT_H5 },
+  province: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
+  close: { marginRight: 4 },
+  content: { paddingBottom: 24 },
+  lines: { paddingHorizontal: 12 },
+  waiting: { padding: 16 },
+  actions: { borderTopWidth: 1, borderTopColor: THEME.BORDER },
+  action: { ...STYLES.rows, gap: 12, minHeight: 52, paddingHorizontal: 12, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  actionText: { flex: 1, fontSize: THEME.FONT_H6, color: THEME.LINK },
+  photo: { width: 300, maxWidth: '100%', height: 150, margin: 12, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.BACKGROUND_INPUT },
+});

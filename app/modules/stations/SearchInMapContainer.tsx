@@ -1,0 +1,46 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import type { PoliceStation } from '@/shared/domain/records/places';
+import type { Navigation, RouteParameters } from '@/shared/routes';
+import { useMapStore } from './mapStore';
+import { SearchInMapScreen } from './SearchInMapScreen';
+import { onClearSearch, onSearch } from './searchStations';
+
+/** Nobody types slower within a word. */
+const PAUSE = 500;
+
+/** The route "SEARCH_IN_MAP": finds a station by its name or place, and hands it back. */
+export function SearchInMapContainer() {
+  const { goBack } = useNavigation<Navigation>();
+  const { params } = useRoute<RouteProp<RouteParameters, 'SEARCH_IN_MAP'>>();
+  const { searchResults, loadingSearch } = useMapStore();
+  const [text, setText] = useState('');
+
+  const [answered, setAnswered] = useState('');
+
+  useEffect(() => {
+    if (!text) {
+      onClearSearch();
+      return undefined;
+    }
+    const waiting = setTimeout(() => void onSearch(text).then(() => setAnswered(text)), PAUSE);
+    return () => clearTimeout(waiting);
+  }, [text]);
+  useEffect(() => onClearSearch, []);
+
+  const onMarkerPress = (station: PoliceStation) => {
+    params.callback(station);
+    goBack();
+  };
+  return (
+    <SearchInMapScreen
+      text={text}
+      data={text ? searchResults : []}
+      loading={loadingSearch}
+      isAnswered={answered === text}
+      onChangeText={setText}
+      onMarkerPress={onMarkerPress}
+      goBack={goBack}
+    />
+  );
+}

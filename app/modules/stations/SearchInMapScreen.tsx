@@ -1,0 +1,87 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import type { PoliceStation } from '@/shared/domain/records/places';
+import { getStationTitle } from '@/shared/domain/stations';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { DISMISS_KEYBOARD } from '@/shared/ui/dismissKeyboard';
+import { EmptyScreen } from '@/shared/ui/EmptyScreen';
+import { Glyph } from '@/shared/ui/Glyph';
+import { IconButton } from '@/shared/ui/IconButton';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { SafeArea } from '@/shared/ui/SafeArea';
+import { SearchBar } from '@/shared/ui/SearchBar';
+import { Skeleton } from '@/shared/ui/Skeleton';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
+
+interface SearchInMapScreenProps {
+  text: string;
+  data: readonly PoliceStation[];
+  loading: boolean;
+  /** The results are those of the text, not of one before. */
+  isAnswered: boolean;
+  onChangeText: (text: string) => void;
+  onMarkerPress: (station: PoliceStation) => void;
+  goBack: () => void;
+}
+
+export function SearchInMapScreen({ text, data, loading, isAnswered, onChangeText, onMarkerPress, goBack }: SearchInMapScreenProps) {
+  const paddingHorizontal = usePagePadding();
+  return (
+    <View style={STYLES.containerWhite}>
+      <SafeArea edges="safeTop" style={styles.bar}>
+        <IconButton icon="chevron-back" label={strings('GoBack')} size={THEME.FONT_H2} onPress={goBack} />
+        <SearchBar value={text} onChangeText={onChangeText} loading={loading} autoFocus noShadow style={styles.field} />
+      </SafeArea>
+      <FlatList
+        data={data}
+        keyExtractor={({ key }) => key}
+        renderItem={({ item }) => <RecentSearchComponent item={item} onPress={() => onMarkerPress(item)} />}
+        showsVerticalScrollIndicator={false}
+        keyboardDismissMode={DISMISS_KEYBOARD}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={<NothingFound text={text} isAnswered={isAnswered} />}
+        contentContainerStyle={[styles.list, { paddingHorizontal }]}
+      />
+    </View>
+  );
+}
+
+function NothingFound({ text, isAnswered }: { text: string; isAnswered: boolean }) {
+  if (!text) return <EmptyScreen noBackground title={strings('Findstation')} description={strings('FindstationDes')} />;
+  return isAnswered ? <EmptyScreen noBackground title={strings('Nocontent')} description={strings('NocontentDes')} /> : <Skeleton />;
+}
+
+function RecentSearchComponent({ item, onPress }: { item: PoliceStation; onPress: () => void }) {
+  const { language } = useHookLanguage();
+  return (
+    <PressableScale onPress={onPress} style={styles.row}>
+      <View style={styles.badge}>
+        <Glyph name="location-outline" />
+      </View>
+      <View style={styles.texts}>
+        <Text weight="bold">{getStationTitle(item, language)}</Text>
+        <Text style={styles.contact}>
+          {strings('Contactnumber')}:{' '}
+          <Text weight="bold" style={styles.number}>
+            {item.phone_line1}
+          </Text>
+        </Text>
+      </View>
+      <Glyph name="chevron-forward" size={18} color={THEME.SUB_TITLE} />
+    </PressableScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  field: { flex: 1, paddingLeft: 0 },
+  list: { flexGrow: 1, paddingBottom: 80 },
+  row: { ...STYLES.rows, gap: 12, paddingHorizontal: 12 },
+  badge: { ...STYLES.center, width: 44, height: 44, borderRadius: 22, backgroundColor: THEME.SEARCH_BG },
+  texts: { flex: 1, gap: 2, paddingVertical: 12, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  contact: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
+  number: { color: THEME.LINK },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet } from 'react-native';
+import type { MapMarker } from '@/platform/map';
+import type { PoliceStation } from '@/shared/domain/records/places';
+import { STATION_TYPES } from '@/shared/domain/stationKinds';
+import { getStationTitle } from '@/shared/domain/stations';
+import type { LanguageCode } from '@/shared/i18n/languages';
+import { IMAGES } from '@/shared/ui/images';
+import { Picture } from '@/shared/ui/Picture';
+import { TransformImageView } from '@/shared/ui/TransformImageView';
+import type { Point } from '@/shared/utilities/distance';
+
+const PINS: Partial<Record<number, number>> = {
+  [STATION_TYPES.police.key]: IMAGES.POLICE,
+  [STATION_TYPES.hospital.key]: IMAGES.HOSPITAL,
+  [STATION_TYPES.fire_fighter.key]: IMAGES.FIRE_FIGHTER,
+};
+/** Something that was reported at a place, not a station. */
+const REPORTED_PLACE = 101;
+
+const place = ({ latitude, longitude }: PoliceStation) => ({ latitude: Number(latitude), longitude: Number(longitude) });
+
+const Pin = ({ source }: { source: number }) => <Picture alt="" source={source} contentFit="contain" style={styles.pin} />;
+
+/** A station among others: with the photo of who entered it, if there is one. */
+export function stationMarker(station: PoliceStation, language: LanguageCode, onPress: () => void): MapMarker {
+  const { key, type, created_by } = station;
+  const photo = created_by?.photoUrl || created_by?.file?.downloadUrl;
+  const pin = type?.key === REPORTED_PLACE ? IMAGES.DROP_LOCATION : (PINS[type?.key ?? 0] ?? IMAGES.FIRE_FIGHTER);
+  return {
+    id: key,
+    ...place(station),
+    label: getStationTitle(station, language),
+    view: photo ? <TransformImageView source={{ uri: photo }} size="200" style={styles.photo} /> : <Pin source={pin} />,
+    onPress,
+  };
+}
+
+/** The station that is shown. One of another kind has no sign of its own. */
+export function selectedMarkerOf(station: PoliceStation, language: LanguageCode): MapMarker | null {
+  const pin = PINS[station.type?.key ?? 0];
+  return pin ? { id: `selected ${station.key}`, ...place(station), label: getStationTitle(station, language), view: <Pin source={pin} /> } : null;
+}
+
+/** Where directions begin. */
+export const originMarker = ({ latitude, longitude }: Point): MapMarker => ({
+  id: `origin ${latitude} ${longitude}`,
+  latitude,
+  longitude,
+  view: <Picture alt="" source={IMAGES.DROP_LOCATION} contentFit="contain" style={styles.origin} />,
+});
+
+const styles = StyleSheet.create({
+  pin: { width: 48, height: 48 },
+  photo: { width: 48, height: 48, borderRadius: 24 },
+  origin: { width: 38, aspectRatio: 0.75 },
+});

@@ -1,0 +1,49 @@
+import { askServer } from '@/services/backend/askServer';
+import { reasonOf } from '@/services/reasonOf';
+import type { PoliceStation } from '@/shared/domain/records/places';
+import { useMapStore } from './mapStore';
+import { StationDAO } from './records';
+
+const MOST = 15;
+
+const findStations = askServer({
+  global: ({ limit, policeStationRef, readRows, where }, keyword: string) =>
+    readRows<PoliceStation>(policeStationRef(), where('keywords', 'array-contains', keyword), limit(MOST)),
+});
+
+const findKnownStations = (keyword: string) =>
+  StationDAO.get({
+    where: [
+      ['isDeleted', '!=', true],
+      ['keywords', 'contains', JSON.stringify(keyword)],
+    ],
+    take: MOST,
+  });
+
+/** Only the latest search may say something. */
+let latest = 0;
+
+/** Looks for stations by a whole keyword; without a connection among those that this device knows. */
+export async function onSearch(text: string): Promise<void> {
+  const search = ++latest;
+  const { action } = useMapStore.getState();
+  const keyword = text.toUpperCase();
+  action.setLoadingSearch(true);
+  try {
+    const results = await findStations(keyword).catch((error: unknown) => {
+      console.warn('The server could not be searched:', reasonOf(error));
+      return findKnownStations(keyword);
+    });
+    if (search === latest) action.setSearchResults(results);
+  } catch (error) {
+    console.warn('Known stations could not be searched:', reasonOf(error));
+  } finally {
+    if (search === latest) action.setLoadingSearch(false);
+  }
+}
+
+/** Empties the results, and what is still on its way. */
+export function onClearSearch(): void {
+  latest += 1;
+  useMapStore.setState({ searchResults: [], loadingSearch: false });
+}

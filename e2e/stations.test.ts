@@ -1,0 +1,102 @@
+import type { Page } from '@playwright/test';
+import { button } from './arrivalRoad';
+import { expect, test } from './fixtures';
+import { stationsAround } from './manyStations';
+import { openScreen } from './openScreen';
+
+const SIEM_REAP = { latitude: 13.3645, longitude: 103.8535 };
+test.use({ geolocation: SIEM_REAP, permissions: ['geolocation'] });
+
+const begin = async (page: Page) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Menu' }).click();
+};
+const openMap = (page: Page) => page.getByRole('link', { name: 'Emergency services' }).click();
+const list = (page: Page) => page.getByRole('region', { name: 'Emergency services' });
+
+/** The number that the device dials next. */
+const dialled = (page: Page) =>
+  page.evaluate(() => new Promise((resolve) => addEventListener('device:links', (event) => resolve((event as CustomEvent).detail), { once: true })));
+
+test('three touches from the menu lead to the nearest police station, its way, and an officer on the phone', async ({ page }) => {
+  await begin(page);
+  await openMap(page);
+  await button(page, 'Way to the nearest station').click();
+  const station = page.getByRole('region', { name: /Svay Dangkum|Svay Dankum/ });
+  await expect(station).toBeVisible();
+  const call = dialled(page);
+  await station.getByRole('link', { name: /Station chief/ }).click();
+  expect(await call).toMatch(/^tel:020 200 \d+$/);
+  await expect(page.locator('.leaflet-overlay-pane path')).toBeVisible();
+
+  await station.getByRole('button', { name: 'Cancel' }).click();
+  await expect(list(page).getByText('Siem Reap', { exact: true })).toBeVisible();
+});
+
+test('without a connection the stations and officers seen before are there, and can be found', async ({ page, context }) => {
+  await begin(page);
+  await openMap(page);
+  const first = list(page).getByRole('button', { name: /^Police Station.*Svay/ });
+  await first.click();
+  await expect(page.getByRole('link', { name: /Station chief/ })).toBeVisible();
+  await button(page, 'Cancel').click();
+  await button(page, 'Go Back').first().click();
+
+  await context.setOffline(true);
+  await openMap(page);
+  await expect(page.getByText(/Places you have seen/)).toBeVisible();
+  await expect(list(page).getByRole('link', { name: '117' }).first()).toBeVisible();
+  await first.click();
+  await expect(page.getByRole('link', { name: /Station chief/ })).toBeVisible();
+  await button(page, 'Cancel').click();
+  await button(page, 'Search').click();
+  await page.getByRole('textbox').fill('svay');
+  await page.getByRole('button', { name: /Svay/ }).last().click();
+  await expect(page.getByRole('link', { name: /Station chief/ })).toBeVisible();
+});
+
+test('a position that never comes holds nobody up, and lists follow the province that is chosen', async ({ page }) => {
+  await page.addInitScript(() => {
+    navigator.geolocation.getCurrentPosition = () => {};
+  });
+  await begin(page);
+  await openMap(page);
+  await expect(list(page).getByText('Phnom Penh', { exact: true })).toBeVisible();
+  await button(page, 'Way to the nearest station').click();
+  await expect(page.getByRole('link', { name: /Station chief/ })).toBeVisible();
+  await button(page, 'Cancel').click();
+
+  await list(page).getByRole('button', { name: 'Phnom Penh', exact: true }).click();
+  await button(page, /^Battambang/).click();
+  await expect(list(page).getByRole('button', { name: 'Battambang', exact: true })).toBeVisible();
+  await list(page).getByRole('radio', { name: 'All Stations' }).click();
+  await list(page).getByRole('button', { name: 'Hospital', exact: true }).click();
+  await expect(list(page).getByRole('button', { name: 'Battambang Hospital' })).toBeVisible();
+  await expect(page.locator('.leaflet-marker-icon[aria-label="Battambang Hospital"]')).toHaveCount(1);
+});
+
+test('two thousand stations are moved as smoothly as a few', async ({ page, operator }) => {
+  await stationsAround(operator, SIEM_REAP, 2000);
+  await begin(page);
+  await openScreen(page, 'GPS');
+  await expect.poll(() => page.locator('.leaflet-marker-icon').count()).toBeGreaterThan(10);
+  expect(await page.locator('.leaflet-marker-icon').count()).toBeLessThan(150);
+  const frames = page.evaluate(
+    () =>
+      new Promise<number[]>((resolve) => {
+        const times: number[] = [];
+        const next = (time: number) => {
+          times.push(time);
+          if (times.length < 60) requestAnimationFrame(next);
+          else resolve(times.slice(1).map((at, index) => at - times[index]!));
+        };
+        requestAnimationFrame(next);
+      }),
+  );
+  await page.mouse.move(200, 350);
+  await page.mouse.down();
+  await page.mouse.move(120, 200, { steps: 50 });
+  await page.mouse.up();
+  const sorted = (await frames).sort((first, second) => first - second);
+  expect(sorted[30]).toBeLessThan(40);
+});
