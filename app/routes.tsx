@@ -27,6 +27,7 @@ const fromBottom: NativeStackNavigationOptions = { animation: 'slide_from_bottom
 
 const account = () => import('./modules/account');
 const travel = () => import('./modules/travel');
+const help = () => import('./modules/help');
 const stations = () => import('./modules/stations');
 
 /** Every screen of both editions. The first is where a start begins. */
@@ -74,20 +75,20 @@ export const ROUTES: Route[] = [
   { name: 'DETAIL_PROFILE_INFO', screen: screen(travel, 'DetailProfileInformation') },
   { name: 'DETAIL_E_VISA_INFO' },
   { name: 'EMPTY', screen: screen(travel, 'EmptyScreenWithNavigate') },
-  { name: 'YOUTUBE_VIDEO' },
+  { name: 'YOUTUBE_VIDEO', screen: screen(help, 'YoutubeVideoContainer') },
   { name: 'DECLARATION_SELECTOR', screen: screen(travel, 'SelectedGoodDeclaration'), options: modal },
   { name: 'WEB_VIEW', screen: screen(travel, 'WebViewContainer'), options: fromBottom },
   { name: 'WEB_DISPLAY', screen: screen(travel, 'WebDisplayContainer'), options: { ...modal, ...fromBottom } },
   { name: 'TRANSACTION', screen: screen(travel, 'TransactionContainer'), options: fade },
   { name: 'VISA_FOUND_MODAL', options: modal },
-  { name: 'CONFIRM_TOKEN_HOTLINE', options: modal },
-  { name: 'HOTLINE_LISTING' },
+  { name: 'CONFIRM_TOKEN_HOTLINE', screen: screen(help, 'ConfirmToken'), options: modal },
+  { name: 'HOTLINE_LISTING', screen: screen(help, 'HotlineListing') },
   { name: 'DETAIL_TEMPLE', options: ({ isTablet, isFoldable }) => (isTablet || isFoldable ? modal : {}) },
   { name: 'VIDEO_SLIDE', editions: ['mainland'] },
   { name: 'TOURIST_TAB', editions: ['mainland'] },
   { name: 'GPS', screen: screen(stations, 'GPSContainer'), options: { gestureEnabled: false } },
   { name: 'SEARCH_IN_MAP', screen: screen(stations, 'SearchInMapContainer'), options: fade },
-  { name: 'TUTORIAL' },
+  { name: 'TUTORIAL', screen: screen(help, 'TutorialContainer') },
   { name: 'DISCOVER_TOP_TAB' },
   { name: 'SEARCH_VISA_TYPE', editions: ['global'] },
   { name: 'DETAIL_TEMPLE_IMAGE', options: { animation: 'slide_from_right' } },

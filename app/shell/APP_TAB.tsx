@@ -29,6 +29,7 @@ prepareFeature(home);
 
 const SCREENS: Record<string, ComponentType> = {
   HomeTab: featureScreen(home, 'HomeContainer'),
+  Tutorial: featureScreen(() => import('@/app/modules/help'), 'TutorialContainer'),
   MoreTab: featureScreen(() => import('@/app/modules/account'), 'MoreContainer'),
 };
 

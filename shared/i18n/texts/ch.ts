@@ -455,6 +455,7 @@ export const ch: Texts = {
   keepStart: '从这里出发',
   releaseStart: '选择其他出发点',
   offlineMap: '没有网络。您看过的地点仍在这里。',
+  offlineHotline: '没有网络。您仍可拨打这些号码。',
   cameraInSettings: '请在设置中允许使用相机，或不使用相机继续。',
   cameraInBrowser: '请点按网址旁的图标并允许使用相机，或不使用相机继续。',
   withoutCamera: '不使用相机也可以继续。',

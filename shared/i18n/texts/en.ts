@@ -481,6 +481,7 @@ export const en = {
   keepStart: 'Start from here',
   releaseStart: 'Choose another start',
   offlineMap: 'No connection. Places you have seen before are here.',
+  offlineHotline: 'No connection. You can still call these numbers.',
   cameraInSettings: 'Allow the camera in the settings, or go on without it.',
   cameraInBrowser: 'Tap the symbol beside the page’s address and allow the camera, or go on without it.',
   withoutCamera: 'You can go on without a camera.',

@@ -463,6 +463,7 @@ export const es: Texts = {
   keepStart: 'Salir desde aquí',
   releaseStart: 'Elegir otro punto de salida',
   offlineMap: 'Sin conexión. Los lugares que ya ha visto están aquí.',
+  offlineHotline: 'Sin conexión. Aún puede llamar a estos números.',
   cameraInSettings: 'Permita el uso de la cámara en la configuración o continúe sin ella.',
   cameraInBrowser: 'Toque el símbolo junto a la dirección de la página y permita el uso de la cámara, o continúe sin ella.',
   withoutCamera: 'Puede continuar sin cámara.',

@@ -467,6 +467,7 @@ export const fr: Texts = {
   keepStart: 'Partir d’ici',
   releaseStart: 'Choisir un autre départ',
   offlineMap: 'Pas de connexion. Les lieux déjà vus sont ici.',
+  offlineHotline: 'Pas de connexion. Vous pouvez toujours appeler ces numéros.',
   cameraInSettings: 'Autorisez l’appareil photo dans les réglages, ou continuez sans lui.',
   cameraInBrowser: 'Touchez le symbole à côté de l’adresse de la page et autorisez l’appareil photo, ou continuez sans lui.',
   withoutCamera: 'Vous pouvez continuer sans appareil photo.',

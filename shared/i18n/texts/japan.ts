@@ -457,6 +457,7 @@ export const japan: Texts = {
   keepStart: 'ここから出発',
   releaseStart: '別の出発地を選ぶ',
   offlineMap: '接続がありません。以前に見た場所はここに表示されます。',
+  offlineHotline: '接続がありません。これらの番号には電話できます。',
   cameraInSettings: '設定でカメラを許可するか、カメラを使わずに続けてください。',
   cameraInBrowser: 'ページのアドレスの横にあるアイコンをタップしてカメラを許可するか、カメラを使わずに続けてください。',
   withoutCamera: 'カメラを使わずに続けられます。',

@@ -458,6 +458,7 @@ export const korea: Texts = {
   keepStart: '여기서 출발',
   releaseStart: '다른 출발지 선택',
   offlineMap: '연결되지 않았습니다. 전에 본 장소는 여기에 있습니다.',
+  offlineHotline: '연결되지 않았습니다. 이 번호로 전화는 걸 수 있습니다.',
   cameraInSettings: '설정에서 카메라를 허용하거나 카메라 없이 계속하세요.',
   cameraInBrowser: '페이지 주소 옆의 아이콘을 눌러 카메라를 허용하거나 카메라 없이 계속하세요.',
   withoutCamera: '카메라 없이 계속할 수 있습니다.',

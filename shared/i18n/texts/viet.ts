@@ -463,6 +463,7 @@ export const viet: Texts = {
   keepStart: 'Bắt đầu từ đây',
   releaseStart: 'Chọn điểm xuất phát khác',
   offlineMap: 'Không có kết nối. Những nơi bạn đã xem vẫn có ở đây.',
+  offlineHotline: 'Không có kết nối. Bạn vẫn có thể gọi các số này.',
   cameraInSettings: 'Hãy cho phép dùng máy ảnh trong phần cài đặt, hoặc tiếp tục mà không dùng máy ảnh.',
   cameraInBrowser: 'Hãy chạm vào biểu tượng bên cạnh địa chỉ trang và cho phép dùng máy ảnh, hoặc tiếp tục mà không dùng máy ảnh.',
   withoutCamera: 'Bạn có thể tiếp tục mà không dùng máy ảnh.',

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Glyph } from '@/shared/ui/Glyph';
+import { Picture } from '@/shared/ui/Picture';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { Spinner } from '@/shared/ui/Spinner';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+interface AskQuestionCardProps {
+  bigText: string;
+  smallText: string;
+  buttonText: string;
+  image: number;
+  /** The picture is a bright one. */
+  isRGBA: boolean;
+  onPress: () => Promise<void>;
+}
+
+/** A picture that leads to a page of the hotline. */
+export function AskQuestionCard({ bigText, smallText, buttonText, image, isRGBA, onPress }: AskQuestionCardProps) {
+  const [isOpening, setOpening] = useState(false);
+  const open = async () => {
+    setOpening(true);
+    await onPress();
+    setOpening(false);
+  };
+  return (
+    <PressableScale disabled={isOpening} aria-busy={isOpening} onPress={() => void open()} style={[STYLES.newShadow, styles.card]}>
+      <Picture alt="" source={image} contentFit="cover" style={StyleSheet.absoluteFill} />
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0,0,0,${isRGBA ? 0.5 : 0.25})` }]} />
+      <View style={styles.top}>
+        <Text weight="semi" style={styles.title}>
+          {bigText}
+        </Text>
+        <Glyph name="open-outline" color={THEME.WHITE} />
+      </View>
+      <Text style={styles.description}>{smallText}</Text>
+      <View style={styles.button}>
+        {isOpening && <Spinner size={16} color={THEME.WHITE} />}
+        <Text weight="bold" style={styles.buttonText}>
+          {buttonText}
+        </Text>
+      </View>
+    </PressableScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 8, overflow: 'hidden', padding: 16, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.DARK_BLUE_LABEL },
+  top: { flexDirection: 'row', gap: 12 },
+  title: { flex: 1, fontSize: THEME.FONT_H3, color: THEME.WHITE },
+  description: { fontSize: THEME.FONT, color: THEME.WHITE },
+  button: {
+    ...STYLES.rows,
+    gap: 8,
+    alignSelf: 'flex-start',
+    minHeight: 44,
+    marginTop: 8,
+    paddingHorizontal: 20,
+    borderWidth: 2,
+    borderRadius: THEME.RADIUS_BUTTON,
+    borderColor: THEME.WHITE,
+  },
+  buttonText: { fontSize: THEME.FONT_H6, color: THEME.WHITE },
+});

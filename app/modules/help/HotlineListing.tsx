@@ -1,0 +1,68 @@
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { getHotlineLink, type HotlinePage } from '@/services/hotline';
+import { reasonOf } from '@/services/reasonOf';
+import { useAuthStore } from '@/services/session/store';
+import { useEdition } from '@/shared/edition';
+import { strings } from '@/shared/i18n/catalogue';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { showAlert } from '@/shared/ui/alerts';
+import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
+import { ArrowBackHeaderForMenu } from '@/shared/ui/ArrowBackHeaderForMenu';
+import { IMAGES } from '@/shared/ui/images';
+import { OfflineLine } from '@/shared/ui/OfflineLine';
+import { STYLES } from '@/shared/ui/styles';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { AskQuestionCard } from './AskQuestionCard';
+import { CardHotline } from './CardHotline';
+
+const CARDS = [
+  { page: 'HELP_CENTER', title: 'HelpCenter', description: 'HelpCenterDes', button: 'GoNow', image: IMAGES.HOTLINE_CALL, isRGBA: true },
+  { page: 'POLICE_REPORT', title: 'FileaPoliceReport', description: 'FileaPoliceReportDes', button: 'Reportnow', image: IMAGES.HOTLINE3, isRGBA: true },
+  { page: 'COMPLAINT', title: 'FileaComplaint', description: 'FileaComplaintDes', button: 'Submitnow', image: IMAGES.HOTLINE1, isRGBA: false },
+  { page: 'QUESTION', title: 'Haveaquestion', description: 'HaveaquestionDes', button: 'Asknow', image: IMAGES.HOTLINE2, isRGBA: false },
+] as const;
+
+/** The route "HOTLINE_LISTING": numbers to call, and the pages of the hotline, which learn who asks. */
+export function HotlineListing() {
+  const navigation = useNavigation<Navigation>();
+  const user = useAuthStore((state) => state.user);
+  const isGlobal = useEdition() === 'global';
+  const paddingHorizontal = usePagePadding();
+
+  const onPress = async (page: HotlinePage, title: string) => {
+    try {
+      const link = await getHotlineLink(page);
+      openRoute(navigation, 'WEB_VIEW', { link, hideRoute: true, onlyTitleDisplay: true, isNormal: true, onlyTitle: title });
+    } catch (error) {
+      console.warn('The hotline can’t be told who asks:', reasonOf(error));
+      showAlert(strings('Somethingwentwrongpleasetryagain'));
+    }
+  };
+
+  return (
+    <View style={STYLES.containerNewBg}>
+      {isGlobal ? (
+        <ArrowBackHeader title={strings('hot_line')} goBack={navigation.goBack} />
+      ) : (
+        <ArrowBackHeaderForMenu title={strings('hot_line')} user={user} goBack={navigation.goBack} />
+      )}
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[styles.content, { paddingHorizontal: 12 + paddingHorizontal }]}>
+        <CardHotline />
+        {CARDS.map(({ page, title, description, button, ...look }) => (
+          <AskQuestionCard
+            key={page}
+            {...look}
+            bigText={strings(title)}
+            smallText={strings(description)}
+            buttonText={strings(button)}
+            onPress={() => onPress(page, strings(title))}
+          />
+        ))}
+      </ScrollView>
+      <OfflineLine text="offlineHotline" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: 12, paddingTop: 12, paddingBottom: 80 } });

@@ -1,0 +1,33 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { settings } from '@/platform/settings';
+import { WebView } from '@/platform/webView';
+import type { Navigation, RouteParameters } from '@/shared/routes';
+import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
+import { SafeArea } from '@/shared/ui/SafeArea';
+import { STYLES } from '@/shared/ui/styles';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { getYoutubeId } from '@/shared/utilities/texts';
+
+/** The route "YOUTUBE_VIDEO": a film of the video site, which begins at once. */
+export function YoutubeVideoContainer() {
+  const { params } = useRoute<RouteProp<RouteParameters, 'YOUTUBE_VIDEO'>>();
+  const { goBack } = useNavigation<Navigation>();
+  const paddingHorizontal = usePagePadding();
+  const { youtubeId, name } = params?.data ?? {};
+  const film = encodeURIComponent(getYoutubeId(youtubeId) ?? '');
+  return (
+    <View style={STYLES.containerWhite}>
+      <ArrowBackHeader title={name ?? ''} goBack={goBack} />
+      <SafeArea edges="safeBottom" style={[styles.stage, { paddingHorizontal }]}>
+        <WebView address={`${settings.filmSite}/embed/${film}?autoplay=1&playsinline=1`} label={name ?? ''} style={styles.film} />
+      </SafeArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stage: { flex: 1, backgroundColor: 'black' },
+  // On Android a page that is drawn as opaque while its screen moves can bring the application down.
+  film: { flex: 1, opacity: 0.99, backgroundColor: 'black' },
+});

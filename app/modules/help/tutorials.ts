@@ -1,0 +1,56 @@
+import { create } from 'zustand';
+import { createJSONStorage, persist } from 'zustand/middleware';
+import { askServer } from '@/services/backend/askServer';
+import { clientStorage } from '@/services/keyValue';
+import { API_ENDPOINT } from '@/services/rest/endpoints';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import type { Stored } from '@/shared/domain/records/values';
+import { orderByAsc } from '@/shared/utilities/lists';
+
+/** A question with its answer as HTML, or a film. `question` and `answer` are Khmer; other languages have fields of their own. */
+export type Tutorial = Stored<{
+  order: number;
+  question: string;
+  answer: string;
+  title: string;
+  title_en: string;
+  /** The film's address on the video site. */
+  url: string;
+  cover: AttachmentFile;
+}> & { key: string };
+
+export const TUTORIAL_TYPE = {
+  FAQS: {
+    key: 1,
+    name: 'សំណួរ-ចម្លើយ',
+    name_en: 'Frequently Asked Questions',
+    background: 'linear-gradient(130deg, hsl(145deg 70% 50%) 30%, hsl(0deg 0% 100%))',
+  },
+  DOCUMENTS: { key: 2, name: 'ឯកសារជំនួយ', name_en: 'Document', background: 'linear-gradient(130deg, hsl(206deg 96% 90%) 30%, hsl(0deg 0% 100%))' },
+  VIDEOS: { key: 3, name: 'វីដេអូ', name_en: 'Video', background: 'linear-gradient(130deg, hsl(27deg 95% 90%) 30%, hsl(0deg 0% 100%))' },
+} as const;
+
+const readTutorials = (type: { key: number }, path: string) =>
+  askServer({
+    global: async ({ matching, readRows, tutorialsRef }) =>
+      orderByAsc(await readRows<Tutorial>(tutorialsRef(), ...matching({ 'type.key': type.key })), 'order'),
+    mainland: ({ readList }) => readList<Tutorial>(path),
+  });
+
+const fetchQuestions = readTutorials(TUTORIAL_TYPE.FAQS, API_ENDPOINT.TUTORIAL);
+const fetchVideos = readTutorials(TUTORIAL_TYPE.VIDEOS, API_ENDPOINT.VIDEO_TUTORIAL);
+
+interface TutorialState {
+  /** Null until they were read for the first time. */
+  faqs: Tutorial[] | null;
+  videos: Tutorial[] | null;
+}
+
+/** The help centre's content as it was read last: it is there at once, and without a connection. */
+export const useTutorialStore = create<TutorialState>()(
+  persist((): TutorialState => ({ faqs: null, videos: null }), { name: 'zustand-tutorial-storage', storage: createJSONStorage(() => clientStorage) }),
+);
+
+/** Reads both lists anew. Each comes by itself; it fails when one doesn't. */
+export const refreshTutorials = () =>
+  Promise.all([fetchQuestions().then((faqs) => useTutorialStore.setState({ faqs })), fetchVideos().then((videos) => useTutorialStore.setState({ videos }))]);

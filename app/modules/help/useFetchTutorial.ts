@@ -1,0 +1,33 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { reasonOf } from '@/services/reasonOf';
+import { useIsOffline, useReconnected } from '@/shared/ui/useIsOffline';
+import { refreshTutorials, useTutorialStore } from './tutorials';
+
+/** Questions and films: those from before at once, read anew whenever the page comes to the front. */
+export function useFetchTutorial() {
+  const { faqs, videos } = useTutorialStore();
+  const isFocused = useIsFocused();
+  const isOffline = useIsOffline();
+  const [hasFailed, setFailed] = useState(false);
+
+  const read = () =>
+    refreshTutorials().then(
+      () => setFailed(false),
+      (error: unknown) => {
+        console.warn('The help centre could not be read:', reasonOf(error));
+        setFailed(true);
+      },
+    );
+  useEffect(() => {
+    if (isFocused) void read();
+  }, [isFocused]);
+  useReconnected(() => void read());
+  const retry = () => {
+    setFailed(false);
+    void read();
+  };
+
+  const state = isOffline ? ('offline' as const) : hasFailed ? ('failed' as const) : ('loading' as const);
+  return { faqs, videos, state: faqs && videos ? ('ready' as const) : state, retry };
+}

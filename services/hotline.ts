@@ -1,0 +1,32 @@
+import { encryptWithPassphrase } from '@/platform/cipher';
+import { isAndroid, isIOS } from '@/platform/device';
+import { settings } from '@/platform/settings';
+import { askServer } from './backend/askServer';
+import { arrivalApiService } from './rest/clients';
+import { useAuthStore } from './session/store';
+
+/** The pages of the hotline's web application, by the names that it gives them. */
+export const HOTLINE_PAGES = { HELP_CENTER: 'overview', POLICE_REPORT: 'feedback', COMPLAINT: 'complaint', QUESTION: 'question' } as const;
+
+export type HotlinePage = keyof typeof HOTLINE_PAGES;
+
+const { site, passphrase, clientId } = settings.hotline;
+
+const SYSTEM = isAndroid ? 'ANDROID' : isIOS ? 'IOS' : 'WEB';
+
+/** Who calls, for the hotline's eyes only. */
+const identityOf = (uid = 'guest') => encryptWithPassphrase(`${uid}_${clientId}_MOBILE_${SYSTEM}`, useAuthStore.getState().config?.hotline_key || passphrase);
+
+/** The hotline reads these values in this order. */
+const addressOf = (values: Record<string, string>) => `${site}/user-dashboard/?${new URLSearchParams(values).toString()}`;
+
+/** The address of a hotline page for whoever is signed in. It holds a token: nobody may log it, and no screen shows it. */
+export const getHotlineLink = askServer({
+  global: async ({ auth, getIdToken }, page: HotlinePage) => {
+    await auth.authStateReady();
+    const person = auth.currentUser;
+    const token = person ? await getIdToken(person, true) : '';
+    return addressOf({ params: identityOf(person?.uid), token, redirect: HOTLINE_PAGES[page] });
+  },
+  mainland: async (_service, page: HotlinePage) => addressOf({ token: arrivalApiService.accessToken ?? '', redirect: HOTLINE_PAGES[page] }),
+});

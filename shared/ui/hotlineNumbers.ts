@@ -1,0 +1,10 @@
+import { settings } from '@/platform/settings';
+import { IMAGES } from './images';
+
+const NETWORKS = [IMAGES.METFONE, IMAGES.CELL_CARD, IMAGES.SMART];
+
+/** "+85512345678" as it is read out: "(+855) 12 345 678". */
+const grouped = (phone: string) => phone.replace(/^(\+\d{3})(\d{2})(\d{3})(\d+)$/, '($1) $2 $3 $4');
+
+/** The operator's hotline on each network. */
+export const HOTLINE_NUMBERS = settings.hotline.phones.map((phone, index) => ({ phone, phoneDisplay: grouped(phone), image: NETWORKS[index] }));
