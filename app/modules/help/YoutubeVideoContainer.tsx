@@ -2,6 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { StyleSheet, View } from 'react-native';
 import { settings } from '@/platform/settings';
 import { WebView } from '@/platform/webView';
+import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation, RouteParameters } from '@/shared/routes';
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
 import { SafeArea } from '@/shared/ui/SafeArea';
@@ -15,12 +16,13 @@ export function YoutubeVideoContainer() {
   const { goBack } = useNavigation<Navigation>();
   const paddingHorizontal = usePagePadding();
   const { youtubeId, name } = params?.data ?? {};
+  const title = name || strings('Video');
   const film = encodeURIComponent(getYoutubeId(youtubeId) ?? '');
   return (
     <View style={STYLES.containerWhite}>
-      <ArrowBackHeader title={name ?? ''} goBack={goBack} />
+      <ArrowBackHeader title={title} goBack={goBack} />
       <SafeArea edges="safeBottom" style={[styles.stage, { paddingHorizontal }]}>
-        <WebView address={`${settings.filmSite}/embed/${film}?autoplay=1&playsinline=1`} label={name ?? ''} style={styles.film} />
+        <WebView address={`${settings.filmSite}/embed/${film}?autoplay=1&playsinline=1`} label={title} style={styles.film} />
       </SafeArea>
     </View>
   );
