@@ -60,6 +60,9 @@ export const STATION_TYPES = {
 
 export const STATION_TYPES_ARRAY: readonly StationKind[] = Object.values(STATION_TYPES);
 
+/** Calls the police from everywhere in the country. */
+export const POLICE_NUMBER = '117';
+
 /** Levels of a police station. */
 export const STATION_LEVELS = {
   snorng_ka: { key: 3, name: 'ស្នងការ', en_name: 'Commissioner' },

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { callNumber } from '@/services/links';
+import { POLICE_NUMBER } from '@/shared/domain/stationKinds';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
@@ -10,7 +11,6 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 
-const NUMBER = '117';
 const GREEN = '#4EE073';
 
 /** Calls the police with one press. Everywhere else the card leads to the map of who helps nearby. */
@@ -51,10 +51,10 @@ export function EmergencyCall({ onOpenMap }: { onOpenMap: () => void }) {
         onPress={onOpenMap}
         style={StyleSheet.absoluteFill}
       />
-      <PressableScale accessibilityLabel={`${strings('emergencyCall')} ${NUMBER}`} onPress={() => void callNumber(NUMBER)} style={styles.call}>
+      <PressableScale accessibilityLabel={`${strings('emergencyCall')} ${POLICE_NUMBER}`} onPress={() => void callNumber(POLICE_NUMBER)} style={styles.call}>
         <Glyph name="call" size={THEME.FONT_H4} color={THEME.WHITE} />
         <Text weight="bold" style={styles.number}>
-          {NUMBER}
+          {POLICE_NUMBER}
         </Text>
       </PressableScale>
     </LinearGradient>

@@ -16,34 +16,40 @@ export interface PoliceListing {
   /** The stations around the middle of the region, instead of those of a province. */
   isNearby: boolean;
   region?: MapRegion | null;
+  /** How far "around" reaches, in metres. */
+  reach?: number;
 }
 
 const PAGE = 50;
-/** In metres. */
 const NEARBY = 2000;
 
-const isNear = (centre: Point, { latitude, longitude }: PoliceStation) =>
-  getDistance(centre.latitude, centre.longitude, Number(latitude), Number(longitude)) * 1000 <= NEARBY;
+const isNear = (centre: Point, reach: number, { latitude, longitude }: PoliceStation) =>
+  getDistance(centre.latitude, centre.longitude, Number(latitude), Number(longitude)) * 1000 <= reach;
 
 /** In a whole province only the posts are listed, not the offices above them. */
 const levelOf = ({ categoryKey }: PoliceListing) => (categoryKey === STATION_TYPES.police.key ? STATION_LEVELS.post.key : undefined);
 
 const given = (fields: Record<string, unknown>) => Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined && value !== null));
 
-async function findNear({ matching, readRows, orderBy, startAt, endAt, policeStationRef }: CloudReach, centre: Point, categoryKey?: number | null) {
+async function findNear(
+  { matching, readRows, orderBy, startAt, endAt, policeStationRef }: CloudReach,
+  centre: Point,
+  reach: number,
+  categoryKey?: number | null,
+) {
   const answers = await Promise.all(
-    geohashRanges(centre, NEARBY).map(([start, end]) =>
+    geohashRanges(centre, reach).map(([start, end]) =>
       readRows<PoliceStation>(policeStationRef(), ...matching(given({ 'type.key': categoryKey })), orderBy('geohash'), startAt(start), endAt(end)),
     ),
   );
-  return answers.flat().filter((station) => isNear(centre, station));
+  return answers.flat().filter((station) => isNear(centre, reach, station));
 }
 
 /** One page of the stations around a place, or of a province. */
 export const fetchPoliceListing = askServer({
   global: async (cloud, listing: PoliceListing & { pageParam?: PoliceStation | null }): Promise<ListPage<PoliceStation>> => {
-    const { orderByField = 'map', provinceDataKey, categoryKey, isNearby, region, pageParam } = listing;
-    if (isNearby && region) return { results: await findNear(cloud, region, categoryKey), next: null };
+    const { orderByField = 'map', provinceDataKey, categoryKey, isNearby, region, reach = NEARBY, pageParam } = listing;
+    if (isNearby && region) return { results: await findNear(cloud, region, reach, categoryKey), next: null };
 
     const { matching, readRows, documentId, GeoPoint, limit, orderBy, policeStationRef, startAfter } = cloud;
     const filters = { 'province.key': provinceDataKey, 'type.key': categoryKey, station_type_key: levelOf(listing), 'status.key': STATUS_OBJ_V2.ACTIVE.key };
@@ -96,6 +102,6 @@ export function toStationQuery(listing: PoliceListing): StationQuery {
 
 /** What of it is an answer indeed. */
 export const answersTo = ({ isNearby, region }: PoliceListing, stations: PoliceStation[]): PoliceStation[] =>
-  isNearby && region ? stations.filter((station) => isNear(region, station)) : stations;
+  isNearby && region ? stations.filter((station) => isNear(region, NEARBY, station)) : stations;
 
 export const findKnownStations = async (listing: PoliceListing): Promise<PoliceStation[]> => answersTo(listing, await StationDAO.get(toStationQuery(listing)));

@@ -10,6 +10,13 @@ export const OfficerDAO = accessTo(policeStationContacts);
 
 export type StationQuery = Query<PoliceStationRow>;
 
+export const knownOfKind = (categoryKey: number): StationQuery => ({
+  where: [
+    ['isDeleted', '!=', true],
+    ['type_key', '=', categoryKey],
+  ],
+});
+
 export const officersOf = (stationKey: string) =>
   ({
     where: [

@@ -9,6 +9,7 @@ import { testServer } from '../../../local-server/testing/testServer';
 const server = testServer('empty');
 
 const load = async () => ({
+  ...(await import('./fetchMapData')),
   ...(await import('./fetchPoliceListing')),
   ...(await import('./findNearest')),
   ...(await import('./mapStore')),
@@ -56,7 +57,9 @@ it('lists what lies around a place, whatever the province, and the nearest one f
   const { results, next } = await app.fetchPoliceListing(near);
   expect(keysOf(results)).toEqual(['across the border', 'edge', 'here']);
   expect(next).toBeNull();
-  expect(await app.findNearest(CENTRE, POLICE.key, [])).toMatchObject({ key: 'here', distance: 0 });
+  expect(await app.findNearest(CENTRE, POLICE.key)).toMatchObject({ key: 'here', distance: 0 });
+  const village = { ...CENTRE, latitude: CENTRE.latitude + 8000 / DEGREE };
+  expect(await app.findNearest(village, POLICE.key)).toMatchObject({ key: 'beyond' });
 });
 
 it('lists a province page by page, each station once', async () => {
@@ -75,6 +78,15 @@ it('lists a province page by page, each station once', async () => {
   }
   expect(new Set(keysOf(found)).size).toBe(120);
   expect(found).toHaveLength(120);
+});
+
+it('reads a province as a whole, or a part of it', async () => {
+  const read = async (isWithinBox: boolean) => {
+    await app.fetchMapData({ key: '12' }, isWithinBox, { latitude: CENTRE.latitude + 0.02, longitude: CENTRE.longitude }, POLICE.key);
+    return keysOf(app.useMapStore.getState().mapData);
+  };
+  expect(await read(false)).toEqual(['beyond', 'edge', 'here']);
+  expect(await read(true)).toEqual(['beyond', 'edge']);
 });
 
 it('knows without a connection what was seen, and forgets what is gone', async () => {

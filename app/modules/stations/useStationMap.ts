@@ -1,8 +1,10 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import type { MapHandle, MapPadding, MapRegion } from '@/platform/map';
+import { callNumber } from '@/services/links';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import type { GeoObj } from '@/shared/domain/records/references';
-import { STATION_TYPES, type StationKind } from '@/shared/domain/stationKinds';
+import { POLICE_NUMBER, STATION_TYPES, type StationKind } from '@/shared/domain/stationKinds';
+import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { askOwnPosition } from '@/shared/ui/map/ownPosition';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
@@ -27,6 +29,16 @@ const regionAt = ({ latitude, longitude }: Point): MapRegion => ({
 const START = regionAt(CAPITAL);
 
 const placeOf = ({ latitude, longitude }: PoliceStation): Point => ({ latitude: Number(latitude), longitude: Number(longitude) });
+
+/** Without a connection nobody knows whether there is one: the emergency number helps everywhere. */
+function sayNothingFound(isUnknown: boolean) {
+  const title = "Can't find closest station";
+  if (!isUnknown) return void showAlert(title, 'There is no station in your location area');
+  showAlert(title, strings('checkConnectTitle'), [
+    { text: strings('cancel'), style: 'cancel' },
+    { text: `${strings('emergencyCall')} ${POLICE_NUMBER}`, onPress: () => void callNumber(POLICE_NUMBER) },
+  ]);
+}
 
 /** The sheet with the station, from its lowest stand to its highest. */
 export const DETAIL_HEIGHTS = [0.25, 0.5, 0.6];
@@ -143,11 +155,11 @@ export function useStationMap() {
       setSeeking(true);
       const position = await first.soon();
       const from = position ? regionAt(position) : region;
-      const station = await findNearest(from, category.key, stations);
+      const station = await findNearest(from, category.key).catch(() => null);
       if (isGone.current) return;
       setSeeking(false);
       if (!station) {
-        showAlert("Can't find closest station", 'There is no station in your location area');
+        sayNothingFound(station === null);
         return;
       }
       open(station, 0, origin ?? from);

@@ -1,0 +1,47 @@
+import { askServer } from '@/services/backend/askServer';
+import { getGeoPoint } from '@/services/geoPoint';
+import { reasonOf } from '@/services/reasonOf';
+import type { PoliceStation } from '@/shared/domain/records/places';
+import type { GeoObj } from '@/shared/domain/records/references';
+import { STATION_LEVELS, STATION_TYPES } from '@/shared/domain/stationKinds';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import type { Point } from '@/shared/utilities/distance';
+import { useMapStore } from './mapStore';
+
+/** From the middle of the box to its edges, in degrees. */
+const [NORTH, EAST] = [1 / 69, 1 / 55];
+const STANDARD_PROVINCE = 'Phnom Penh';
+
+const findStations = askServer({
+  global: async (cloud, province: GeoObj | null, isWithinBox: boolean, { latitude, longitude }: Point, categoryKey?: number) => {
+    const { geoProvinceRef, matching, orderBy, policeStationRef, readRows, where } = cloud;
+    const provinceKey = province?.key ?? (await readRows<GeoObj>(geoProvinceRef(), ...matching({ en_name: STANDARD_PROVINCE })))[0]?.key;
+    const isPost = categoryKey === STATION_TYPES.police.key && !isWithinBox;
+    return readRows<PoliceStation>(
+      policeStationRef(),
+      ...matching({ 'province.key': provinceKey, 'status.key': STATUS_OBJ_V2.ACTIVE.key }),
+      ...(categoryKey ? matching({ 'type.key': categoryKey }) : []),
+      ...(isPost ? matching({ station_type_key: STATION_LEVELS.post.key }) : []),
+      ...(isWithinBox
+        ? [
+            where('map', '>=', getGeoPoint(cloud, latitude - NORTH, longitude - EAST)),
+            where('map', '<=', getGeoPoint(cloud, latitude + NORTH, longitude + EAST)),
+          ]
+        : []),
+      orderBy('map'),
+    );
+  },
+});
+
+/** Reads the stations of a province, or those of it in the latitudes around a place, into the map's store. */
+export async function fetchMapData(province: GeoObj | null, isWithinBox: boolean, centre: Point, categoryKey?: number): Promise<void> {
+  const { action } = useMapStore.getState();
+  action.setLoading(true);
+  try {
+    action.setMapData(await findStations(province, isWithinBox, centre, categoryKey));
+  } catch (error) {
+    console.warn('error', reasonOf(error));
+  } finally {
+    action.setLoading(false);
+  }
+}
