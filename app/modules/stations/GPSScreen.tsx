@@ -4,7 +4,6 @@ import type { MapMarker } from '@/platform/map';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { IMAGES } from '@/shared/ui/images';
 import { PlacesMap } from '@/shared/ui/map/PlacesMap';
-import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { Picture } from '@/shared/ui/Picture';
 import { STYLES } from '@/shared/ui/styles';
@@ -67,9 +66,6 @@ export function GPSScreen({ goBack, onSearch, onChooseProvince, ...map }: GPSScr
       <ListNearByBottomSheet {...map} riding={actions} onChooseProvince={onChooseProvince} onSearch={onSearch} />
       <PoliceStationInfo {...map} />
       <MapTopBar goBack={goBack} onSearch={isTablet ? undefined : onSearch} />
-      <View style={styles.notice}>
-        <OfflineLine text="offlineMap" />
-      </View>
     </View>
   );
 }
@@ -79,5 +75,4 @@ const styles = StyleSheet.create({
   centre: { alignItems: 'center', justifyContent: 'flex-end', bottom: '50%', pointerEvents: 'none' },
   pin: { width: 38, aspectRatio: 0.75 },
   column: { position: 'absolute', right: 16, bottom: 32 },
-  notice: { position: 'absolute', left: 0, right: 0, top: 112, height: 80, pointerEvents: 'none' },
 });

@@ -2,13 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IconButton } from '@/shared/ui/IconButton';
+import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 
-/** Floats over the map: the way back, and on phones the way to the search. */
+/** Floats over the map: the way back, on phones the way to the search, and a word about a missing connection. */
 export const MapTopBar = ({ goBack, onSearch }: { goBack: () => void; onSearch?: () => void }) => (
   <View style={styles.place}>
     <SafeArea edges="safeTop" />
@@ -21,6 +22,9 @@ export const MapTopBar = ({ goBack, onSearch }: { goBack: () => void; onSearch?:
         </PressableScale>
       )}
     </View>
+    <View style={styles.notice}>
+      <OfflineLine text="offlineMap" />
+    </View>
   </View>
 );
 
@@ -29,5 +33,6 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', gap: 12, padding: 12, pointerEvents: 'box-none' },
   back: { ...STYLES.shadow, width: 50, height: 50, borderRadius: 25, backgroundColor: THEME.WHITE },
   search: { ...STYLES.rows, ...STYLES.shadow, flex: 1, gap: 8, height: 50, paddingHorizontal: 16, borderRadius: 25, backgroundColor: THEME.WHITE },
+  notice: { height: 64, pointerEvents: 'none' },
   word: { fontSize: THEME.FONT_H6, color: THEME.DARK_TEXT },
 });
