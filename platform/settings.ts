@@ -48,6 +48,8 @@ export const settings = {
   /** Checkout page and payment check, unless the remote configuration names others. */
   paymentUrl: process.env.EXPO_PUBLIC_PAYMENT_URL ?? `${origin}/e-payment`,
   checkPaymentUrl: process.env.EXPO_PUBLIC_CHECK_PAYMENT_URL ?? `${origin}/demo-orvanta/asia-east2/onRequestCheckPaymentStatus`,
+  /** Names the portal in the codes with which phones sign it in. */
+  portalLoginHost: process.env.EXPO_PUBLIC_PORTAL_LOGIN_HOST ?? 'portal.orvanta.example',
   /** The operator's own pages. */
   pages: {
     visaTerms: process.env.EXPO_PUBLIC_VISA_TERMS_URL ?? `${origin}/visa-terms`,

@@ -42,6 +42,9 @@ export const eFormUserRef = at('e_form_users');
 export const usersRef = at('users');
 export const profileRef = (uid: string): CollectionReference => collection(eFormUserRef(), uid, 'profiles');
 
+/** Sign-ins of the web portal that wait for a phone. */
+export const sessionRef = at('sessions');
+
 export const settingRef = at('settings');
 /** Versions and store pages of the application. */
 export const systemConfigRef = (): DocumentReference => doc(firestore, 'sys_apps', getEdition() === 'global' ? environment.SYS_SETTING : 'e_arrival_counter');

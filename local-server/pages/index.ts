@@ -5,6 +5,7 @@ import { GROUND, ground } from './ground';
 import { hotline } from './hotline';
 import { operatorPage, terms, tickets, visaTerms } from './information';
 import { directions, reverseGeocode } from './places';
+import { portal } from './portal';
 import { accountPhoto } from './portrait';
 import { address, reachable, trace } from './trace';
 
@@ -24,7 +25,7 @@ export const createPages: ServiceFactory = (context) => {
     '/e-payment': checkout(context),
     '/user-dashboard/': hotline(context),
     '/terms': terms,
-    '/portal': operatorPage('Web portal'),
+    '/portal': portal(context),
     '/facebook': operatorPage('Facebook'),
     '/youtube': operatorPage('YouTube'),
     '/visa-terms': visaTerms(context),

@@ -2,4 +2,5 @@
 export { Introduction } from './Introduction';
 export { MoreContainer } from './MoreContainer';
 export { NoAccountContainer } from './NoAccountContainer';
+export { SignInWithPoliceID } from './SignInWithPoliceID';
 export { SyncContainer } from './SyncContainer';

@@ -1,7 +1,6 @@
-import { useCallback, useMemo, useState, useSyncExternalStore } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
-import { readAppState, subscribeAppState } from '@/platform/appState';
 import { RecognisingCamera } from '@/platform/recognisingCamera';
 import type { MrzData } from '@/shared/routeParameters/travellers';
 import { strings } from '@/shared/i18n/catalogue';
@@ -11,12 +10,13 @@ import { THEME } from '@/shared/ui/theme';
 import { wantedPart } from './guideFrame';
 import { ReadingCard } from './ReadingCard';
 import { ScanGuide } from './ScanGuide';
+import { useActiveCamera } from './useCamera';
 import { useDocumentScan } from './useDocumentScan';
 
 /** The camera's view. Calls back with the document that it shows. */
 export function DocumentCamera({ onScan }: { onScan: (mrzData: MrzData) => void }) {
   const isFocused = useIsFocused();
-  const isInFront = useSyncExternalStore(subscribeAppState, readAppState) === 'active';
+  const isActive = useActiveCamera();
   const [area, setArea] = useState({ x: 0, y: 0, width: 1, height: 1 });
   const [hasLight, setHasLight] = useState(false);
   const [isLit, setIsLit] = useState(false);
@@ -28,7 +28,7 @@ export function DocumentCamera({ onScan }: { onScan: (mrzData: MrzData) => void 
     <View onLayout={onLayout} style={StyleSheet.absoluteFill}>
       <RecognisingCamera
         ref={camera}
-        isActive={isFocused && isInFront}
+        isActive={isActive}
         isLit={isLit}
         onLight={setHasLight}
         wanted={wanted}

@@ -1,2 +1,4 @@
 // Reading passports and identity cards with the camera.
 export { CameraMRZScreen } from './CameraMRZScreen';
+export { NoCamera } from './NoCamera';
+export { useActiveCamera, useCamera } from './useCamera';

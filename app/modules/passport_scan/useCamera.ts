@@ -1,4 +1,6 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import { readAppState, subscribeAppState } from '@/platform/appState';
 import { type CameraAccess, readCamera, requestCamera, subscribeCamera } from '@/platform/camera';
 
 /** Whether there is a camera that may be used, also after the person has changed the settings; undefined until that is known. */
@@ -10,4 +12,11 @@ export function useCamera() {
     return subscribeCamera(() => void readCamera().then(setAccess));
   }, [ask]);
   return { access, ask };
+}
+
+/** Whether the camera should run: its screen is in front, and so is the application. */
+export function useActiveCamera(): boolean {
+  const isFocused = useIsFocused();
+  const isInFront = useSyncExternalStore(subscribeAppState, readAppState) === 'active';
+  return isFocused && isInFront;
 }

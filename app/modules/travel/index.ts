@@ -7,6 +7,7 @@ export * from '@/app/modules/form';
 export * from '@/app/modules/group_arrival';
 export * from '@/app/modules/passport_scan';
 export * from '@/app/modules/payment';
+export * from '@/app/modules/portal_login';
 export * from '@/app/modules/profile';
 export * from '@/app/modules/travel_sections';
 export * from '@/app/modules/web';

@@ -1,0 +1,29 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { canActiveAuth } from '@/app/modules/start';
+import { signInWithEmailPassword } from '@/services/session/signIn';
+import type { Navigation } from '@/shared/routes';
+import { logFailure } from '@/storage/Log';
+import { clearAllData } from '@/storage/sync/account';
+import { SignInWithPoliceIDScreen } from './SignInWithPoliceIDScreen';
+
+/** The route "SIGN_IN": an officer opens an airport's counter. */
+export function SignInWithPoliceID() {
+  const navigation = useNavigation<Navigation>();
+  const [progress, setProgress] = useState(false);
+  const isUnderWay = useRef(false);
+
+  // Whoever comes begins with tables of their own.
+  useEffect(() => void clearAllData().catch((error: unknown) => logFailure('The tables were not emptied', error)), []);
+
+  async function onSignIn(account: string, password: string) {
+    if (isUnderWay.current) return;
+    isUnderWay.current = true;
+    setProgress(true);
+    if (await signInWithEmailPassword(account, password)) return canActiveAuth(navigation);
+    isUnderWay.current = false;
+    setProgress(false);
+  }
+
+  return <SignInWithPoliceIDScreen progress={progress} onBack={navigation.goBack} onSignIn={(account, password) => void onSignIn(account, password)} />;
+}

@@ -1,0 +1,32 @@
+import { settings } from '@/platform/settings';
+import { openCloud } from '@/services/cloud';
+import { reasonOf } from '@/services/reasonOf';
+
+const PREFIX = `ng://${settings.portalLoginHost}/token?`.toLowerCase();
+
+/** What a code of the portal's sign-in page names: the key of its session, and the whole text to give back. */
+export function readLoginCode(code: unknown): { key: string; remainder: string } | null {
+  if (typeof code !== 'string' || !code.toLowerCase().startsWith(PREFIX)) return null;
+  const remainder = code.slice(PREFIX.length);
+  const key = remainder.split('_', 1)[0]!;
+  // It becomes the name of a document.
+  return key && !key.includes('/') && !/^\.{1,2}$/.test(key) ? { key, remainder } : null;
+}
+
+/** Signs the web portal in as the person on this phone, and calls back once that is on its way. */
+export async function generateAndSetToken(code: string, done: () => void): Promise<void> {
+  const session = readLoginCode(code);
+  if (!session) return;
+  try {
+    const { auth, doc, serverTimestamp, sessionRef, setDoc } = await openCloud();
+    if (!auth.currentUser) return;
+    const token = await auth.currentUser.getIdToken().catch(() => undefined);
+    if (token) {
+      const record = { key: session.key, token: `${session.remainder}:${token}`, create_at: serverTimestamp() };
+      setDoc(doc(sessionRef(), session.key), record).catch((error: unknown) => console.warn('The portal was not signed in:', reasonOf(error)));
+    }
+    done();
+  } catch (error) {
+    console.warn('The cloud could not be reached:', reasonOf(error));
+  }
+}

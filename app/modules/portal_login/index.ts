@@ -1,0 +1,2 @@
+// Signing the web portal in with the phone.
+export { ScanQr } from './ScanQr';

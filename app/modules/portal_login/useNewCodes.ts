@@ -1,0 +1,23 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { impactLight } from '@/platform/haptics';
+
+const FORGOTTEN_AFTER = 5_000;
+
+/** A camera names the code in view again and again. This tells of it once, and again when it is still there after a while. */
+export function useNewCodes(onScan: (code: string) => void) {
+  const last = useRef('');
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  return useCallback(
+    (code: string) => {
+      if (code === last.current) return;
+      last.current = code;
+      impactLight();
+      onScan(code);
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => (last.current = ''), FORGOTTEN_AFTER);
+    },
+    [onScan],
+  );
+}

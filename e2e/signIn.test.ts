@@ -1,0 +1,61 @@
+import type { Page } from '@playwright/test';
+import { accountOf, button, signInAsGuest } from './arrivalRoad';
+import { expect, test } from './fixtures';
+import { openScreen } from './openScreen';
+
+test.setTimeout(120_000);
+
+test('an officer opens a counter', async ({ page, operator }) => {
+  await operator.place('KH');
+  await operator.set('settings/eform', { is_counter: true });
+  await page.goto('/');
+  await button(page, 'Submit now').click();
+  await expect(page).toHaveURL(/SIGN_IN$/);
+
+  await expect(page.getByLabel('គណនី', { exact: true })).toBeFocused();
+  await page.keyboard.type(' 100117 ');
+  await page.getByLabel('ពាក្យសម្ងាត់', { exact: true }).fill('wrong');
+  await button(page, 'ចូលគណនី').click();
+  await expect(page.getByText('ខុសពាក្យសម្ងាត់')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.getByLabel('ពាក្យសម្ងាត់', { exact: true }).fill('border-117');
+  await page.keyboard.press('Enter');
+
+  await button(page, 'Continue').click();
+  await expect(page).toHaveURL(/APP_TAB$/);
+  await button(page, 'Submit now').click();
+  await expect(page).toHaveURL(/MRZ$/);
+});
+
+/** The camera sees what `window.inView` names. */
+const holdBeforeCamera = () => {
+  navigator.mediaDevices.getUserMedia = async () => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 720, height: 720 });
+    const pen = canvas.getContext('2d')!;
+    const draw = async () => {
+      pen.fillStyle = '#888888';
+      pen.fillRect(0, 0, 720, 720);
+      const { inView } = window as unknown as { inView?: string };
+      if (inView) pen.drawImage(await createImageBitmap(await (await fetch(inView)).blob()), 160, 160, 400, 400);
+    };
+    setInterval(() => void draw(), 100);
+    return canvas.captureStream(10);
+  };
+};
+
+const showToCamera = (page: Page, picture: Buffer) =>
+  page.evaluate((address) => void Object.assign(window, { inView: address }), `data:image/png;base64,${picture.toString('base64')}`);
+
+test('the phone signs its owner in to the web portal', async ({ page, operator, context }) => {
+  await page.addInitScript(holdBeforeCamera);
+  await signInAsGuest(page, operator);
+  const portal = await context.newPage();
+  await portal.goto(`${operator.url}/portal`);
+  const code = await portal.locator('#code').screenshot();
+
+  await page.bringToFront();
+  await openScreen(page, 'SCAN_QR');
+  await showToCamera(page, code);
+  await expect(page).toHaveURL(/APP_TAB$/);
+  await expect(portal.locator('#account')).toHaveText(await accountOf(page));
+});
