@@ -1,4 +1,4 @@
-import { QueryClient } from '@tanstack/react-query';
+import { defaultShouldDehydrateQuery, type Query, QueryClient } from '@tanstack/react-query';
 import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
 import { Image } from 'expo-image';
 import { useEffect } from 'react';
@@ -23,6 +23,12 @@ import { STYLES } from '@/shared/ui/styles';
 import { EditionRoot } from './shell/EditionRoot';
 
 const queryClient = new QueryClient();
+
+/** What is forgotten as soon as nobody looks at it isn't written down either. */
+const KEPT_ANSWERS = {
+  persister: clientPersister,
+  dehydrateOptions: { shouldDehydrateQuery: (query: Query) => query.options.gcTime !== 0 && defaultShouldDehydrateQuery(query) },
+};
 
 /** Browsers measure theirs only after the first drawing, which would be empty without. */
 const firstMetrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, ...Dimensions.get('window') }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
@@ -56,7 +62,7 @@ export function Setup() {
       <GestureRoot style={STYLES.containerWhite}>
         <OrientationProvider>
           <AppFontProvider>
-            <PersistQueryClientProvider client={queryClient} persistOptions={{ persister: clientPersister }}>
+            <PersistQueryClientProvider client={queryClient} persistOptions={KEPT_ANSWERS}>
               <ActivityRoot onActivity={noteActivity}>
                 <PortalHost>{edition ? <EditionRoot key={edition} edition={edition} /> : <EmptySlashScreen />}</PortalHost>
               </ActivityRoot>

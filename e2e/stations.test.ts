@@ -36,8 +36,12 @@ test('three touches from the menu lead to the nearest police station, its way, a
 test('without a connection the stations and officers seen before are there, and can be found', async ({ page, context }) => {
   await begin(page);
   await openMap(page);
-  const first = list(page).getByRole('button', { name: /^Police Station.*Svay/ });
-  await first.click();
+  // In the middle of the card stand the numbers to call.
+  const openFirst = () =>
+    list(page)
+      .getByRole('button', { name: /^Police Station.*Svay/ })
+      .click({ position: { x: 200, y: 16 } });
+  await openFirst();
   await expect(page.getByRole('link', { name: /Station chief/ })).toBeVisible();
   await button(page, 'Cancel').click();
   await button(page, 'Go Back').first().click();
@@ -46,7 +50,7 @@ test('without a connection the stations and officers seen before are there, and 
   await openMap(page);
   await expect(page.getByText(/Places you have seen/)).toBeVisible();
   await expect(list(page).getByRole('link', { name: '117' }).first()).toBeVisible();
-  await first.click();
+  await openFirst();
   await expect(page.getByRole('link', { name: /Station chief/ })).toBeVisible();
   await button(page, 'Cancel').click();
   await button(page, 'Search').click();

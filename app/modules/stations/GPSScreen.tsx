@@ -28,7 +28,7 @@ export function GPSScreen({ goBack, onSearch, onChooseProvince, ...map }: GPSScr
 
   const isBrowsing = !selectedMarker && !selectedDestination;
   const places = useMemo(
-    () => (isBrowsing ? stations.map((station) => stationMarker(station, language, () => showStation(station))) : []),
+    () => (isBrowsing ? stations.flatMap((station) => stationMarker(station, language, () => showStation(station)) ?? []) : []),
     // The way to open a station is new with every drawing, and always does the same.
     // oxlint-disable-next-line react/exhaustive-deps
     [isBrowsing, stations, language],

@@ -17,7 +17,8 @@ import { TransformImageView } from '@/shared/ui/TransformImageView';
 import { useMapStore } from './mapStore';
 import { PhoneLine } from './PhoneLine';
 import { PoliceOfficer } from './PoliceOfficer';
-import { DETAIL_HEIGHTS, type StationMap } from './useStationMap';
+import { DETAIL_HEIGHTS } from './places';
+import type { StationMap } from './useStationMap';
 
 type PoliceStationInfoProps = Pick<
   StationMap,

@@ -8,6 +8,7 @@ import { IMAGES } from '@/shared/ui/images';
 import { Picture } from '@/shared/ui/Picture';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
 import type { Point } from '@/shared/utilities/distance';
+import { placeOf } from './places';
 
 const PINS: Partial<Record<number, number>> = {
   [STATION_TYPES.police.key]: IMAGES.POLICE,
@@ -17,28 +18,30 @@ const PINS: Partial<Record<number, number>> = {
 /** Something that was reported at a place, not a station. */
 const REPORTED_PLACE = 101;
 
-const place = ({ latitude, longitude }: PoliceStation) => ({ latitude: Number(latitude), longitude: Number(longitude) });
-
 const Pin = ({ source }: { source: number }) => <Picture alt="" source={source} contentFit="contain" style={styles.pin} />;
 
 /** A station among others: with the photo of who entered it, if there is one. */
-export function stationMarker(station: PoliceStation, language: LanguageCode, onPress: () => void): MapMarker {
+export function stationMarker(station: PoliceStation, language: LanguageCode, onPress: () => void): MapMarker | null {
   const { key, type, created_by } = station;
+  const place = placeOf(station);
   const photo = created_by?.photoUrl || created_by?.file?.downloadUrl;
   const pin = type?.key === REPORTED_PLACE ? IMAGES.DROP_LOCATION : (PINS[type?.key ?? 0] ?? IMAGES.FIRE_FIGHTER);
-  return {
-    id: key,
-    ...place(station),
-    label: getStationTitle(station, language),
-    view: photo ? <TransformImageView source={{ uri: photo }} size="200" style={styles.photo} /> : <Pin source={pin} />,
-    onPress,
-  };
+  return (
+    place && {
+      id: key,
+      ...place,
+      label: getStationTitle(station, language),
+      view: photo ? <TransformImageView source={{ uri: photo }} size="200" style={styles.photo} /> : <Pin source={pin} />,
+      onPress,
+    }
+  );
 }
 
 /** The station that is shown. One of another kind has no sign of its own. */
 export function selectedMarkerOf(station: PoliceStation, language: LanguageCode): MapMarker | null {
   const pin = PINS[station.type?.key ?? 0];
-  return pin ? { id: `selected ${station.key}`, ...place(station), label: getStationTitle(station, language), view: <Pin source={pin} /> } : null;
+  const place = placeOf(station);
+  return pin && place ? { id: `selected ${station.key}`, ...place, label: getStationTitle(station, language), view: <Pin source={pin} /> } : null;
 }
 
 /** Where directions begin. */

@@ -7,6 +7,7 @@ import type { Point } from '@/shared/utilities/distance';
 import { orderBy } from '@/shared/utilities/lists';
 import { pushToArray } from '@/shared/utilities/snapshots';
 import { useMapStore } from './mapStore';
+import { placeOf } from './places';
 import { OfficerDAO, officersOf, remember } from './records';
 
 /** Null stands for a missing connection: the cloud's own answer is then an empty list. */
@@ -65,7 +66,7 @@ export const setSelectedProvinceStore = (province: GeoObj | null) => useMapStore
 /** Directions lead to the station that is shown. */
 export function onSelectDestination(): void {
   const station = useMapStore.getState().selectedMarker;
-  setSelectedDestinationStore(station && { latitude: Number(station.latitude), longitude: Number(station.longitude) });
+  setSelectedDestinationStore(station && placeOf(station));
 }
 
 export const onDeselectDestination = () => setSelectedDestinationStore(null);

@@ -1,47 +1,19 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import type { MapHandle, MapPadding, MapRegion } from '@/platform/map';
-import { callNumber } from '@/services/links';
+import type { MapHandle, MapRegion } from '@/platform/map';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import type { GeoObj } from '@/shared/domain/records/references';
-import { POLICE_NUMBER, STATION_TYPES, type StationKind } from '@/shared/domain/stationKinds';
-import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
+import { STATION_TYPES, type StationKind } from '@/shared/domain/stationKinds';
 import { askOwnPosition } from '@/shared/ui/map/ownPosition';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
-import { THEME } from '@/shared/ui/theme';
 import { type Point, sortClosestData } from '@/shared/utilities/distance';
 import { findNearest } from './findNearest';
 import { useMapStore } from './mapStore';
+import { AROUND_WAY, DETAIL_HEIGHTS, placeOf, regionAt, START } from './places';
+import { sayNothingFound } from './sayNothingFound';
 import { onDeselectDestination, onDeselectMarker, onSelectDestination, onSelectMarker, setSelectedProvinceStore } from './selection';
 import { useDirections } from './useDirections';
-import { useFirstPosition } from './useFirstPosition';
 import { useStations } from './useFetchPoliceListing';
-
-/** Where the map opens: it doesn't wait for the device to find itself. */
-const CAPITAL: Point = { latitude: 11.5668645, longitude: 104.9136151 };
-
-const regionAt = ({ latitude, longitude }: Point): MapRegion => ({
-  latitude,
-  longitude,
-  latitudeDelta: THEME.LATITUDE_DELTA,
-  longitudeDelta: THEME.LONGITUDE_DELTA,
-});
-const START = regionAt(CAPITAL);
-
-const placeOf = ({ latitude, longitude }: PoliceStation): Point => ({ latitude: Number(latitude), longitude: Number(longitude) });
-
-/** Without a connection nobody knows whether there is one: the emergency number helps everywhere. */
-function sayNothingFound(isUnknown: boolean) {
-  const title = "Can't find closest station";
-  if (!isUnknown) return void showAlert(title, 'There is no station in your location area');
-  showAlert(title, strings('checkConnectTitle'), [
-    { text: strings('cancel'), style: 'cancel' },
-    { text: `${strings('emergencyCall')} ${POLICE_NUMBER}`, onPress: () => void callNumber(POLICE_NUMBER) },
-  ]);
-}
-
-/** The sheet with the station, from its lowest stand to its highest. */
-export const DETAIL_HEIGHTS = [0.25, 0.5, 0.6];
+import { useFirstPosition } from './useFirstPosition';
 
 /** What the map of stations shows, and all that can be done there. */
 export function useStationMap() {
@@ -72,39 +44,44 @@ export function useStationMap() {
   const listedProvince = stations[0]?.province ?? selectedProvince;
   const province = isNearby ? listedProvince : (selectedProvince ?? listedProvince);
 
+  const padding = AROUND_WAY[isTablet ? 'tablet' : 'phone'];
   const route = useDirections(origin, selectedDestination);
-  const fit = (places: Point[]) => map.current?.fitToCoordinates(places, isTablet ? BESIDE_SHEET : ABOVE_SHEET);
   useEffect(() => {
-    if (route) map.current?.fitToCoordinates(route, isTablet ? BESIDE_SHEET : ABOVE_SHEET);
-  }, [route, isTablet]);
+    if (route) map.current?.fitToCoordinates(route, padding);
+  }, [route, padding]);
+
+  /** What takes time is dropped when the person has done something else meanwhile. */
+  const latest = useRef(0);
+  const begin = () => {
+    const action = ++latest.current;
+    return () => action === latest.current;
+  };
 
   // The next visit begins anew, however this one ends.
-  const isGone = useRef(false);
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
+  useEffect(
+    () => () => {
+      latest.current += 1;
       onDeselectMarker();
       onDeselectDestination();
-    };
-  }, []);
+    },
+    [],
+  );
 
-  const open = (station: PoliceStation, stand: number, from = origin ?? region) => {
-    if (!selectedMarker) setReturnRegion(region);
-    setOrigin(from);
+  const open = (station: PoliceStation, stand: number, from: MapRegion) => {
+    begin();
+    if (!selectedMarker) setReturnRegion(from);
+    setOrigin(origin ?? from);
     onDeselectDestination();
     onSelectMarker(station);
     setListStand(-1);
     setDetailStand(stand);
   };
-  const showStation = (station: PoliceStation, stand = isTablet ? DETAIL_HEIGHTS.length - 1 : 1) => {
-    open(station, stand);
-    goTo(placeOf(station), isTablet ? 0 : DETAIL_HEIGHTS[stand]);
-  };
   const showWay = (station: PoliceStation, from: MapRegion) => {
+    const place = placeOf(station);
+    if (!place) return;
     onSelectDestination();
     setDetailStand(0);
-    fit([from, placeOf(station)]);
+    map.current?.fitToCoordinates([from, place], padding);
   };
 
   return {
@@ -118,7 +95,6 @@ export function useStationMap() {
     selectedMarker,
     selectedDestination,
     category,
-    onCategory: setCategory,
     isNearby,
     province,
     stations,
@@ -128,7 +104,11 @@ export function useStationMap() {
     detailStand,
     setDetailStand,
     isSeeking,
-    showStation,
+
+    onCategory: (kind: StationKind) => {
+      begin();
+      setCategory(kind);
+    },
 
     onNearBy: (near: boolean) => {
       if (!near) setSelectedProvinceStore(province);
@@ -136,14 +116,22 @@ export function useStationMap() {
     },
 
     onProvince: (chosen: GeoObj & { geoPoint?: Point | null }) => {
+      begin();
       setSelectedProvinceStore(chosen);
       const { latitude, longitude } = chosen.geoPoint ?? {};
       if (latitude && longitude) goTo({ latitude, longitude });
     },
 
+    showStation: (station: PoliceStation, stand = isTablet ? DETAIL_HEIGHTS.length - 1 : 1) => {
+      const place = placeOf(station);
+      open(station, stand, region);
+      if (place) goTo(place, isTablet ? 0 : DETAIL_HEIGHTS[stand]);
+    },
+
     onCurrentLocation: async () => {
+      const isWanted = begin();
       const position = await askOwnPosition();
-      if (position && !isGone.current) goTo(position);
+      if (position && isWanted()) goTo(position);
     },
 
     /** Keeps the place in the middle as the beginning of every way, or lets it go. */
@@ -151,19 +139,17 @@ export function useStationMap() {
 
     /** The nearest station with the way there. */
     onNavigate: async () => {
-      if (isSeeking) return;
+      const isWanted = begin();
       setSeeking(true);
       const position = await first.soon();
       const from = position ? regionAt(position) : region;
       const station = await findNearest(from, category.key).catch(() => null);
-      if (isGone.current) return;
       setSeeking(false);
-      if (!station) {
-        sayNothingFound(station === null);
-        return;
-      }
-      open(station, 0, origin ?? from);
-      showWay(station, origin ?? from);
+      if (!isWanted()) return;
+      if (station) {
+        open(station, 0, from);
+        showWay(station, origin ?? from);
+      } else sayNothingFound(station === null);
     },
 
     onSelectDestination: () => {
@@ -171,6 +157,7 @@ export function useStationMap() {
     },
 
     onCloseDetail: () => {
+      begin();
       map.current?.animateToRegion(returnRegion);
       onDeselectDestination();
       onDeselectMarker();
@@ -182,7 +169,3 @@ export function useStationMap() {
 }
 
 export type StationMap = ReturnType<typeof useStationMap>;
-
-const { VIEW_PORT_WIDTH, VIEW_PORT_HEIGHT } = THEME;
-const ABOVE_SHEET: MapPadding = { top: 150, right: 50, bottom: VIEW_PORT_HEIGHT * 0.25 + 30, left: 50 };
-const BESIDE_SHEET: MapPadding = { top: 150, right: 100, bottom: 60, left: VIEW_PORT_WIDTH * 0.4 + 60 };
