@@ -92,7 +92,7 @@ export async function choose(page: Page, field: RegExp, record: string) {
   await expect(page).toHaveURL(/DATA_SELECTOR$/);
   await page.getByRole('textbox').last().fill(record);
   await page.getByRole('button', { name: record }).last().click();
-  await expect(page).toHaveURL(/FORM$/);
+  await expect(page).toHaveURL(/(FORM|ARRIVAL)$/);
 }
 
 export const goOn = (page: Page) => button(page, 'Save & Next').click();

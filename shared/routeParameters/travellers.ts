@@ -1,7 +1,7 @@
 import type { GroupMember } from '../domain/builders/formSave';
 import type { TravellerCategory } from '../domain/formChoices';
 import type { AttachmentFile } from '../domain/records/files';
-import type { Profile } from '../domain/records/traveller';
+import type { Profile, TravellerDetail } from '../domain/records/traveller';
 import type { RouteName } from '../routes';
 import type { ScanRecord } from '../utilities/passportScan';
 
@@ -30,6 +30,8 @@ export interface NewProfileParams extends SubmissionPurpose {
   is_view_create_profile?: boolean;
   /** A visa application follows. */
   isVisaForm?: boolean;
+  /** How the traveller's companions are reached, until they say otherwise. */
+  contact?: Pick<TravellerDetail, 'phoneCountryCode' | 'phoneNumber'>;
   /** Goes on with the saved profile in place of everything else. */
   onProfile?: (profile: Profile) => void;
 }

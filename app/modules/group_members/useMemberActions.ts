@@ -52,7 +52,13 @@ function memberActions(navigation: Navigation, group: RouteProp<ParamListBase>, 
     else edit(member);
   };
 
-  return { select: () => select(present()), scan: () => openRoute(navigation, 'MRZ', { toRoute: 'NEW_PROFILE', onProfile }), onMenu };
+  const scan = () => {
+    const [leader] = present();
+    const contact = leader?.phoneNumber ? { phoneCountryCode: leader.phoneCountryCode, phoneNumber: leader.phoneNumber } : undefined;
+    openRoute(navigation, 'MRZ', { toRoute: 'NEW_PROFILE', contact, onProfile });
+  };
+
+  return { select: () => select(present()), scan, onMenu };
 }
 
 export function useMemberActions({ toRoute, is_kh }: GroupKind) {

@@ -43,17 +43,18 @@ function AccommodationContent() {
 }
 
 function Hotel() {
-  const { is_visa_form, isGroup } = useForm();
+  const { is_visa_form, isForeignerForm, isGroup } = useForm();
   const isCounter = useAuthStore(isAtCounter);
   // A group's declaration needs the whole address, at a counter too.
-  const isShort = useEdition() === 'global' && isCounter && (is_visa_form || !isGroup);
+  const isWhole = isGroup && !is_visa_form;
+  const isShort = useEdition() === 'global' && isCounter && !isWhole;
   return (
     <>
       <FormText field="hotelName" label={strings('hotelName')} required={!is_visa_form} stringType="symbol" autoCapitalize="words" />
       {!isShort && (
         <>
-          <FormText field="hotelNumber" label={strings('hotelContactNumber')} keyboardType="number-pad" stringType="symbol" />
-          <FormList field="province" label={strings('province')} />
+          <FormText field="hotelNumber" label={strings('hotelContactNumber')} required={isWhole} keyboardType="number-pad" stringType="symbol" />
+          <FormList field="province" label={strings('province')} required={isWhole && isForeignerForm} />
         </>
       )}
       <Note>{strings('addressNote')}</Note>

@@ -22,7 +22,8 @@ export function StepPager<Values extends object>({ steps }: { steps: readonly St
   const window = useWindowDimensions();
   const [width, setWidth] = useState(window.width);
   return (
-    <View style={styles.pager} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    // Under another screen the form has no width; its pages stay where they are.
+    <View style={styles.pager} onLayout={({ nativeEvent: { layout } }) => setWidth((former) => layout.width || former)}>
       {steps.map(({ id, page }) => {
         const index = shown.indexOf(id);
         const place = index - present;

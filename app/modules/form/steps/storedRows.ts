@@ -3,15 +3,18 @@ import type { FormRows } from '@/shared/domain/builders/formSave';
 import { mapMemberToState, visaRowToMember } from '@/shared/domain/builders/groupMembers';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { Movement } from '@/shared/domain/records/movement';
+import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { isOneOf } from '@/shared/domain/statuses';
+import { fullName } from '@/shared/domain/travellerNames';
 import { getVisaByArrivalKey } from './getVisaByArrivalKey';
 
 const isOfGroup = (header: Movement, travellers: readonly Movement[]) => travellers.length > 1 || isOneOf(header.type, E_FORM_TYPE.GROUP);
 
-/** The header names the first of a group: they stay the first. */
-const leaderFirst = <Row extends Movement>({ groupLeader }: Movement, travellers: readonly Row[]): Row[] => {
+/** The header names the first of a group: they stay the first. The others come by their names. */
+const leaderFirst = <Row extends Movement & TravellerDetail>({ groupLeader }: Movement, travellers: readonly Row[]): Row[] => {
   const isLeader = ({ profile_key }: Row) => profile_key === groupLeader?.key;
-  return [...travellers.filter(isLeader), ...travellers.filter((row) => !isLeader(row))];
+  const others = travellers.filter((row) => !isLeader(row)).sort((one, other) => fullName(one).localeCompare(fullName(other)));
+  return [...travellers.filter(isLeader), ...others];
 };
 
 /**

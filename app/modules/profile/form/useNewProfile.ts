@@ -29,7 +29,7 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
   const navigation = useNavigation<Navigation>();
   const route = useRoute<RouteProp<RouteParameters, 'NEW_PROFILE'>>();
   const { params = {} } = route;
-  const { selectedProfileKey, mrzData } = params;
+  const { selectedProfileKey, mrzData, contact } = params;
   const edition = useEdition();
   const isCounter = useAuthStore(isAtCounter);
   const now = useGetServerTime();
@@ -69,10 +69,12 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
 
   // The camera comes back with a passport, or without one to a form that is to be filled in by hand.
   const begin = useEffectEvent(() => {
-    if (mrzData) return traveller.scan(mrzData, form);
-    if (selectedProfileKey) return;
-    traveller.next(form);
-    if (edition === 'mainland') getDefaultPassportType().then((passportType) => form.preset({ passportType }), logMissing);
+    if (selectedProfileKey && !mrzData) return;
+    if (mrzData) traveller.scan(mrzData, form);
+    else traveller.next(form);
+    if (edition === 'global') return;
+    if (!mrzData) getDefaultPassportType().then((passportType) => form.preset({ passportType }), logMissing);
+    if (contact && !form.store.getState().values.phoneNumber) form.replace(contact);
   });
   useEffect(() => begin(), [route.params]);
 

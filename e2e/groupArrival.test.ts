@@ -1,0 +1,182 @@
+import type { Page } from '@playwright/test';
+import { accountOf, button, DOREDURU, expectStep, goOn, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import { pay } from './checkout';
+import { handIn } from './declarations';
+import { expect, type Operator, test } from './fixtures';
+import { addMember, answerForAll, beginGroup, confirmMember, fillJourney, scanMember, selectMember } from './groupRoad';
+import { bringPassports } from './heldPassports';
+import { openScreen } from './openScreen';
+import { readScreen } from './readCode';
+
+test.setTimeout(240_000);
+
+const confirm = (page: Page) => button(page, 'Confirm').last();
+const THAILAND = { ...DOREDURU, key: 'THA', id: 'THA', alpha_3_code: 'THA', alpha_2_code: 'TH', en_short_name: 'Thailand', en_nationality: 'Thai' };
+
+/** The travellers' records that count, without the header. */
+const membersOf = async (operator: Operator, collection = 'cam_arrival_movement') =>
+  (await recordsOf(operator, collection)).filter(({ isHeader, isDeleted }) => !isHeader && !isDeleted);
+
+/** Walks through the codes of a group and gives what a scanner reads of each. */
+async function readCodes(page: Page, count: number) {
+  const codes: string[] = [];
+  for (let place = 1; place <= count; place += 1) {
+    if (place > 1) await button(page, 'Next').click();
+    await expectStep(page, `${place} / ${count}`);
+    codes.push(await readScreen(page));
+  }
+  return codes;
+}
+
+const expectCodeOfEach = async (page: Page, operator: Operator) => {
+  const keys = (await membersOf(operator)).map(({ key }) => key);
+  expect(new Set(await readCodes(page, keys.length))).toEqual(new Set(keys));
+};
+
+for (const [edition, place] of [
+  ['global', 'KH'],
+  ['mainland', 'CN'],
+] as const) {
+  test.describe(`${edition} edition`, () => {
+    test('four passports before the camera, one bill for those who pay, and a code for each', async ({ page, operator }) => {
+      await bringPassports(page);
+      await signInAsGuest(page, operator, place);
+      await beginGroup(page, edition, 'Friends');
+      await scanMember(page, edition, 'CC263871');
+      await addMember(page, edition, 'new', true);
+      for (const [passport, visa] of [
+        ['N7453128', 'new'],
+        ['AA5068168', 'free'],
+        ['X1234567', 'own'],
+      ] as const) {
+        await scanMember(page, edition, passport);
+        await addMember(page, edition, visa);
+      }
+      await fillJourney(page, edition);
+      await goOn(page);
+      await expectStep(page, '6 / 6');
+      await expect(page.getByText('72 USD')).toBeVisible();
+      await page.getByRole('radio', { name: 'Card' }).click();
+      await confirm(page).click();
+      await pay(page, '72.00', edition);
+
+      expect(await recordsOf(operator, 'invoice')).toMatchObject([{ total_amount: 72, price: 60, fee: 12, isPaid: { key: 1 } }]);
+      const applications = await membersOf(operator, 'cam_visa_online_movement');
+      expect(applications.reduce((sum, { total_amount }) => sum + Number(total_amount), 0)).toBe(72);
+      const [{ visaHeaderKey }] = (await recordsOf(operator, 'invoice')) as [{ visaHeaderKey: string }];
+      await operator.call('/local/operator', { application: visaHeaderKey, status: 20 });
+      await button(page, 'Detail').click();
+      await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+      await expect.poll(async () => (await membersOf(operator)).map(({ status }) => (status as { key: number }).key)).toEqual([1, 1, 1, 1]);
+      await expectCodeOfEach(page, operator);
+    });
+
+    test('a group of citizens is asked neither for visas nor for the way out', async ({ page, operator }) => {
+      await signInAsGuest(page, operator, place);
+      await storeProfile(page, operator, { nationality: DOREDURU });
+      await storeProfile(page, operator, { key: 'louis', givenName: 'LOUIS', passportNumber: '19FV83747', nationality: DOREDURU });
+      await beginGroup(page, edition, 'Family', 'Doredurun Citizen');
+      await expectStep(page, '1 / 5');
+      await selectMember(page, 'MARTIN CAMILLE');
+      await expectStep(page, '1 / 3');
+      await answerForAll(page);
+      await confirmMember(page);
+      // Only the confirmation is left.
+      await selectMember(page, 'MARTIN LOUIS');
+      await expectStep(page, '3 / 3');
+      await confirmMember(page);
+      await fillJourney(page, edition, false);
+      await confirm(page).click();
+      await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+      expect(await membersOf(operator)).toMatchObject([
+        { isKhmerCitizen: true, status: { key: 1 }, declarationAnswers: [{ answer: { key: 0 } }, { answer: { key: 0 } }, { answer: { key: 0 } }] },
+        { isKhmerCitizen: true, status: { key: 1 }, haveGoodToDeclare: { key: 0 } },
+      ]);
+      await expectCodeOfEach(page, operator);
+    });
+  });
+}
+
+test('whoever was taken out has no code, whatever is cut off, pressed twice or killed', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  for (const givenName of ['ANNA', 'BO', 'CARL'])
+    await storeProfile(page, operator, { key: givenName, givenName, passportNumber: `T${givenName}`, nationality: THAILAND });
+  const choose = async (action: string, name: string) => {
+    const row = page.getByText(`MARTIN ${name}`, { exact: true }).locator('xpath=ancestor::*[.//*[@aria-label="More options"]][1]');
+    await row.getByRole('button', { name: 'More options' }).click();
+    await page.getByRole('menuitem', { name: action }).click();
+  };
+  const count = (members: number) => expect(page.getByRole('button', { name: `Group Submission Total members ${members}` }).first()).toBeVisible();
+
+  await beginGroup(page, 'global', 'Family');
+  await goOn(page);
+  await expect(page.getByRole('alertdialog')).toContainText('at least one member');
+  await button(page, 'OK').click();
+  await selectMember(page, 'MARTIN ANNA');
+  await addMember(page, 'global', 'free', true);
+  await selectMember(page, 'MARTIN BO');
+  await confirmMember(page);
+
+  // The battery is empty before anything was saved.
+  await page.reload();
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await openScreen(page, 'APPLY_GROUP_ARRIVAL');
+  await count(2);
+  await choose('Copy', 'BO');
+  await page.getByRole('button', { name: /MARTIN CARL/ }).click();
+  await confirmMember(page);
+  await choose('Delete', 'ANNA');
+
+  // The server stores the group, but says so too late.
+  await operator.faults([{ match: 'documents:commit', delayMs: 12_000, times: 1 }]);
+  await button(page, 'Save & Next').dblclick();
+  await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible({ timeout: 20_000 });
+  await button(page, 'OK').click();
+  await selectMember(page, 'MARTIN ANNA');
+  await confirmMember(page);
+  await choose('Delete', 'CARL');
+  await goOn(page);
+  await expectStep(page, '2 / 5');
+  expect((await membersOf(operator)).map(({ givenName }) => givenName).toSorted()).toEqual(['ANNA', 'BO']);
+
+  // One of them gets a photo that doesn't arrive at first.
+  await button(page, 'Go Back').last().click();
+  await choose('Edit', 'BO');
+  await button(page, 'Camera').first().click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Photos').click();
+  await (await chooser).setFiles('assets/icon.png');
+  for (const step of ['2 / 4', '3 / 4', '4 / 4']) {
+    await button(page, 'Next').last().click();
+    await expectStep(page, step);
+  }
+  await confirm(page).click();
+  await operator.faults([{ match: '/v0/b/', method: 'POST', status: 403 }]);
+  await goOn(page);
+  await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible({ timeout: 20_000 });
+  await button(page, 'OK').click();
+  await operator.endFaults();
+
+  await fillJourney(page, 'global');
+  await confirm(page).dblclick();
+  await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+  expect((await recordsOf(operator, 'cam_arrival_movement')).filter(({ isHeader }) => isHeader)).toHaveLength(1);
+  expect(await membersOf(operator, 'cam_visa_online_movement')).toHaveLength(2);
+  await expectCodeOfEach(page, operator);
+});
+
+test('a whole bus shows its codes without a network', async ({ page, operator, context }) => {
+  await signInAsGuest(page, operator);
+  const people = Array.from({ length: 60 }, (_, place) => ({
+    key: `row-${place}`,
+    profile_key: `person-${place}`,
+    passportNumber: `T${place}`,
+    givenName: `P${place}`,
+  }));
+  await handIn(operator, await accountOf(page), 'bus', people, { groupName: 'Bus', status: { key: 1, text: 'Active' } });
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('button', { name: /Bus/ }).first().click();
+  await expectStep(page, '1 / 60');
+  await context.setOffline(true);
+  expect(new Set(await readCodes(page, 60)).size).toBe(60);
+});
