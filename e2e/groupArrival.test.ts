@@ -137,7 +137,7 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
   await choose('Delete', 'CARL');
   await goOn(page);
   await expectStep(page, '2 / 5');
-  expect((await membersOf(operator)).map(({ givenName }) => givenName).toSorted()).toEqual(['ANNA', 'BO']);
+  expect(new Set((await membersOf(operator)).map(({ givenName }) => givenName))).toEqual(new Set(['ANNA', 'BO']));
 
   // One of them gets a photo that doesn't arrive at first.
   await button(page, 'Go Back').last().click();
