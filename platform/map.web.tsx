@@ -60,7 +60,8 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
     });
     void openLeaflet(closing.signal).then((leaflet) => {
       if (!leaflet || !element.current) return;
-      const opened = leaflet.map(element.current, { zoomControl: false, ...ZOOMS });
+      const moves = !window.matchMedia('(prefers-reduced-motion: reduce)').matches;
+      const opened = leaflet.map(element.current, { zoomControl: false, zoomAnimation: moves, fadeAnimation: moves, ...ZOOMS });
       map = opened;
       opened.on('moveend', () => listeners.current.onRegionSettled?.(regionOf(opened.getBounds())));
       opened.on('click', ({ latlng }) => listeners.current.onPress?.({ latitude: latlng.lat, longitude: latlng.lng }));

@@ -1,6 +1,7 @@
 import { encryptWithPassphrase } from '@/platform/cipher';
 import { isAndroid, isIOS } from '@/platform/device';
 import { settings } from '@/platform/settings';
+import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { askServer } from './backend/askServer';
 import { arrivalApiService } from './rest/clients';
 import { useAuthStore } from './session/store';
@@ -25,7 +26,7 @@ export const getHotlineLink = askServer({
   global: async ({ auth, getIdToken }, page: HotlinePage) => {
     await auth.authStateReady();
     const person = auth.currentUser;
-    const token = person ? await getIdToken(person, true) : '';
+    const token = person ? await raceTimeOut(getIdToken(person, true)) : '';
     return addressOf({ params: identityOf(person?.uid), token, redirect: HOTLINE_PAGES[page] });
   },
   mainland: async (_service, page: HotlinePage) => addressOf({ token: arrivalApiService.accessToken ?? '', redirect: HOTLINE_PAGES[page] }),

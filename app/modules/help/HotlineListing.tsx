@@ -33,10 +33,11 @@ export function HotlineListing() {
   const onPress = async (page: HotlinePage, title: string) => {
     try {
       const link = await getHotlineLink(page);
-      openRoute(navigation, 'WEB_VIEW', { link, hideRoute: true, onlyTitleDisplay: true, isNormal: true, onlyTitle: title });
+      // Who has gone on meanwhile stays there.
+      if (navigation.isFocused()) openRoute(navigation, 'WEB_VIEW', { link, hideRoute: true, onlyTitleDisplay: true, isNormal: true, onlyTitle: title });
     } catch (error) {
       console.warn('The hotline can’t be told who asks:', reasonOf(error));
-      showAlert(strings('Somethingwentwrongpleasetryagain'));
+      if (navigation.isFocused()) showAlert(strings('Somethingwentwrongpleasetryagain'));
     }
   };
 

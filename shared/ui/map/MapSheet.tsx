@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { moving, MovingView } from '../motion/moving';
+import { useReducedMotion } from '../motion/useReducedMotion';
 import { useOrientation } from '../OrientationProvider';
 import { outOfReach } from '../overlay/outOfReach';
 import { STYLES } from '../styles';
@@ -30,6 +31,7 @@ const WHOLE = 0.8;
 /** A sheet over the lower part of a map: on phones as wide as the map, on tablets beside it. */
 export function MapSheet({ heights, stand, onStand, label, header, riding, children }: MapSheetProps) {
   const { isTablet } = useOrientation();
+  const isStill = useReducedMotion();
   const [room, setRoom] = useState(() => windowSize().height);
   const [held, setHeld] = useState<number>();
   const height = (heights[stand] ?? 0) * room;
@@ -51,7 +53,7 @@ export function MapSheet({ heights, stand, onStand, label, header, riding, child
   return (
     <View onLayout={({ nativeEvent: { layout } }) => layout.height && setRoom(layout.height)} style={[StyleSheet.absoluteFill, styles.place]}>
       {isWhole && <Pressable accessible={false} tabIndex={-1} onPress={() => onStand(0)} style={[StyleSheet.absoluteFill, styles.backdrop]} />}
-      <MovingView style={[isTablet ? styles.beside : styles.below, held === undefined && moving(250, 'height'), { height: held ?? height }]}>
+      <MovingView style={[isTablet ? styles.beside : styles.below, held === undefined && !isStill && moving(250, 'height'), { height: held ?? height }]}>
         {riding && !isTablet && (
           <MovingView {...outOfReach(isHidden || isWhole)} style={[styles.riding, { opacity: isHidden || isWhole ? 0 : 1 }]}>
             {riding}
