@@ -59,7 +59,7 @@ export const ROUTES: Route[] = [
   { name: 'LIST_ARRIVAL', editions: ['global'], screen: screen(travel, 'ListArrivalContainer') },
   { name: 'LIST_VISA_ONLINE' },
   { name: 'LIST_EXIST_ARRIVAL', screen: screen(travel, 'ListExistArrivalContainer'), options: modal },
-  { name: 'APPLY_VISA_FORM' },
+  { name: 'APPLY_VISA_FORM', screen: screen(travel, 'ApplyVisaContainer') },
   { name: 'APPLY_MEMBER_VISA' },
   { name: 'APPLY_GROUP_VISA_FORM' },
   { name: 'APPLY_ARRIVAL_FORM', screen: screen(travel, 'ApplyArrival') },

@@ -35,6 +35,7 @@ const PARAMETERS: Partial<Record<string, unknown>> = {
   APPLY_ARRIVAL_FORM: { formKey: 'draft' },
   APPLY_GROUP_ARRIVAL: { formKey: 'family' },
   APPLY_MEMBER_ARRIVAL: { selectedProfileKey: 'camille' },
+  APPLY_VISA_FORM: { selectedProfileKey: 'camille' },
 };
 
 const NO = { key: 0, text: 'No' };

@@ -1,6 +1,7 @@
 import { readDay } from '../utilities/dates';
 import { withTypedTexts } from './choiceTexts';
 import type { Edition } from './edition';
+import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
 import type { FormValues } from './formValues';
 import type { ArrivalMovement } from './records/arrival';
 import type { TravellerDetail } from './records/traveller';
@@ -9,6 +10,13 @@ import { initialVisaForm } from './travellerForms';
 /** What was stored comes back into a form, while the traveller may have a new passport by now. */
 
 type Profile = TravellerDetail & { key?: string | null };
+
+/** How most people travel. */
+export const USUAL_JOURNEY: FormValues = {
+  modeOfTravel: ENUM_MODE_OF_TRAVEL.AIR,
+  typeOfAirTransport: TYPE_OF_TRANSPORT.COMMERCIAL,
+  accommodationType: TYPE_OF_ACCOMMODATION.HOTEL,
+};
 
 /** The fields that say something. */
 export const known = (values: object, except: readonly string[] = []): FormValues =>

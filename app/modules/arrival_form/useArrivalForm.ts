@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect, useState } from 'react';
-import { findKeyAndObserve, useStepForm } from '@/app/modules/form';
+import { useStepForm, useTravellerChanges } from '@/app/modules/form';
 import type { FormErrors } from '@/shared/domain/formValues';
 import { openCheckout } from '@/app/modules/payment';
 import type { CheckExistProfileHandle } from '@/app/modules/profile';
@@ -9,13 +9,10 @@ import { isAtCounter } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { identityValues } from '@/shared/domain/reopenedForms';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { type Navigation, openFromStart, openRoute } from '@/shared/routes';
-import { ProfileDAO } from '@/storage/DBLocal';
-import { useRow } from '@/storage/useRows';
 import type { DirectionHandle } from './DirectionModal';
 import { withPages } from './pages';
 import { createArrivalSession } from './state/arrivalSession';
@@ -79,11 +76,7 @@ export function useArrivalForm(
     draftKey: session.draftKey,
   });
 
-  // The profile may change meanwhile, on another device too.
-  const profile = useRow(ProfileDAO, params.selectedProfileKey ? findKeyAndObserve(params.selectedProfileKey) : null);
-  useEffect(() => {
-    if (profile && !session.plan.isLocked && !form.store.getState().isLoading) form.fill(identityValues(profile, edition));
-  }, [profile, session, form, edition]);
+  useTravellerChanges(form, params.selectedProfileKey, session.isLocked);
 
   return { form, steps, visaDetail };
 }

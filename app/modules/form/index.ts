@@ -2,6 +2,7 @@
 export { createRecordSession, type OpenedRecord, type RecordSessionOptions } from './steps/recordSession';
 export { readApplication, readDeclaration } from './steps/storedRows';
 export { findErrors } from './steps/stepForm';
+export { useTravellerChanges } from './steps/useTravellerChanges';
 export type { StepForm, StepFormOptions, StepFormState, StepRules } from './steps/stepForm.types';
 export { type Step, useFormActions, useFormState, useFormValues, useStepForm } from './steps/useStepForm';
 

@@ -1,18 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
-import { findKeyAndObserve, type Step, useStepForm } from '@/app/modules/form';
+import { type Step, useStepForm, useTravellerChanges } from '@/app/modules/form';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { useEdition } from '@/shared/edition';
 import { isCounterDevice } from '@/services/session/counter';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues } from '@/shared/domain/formValues';
-import { identityValues, known, withProfile } from '@/shared/domain/reopenedForms';
+import { known, withProfile } from '@/shared/domain/reopenedForms';
 import { initialVisaForm } from '@/shared/domain/travellerForms';
 import type { Navigation } from '@/shared/routes';
-import { ProfileDAO } from '@/storage/DBLocal';
 import { readProfile } from '@/storage/readProfile';
-import { useRow } from '@/storage/useRows';
 import { sharedAnswers } from './sharedAnswers';
 
 export interface MemberFormOptions {
@@ -71,11 +68,6 @@ export function useMemberForm(options: MemberFormOptions) {
     draftKey: selectedProfileKey && !isCounterDevice() ? `${kind}:${selectedProfileKey}` : undefined,
   });
 
-  // The profile may change meanwhile, on another device too.
-  const profile = useRow(ProfileDAO, selectedProfileKey ? findKeyAndObserve(selectedProfileKey) : null);
-  useEffect(() => {
-    if (profile && !form.store.getState().isLoading) form.fill(identityValues(profile, edition));
-  }, [profile, form, edition]);
-
+  useTravellerChanges(form, selectedProfileKey);
   return form;
 }

@@ -49,6 +49,11 @@ export function checkPhone(values: FormValues): FormErrors {
   return number && !isNationalNumber(number) ? { phoneNumber: strings('Invalidphonenumber') } : {};
 }
 
-/** Nobody arrives before today. */
-export const checkArrivalDay = ({ dateOfArrival }: FormValues, today: DayKey): FormErrors =>
-  (toDateKey(dateOfArrival) ?? today) < today ? { dateOfArrival: REQUIRED } : {};
+/** Nobody arrives before today: a draft may have waited for longer than that. */
+const notBefore =
+  (field: 'dateOfArrival' | 'intendedDateOfEntry') =>
+  (values: FormValues, today: DayKey): FormErrors =>
+    (toDateKey(values[field]) ?? today) < today ? { [field]: REQUIRED } : {};
+
+export const checkArrivalDay = notBefore('dateOfArrival');
+export const checkEntryDay = notBefore('intendedDateOfEntry');

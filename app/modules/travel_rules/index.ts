@@ -7,7 +7,7 @@ export {
   validateGroupArrivalForm,
   validateMemberArrivalForm,
 } from './arrivalFields';
-export { checkAnswers, checkArrivalDay, checkPhone } from './commonFields';
+export { checkAnswers, checkArrivalDay, checkEntryDay, checkPhone } from './commonFields';
 export { counterValues } from './counterValues';
 export * from './numberedSteps';
 export { fullContactField, modifyValidateProfileField, takesPictures } from './profileFields';

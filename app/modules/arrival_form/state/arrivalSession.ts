@@ -63,6 +63,7 @@ export function createArrivalSession(params: ApplyArrivalParams) {
   return {
     ...records,
     plan,
+    isLocked: () => plan.isLocked,
     now: () => now,
     followClock: (serverTime: Date) => void (now = serverTime),
 

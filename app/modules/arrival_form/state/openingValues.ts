@@ -1,9 +1,9 @@
 import type { FormValues } from '@/shared/domain/formValues';
 import type { Edition } from '@/shared/domain/edition';
-import { E_FORM_TYPE, ENUM_MODE_OF_TRAVEL, SOCIAL_OPTIONS, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/formChoices';
+import { E_FORM_TYPE, SOCIAL_OPTIONS, TYPE_OF_ACCOMMODATION } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { storedValues, withProfile } from '@/shared/domain/reopenedForms';
+import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/reopenedForms';
 import { initialVisaForm } from '@/shared/domain/travellerForms';
 
 export interface Opening {
@@ -20,9 +20,7 @@ export interface Opening {
 
 const DEFAULTS: FormValues = {
   type: E_FORM_TYPE.INDIVIDUAL,
-  modeOfTravel: ENUM_MODE_OF_TRAVEL.AIR,
-  typeOfAirTransport: TYPE_OF_TRANSPORT.COMMERCIAL,
-  accommodationType: TYPE_OF_ACCOMMODATION.HOTEL,
+  ...USUAL_JOURNEY,
   socialOption: SOCIAL_OPTIONS.WHATSAPP,
 };
 

@@ -1,9 +1,9 @@
 import type { Edition } from '@/shared/domain/edition';
-import { E_FORM_TYPE, ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/formChoices';
+import { E_FORM_TYPE, TYPE_OF_ACCOMMODATION } from '@/shared/domain/formChoices';
 import type { FormRows, GroupMember } from '@/shared/domain/builders/formSave';
 import type { FormValues } from '@/shared/domain/formValues';
 import type { Profile } from '@/shared/domain/records/traveller';
-import { storedValues, withProfile } from '@/shared/domain/reopenedForms';
+import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/reopenedForms';
 import { initialVisaForm } from '@/shared/domain/travellerForms';
 import { pickFields } from '@/shared/utilities/fields';
 
@@ -33,9 +33,8 @@ export function openingValues({ edition, isCitizens, groupName, rows, profiles }
   });
   return {
     groupName,
-    modeOfTravel: ENUM_MODE_OF_TRAVEL.AIR,
-    typeOfAirTransport: TYPE_OF_TRANSPORT.COMMERCIAL,
-    accommodationType: isKhmerCitizen ? TYPE_OF_ACCOMMODATION.PRIVATE_RESIDENTIAL : TYPE_OF_ACCOMMODATION.HOTEL,
+    ...USUAL_JOURNEY,
+    ...(isKhmerCitizen && { accommodationType: TYPE_OF_ACCOMMODATION.PRIVATE_RESIDENTIAL }),
     ...stored,
     type: E_FORM_TYPE.GROUP,
     isKhmerCitizen,

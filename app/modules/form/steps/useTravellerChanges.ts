@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+import { useEdition } from '@/shared/edition';
+import type { FormValues } from '@/shared/domain/formValues';
+import { identityValues } from '@/shared/domain/reopenedForms';
+import { ProfileDAO } from '@/storage/DBLocal';
+import { useRow } from '@/storage/useRows';
+import { findKeyAndObserve } from '../pickers/findKeyAndObserve';
+import type { StepForm } from './stepForm.types';
+
+const never = () => false;
+
+/** The traveller's profile may change while a form is open, on another device too. Once it is locked, the form stays as it is. */
+export function useTravellerChanges(form: StepForm<FormValues>, profileKey: string | null | undefined, isLocked: () => boolean = never): void {
+  const edition = useEdition();
+  const profile = useRow(ProfileDAO, profileKey ? findKeyAndObserve(profileKey) : null);
+  useEffect(() => {
+    if (profile && !isLocked() && !form.store.getState().isLoading) form.fill(identityValues(profile, edition));
+  }, [profile, isLocked, form, edition]);
+}
