@@ -9,7 +9,7 @@ import { Setup } from './Setup';
 const NAME = 'NivraMobileAppV2';
 
 const storage = import('@/storage/startStorage').then((module) => {
-  module.startStorage();
+  module.startStorage({ SEND_MESSAGE: async (payload) => (await import('./modules/travel')).saveServerMessage(payload) });
   return module;
 });
 

@@ -44,7 +44,7 @@ export const ROUTES: Route[] = [
   { name: 'SELECT_PROFILE', screen: screen(travel, 'SelectProfile') },
   { name: 'GROUP_SELECT_PROFILE', screen: screen(travel, 'GroupProfileContainer'), options: modal },
   { name: 'GROUP_MEMBER', screen: screen(travel, 'GroupMemberContainer'), options: modal },
-  { name: 'MESSAGE' },
+  { name: 'MESSAGE', screen: screen(travel, 'MessageContainer') },
   { name: 'MRZ', screen: screen(travel, 'CameraMRZScreen') },
   { name: 'SCAN_QR', editions: ['global'], screen: screen(travel, 'ScanQr') },
   { name: 'NEW_PROFILE', screen: screen(travel, 'NewProfileContainer') },

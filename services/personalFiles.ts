@@ -8,6 +8,8 @@ export const FilenameType = {
   WaveFormDownloadURL: 'waveFormDownloadURL',
   FileDownloadURL: 'FileDownloadURL',
   jsonFile: 'jsonFile',
+  /** Of the conversations with the officers, also what waits to be sent. */
+  ChatFiles: 'Lumadel',
 } as const;
 
 export type PersonalFolder = (typeof FilenameType)[keyof typeof FilenameType];

@@ -18,7 +18,7 @@ it('leaves no row of somebody who has signed out, also when their records come l
   const { startStorage } = await import('./startStorage');
   const { addJobToWorker } = await import('./jobs/queue');
   const { CamArrivalMovementDAO } = await import('./DBLocal');
-  startStorage();
+  startStorage({ SEND_MESSAGE: async () => {} });
 
   const { uid } = (await cloud.signInAnonymously(cloud.auth)).user;
   await writeRecords(

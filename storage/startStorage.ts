@@ -5,17 +5,24 @@ import { afterFirstScreen } from '@/services/firstScreen';
 import { ownAccountOf } from '@/services/session/counter';
 import { onAccountChanged, onSessionReset } from '@/services/session/events';
 import { accessTo } from './DBLocal';
-import { runJobs, startQueue } from './jobs/queue';
+import { registerWorker, runJobs, startQueue } from './jobs/queue';
 import { Log, logFailure } from './Log';
+import type { SendMessagePayload } from './outgoingMessages';
 import { belongTo, clearAllData } from './sync/account';
 import { keepReserve, useRoomStore } from './store';
 import { addWorkers } from './sync/workers';
 import { tables } from './tables';
 
+/** The jobs that a feature does. */
+export interface FeatureWorkers {
+  SEND_MESSAGE: (payload: SendMessagePayload) => Promise<void>;
+}
+
 /** Ties the local tables to the session and begins with the waiting work. Once in each run, also in one without a screen. */
-export function startStorage(): void {
+export function startStorage(workers: FeatureWorkers): void {
   const report = (error: unknown) => logFailure('The tables do not follow the session', error);
   addWorkers();
+  registerWorker('SEND_MESSAGE', workers.SEND_MESSAGE);
   startQueue();
   onSessionReset(() => void clearAllData().catch(report));
   const belongToAccount = () => belongTo(ownAccountOf());

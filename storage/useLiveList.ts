@@ -25,8 +25,9 @@ interface Answer<Row> extends Request {
  * screen is in front. Spread `list` over the list component. Without a query there are no
  * rows. While another query is read, as in a search, the former rows stay. Until the table's
  * records have come to this device once, `isHere` is false: nothing says that there are none.
+ * A fling beyond the last row calls `onLast`, which may bring more of them to the device.
  */
-export function useLiveList<Row>(access: TableAccess<Row>, query: ListQuery<Row> | null, pageSize = 20, isHere = true) {
+export function useLiveList<Row>(access: TableAccess<Row>, query: ListQuery<Row> | null, pageSize = 20, isHere = true, onLast?: () => void) {
   const isFocused = useIsFocused();
   const isOffline = useIsOffline();
   const text = JSON.stringify(query);
@@ -50,6 +51,7 @@ export function useLiveList<Row>(access: TableAccess<Row>, query: ListQuery<Row>
   const hasMore = isAnswered && answer.rows.length >= pages * pageSize;
   const scrolling = usePagePerFling(() => {
     if (hasMore) setRequest({ text, pages: pages + 1, refreshes });
+    else if (isAnswered) onLast?.();
   });
 
   const refresh = () => setRequest({ text, pages, refreshes: refreshes + 1 });

@@ -1,7 +1,9 @@
 import type { ServerContext, Service } from '../context';
+import { FileStore } from '../files/store';
 import { readText, sendJson, sendText } from '../http/exchange';
 import { isFromThisMachine } from '../http/loopback';
 import { decideApplication } from '../operator/decisions';
+import { type OfficersWords, writeAsOfficer } from '../operator/messages';
 import { sendPush } from '../push/messages';
 import type { SeedName } from '../seed/load';
 import type { Fault, Faults } from './faults';
@@ -14,8 +16,9 @@ export interface Controls {
 }
 
 type Body = Record<string, unknown>;
+type Answer = object | string | void;
 /** Does what it is told; gives the answer's body, or a text that says why it can't. */
-type Control = (context: ServerContext, controls: Controls, body: Body, url: URL) => object | string | void;
+type Control = (context: ServerContext, controls: Controls & { files: FileStore }, body: Body, url: URL) => Answer | Promise<Answer>;
 
 const outcomes = new Map<unknown, 'granted' | 'refused'>([
   [20, 'granted'],
@@ -66,6 +69,13 @@ const controls = new Map<string, Control>([
     },
   ],
   [
+    'POST /local/chat',
+    async (context, { files }, { application, ...words }) => {
+      if (!isText(application)) return '"application" is the key of a traveller\'s application.';
+      if (!(await writeAsOfficer(context, files, application, words as OfficersWords))) return 'The application has no chat room.';
+    },
+  ],
+  [
     'POST /local/reset',
     (_context, { reset }, { seed = 'demo' }) => {
       if (seed !== 'demo' && seed !== 'empty') return '"seed" is "demo" or "empty".';
@@ -74,18 +84,21 @@ const controls = new Map<string, Control>([
   ],
 ]);
 
-export const createControl = (context: ServerContext, state: Controls): Service => ({
-  handle: async (request, response, url) => {
-    if (!url.pathname.startsWith('/local/')) return false;
-    const control = controls.get(`${request.method} ${url.pathname}`);
-    if (!isFromThisMachine(request)) sendText(response, 403, 'Only for this machine.');
-    else if (!control) sendText(response, 404, 'Unknown call.');
-    else {
-      const body = JSON.parse((await readText(request)) || '{}') as Body;
-      const answer = control(context, state, body, url) ?? {};
-      if (isText(answer)) sendJson(response, 400, { error: answer });
-      else sendJson(response, 200, answer);
-    }
-    return true;
-  },
-});
+export function createControl(context: ServerContext, state: Controls): Service {
+  const tools = { ...state, files: new FileStore(context) };
+  return {
+    handle: async (request, response, url) => {
+      if (!url.pathname.startsWith('/local/')) return false;
+      const control = controls.get(`${request.method} ${url.pathname}`);
+      if (!isFromThisMachine(request)) sendText(response, 403, 'Only for this machine.');
+      else if (!control) sendText(response, 404, 'Unknown call.');
+      else {
+        const body = JSON.parse((await readText(request)) || '{}') as Body;
+        const answer = (await control(context, tools, body, url)) ?? {};
+        if (isText(answer)) sendJson(response, 400, { error: answer });
+        else sendJson(response, 200, answer);
+      }
+      return true;
+    },
+  };
+}

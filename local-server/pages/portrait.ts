@@ -8,7 +8,7 @@ const ground = [0x1a, 0x73, 0xe8] as const;
 const cover = (distance: number) => Math.min(1, Math.max(0, 0.5 - distance));
 
 /** A head and shoulders, white on blue. */
-function draw(): Buffer {
+export function drawPortrait(): Buffer {
   const data = new Uint8Array(side * side * 4);
   for (let y = 0; y < side; y += 1) {
     for (let x = 0; x < side; x += 1) {
@@ -25,7 +25,7 @@ let picture: Buffer | undefined;
 
 /** The photo that an outside sign-in provider has of everyone. */
 export const accountPhoto: RequestHandler = (_request, response) => {
-  picture ??= draw();
+  picture ??= drawPortrait();
   response.writeHead(200, { 'Content-Type': 'image/jpeg', 'Content-Length': picture.length }).end(picture);
   return true;
 };

@@ -1,6 +1,7 @@
 import { type ImageErrorEventData, type ImageProps } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isBlurHash } from './blurHash';
 import { Picture } from './Picture';
 import { pictureAddress } from './pictureStore';
 import { type ImageSource, TransformImage, TransformImageSameTokenNo, wholeAddress } from './thumbnails';
@@ -11,7 +12,7 @@ interface TransformImageViewProps extends Omit<ImageProps, 'source' | 'style'> {
   size?: string | number;
   /** The box that clips the picture. */
   style?: StyleProp<ViewStyle>;
-  blurHash?: string;
+  blurHash?: string | null;
   /** A change of it loads the picture afresh. */
   isForceResize?: unknown;
 }
@@ -25,7 +26,7 @@ export function TransformImageView({ source, size, isForceResize, ...rest }: Tra
   return <StoredPicture key={`${address} ${size} ${JSON.stringify(isForceResize)}`} source={source} size={size} {...rest} />;
 }
 
-function StoredPicture({ source, size, style, blurHash = PLACEHOLDER, onError, ...rest }: TransformImageViewProps) {
+function StoredPicture({ source, size, style, blurHash, onError, ...rest }: TransformImageViewProps) {
   const [shown, setShown] = useState(() => TransformImageSameTokenNo(source, size));
   const errors = useRef(0);
   const isGone = useRef(false);
@@ -59,7 +60,7 @@ function StoredPicture({ source, size, style, blurHash = PLACEHOLDER, onError, .
         <Picture
           alt=""
           cachePolicy="memory-disk"
-          placeholder={typeof shown === 'number' ? undefined : { blurhash: blurHash }}
+          placeholder={typeof shown === 'number' ? undefined : { blurhash: isBlurHash(blurHash) ? blurHash : PLACEHOLDER }}
           {...rest}
           source={shown as ImageProps['source']}
           onError={(error) => void fallBack(error)}

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import type { Statement } from '@/platform/database';
 import { readNetwork, subscribeNetwork } from '@/platform/network';
 import { Log, logFailure } from '../Log';
 import { repeatable } from '../repeatable';
@@ -73,15 +74,18 @@ export async function runJobs(): Promise<void> {
   }
 }
 
+/** The statement that adds work, for writing it together with what it is about. Name the table "jobs" as changed. */
+export const addition = (name: WorkerName, payload: object): Statement => ({
+  sql: 'INSERT OR IGNORE INTO jobs (worker, payload) VALUES (?, ?)',
+  values: [name, JSON.stringify(payload)],
+});
+
 /**
  * Keeps work until it is done, also beyond the end of the application. The same work is not
  * kept twice. Resolves when it is on the device.
  */
 export async function addJobToWorker(name: WorkerName, payload: object): Promise<void> {
-  await writeSql({
-    statements: [{ sql: 'INSERT OR IGNORE INTO jobs (worker, payload) VALUES (?, ?)', values: [name, JSON.stringify(payload)] }],
-    tables: ['jobs'],
-  });
+  await writeSql({ statements: [addition(name, payload)], tables: ['jobs'] });
 }
 
 /** Failed work is due at once. */

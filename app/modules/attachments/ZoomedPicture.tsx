@@ -1,19 +1,25 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { ResumableZoom } from 'react-native-zoom-toolkit';
+import { ResumableZoom, type SwipeDirection } from 'react-native-zoom-toolkit';
 import { Picture } from '@/shared/ui/Picture';
 
 export interface ViewedPictureProps {
   source: { uri: string } | number;
   onClose: () => void;
+  /** Shows the picture so many places further. */
+  onTurn?: (step: number) => void;
 }
 
 /** Fills the screen with a picture that fingers can enlarge and swipe away. */
-export default function ZoomedPicture({ source, onClose }: ViewedPictureProps) {
+export default function ZoomedPicture({ source, onClose, onTurn }: ViewedPictureProps) {
   const { width, height } = useWindowDimensions();
+  const swipe = (direction: SwipeDirection) => {
+    if (direction === 'up' || direction === 'down') onClose();
+    else onTurn?.(direction === 'left' ? 1 : -1);
+  };
   return (
     <GestureHandlerRootView style={StyleSheet.absoluteFill}>
-      <ResumableZoom maxScale={5} onSwipe={(direction) => (direction === 'up' || direction === 'down') && onClose()}>
+      <ResumableZoom maxScale={5} onSwipe={swipe}>
         <Picture alt="" source={source} contentFit="contain" style={{ width, height }} />
       </ResumableZoom>
     </GestureHandlerRootView>

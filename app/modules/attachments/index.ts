@@ -3,6 +3,7 @@ export { type AttachRequest, useAttach } from './useAttach';
 export { AttachmentTab } from './screen/AttachmentTab';
 export { FastImageWithViewing } from './FastImageWithViewing';
 export { FilesInput } from './FilesInput';
+export { PictureViewer } from './PictureViewer';
 export { validateFilePath } from './localFiles';
 export { openFilePath } from './openFiles';
 export { useSelectedImages } from './selection';

@@ -1,11 +1,9 @@
-import { randomBytes } from '@/platform/randomBytes';
 import type { PickedFile } from '@/platform/files.types';
+import { newKey } from '@/services/newKey';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 
 /** "image" of "image/jpeg" */
 export const imageFileType = (mimeType: string): string => mimeType.split('/', 1)[0]!;
-
-const newKey = () => Array.from(randomBytes(10), (byte) => byte.toString(16).padStart(2, '0')).join('');
 
 /** What was just taken or chosen, as forms and messages keep it until it is uploaded. */
 export const attachmentOf = ({ address, name, type, size }: PickedFile): AttachmentFile => ({

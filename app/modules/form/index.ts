@@ -11,7 +11,7 @@ export { BottomStepBar, BottomStepBarContext, useBottomStepBarHook } from './fra
 export { CheckConnectionModal } from './frame/CheckConnectionModal';
 export { useFieldSheets } from './frame/FieldSheets';
 export { type FormContext, type FormFacts, FormProvider, useForm } from './frame/FormProvider';
-export { useAndroidKeyboardAdjust } from './frame/keyboard';
+export { KeyboardProvider, KeyboardSpace, useAndroidKeyboardAdjust } from './frame/keyboard';
 export { KeyboardPage } from './frame/KeyboardPage';
 export { LoadingCard } from './frame/LoadingCard';
 export { usePageFoot } from './frame/pageFoot';

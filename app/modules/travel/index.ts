@@ -2,6 +2,7 @@
 export * from '@/app/modules/arrival';
 export * from '@/app/modules/arrival_form';
 export * from '@/app/modules/attachments';
+export * from '@/app/modules/chat';
 export * from '@/app/modules/declaration';
 export * from '@/app/modules/form';
 export * from '@/app/modules/group_arrival';

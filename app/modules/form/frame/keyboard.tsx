@@ -5,8 +5,8 @@ import { panWithKeyboard, useKeyboardHeight } from '@/platform/keyboard';
 
 export { KeyboardProvider, KeyboardScrollView } from '@/platform/keyboard';
 
-/** Lifts what stands above it over the keyboard. */
-export function KeyboardSpace() {
+/** Lifts what stands above it over the keyboard. `isFixed` says that the page around it doesn't scroll. */
+export function KeyboardSpace(_place: { isFixed?: boolean }) {
   const height = useKeyboardHeight();
   const { bottom } = useSafeAreaInsets();
   const style = useAnimatedStyle(() => ({ height: Math.max(0, height.get() - bottom) }));

@@ -13,7 +13,7 @@ const readRoom = () => {
 };
 
 /** A phone's keyboard covers the foot of the page without making it smaller. */
-export function KeyboardSpace() {
+export function KeyboardSpace({ isFixed = false }: { isFixed?: boolean }) {
   const [{ left, covered }, setRoom] = useState(readRoom);
   useEffect(() => {
     const follow = () => setRoom(readRoom());
@@ -23,8 +23,9 @@ export function KeyboardSpace() {
   // The browser had brought the field into sight before the page became lower.
   useEffect(() => {
     const field = document.activeElement;
-    if (field?.matches('input, textarea')) field.scrollIntoView({ block: 'center' });
-  }, [left]);
+    if (isFixed) window.scrollTo(0, 0);
+    else if (field?.matches('input, textarea')) field.scrollIntoView({ block: 'center' });
+  }, [left, isFixed]);
   return <View style={{ height: covered }} />;
 }
 

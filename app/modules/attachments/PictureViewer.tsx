@@ -1,0 +1,61 @@
+import { lazy, Suspense, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { IconButton } from '@/shared/ui/IconButton';
+import { Overlay } from '@/shared/ui/overlay/Overlay';
+import { Picture } from '@/shared/ui/Picture';
+import { SafeArea } from '@/shared/ui/SafeArea';
+import { THEME } from '@/shared/ui/theme';
+import type { ViewedPictureProps } from './ZoomedPicture';
+
+const StillPicture = ({ source }: ViewedPictureProps) => <Picture alt="" source={source} contentFit="contain" style={StyleSheet.absoluteFill} />;
+
+/** Gestures need a large library, which a browser may fail to fetch: the picture shows without it too. */
+const ZoomedPicture = lazy(() => import('./ZoomedPicture').catch(() => ({ default: StillPicture })));
+
+interface PictureViewerProps {
+  /** What the picture shows. */
+  label: string;
+  sources: readonly ViewedPictureProps['source'][];
+  /** The one to begin with. */
+  start?: number;
+  onClose: () => void;
+}
+
+/** Pictures that fill the screen, one at a time. */
+export function PictureViewer({ label, sources, start = 0, onClose }: PictureViewerProps) {
+  const [index, setIndex] = useState(start);
+  const source = sources[index];
+  const turn = (step: number) => {
+    if (sources[index + step]) setIndex(index + step);
+  };
+  const arrow = (icon: string, name: string, step: number, side: object) =>
+    sources[index + step] !== undefined && (
+      <IconButton icon={icon} label={name} color={THEME.WHITE} onPress={() => turn(step)} style={[styles.button, styles.arrow, side]} />
+    );
+  return (
+    <Overlay visible label={label} onBack={onClose}>
+      <View style={styles.ground}>
+        {source !== undefined && (
+          <Suspense fallback={<StillPicture source={source} onClose={onClose} />}>
+            <ZoomedPicture key={index} source={source} onClose={onClose} onTurn={turn} />
+          </Suspense>
+        )}
+        {arrow('chevron-back', strings('previous'), -1, styles.left)}
+        {arrow('chevron-forward', strings('next'), 1, styles.right)}
+        <SafeArea edges="safeTop" style={styles.top}>
+          <IconButton icon="close" label={strings('cancel')} color={THEME.WHITE} onPress={onClose} style={styles.button} />
+        </SafeArea>
+      </View>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
+  top: { position: 'absolute', top: 0, right: 0, padding: 12 },
+  button: { borderRadius: 22, backgroundColor: 'rgba(0,0,0,.5)' },
+  arrow: { position: 'absolute', top: '50%', marginTop: -22 },
+  left: { left: 12 },
+  right: { right: 12 },
+});

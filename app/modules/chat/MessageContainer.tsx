@@ -1,0 +1,64 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardProvider, KeyboardSpace } from '@/app/modules/form';
+import { reasonOf } from '@/services/reasonOf';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import { strings } from '@/shared/i18n/catalogue';
+import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { showAlert } from '@/shared/ui/alerts';
+import { Header } from '@/shared/ui/Header';
+import { SafeArea } from '@/shared/ui/SafeArea';
+import { STYLES } from '@/shared/ui/styles';
+import { THEME } from '@/shared/ui/theme';
+import { useLivePull } from '@/storage/sync/useSyncedTable';
+import { chatMessages } from '@/storage/tables/chatMessages';
+import { MessageInput } from './input/MessageInput';
+import { MessageList } from './list/MessageList';
+import { MessageBackground } from './MessageBackground';
+import { ChatRoomProvider, useRoomActions } from './room/chatRoom';
+import { onSendFiles, onSendImages, type Sender } from './send/sendMessage';
+
+/** The route "MESSAGE": the conversation with the officers about one application. */
+export function MessageContainer() {
+  const { params } = useRoute<RouteProp<RouteParameters, 'MESSAGE'>>();
+  const roomKey = params?.selectedRoomKey ?? '';
+  useLivePull(chatMessages, roomKey || undefined);
+  return (
+    <ChatRoomProvider key={roomKey} roomKey={roomKey} visa_detail={params?.visa_detail}>
+      <KeyboardProvider>
+        <MessageLayout roomKey={roomKey} />
+      </KeyboardProvider>
+    </ChatRoomProvider>
+  );
+}
+
+function MessageLayout({ roomKey }: { roomKey: string }) {
+  const navigation = useNavigation<Navigation>();
+  const { takeSender } = useRoomActions();
+
+  const sendWith = (send: (sender: Sender, files: readonly AttachmentFile[]) => Promise<void>) => (files: readonly AttachmentFile[]) =>
+    void send(takeSender(), files).catch((error: unknown) => {
+      console.warn('The files could not be kept:', reasonOf(error));
+      showAlert(strings('Somethingwentwrongpleasetryagain'));
+    });
+  const attach = () => openRoute(navigation, 'ATTACHMENT', { onSaveImages: sendWith(onSendImages), onSaveFiles: sendWith(onSendFiles) });
+
+  return (
+    <View style={styles.screen}>
+      <Header isCentred title="Orvanta" weight="bold" goBack={navigation.goBack} />
+      <View role="log" aria-label="Orvanta" style={styles.body}>
+        <MessageBackground />
+        <MessageList selectedRoomKey={roomKey} />
+      </View>
+      <SafeArea edges="safeBottom">
+        <MessageInput onAttach={attach} />
+      </SafeArea>
+      <KeyboardSpace isFixed />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { ...STYLES.container, backgroundColor: THEME.WHITE },
+  body: { flex: 1, overflow: 'hidden' },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { MESSAGE_TYPE } from '@/shared/domain/records/chat';
+import { isPicture } from '@/services/uploads';
+import { Glyph } from '@/shared/ui/Glyph';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { ChatMessageDAO } from '@/storage/DBLocal';
+import { useRow } from '@/storage/useRows';
+import type { ChatMessageRow } from '@/storage/tables/chatMessages';
+import { ChatImageView } from '../files/ChatImageView';
+import { useMessage } from './messageContext';
+
+const isFilm = (message: ChatMessageRow) => message.files?.[0]?.fileType === 'video';
+
+/** What a message carries besides its text. */
+function kindOf(message: ChatMessageRow): string | undefined {
+  if (message.message_type_key === MESSAGE_TYPE.FILE) return 'Attachment';
+  if (message.message_type_key !== MESSAGE_TYPE.IMAGE && message.message_type_key !== MESSAGE_TYPE.VIDEO) return undefined;
+  return isFilm(message) ? 'Video' : 'Photo';
+}
+
+/** The beginning of the message that this one answers. One that isn't on the device is left out. */
+export function BubbleReplyPreview({ messageReplyKey }: { messageReplyKey: string }) {
+  const { message: shown, isReceiver } = useMessage();
+  const message = useRow(ChatMessageDAO, {
+    where: [
+      ['key', '=', messageReplyKey],
+      ['roomKey', '=', shown?.roomKey ?? ''],
+    ],
+  });
+  if (!message) return null;
+  const color = isReceiver ? THEME.BLUE_LABEL : THEME.DARKGREEN;
+  const kind = kindOf(message);
+  const file = kind ? message.files?.[0] : undefined;
+  return (
+    <View style={styles.line}>
+      <View style={[styles.bar, { backgroundColor: color }]} />
+      {file && (file.cover || isPicture(file)) && (
+        <View style={styles.picture}>
+          <ChatImageView messageKey={message.key} file={file} style={STYLES.flx1} />
+          {isFilm(message) && <Glyph name="play" size={20} color={THEME.WHITE} style={styles.play} />}
+        </View>
+      )}
+      <View style={styles.words}>
+        {!!message.senderName && (
+          <Text weight="semi" numberOfLines={1} style={[styles.text, { color }]}>
+            {message.senderName}
+          </Text>
+        )}
+        {!!kind && (
+          <Text numberOfLines={1} style={[styles.text, { color }]}>
+            {kind}
+          </Text>
+        )}
+        {!!message.message && (
+          <Text numberOfLines={3} style={styles.text}>
+            {message.message.slice(0, 300)}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: 12, minHeight: 32, marginTop: 8, marginHorizontal: 12, overflow: 'hidden' },
+  bar: { width: 3, borderRadius: 99 },
+  picture: { ...STYLES.center, width: 45, height: 45, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', alignItems: 'stretch' },
+  play: { position: 'absolute', alignSelf: 'center' },
+  words: { flexShrink: 1 },
+  text: { fontSize: THEME.FONT_P },
+});

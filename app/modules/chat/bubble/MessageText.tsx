@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { MESSAGE_TYPE } from '@/shared/domain/records/chat';
+import { strings } from '@/shared/i18n/catalogue';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { BubbleReplyPreview } from './BubbleReplyPreview';
+import { MessageTime, useSideColor } from './BubbleFooter';
+import { useMessage } from './messageContext';
+import { useReply } from './useReply';
+
+/** No screen needs more of one message, and a device draws no endless one. */
+export const LONGEST_TEXT = 20_000;
+
+/** A text, with what it answers. */
+export function MessageText() {
+  const { message, isOneLine } = useMessage();
+  const color = useSideColor();
+  const reply = useReply();
+  if (!message) return null;
+  const { message: text, message_type_key: type, reply_from_message_key: answered } = message;
+  return (
+    <>
+      {!!answered && <BubbleReplyPreview messageReplyKey={answered} />}
+      <View style={styles.line}>
+        <Text selectable accessibilityActions={[{ name: 'reply', label: strings('reply') }]} onAccessibilityAction={reply} style={styles.text}>
+          {text?.slice(0, LONGEST_TEXT) || (type && MESSAGE_TYPE[type]?.toLowerCase())}
+        </Text>
+        {isOneLine && <MessageTime time={message.created_at} color={color} />}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    columnGap: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+  },
+  text: { flexShrink: 1, fontSize: THEME.FONT_H5 },
+});

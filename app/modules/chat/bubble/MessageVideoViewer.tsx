@@ -1,0 +1,47 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Video, type VideoHandle } from '@/platform/video';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import { strings } from '@/shared/i18n/catalogue';
+import { IconButton } from '@/shared/ui/IconButton';
+import { Overlay } from '@/shared/ui/overlay/Overlay';
+import { SafeArea } from '@/shared/ui/SafeArea';
+import { Spinner } from '@/shared/ui/Spinner';
+import { STYLES } from '@/shared/ui/styles';
+import { THEME } from '@/shared/ui/theme';
+import { wholeAddress } from '@/shared/ui/thumbnails';
+
+/** Hands a film to the system's player. Where that one isn't to be had it plays here. */
+export function MessageVideoViewer({ file, onClose }: { file: AttachmentFile; onClose: () => void }) {
+  const video = useRef<VideoHandle>(null);
+  const [isLoading, setLoading] = useState(true);
+  const start = () => {
+    setLoading(false);
+    video.current?.enterFullscreen();
+  };
+  return (
+    <Overlay visible label={file.name || 'Video'} onBack={onClose}>
+      <View style={styles.panel}>
+        <Video
+          ref={video}
+          address={wholeAddress(file.downloadUrl)}
+          isPaused={false}
+          hasControls
+          onLoad={start}
+          onFullscreenExit={onClose}
+          style={StyleSheet.absoluteFill}
+        />
+        {isLoading && <Spinner size="large" color={THEME.WHITE} />}
+        <SafeArea edges="safeTop" style={styles.top}>
+          <IconButton icon="close" label={strings('cancel')} color={THEME.WHITE} onPress={onClose} style={styles.close} />
+        </SafeArea>
+      </View>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { ...StyleSheet.absoluteFill, ...STYLES.center, backgroundColor: 'black' },
+  top: { position: 'absolute', top: 0, right: 0, padding: 12 },
+  close: { borderRadius: 22, backgroundColor: THEME.BLACK_AL },
+});

@@ -1,0 +1,86 @@
+import { downloadFile } from '@/platform/download';
+import { deleteFile, fileAddress, fileSize, keepFile } from '@/platform/files';
+import { FilenameType } from '@/services/personalFiles';
+import { currentSession, type Session } from '@/services/session/current';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import { wholeAddress } from '@/shared/ui/thumbnails';
+import { checkUrl, splitExtension } from '@/shared/utilities/fileNames';
+
+/** So much of a name that comes from outside: no file system takes all of a long one. */
+const LONGEST = 60;
+
+const safe = (text: string) => text.replace(/[^a-z\d]/gi, '-').slice(-LONGEST);
+
+/** Where the device keeps a file of a message: what one sends, and what was fetched once. */
+export const getCachePathFile = (messageKey: string, { key, name, downloadUrl }: AttachmentFile): string =>
+  `${FilenameType.ChatFiles}/${safe(messageKey)}_${safe(key || downloadUrl)}${splitExtension(name ?? '')
+    .replace(/[^a-z\d.]/gi, '')
+    .slice(0, 9)}`;
+
+/** The address of a kept file; nothing when the device doesn't have it. */
+export const getCachedFile = async (path: string): Promise<string | undefined> => ((await fileSize(path)) === undefined ? undefined : fileAddress(path));
+
+/** Does something with a file that is the person's own: it must not stay behind them. */
+async function whileHere(session: Session, path: string, work: () => Promise<void>): Promise<string> {
+  const writing = async () => {
+    await work();
+    if (session.isOver) await deleteFile(path);
+  };
+  await session.during(writing());
+  return fileAddress(path);
+}
+
+/** Copies a file that was just chosen, as its own address may end with this run of the application. */
+export const keepChosenFile = (session: Session, address: string, path: string): Promise<string> => whileHere(session, path, () => keepFile(address, path));
+
+/** A download that brings nothing for so long has failed. */
+const STANDSTILL = 20_000;
+const LARGEST = 200 * 1024 * 1024;
+
+type OnProgress = (part: number) => void;
+
+async function fetchFile(address: string, path: string, onProgress: OnProgress): Promise<void> {
+  const stop = new AbortController();
+  const watch = () => setTimeout(() => stop.abort(), STANDSTILL);
+  let timer = watch();
+  try {
+    await downloadFile(address, path, {
+      signal: stop.signal,
+      onProgress: (received, total) => {
+        clearTimeout(timer);
+        timer = watch();
+        if (received > LARGEST) stop.abort();
+        if (total > 0) onProgress(Math.min(1, received / total));
+      },
+    });
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** One download at a time, in the order of the taps. */
+let last: Promise<unknown> = Promise.resolve();
+const waiting = new Map<string, Promise<string>>();
+
+/** The local address of a message's file, which is fetched first where it isn't here yet. */
+export function downloadFileToCache(messageKey: string, file: AttachmentFile, onProgress: OnProgress = () => {}): Promise<string> {
+  const path = getCachePathFile(messageKey, file);
+  const shared = waiting.get(path);
+  if (shared) return shared;
+
+  const session = currentSession();
+  const previous = last;
+  const bring = async () => {
+    const kept = await getCachedFile(path);
+    if (kept) return kept;
+    const address = wholeAddress(file.downloadUrl);
+    if (!checkUrl(address)) throw new Error('The file is not on this device');
+    await previous.catch(() => {});
+    session.check();
+    return whileHere(session, path, () => fetchFile(address, path, onProgress));
+  };
+  const download = bring().finally(() => waiting.delete(path));
+  waiting.set(path, download);
+  last = download;
+  return download;
+}

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { getVisaStatusColor } from '@/shared/ui/statusColors';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { useChatRoomRef } from '../room/chatRoom';
+
+/** Stands in the place of the field once the officers have decided: what was written stays readable. */
+export function ChatClosed() {
+  const status = useChatRoomRef().visa_detail?.status;
+  return (
+    <View role="status" style={[styles.notice, { borderTopColor: getVisaStatusColor(status) }]}>
+      <Text weight="semi" style={styles.text}>
+        Chat not available
+      </Text>
+      <Text style={styles.text}>
+        Your application has been <Text weight="bold">{status?.text}</Text>
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { alignItems: 'center', paddingVertical: 12, paddingHorizontal: 16, borderTopWidth: 2, backgroundColor: THEME.WHITE },
+  text: { textAlign: 'center' },
+});

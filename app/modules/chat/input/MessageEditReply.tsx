@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { MESSAGE_TYPE } from '@/shared/domain/records/chat';
+import { strings } from '@/shared/i18n/catalogue';
+import { Glyph } from '@/shared/ui/Glyph';
+import { IconButton } from '@/shared/ui/IconButton';
+import { moving, MovingView } from '@/shared/ui/motion/moving';
+import { useEntered } from '@/shared/ui/motion/useEntered';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { useChatRoom, useRoomActions } from '../room/chatRoom';
+
+/** Names the message that is being answered, above the field. */
+export function MessageEditReply() {
+  const message = useChatRoom(({ replyMessage }) => replyMessage);
+  const { setReplyMessage } = useRoomActions();
+  const isUp = useEntered(message !== null);
+  if (!message) return null;
+  const { senderName, message: text, message_type_key: type } = message;
+  return (
+    <MovingView style={[styles.bar, { opacity: isUp ? 1 : 0 }]}>
+      <Glyph name="arrow-undo-outline" color={THEME.LINK} />
+      <View style={styles.words}>
+        <Text weight="semi" numberOfLines={1} style={styles.title}>
+          {`Reply to ${senderName ?? ''}`}
+        </Text>
+        <Text numberOfLines={1} style={styles.text}>
+          {text?.slice(0, 200) || (type && MESSAGE_TYPE[type]?.toLowerCase())}
+        </Text>
+      </View>
+      <IconButton icon="close" label={strings('cancel')} onPress={() => setReplyMessage(null)} />
+    </MovingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    ...STYLES.rows,
+    ...moving(150, 'opacity'),
+    gap: 12,
+    paddingLeft: 16,
+    paddingRight: 4,
+    borderTopWidth: 1,
+    borderTopColor: THEME.BORDER,
+    backgroundColor: THEME.WHITE,
+  },
+  words: { flex: 1, paddingLeft: 12, borderLeftWidth: 2, borderLeftColor: THEME.LINK },
+  title: { fontSize: THEME.FONT_P, color: THEME.LINK },
+  text: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
+});

@@ -1,0 +1,64 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { STATUS_OBJ } from '@/shared/domain/statuses';
+import { DISMISS_KEYBOARD } from '@/shared/ui/dismissKeyboard';
+import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { ChatMessageDAO } from '@/storage/DBLocal';
+import type { ChatMessageRow } from '@/storage/tables/chatMessages';
+import { useLiveList } from '@/storage/useLiveList';
+import { MessageBubble } from '../bubble/MessageBubble';
+import { MessageEmpty } from './MessageEmpty';
+import { useOlderMessages } from './useOlderMessages';
+
+const PAGE_SIZE = 30;
+
+const renderItem = ({ item }: { item: ChatMessageRow }) => <MessageBubble message={item} />;
+const keyOf = ({ key }: ChatMessageRow) => key;
+
+/** The conversation, with its newest message at the foot. */
+export function MessageList({ selectedRoomKey }: { selectedRoomKey: string }) {
+  const padding = usePagePadding();
+  const older = useOlderMessages(selectedRoomKey);
+  const { list, isLoadingMore } = useLiveList(
+    ChatMessageDAO,
+    {
+      where: [
+        ['roomKey', '=', selectedRoomKey],
+        ['status_key', '=', STATUS_OBJ.ACTIVE.key],
+      ],
+      orderBy: 'created_at',
+      descending: true,
+    },
+    PAGE_SIZE,
+    true,
+    older.fetchOlder,
+  );
+  const { data, state, onScroll, onEndReached } = list;
+  if (data.length === 0) return <MessageEmpty isShown={state === 'ready' && !older.isLoading} />;
+  return (
+    <FlatList
+      inverted
+      data={data}
+      renderItem={renderItem}
+      keyExtractor={keyOf}
+      onScroll={onScroll}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={2}
+      initialNumToRender={15}
+      maxToRenderPerBatch={30}
+      windowSize={30}
+      removeClippedSubviews
+      scrollEventThrottle={16}
+      keyboardDismissMode={DISMISS_KEYBOARD === 'none' ? 'none' : 'interactive'}
+      maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 50 }}
+      ListFooterComponent={<ListLoadingFooter height={32} loadingMore={isLoadingMore || older.isLoading} />}
+      contentContainerStyle={[styles.content, { paddingHorizontal: 12 + padding }]}
+      style={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { paddingVertical: 12 },
+});

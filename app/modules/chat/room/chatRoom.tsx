@@ -1,0 +1,89 @@
+import { createContext, type PropsWithChildren, useContext, useEffect, useMemo, useState } from 'react';
+import { createStore, type StoreApi, useStore } from 'zustand';
+import { followServer } from '@/services/backend/askServer';
+import type { Live } from '@/services/backend/types';
+import { useLive } from '@/services/backend/useLive';
+import { getServerTime } from '@/services/serverTime';
+import { currentSession } from '@/services/session/current';
+import type { ChatRoom } from '@/shared/domain/records/chat';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { pushToObject } from '@/shared/utilities/snapshots';
+import { VisaOnlineMovementDAO } from '@/storage/DBLocal';
+import type { ChatMessageRow } from '@/storage/tables/chatMessages';
+import { useRow } from '@/storage/useRows';
+import type { Sender } from '../send/sendMessage';
+
+interface OpenRoom extends Omit<Sender, 'replyTo'> {
+  /** Null while the officers have opened none, undefined until that is known. */
+  selectedRoom?: ChatRoom | null;
+  /** The message that is being answered. */
+  replyMessage: ChatMessageRow | null;
+}
+
+const openRoom = (roomKey: string) => createStore<OpenRoom>(() => ({ session: currentSession(), roomKey, ahead: 0, replyMessage: null }));
+
+const RoomContext = createContext<StoreApi<OpenRoom>>(openRoom(''));
+
+/** The room on the screen. Each screen has its own, so that nothing of one room reaches another. */
+export const useChatRoom = <Part,>(select: (room: OpenRoom) => Part): Part => useStore(useContext(RoomContext), select);
+
+/** The same for what happens at a press. */
+export function useRoomActions() {
+  const { getState, setState } = useContext(RoomContext);
+  return useMemo(
+    () => ({
+      setReplyMessage: (replyMessage: ChatMessageRow | null) => setState({ replyMessage }),
+      /** Whoever writes now, and what they answer: with that the answer is done. */
+      takeSender: (): Sender => {
+        const { session, roomKey, ahead, replyMessage } = getState();
+        setState({ replyMessage: null });
+        return { session, roomKey, ahead, replyTo: replyMessage?.key };
+      },
+    }),
+    [getState, setState],
+  );
+}
+
+/** The application that the room is about. */
+export const ChatroomContext = createContext<{ visa_detail?: Pick<VisaMovement, 'status'> }>({});
+
+export const useChatRoomRef = () => useContext(ChatroomContext);
+
+/** People write while the officers review the application, and read at any time. */
+export const useIsOpen = (): boolean => isOneOf(useChatRoomRef().visa_detail?.status, VISA_STATUS_OBJ.REVIEW);
+
+const followRoom = followServer({
+  global:
+    ({ chatRoomRef, doc, onSnapshot }, roomKey: string): Live<ChatRoom | null> =>
+    (listener, onError) =>
+      onSnapshot(
+        doc(chatRoomRef(), roomKey),
+        (room) => {
+          // Without a connection the cloud's cache knows no room.
+          if (room.exists() || !room.metadata.fromCache) listener(pushToObject<ChatRoom>(room));
+        },
+        onError,
+      ),
+});
+
+interface ChatRoomProviderProps {
+  roomKey: string;
+  /** The application as the screen before showed it. */
+  visa_detail?: VisaMovement;
+}
+
+/** Give it the room's key as its own: another room begins anew. */
+export function ChatRoomProvider({ roomKey, visa_detail, children }: PropsWithChildren<ChatRoomProviderProps>) {
+  const [store] = useState(() => openRoom(roomKey));
+  const selectedRoom = useLive(followRoom, roomKey ? [roomKey] : null);
+  useEffect(() => store.setState({ selectedRoom }), [store, selectedRoom]);
+  useEffect(() => void getServerTime().then((time) => store.setState({ ahead: time.getTime() - Date.now() })), [store]);
+  // It may be decided while one writes.
+  const application = useRow(VisaOnlineMovementDAO, roomKey ? { where: [['key', '=', roomKey]] } : null);
+  return (
+    <RoomContext value={store}>
+      <ChatroomContext value={{ visa_detail: application ?? visa_detail }}>{children}</ChatroomContext>
+    </RoomContext>
+  );
+}

@@ -1,0 +1,40 @@
+import { compressAudio, compressVideo } from '@/platform/compressor';
+import { shrinkPicture } from '@/platform/pictures';
+import { newKey } from '@/services/newKey';
+import type { Session } from '@/services/session/current';
+import { checkIsPhOrContact, isPicture } from '@/services/uploads';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import { getCachePathFile, keepChosenFile } from '../files/chatFiles';
+
+const SMALL = { width: 720, height: 720, quality: 0.7 };
+
+type Prepared = Pick<AttachmentFile, 'downloadUrl' | 'width' | 'height' | 'fileSize'>;
+
+/** The file as it is sent: pictures, films and sound are made smaller. */
+export async function compressFile(file: AttachmentFile): Promise<Prepared> {
+  const address = await checkIsPhOrContact(file.downloadUrl);
+  if (isPicture(file)) {
+    const { address: downloadUrl, width, height, size } = await shrinkPicture(address, SMALL);
+    return { downloadUrl, width, height, fileSize: size };
+  }
+  if (file.type === 'audio') return { downloadUrl: await compressAudio(address) };
+  if (file.type === 'video') return { downloadUrl: await compressVideo(address) };
+  return { downloadUrl: address };
+}
+
+/**
+ * Puts chosen files where they stay until they are sent, and after. They get keys of their
+ * own: those of a photo library mean other pictures on other phones.
+ */
+export async function keepFiles(session: Session, messageKey: string, chosen: readonly AttachmentFile[], isCompressed: boolean): Promise<AttachmentFile[]> {
+  const files: AttachmentFile[] = [];
+  // One after the other, as whole photos take much memory.
+  for (const { id: _libraryId, ...file } of chosen) {
+    const ready = isCompressed ? await session.during(compressFile(file)) : { downloadUrl: await session.during(checkIsPhOrContact(file.downloadUrl)) };
+    const kept = { ...file, ...ready, key: newKey() };
+    const path = getCachePathFile(messageKey, kept);
+    await keepChosenFile(session, kept.downloadUrl, path);
+    files.push({ ...kept, downloadUrl: path });
+  }
+  return files;
+}

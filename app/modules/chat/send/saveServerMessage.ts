@@ -1,0 +1,34 @@
+import { transact } from '@/services/backend/cloud/transact';
+import { openCloud } from '@/services/cloud';
+import { currentSession } from '@/services/session/current';
+import { type ChatMessage, MESSAGE_TYPE } from '@/shared/domain/records/chat';
+import { formatFormDate } from '@/shared/utilities/dates';
+import { markAsSent, type SendMessagePayload } from '@/storage/outgoingMessages';
+import { uploadFileList } from './uploadFiles';
+
+/**
+ * The job that sends a message: its files first, then the message itself. It fails until all
+ * of that is on the server; done again it writes the same message.
+ */
+export async function saveServerMessage({ account, message }: SendMessagePayload): Promise<void> {
+  const session = currentSession();
+  if (session.account !== account) throw new Error('Only the sender may send a message');
+  const files = await uploadFileList(session, message.files, message.message_type_key === MESSAGE_TYPE.IMAGE);
+  const cloud = await session.during(openCloud());
+  const { database, doc, serverTimestamp } = cloud.transactions;
+  const room = cloud.chatRoomRef().path;
+
+  await transact(cloud, session, async (transaction) => {
+    // Officers only look into rooms that they have opened.
+    const opened = await transaction.get(doc(database, room, message.roomKey));
+    if (!opened.exists()) throw new Error('The officers have not opened the room yet');
+    transaction.set(
+      doc(database, cloud.chatMessagesRef(message.roomKey).path, message.key),
+      { ...toServer(message), files, updated_at: serverTimestamp() },
+      { merge: true },
+    );
+  });
+  await markAsSent(message.key);
+}
+
+const toServer = (message: ChatMessage) => ({ ...message, sendSuccess: true, created_at: formatFormDate(message.created_at) });

@@ -1,0 +1,83 @@
+import { impactLight } from '@/platform/haptics';
+import { newKey } from '@/services/newKey';
+import type { Session } from '@/services/session/current';
+import { useAuthStore } from '@/services/session/store';
+import type { Account } from '@/services/session/types';
+import { type ChatMessage, MESSAGE_TYPE } from '@/shared/domain/records/chat';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import type { Stored } from '@/shared/domain/records/values';
+import { toCreateBy } from '@/shared/domain/recordMappers';
+import { STATUS_OBJ } from '@/shared/domain/statuses';
+import { ChatMessageDAO } from '@/storage/DBLocal';
+import { keepMessage } from '@/storage/outgoingMessages';
+import { keepFiles } from './keepFiles';
+
+/** Who writes and where, as it was at the press. Whatever is slow, a message goes nowhere else. */
+export interface Sender {
+  session: Session;
+  roomKey: string;
+  /** The message that is answered. */
+  replyTo?: string | null;
+  /** How many milliseconds the server's clock is ahead of the device's. */
+  ahead: number;
+}
+
+type Names = Stored<{ last_name_en: string; last_name: string; first_name_en: string; first_name: string }>;
+
+function nameOf(user: (Account & Names) | null): string {
+  const names = [user?.last_name_en || user?.last_name, user?.first_name_en || user?.first_name];
+  return names.filter(Boolean).join(' ') || user?.fullName || '';
+}
+
+let last = 0;
+
+/** A message stands below those that its sender saw, also when the device's clock is behind theirs. */
+async function timeOf({ roomKey, ahead }: Sender): Promise<Date> {
+  const [newest] = await ChatMessageDAO.get({ where: [['roomKey', '=', roomKey]], orderBy: 'created_at', descending: true, take: 1 });
+  last = Math.max(Date.now() + ahead, (newest?.created_at.getTime() ?? 0) + 1, last + 1);
+  return new Date(last);
+}
+
+/** Puts a message on the device, where it shows at once, and has it sent as soon as that is possible. */
+export async function saveMessage(
+  sender: Sender,
+  content: Pick<ChatMessage, 'message' | 'message_type_key'>,
+  chosen: readonly AttachmentFile[] = [],
+): Promise<void> {
+  impactLight();
+  const { session, roomKey, replyTo } = sender;
+  const { user } = useAuthStore.getState();
+  const author = toCreateBy({ key: session.account, displayName: user?.fullName, file: { downloadUrl: user?.socialPhotoUrl } });
+  const key = newKey();
+  const files = await keepFiles(session, key, chosen, content.message_type_key === MESSAGE_TYPE.IMAGE);
+  const created_at = await session.during(timeOf(sender));
+  session.check();
+  const message: ChatMessage = {
+    ...content,
+    ...(replyTo && { reply_from_message_key: replyTo }),
+    key,
+    roomKey,
+    files,
+    status: STATUS_OBJ.ACTIVE,
+    senderKey: session.account,
+    senderName: nameOf(user),
+    sendSuccess: false,
+    created_by: author,
+    updated_by: author,
+    created_at,
+    updated_at: created_at,
+  };
+  await keepMessage({ account: session.account, message });
+}
+
+/** Resolves when the text is safe on the device. Blanks alone are no message. */
+export async function onSendText(sender: Sender, text: string): Promise<void> {
+  const message = text.trim();
+  if (message) await saveMessage(sender, { message, message_type_key: MESSAGE_TYPE.TEXT });
+}
+
+export const onSendImages = (sender: Sender, files: readonly AttachmentFile[], caption = ''): Promise<void> =>
+  saveMessage(sender, { message: caption.trim(), message_type_key: MESSAGE_TYPE.IMAGE }, files);
+
+export const onSendFiles = (sender: Sender, files: readonly AttachmentFile[]): Promise<void> =>
+  saveMessage(sender, { message_type_key: MESSAGE_TYPE.FILE }, files);

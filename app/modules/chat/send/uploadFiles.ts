@@ -1,0 +1,75 @@
+import { fileAddress, readBlob } from '@/platform/files';
+import { readBlurHash, shrinkPicture } from '@/platform/pictures';
+import { openCloud } from '@/services/cloud';
+import { newKey } from '@/services/newKey';
+import { reasonOf } from '@/services/reasonOf';
+import type { Session } from '@/services/session/current';
+import { onAccountChanged } from '@/services/session/events';
+import { isPicture, storeFile } from '@/services/uploads';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import { pageKey } from '@/shared/utilities/dates';
+import { checkUrl, splitExtension, splitFileName } from '@/shared/utilities/fileNames';
+import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
+
+const PREVIEW = { width: 100, height: 100, quality: 0.1 };
+const COVER = { width: 1980, height: 1080, quality: 0.6 };
+
+export const createBlurHash = async (address: string): Promise<string> => readBlurHash((await shrinkPicture(address, PREVIEW)).address, [4, 3]);
+
+/** What makes a picture nicer to wait for: nobody loses the picture where it can't be made. */
+const orNothing = <Answer>(work: Promise<Answer>): Promise<Answer | undefined> =>
+  work.catch((error: unknown) => {
+    console.warn('A picture goes without its preview:', reasonOf(error));
+    return undefined;
+  });
+
+/** Stores a local file and gives what the store says of it. */
+async function store(session: Session, filename: string, address: string, fileType: string | undefined) {
+  const content = await session.during(readBlob(address));
+  const downloadUrl = await storeFile(filename, content, fileType, session);
+  const { getMetadata, ref, storageRef } = await openCloud();
+  const { size, md5Hash } = await session.during(raceTimeOut(getMetadata(ref(storageRef(), filename))));
+  return { filename, downloadUrl, fileSize: size, md5Hash };
+}
+
+/** A smaller picture that stands for a photo which was sent as a file. */
+export async function createCoverPhoto(session: Session, stem: string, name: string, address: string): Promise<AttachmentFile> {
+  const small = (await shrinkPicture(address, COVER)).address;
+  const fileType = 'image/jpeg';
+  const stored = await store(session, `${stem}_photo_cover.jpg`, small, fileType);
+  return { ...stored, key: newKey(), type: 'image', fileType, name: `${name}_photo_cover.jpg`, blurHash: await orNothing(createBlurHash(small)) };
+}
+
+/** "photo/IMG_0001_<time>_<key>": two files of one name and second stay two. */
+const stemOf = ({ type, name, key }: AttachmentFile) =>
+  `${type || 'file'}/${splitFileName(name ?? '')
+    .replace(/[./\\#?[\]*]/g, '_')
+    .slice(0, 100)}_${pageKey()}_${key}`;
+
+/** What has gone up in this run: after a failure only the rest is sent again. */
+const uploaded = new Map<string, AttachmentFile>();
+onAccountChanged(() => uploaded.clear());
+
+/** Stores one file of a message. One that is stored already stays as it is. */
+export async function uploadFile(session: Session, file: AttachmentFile, isCompressed: boolean): Promise<AttachmentFile> {
+  if (checkUrl(file.downloadUrl)) return file;
+  const before = uploaded.get(file.key);
+  if (before) return before;
+
+  const address = await fileAddress(file.downloadUrl);
+  const isSmallPicture = isCompressed && isPicture(file);
+  const stem = stemOf(file);
+  const extension = isSmallPicture ? '.jpg' : splitExtension(file.name ?? '');
+  const fileType = isSmallPicture ? 'image/jpeg' : (file.fileType ?? undefined);
+  const stored = { ...file, ...(await store(session, stem + extension, address, fileType)) };
+  if (isPicture(file)) stored.blurHash = await orNothing(createBlurHash(address));
+  if (!isCompressed && file.fileType === 'photo') {
+    stored.cover = await orNothing(createCoverPhoto(session, stem, splitFileName(file.name ?? ''), address));
+  }
+  uploaded.set(file.key, stored);
+  return stored;
+}
+
+/** Stores all files of a message, or fails: none of them is ever left out. */
+export const uploadFileList = (session: Session, files: readonly AttachmentFile[] | null | undefined, isCompressed: boolean): Promise<AttachmentFile[]> =>
+  Promise.all((files ?? []).map((file) => uploadFile(session, file, isCompressed)));

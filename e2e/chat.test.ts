@@ -1,0 +1,105 @@
+import { readFileSync } from 'node:fs';
+import type { Locator, Page } from '@playwright/test';
+import { accountOf, button } from './arrivalRoad';
+import { expect, type Operator, stayHome, test } from './fixtures';
+import { applyForVisa, openChat, writeAsOfficer } from './officers';
+
+// On a busy machine the first synchronisation takes its time.
+test.describe.configure({ timeout: 180_000 });
+
+async function signInWithGoogle(page: Page, operator: Operator) {
+  await operator.place('KH');
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(page, 'Sign In').click();
+  await button(page, 'Sign in with Google').click();
+  await page.getByLabel('Name').fill('Ana Silva');
+  await page.getByLabel('E-mail').fill('ana@example.com');
+  await button(page, 'Continue').last().click();
+  await expect(page).toHaveURL(/(SYNC_SCREEN|APP_TAB)$/);
+  if (page.url().endsWith('SYNC_SCREEN')) await button(page, 'Continue').click();
+  await expect(page).toHaveURL(/APP_TAB$/);
+}
+
+const send = async (page: Page, text: string) => {
+  await page.getByRole('textbox', { name: 'Message' }).fill(text);
+  await button(page, 'Send').click();
+};
+
+/** Places photos on the device, and chooses all of them in the picker. */
+async function sendPhotos(page: Page, count: number) {
+  const picture = readFileSync('e2e/passports/pictures/N7453128.jpg').toString('base64');
+  await page.evaluate(
+    ([content, number]) => {
+      window.devicePhotos = Array.from({ length: number }, (_, index) => ({
+        id: `photo ${index}`,
+        address: `data:image/jpeg;base64,${content}`,
+        name: `IMG_000${index}.JPG`,
+        width: 1,
+        height: 1,
+      }));
+    },
+    [picture, count] as const,
+  );
+  await button(page, 'Attachments').click();
+  for (const photo of await page.getByRole('checkbox').all()) await photo.click();
+  await button(page, 'Confirm').click();
+}
+
+const pictures = (page: Page) => button(page, /^Photos/);
+/** Nothing is on its way any more. */
+const expectSent = (page: Page) => expect(page.getByLabel('Not sent yet')).toHaveCount(0, { timeout: 30_000 });
+
+/** Everything that is written in the chat, with its times and without signs. */
+const conversation = async (page: Page) => (await page.getByRole('log').innerText()).match(/[^\s\u{E000}-\u{F8FF}]+/gu);
+
+/** Pulls a message to the left, as a finger does. */
+async function pull(page: Page, message: Locator) {
+  const { x, y } = (await message.boundingBox())!;
+  await page.mouse.move(x + 40, y + 8);
+  await page.mouse.down();
+  await page.mouse.move(x - 100, y + 8, { steps: 8 });
+  await page.mouse.up();
+}
+
+test('a traveller and the officers talk, and another device shows the same', async ({ page, operator, browser }) => {
+  await signInWithGoogle(page, operator);
+  await applyForVisa(operator, await accountOf(page), 'visa');
+  await openChat(page, 'visa');
+  await expect(page.getByText('No messages here yet')).toBeVisible();
+
+  await send(page, '  Is my photo good enough?  ');
+  await expect(page.getByText('Is my photo good enough?', { exact: true })).toBeVisible();
+  await sendPhotos(page, 2);
+  await expect(pictures(page)).toHaveCount(2);
+  await button(page, 'Attachments').click();
+  await page.getByRole('tab', { name: 'Files' }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText('Select from Files').click();
+  await (await chooser).setFiles({ name: 'Hotel ../ reservation.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4 booked') });
+  await expect(page.getByText('Hotel ../ reservation.pdf')).toBeVisible();
+  await expectSent(page);
+
+  await writeAsOfficer(operator, 'visa', { message: 'Yes, it is.', answers: true });
+  await writeAsOfficer(operator, 'visa', { message: 'Sign here', file: 'picture' });
+  await writeAsOfficer(operator, 'visa', { file: 'document' });
+  await expect(page.getByText('Letter.pdf')).toBeVisible();
+
+  await pull(page, page.getByText('Sign here'));
+  await expect(page.getByText('Reply to Sok Dara')).toBeVisible();
+  await send(page, 'I have signed it.');
+  await expect(page.getByText('Reply to Sok Dara')).toBeHidden();
+  await expectSent(page);
+
+  const device = await browser.newContext({ viewport: { width: 390, height: 844 }, baseURL: operator.url });
+  await stayHome(device, operator.url);
+  const other = await device.newPage();
+  await signInWithGoogle(other, operator);
+  await openChat(other, 'visa');
+  await expect(pictures(other)).toHaveCount(3);
+  await expect.poll(() => conversation(other)).toEqual(await conversation(page));
+  await writeAsOfficer(operator, 'visa', { message: 'Thank you.' });
+  for (const screen of [page, other]) await expect(screen.getByText('Thank you.')).toBeVisible();
+  await other.screenshot({ path: '/tmp/chat-b.png' });
+  await device.close();
+});
