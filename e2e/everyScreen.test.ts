@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { accountOf, button, goOn, profile, signInAsGuest, storeProfile } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, type Operator, test } from './fixtures';
+import { applyForVisa, writeAsOfficer } from './officers';
 import { openScreen } from './openScreen';
 
 test.setTimeout(240_000);
@@ -36,6 +37,7 @@ const PARAMETERS: Partial<Record<string, unknown>> = {
   APPLY_GROUP_ARRIVAL: { formKey: 'family' },
   APPLY_MEMBER_ARRIVAL: { selectedProfileKey: 'camille' },
   APPLY_VISA_FORM: { selectedProfileKey: 'camille' },
+  MESSAGE: { selectedRoomKey: 'visa' },
 };
 
 const NO = { key: 0, text: 'No' };
@@ -81,6 +83,10 @@ for (const [edition, place] of [
     await storeProfile(page, operator);
     await handIn(operator, account, 'family', [{ key: 'leader' }, { key: 'louis', givenName: 'LOUIS' }]);
     await storeDraft(operator, account);
+    await applyForVisa(operator, account, 'visa');
+    await writeAsOfficer(operator, 'visa', { message: 'Good morning' });
+    await writeAsOfficer(operator, 'visa', { message: 'Please send us a photo like this one.', file: 'picture', answers: true });
+    await writeAsOfficer(operator, 'visa', { file: 'document' });
 
     await check('menu');
     await button(page, /^Choose languages/).click();
