@@ -81,7 +81,7 @@ interface Found {
 /** Every record of a collection as the server has it. */
 export async function recordsOf(operator: Operator, collection: string): Promise<PlainRecord[]> {
   const answer = await operator.call('/v1/projects/demo-orvanta/databases/(default)/documents:runQuery', {
-    structuredQuery: { from: [{ collectionId: collection }] },
+    structuredQuery: { from: [{ collectionId: collection, allDescendants: true }] },
   });
   return ((await answer.json()) as Found[]).flatMap(({ document }) => (document ? [toPlain(document.fields)] : []));
 }

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { Locator, Page } from '@playwright/test';
-import { accountOf, button } from './arrivalRoad';
+import { accountOf, button, recordsOf, signInAsGuest } from './arrivalRoad';
 import { expect, type Operator, stayHome, test } from './fixtures';
 import { applyForVisa, openChat, writeAsOfficer } from './officers';
 
@@ -100,6 +100,50 @@ test('a traveller and the officers talk, and another device shows the same', asy
   await expect.poll(() => conversation(other)).toEqual(await conversation(page));
   await writeAsOfficer(operator, 'visa', { message: 'Thank you.' });
   for (const screen of [page, other]) await expect(screen.getByText('Thank you.')).toBeVisible();
-  await other.screenshot({ path: '/tmp/chat-b.png' });
   await device.close();
+});
+
+test('what is written without a connection arrives once, whole and in order, also when the application has ended meanwhile', async ({
+  page,
+  context,
+  operator,
+}) => {
+  await signInAsGuest(page, operator);
+  const account = await accountOf(page);
+  await applyForVisa(operator, account, 'visa');
+  await openChat(page, 'visa');
+  await writeAsOfficer(operator, 'visa', { file: 'document' });
+  const letter = button(page, /Letter.pdf/);
+  await letter.click();
+
+  await context.setOffline(true);
+  await send(page, 'First');
+  await sendPhotos(page, 2);
+  await expect(pictures(page)).toHaveCount(2);
+  await send(page, 'Last');
+  await expect(page.getByLabel('Not sent yet')).toHaveCount(3);
+  const opened = context.waitForEvent('page');
+  await letter.click();
+  await (await opened).close();
+  await page.close();
+
+  await operator.faults([{ match: '/v0/b/', method: 'POST', status: 403, times: 1 }]);
+  await context.setOffline(false);
+  const next = await context.newPage();
+  await next.goto('/');
+  const arrived = async () => {
+    const messages = (await recordsOf(operator, 'contact_room_chat_messages')).filter(({ senderKey }) => senderKey === account);
+    return messages
+      .sort((one, other) => Number(one.created_at) - Number(other.created_at))
+      .map(({ message, files }) => `${message as string} ${(files as object[]).length}`);
+  };
+  await expect.poll(arrived, { timeout: 60_000 }).toEqual(['First 0', ' 2', 'Last 0']);
+
+  await openChat(next, 'visa');
+  await expectSent(next);
+  await expect(pictures(next)).toHaveCount(2);
+  await operator.call('/local/operator', { application: 'visa', status: 20 });
+  await expect(next.getByText('Your application has been Granted')).toBeVisible();
+  await expect(next.getByText('First')).toBeVisible();
+  expect(await arrived()).toHaveLength(3);
 });

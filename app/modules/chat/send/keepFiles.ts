@@ -1,5 +1,4 @@
 import { compressAudio, compressVideo } from '@/platform/compressor';
-import { shrinkPicture } from '@/platform/pictures';
 import { newKey } from '@/services/newKey';
 import type { Session } from '@/services/session/current';
 import { checkIsPhOrContact, isPicture } from '@/services/uploads';
@@ -14,6 +13,7 @@ type Prepared = Pick<AttachmentFile, 'downloadUrl' | 'width' | 'height' | 'fileS
 export async function compressFile(file: AttachmentFile): Promise<Prepared> {
   const address = await checkIsPhOrContact(file.downloadUrl);
   if (isPicture(file)) {
+    const { shrinkPicture } = await import('@/platform/pictures');
     const { address: downloadUrl, width, height, size } = await shrinkPicture(address, SMALL);
     return { downloadUrl, width, height, fileSize: size };
   }

@@ -1,5 +1,4 @@
 import { fileAddress, readBlob } from '@/platform/files';
-import { readBlurHash, shrinkPicture } from '@/platform/pictures';
 import { openCloud } from '@/services/cloud';
 import { newKey } from '@/services/newKey';
 import { reasonOf } from '@/services/reasonOf';
@@ -14,7 +13,12 @@ import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 const PREVIEW = { width: 100, height: 100, quality: 0.1 };
 const COVER = { width: 1980, height: 1080, quality: 0.6 };
 
-export const createBlurHash = async (address: string): Promise<string> => readBlurHash((await shrinkPicture(address, PREVIEW)).address, [4, 3]);
+const openPictures = () => import('@/platform/pictures');
+
+export async function createBlurHash(address: string): Promise<string> {
+  const { readBlurHash, shrinkPicture } = await openPictures();
+  return readBlurHash((await shrinkPicture(address, PREVIEW)).address, [4, 3]);
+}
 
 /** What makes a picture nicer to wait for: nobody loses the picture where it can't be made. */
 const orNothing = <Answer>(work: Promise<Answer>): Promise<Answer | undefined> =>
@@ -34,6 +38,7 @@ async function store(session: Session, filename: string, address: string, fileTy
 
 /** A smaller picture that stands for a photo which was sent as a file. */
 export async function createCoverPhoto(session: Session, stem: string, name: string, address: string): Promise<AttachmentFile> {
+  const { shrinkPicture } = await openPictures();
   const small = (await shrinkPicture(address, COVER)).address;
   const fileType = 'image/jpeg';
   const stored = await store(session, `${stem}_photo_cover.jpg`, small, fileType);
