@@ -66,7 +66,7 @@ export const ROUTES: Route[] = [
   { name: 'EDIT_ARRIVAL_FORM', editions: ['global'], screen: screen(travel, 'EditArrivalContainer') },
   { name: 'APPLY_MEMBER_ARRIVAL', screen: screen(travel, 'ApplyMemberArrivalContainer') },
   { name: 'APPLY_GROUP_ARRIVAL', screen: screen(travel, 'ApplyGroupArrival') },
-  { name: 'GROUP_MEMBER_DECLARATION_INPUT' },
+  { name: 'GROUP_MEMBER_DECLARATION_INPUT', screen: screen(travel, 'GroupMemberDeclarationFormComponent') },
   { name: 'DATA_SELECTOR', screen: screen(travel, 'ListOptionContainer'), options: modal },
   { name: 'DATA_SELECTOR_LOCAL', screen: screen(travel, 'DataSelectorLocalFetchContainer'), options: modal },
   { name: 'MULTI_DATA_SELECTOR', screen: screen(travel, 'MultiDataSelectorContainer'), options: modal },

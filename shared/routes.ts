@@ -23,6 +23,7 @@ import type {
   ChatParams,
   CheckoutParams,
   MemberArrivalParams,
+  MemberDeclarationParams,
   MemberVisaParams,
   SearchVisaTypeParams,
   VisaListing,
@@ -66,7 +67,7 @@ export type RouteParameters = {
   APPLY_ARRIVAL_FORM: ApplyArrivalParams | undefined;
   APPLY_MEMBER_ARRIVAL: MemberArrivalParams;
   APPLY_GROUP_ARRIVAL: GroupArrivalParams | undefined;
-  GROUP_MEMBER_DECLARATION_INPUT: MemberArrivalParams;
+  GROUP_MEMBER_DECLARATION_INPUT: MemberDeclarationParams | undefined;
   DATA_SELECTOR: DataSelectorParams;
   DATA_SELECTOR_LOCAL: DataSelectorParams;
   MULTI_DATA_SELECTOR: MultiDataSelectorParams;

@@ -1,7 +1,8 @@
 import type { GroupMember } from '../domain/builders/formSave';
+import type { TravellerCategory } from '../domain/formChoices';
 import type { VisaOptionObj } from '../domain/records/movement';
 import type { CountryObj, PassportTypeObj } from '../domain/records/references';
-import type { TravellerDetail } from '../domain/records/traveller';
+import type { Profile, TravellerDetail } from '../domain/records/traveller';
 import type { VisaMovement } from '../domain/records/visa';
 
 /** The kinds of lists of visa applications. */
@@ -55,6 +56,18 @@ export interface MemberArrivalParams {
   /** Members whose answers a new one begins with. */
   companions?: readonly GroupMember[];
   onSaveMember?(member: GroupMember): void;
+}
+
+/** One traveller's answers for a declaration, for whichever screen asks. */
+export interface MemberDeclarationParams {
+  /** Only visitors are asked for their visa. */
+  formType?: TravellerCategory;
+  selectedProfileKey?: string;
+  /** Answers to change. */
+  prevForm?: GroupMember;
+  /** Handed back as it is. */
+  isAddGroupLeader?: boolean;
+  onSaveForm?: (form: GroupMember, profile: Profile | null, isAddGroupLeader?: boolean) => void;
 }
 
 /** For whom, and for how many days, kinds of visa are looked for. */

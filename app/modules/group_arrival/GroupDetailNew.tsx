@@ -23,8 +23,8 @@ export function GroupDetailNew() {
   };
   return (
     <KeyboardPage>
-      <ModalHeader title={strings('groupDetail')} goBack={() => navigation.goBack()} />
-      <View style={STYLES.flx1}>
+      <ModalHeader bg_color={THEME.WHITE} title={strings('groupDetail')} goBack={() => navigation.goBack()} />
+      <View style={STYLES.containerWhite}>
         <TextField
           autoFocus
           autoCapitalize="characters"

@@ -2,3 +2,4 @@
 export { ApplyGroupArrival } from './ApplyGroupArrival';
 export { ApplyMemberArrivalContainer } from './ApplyMemberArrivalContainer';
 export { GroupDetailNew } from './GroupDetailNew';
+export { GroupMemberDeclarationFormComponent } from './GroupMemberDeclarationForm';

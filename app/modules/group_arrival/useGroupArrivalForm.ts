@@ -5,6 +5,7 @@ import { refuseEmptyGroup } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
+import { useEdition } from '@/shared/edition';
 import { type Navigation, openFromStart } from '@/shared/routes';
 import { withPages } from './pages';
 import { createGroupSession } from './state/groupSession';
@@ -18,8 +19,9 @@ const firstPayer = ({ memberDetails, visaHeader }: ArrivalMovementSet) =>
 /** The form of a group, and what follows its last page. `now` is the server's time. */
 export function useGroupArrivalForm(params: GroupArrivalParams, now: Date) {
   const navigation = useNavigation<Navigation>();
+  const edition = useEdition();
   const [session] = useState(() => createGroupSession(params));
-  const [steps] = useState(() => withPages(groupArrivalSteps(session.now)));
+  const [steps] = useState(() => withPages(groupArrivalSteps(edition, session.now)));
   useEffect(() => session.followClock(now), [session, now]);
 
   const form = useStepForm<ArrivalMovementSet>({

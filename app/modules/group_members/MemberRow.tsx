@@ -7,6 +7,7 @@ import type { GroupMember } from '@/shared/domain/builders/formSave';
 import { memberMenu, type SubmissionMenuRow } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { Button } from '@/shared/ui/Button';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -27,7 +28,12 @@ export const MemberRow = memo(({ member, isWrong, onMenu }: MemberRowProps) => {
   return (
     <View ref={row} style={styles.row}>
       <TravellerSummary traveller={member} lines={profileLines(member, language, edition, true)}>
-        {isWrong && <Text style={styles.wrong}>{strings('Pleasefillallrequiredfields')}</Text>}
+        {isWrong && (
+          <>
+            <Text style={styles.wrong}>{strings('Pleasefillallrequiredfields')}</Text>
+            <Button kind="quiet" label={strings('Edit')} onPress={() => onMenu('EDIT', member)} style={styles.edit} />
+          </>
+        )}
       </TravellerSummary>
       <ProfileCardMenu rows={memberMenu(edition)} onMenu={(action) => onMenu(action, member)} />
     </View>
@@ -36,5 +42,6 @@ export const MemberRow = memo(({ member, isWrong, onMenu }: MemberRowProps) => {
 
 const styles = StyleSheet.create({
   row: { ...STYLES.rows, paddingVertical: 12, paddingHorizontal: 16, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  edit: { alignSelf: 'flex-start', marginTop: 8 },
   wrong: { fontSize: THEME.FONT_P, color: THEME.RED },
 });

@@ -8,6 +8,7 @@ import type { Edition } from '@/shared/domain/edition';
 import type { FormValues } from '@/shared/domain/formValues';
 import { known, withProfile } from '@/shared/domain/reopenedForms';
 import { initialVisaForm } from '@/shared/domain/travellerForms';
+import type { TextKey } from '@/shared/i18n/texts/en';
 import type { Navigation } from '@/shared/routes';
 import { readProfile } from '@/storage/readProfile';
 import { sharedAnswers } from './sharedAnswers';
@@ -20,6 +21,8 @@ export interface MemberFormOptions {
   member?: GroupMember;
   companions?: readonly GroupMember[];
   steps: readonly Step[];
+  /** What the last button says. */
+  lastLabel?: TextKey;
   /** What the group gets of the answers. */
   toMember: (values: FormValues, edition: Edition) => GroupMember;
   onSaveMember?: (member: GroupMember) => void;
@@ -48,7 +51,7 @@ const unlessKnown =
 
 /** The form of one member. It stores nothing on the server: the group's form gets the member, and comes back. */
 export function useMemberForm(options: MemberFormOptions) {
-  const { kind, selectedProfileKey, member, steps, toMember, onSaveMember } = options;
+  const { kind, selectedProfileKey, member, steps, lastLabel = 'confirm', toMember, onSaveMember } = options;
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
   const leave = () => navigation.goBack();
@@ -62,7 +65,7 @@ export function useMemberForm(options: MemberFormOptions) {
       leave();
     },
     onLeave: leave,
-    label: (_step, isLast) => (isLast ? 'confirm' : 'next'),
+    label: (_step, isLast) => (isLast ? lastLabel : 'next'),
     passesAnswered: !member,
     asksToLeave: 'changed',
     draftKey: selectedProfileKey && !isCounterDevice() ? `${kind}:${selectedProfileKey}` : undefined,

@@ -20,6 +20,7 @@ const load = async () => ({
   ...(await import('@/services/session/signIn')),
   ...(await import('@/services/session/signOut')),
   ...(await import('@/services/session/store')),
+  ...(await import('@/storage/DBLocal')),
   ...(await import('@/shared/edition')),
 });
 let app: Awaited<ReturnType<typeof load>>;
@@ -94,5 +95,36 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     }
     const headers = (await server.findRecords('cam_arrival_movement', 'created_by', account)).filter(({ isHeader }) => isHeader);
     expect(headers).toMatchObject([{ key: headerKey, groupName: 'Bus', isDeleted: false }]);
+  });
+
+  it('lets somebody join a group that was handed in, and bills them alone', async () => {
+    const account = await signIn(edition);
+    const first = await open({ groupName: 'Family' });
+    for (const key of ['anna', 'bo']) first.put({ ...person(key), visaOption: VISA_OPTIONS.VISA_EXEMPTION, visaType: null });
+    const { arrivalHeader, invoiceMovement } = (await first.save(true))!;
+    expect(invoiceMovement).toBeNull();
+    const statuses = async () =>
+      Object.fromEntries(
+        (await server.findRecords('cam_arrival_movement', 'created_by', account)).flatMap(({ isHeader, givenName, status }) =>
+          isHeader ? [] : [[String(givenName), (status as { key: number }).key]],
+        ),
+      );
+    expect(await statuses()).toEqual({ anna: 1, bo: 1 });
+
+    const later = await open({ formKey: arrivalHeader.key });
+    later.put(person('carl'));
+    await later.save();
+    expect(await statuses()).toEqual({ anna: 1, bo: 1, carl: 2 });
+    expect((await later.save(true))?.invoiceMovement).toMatchObject({ total_amount: 36 });
+    expect(await statuses()).toMatchObject({ anna: 1, bo: 1 });
+  });
+
+  it('shows the photo of the profile for one that was lost before it was sent', async () => {
+    const created_by = await signIn(edition);
+    const photo = { key: 'p', downloadUrl: 'https://example.com/p.jpg' };
+    await app.ProfileDAO.batch([{ key: 'anna', created_by, photo, isDeleted: false, updated_at: new Date() }]);
+    const form = await open();
+    form.put(person('anna'));
+    expect((await form.save())?.memberDetails).toMatchObject([{ arrival_member: { photo } }]);
   });
 });

@@ -5,6 +5,8 @@ import { saveArrival } from '@/services/records/formSaves';
 import { getServerTime } from '@/services/serverTime';
 import { isAtCounter } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
+import type { GroupMember } from '@/shared/domain/builders/formSave';
+import type { FormValues } from '@/shared/domain/formValues';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { ProfileDAO } from '@/storage/DBLocal';
 import { openingValues } from './openingValues';
@@ -13,6 +15,20 @@ async function readGroup(headerKey: string) {
   const rows = await readDeclaration(headerKey);
   if (rows && !rows.groupMembers) throw new Error('This is the declaration of one traveller');
   return rows;
+}
+
+const profilesOf = async (members: readonly GroupMember[]) => {
+  const keys = members.flatMap(({ profile_key }) => profile_key || []);
+  return keys.length > 0 ? ProfileDAO.get({ where: [['key', 'in', keys]] }) : [];
+};
+
+/** A new picture that was lost with the end of the application gives way to that of the profile. */
+async function withPictures(members: readonly GroupMember[]): Promise<readonly GroupMember[]> {
+  const profiles = await profilesOf(members.filter(({ photo, passport }) => !photo || !passport));
+  return members.map((member) => {
+    const profile = profiles.find(({ key }) => key === member.profile_key);
+    return profile ? { ...member, photo: member.photo ?? profile.photo, passport: member.passport ?? profile.passport } : member;
+  });
 }
 
 /** One opening of the form: what it begins with, and how it is saved. */
@@ -26,11 +42,11 @@ export function createGroupSession({ formKey, cardType, groupName }: GroupArriva
     read: readGroup,
     save: saveArrival,
     open: async ({ rows, isHandedIn }) => {
-      const keys = rows?.groupMembers?.flatMap(({ profile_key }) => profile_key || []) ?? [];
-      const profiles = isHandedIn || keys.length === 0 ? [] : await ProfileDAO.get({ where: [['key', 'in', keys]] });
+      const profiles = isHandedIn ? [] : await profilesOf(rows?.groupMembers ?? []);
       const values = openingValues({ edition, isCitizens, groupName, rows, profiles });
       return { ...values, ...(isAtCounter() && counterValues(await getServerTime(), values, edition)) };
     },
   });
-  return { ...records, now: () => now, followClock: (serverTime: Date) => void (now = serverTime) };
+  const save = async (form: FormValues, isFinal: boolean) => records.save({ ...form, members: form.members && (await withPictures(form.members)) }, isFinal);
+  return { ...records, save, now: () => now, followClock: (serverTime: Date) => void (now = serverTime) };
 }

@@ -3,6 +3,7 @@ import { checkMembers } from '@/app/modules/group_members';
 import {
   checkAnswers,
   checkArrivalDay,
+  checkPhone,
   type GroupArrivalStep,
   type MemberArrivalStep,
   validateGroupArrivalForm,
@@ -10,6 +11,7 @@ import {
 } from '@/app/modules/travel_rules';
 import { hasNothingToPay, payersOf } from '@/shared/domain/builders/amounts';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
+import type { Edition } from '@/shared/domain/edition';
 import type { FormValues } from '@/shared/domain/formValues';
 import { toDateKey } from '@/shared/utilities/dates';
 
@@ -34,10 +36,15 @@ const GROUP_STEPS = ['group', 'period', 'travel', 'accommodation', 'places', 'pa
 const isPaidHere = (values: FormValues) => !values.isKhmerCitizen && !(values.members?.length && hasNothingToPay(payersOf(values)));
 
 /** What the whole group answers once. `today` is asked each time, as the server's clock becomes known later. */
-export const groupArrivalSteps = (today: () => Date): (StepRules & { id: GroupArrivalStep })[] =>
+export const groupArrivalSteps = (edition: Edition, today: () => Date): (StepRules & { id: GroupArrivalStep })[] =>
   GROUP_STEPS.map((id) => ({
     id,
     required: (values) => validateGroupArrivalForm(values, id),
-    check: (values) => ({ ...(id === 'period' && checkArrivalDay(values, toDateKey(today())!)), ...checkMembers(values, lacksSomething) }),
+    check: (values) => ({
+      ...(id === 'period' && checkArrivalDay(values, toDateKey(today())!)),
+      // The global page asks for the phone as well.
+      ...(id === 'period' && edition === 'global' && checkPhone(values)),
+      ...checkMembers(values, lacksSomething),
+    }),
     isShown: (values) => id !== 'payment' || isPaidHere(values),
   }));
