@@ -7,11 +7,11 @@ config.resolver.assetExts.push('wasm');
 replaceDatabaseFiles(config);
 // Browsers load the fonts in this form.
 config.resolver.assetExts.push('woff2');
-// On phones a module runs when it is first used, not when the file that names it does.
+// A module runs when it is first used, not when the file that names it does.
 const { getTransformOptions } = config.transformer;
-config.transformer.getTransformOptions = async (entries, options, ...rest) => {
-  const { transform, ...others } = await getTransformOptions(entries, options, ...rest);
-  return { ...others, transform: { ...transform, inlineRequires: options.platform !== 'web' } };
+config.transformer.getTransformOptions = async (...parameters) => {
+  const { transform, ...others } = await getTransformOptions(...parameters);
+  return { ...others, transform: { ...transform, inlineRequires: true } };
 };
 // Neither belongs to the application: both run on the developer's machine only.
 const root = __dirname.replace(/\W/g, '\\$&');

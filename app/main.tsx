@@ -1,3 +1,8 @@
+// A module runs when something of it is first used. These listen, or fetch, from the beginning on.
+import '@/shared/ui/overlay/useBackKey';
+import '@/services/session/current';
+import '@/shared/i18n/LanguageProvider';
+import '@/shared/ui/languageFonts';
 import { AppRegistry, Platform } from 'react-native';
 import { defineBackgroundTask, scheduleBackgroundTask } from '@/platform/backgroundTask';
 import { keepForOfflineStart } from '@/platform/offlineStart';
