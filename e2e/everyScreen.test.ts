@@ -21,6 +21,7 @@ const PAGE = { link: '/portal', name: 'Portal' };
 const PARAMETERS: Partial<Record<string, unknown>> = {
   DETAIL_SUMMIT_INFO: { selectedSubmissionKey: 'family' },
   DETAIL_PROFILE_INFO: { selectedProfileKey: 'camille' },
+  DETAIL_E_VISA_INFO: { selectedEVisaKey: 'visa' },
   LIST_DECLARATION: { title: 'Declarations', isNotTopTab: true },
   LIST_EXIST_ARRIVAL: { exist_movements: [{ ...profile, status: { key: 1, text: 'Active' } }] },
   GROUP_MEMBER: { group_members: [{ profile_key: 'camille', visaType: { code: 'T' } }] },

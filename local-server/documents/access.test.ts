@@ -126,6 +126,10 @@ test('who names a traveller finds the records, and goes on with what belongs to 
   expect(queries('ben', 'cam_arrival_movement', { ...withoutPhone, phoneNumber: 'other' })).toBe(true);
   expect(reads('ben', 'cam_arrival_movement/a')).toBe(false);
 
+  expect(queries('', 'cam_arrival_movement', particulars)).toBe(false);
+  expect(queries('', 'cam_visa_online_movement', particulars)).toBe(true);
+  expect(queries('', 'cam_visa_online_movement', { phoneNumber })).toBe(false);
+
   expect(queries('ben', 'cam_arrival_movement', particulars)).toBe(true);
   expect(writes('ben', 'cam_arrival_movement/a', { flightNumber: 'K6' })).toBe(true);
   expect(queries('ben', 'cam_visa_online_movement', { arrival_header_key: 'h' })).toBe(true);

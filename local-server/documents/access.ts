@@ -54,9 +54,10 @@ export function createAccess({ documents, database }: { documents: Documents; da
       if (owner) return;
       const rule = ruleOf(collection);
       if (rule.open) return;
+      const mayFind = rule.findable && namesTraveller(named);
+      if (!account && mayFind && rule.findable === 'by anybody') return;
       // An empty answer would still tell that there is nothing, so the place itself is judged too.
       if (!account || !mayRead(rule, account, `${collection}/-`, undefined)) throw refused();
-      const mayFind = rule.findable && namesTraveller(named);
       for (const { path, fields } of result) {
         if (mayRead(rule, account, path, fields)) continue;
         if (!mayFind) throw refused();

@@ -24,7 +24,7 @@ export interface Rule {
   read?: Condition;
   write?: Condition;
   /** May also be read by someone whose query names the traveller. */
-  findable?: true;
+  findable?: 'by accounts' | 'by anybody';
 }
 
 const isDeleted = ({ isDeleted: value }: WireFields): boolean => value !== undefined && 'booleanValue' in value && value.booleanValue;
@@ -139,8 +139,9 @@ export const rules: Record<string, Rule> = {
   users: { read: below },
   e_form_users: { read: below, write: below },
   'e_form_users/*/profiles': { read: below, write: below },
-  cam_arrival_movement: { read: ownRecord, write: changedRecord, findable: true },
-  cam_visa_online_movement: { read: ownRecord, write: changedRecord, findable: true },
+  cam_arrival_movement: { read: ownRecord, write: changedRecord, findable: 'by accounts' },
+  // Whoever has lost their account still gets their visa.
+  cam_visa_online_movement: { read: ownRecord, write: changedRecord, findable: 'by anybody' },
   invoice: { read: ownRecord, write: ownInvoice },
 
   notifications: {

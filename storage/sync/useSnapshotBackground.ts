@@ -6,7 +6,7 @@ import { tables } from '../tables';
 import { camArrivalMovement } from '../tables/camArrivalMovement';
 import { camVisaOnlineMovement } from '../tables/camVisaOnlineMovement';
 import { profiles } from '../tables/profiles';
-import { keepInStep, useLivePull, useSyncedTable } from './useSyncedTable';
+import { keepInStep, useSyncedTable } from './useSyncedTable';
 import { isFilled } from './workers';
 
 /** The rows of a reference table are everybody's. */
@@ -50,8 +50,8 @@ export const useGetReadyPullSync = (): boolean => useReadyPull(FETCH_ALL_READY);
 /** For the lists of an account's declarations, which then follow the server. Gives whether all of them have been here once. */
 export const useHookSnapshotCamArrivalMovement = (uid: string | undefined): boolean => useSyncedTable(camArrivalMovement, uid);
 
-/** For the screens of an account's applications. */
-export const useHookSnapshotVisaOnlineMovement = (uid: string | undefined): void => useLivePull(camVisaOnlineMovement, uid);
+/** For the lists of an account's visa applications, which then follow the server. Gives whether all of them have been here once. */
+export const useHookSnapshotVisaOnlineMovement = (uid: string | undefined): boolean => useSyncedTable(camVisaOnlineMovement, uid);
 
 /** For the lists of an account's travellers, which then follow the server. Gives whether all of them have been here once. */
 export const useHookSnapshotProfiles = (uid: string | undefined): boolean => useSyncedTable(profiles, uid);

@@ -39,6 +39,8 @@ export const camVisaOnlineMovement = defineTable<VisaMovement>()(
     socialOption: json,
     socialText: text,
     application_no: text,
+    application_date: date,
+    invoice_id: text,
     groupLeader: json,
     headerKey: text,
     visaType: json,
@@ -96,7 +98,9 @@ export const camVisaOnlineMovement = defineTable<VisaMovement>()(
     homeNo: text,
     refOtherDocumentsFiles: { ...json, missing: () => [] },
     issue_date: date,
+    issue_date_key: number,
     exp_visa_date: date,
+    exp_visa_date_key: number,
   },
   {
     indexes: ['updated_at'],

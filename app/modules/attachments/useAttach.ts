@@ -17,6 +17,8 @@ export interface AttachRequest {
   several?: boolean;
   /** The files that a list holds already; the answer then is the whole list. */
   attached?: readonly AttachmentFile[] | null;
+  /** None of those can be taken away. */
+  isAdding?: boolean;
 }
 
 const TITLES: Record<AttachRequest['kind'], TextKey> = { portrait: 'ProfilePhoto', passport: 'passportPhoto', documents: 'Attachments' };
@@ -40,13 +42,14 @@ const AttachFileButtons: readonly Source[] = [{ code: 'files', pick: onAttachFil
 export function useAttach() {
   const navigation = useNavigation<Navigation>();
   return useCallback(
-    ({ kind, several = false, attached }: AttachRequest, answer: (files: AttachmentFile[]) => void): void => {
+    ({ kind, several = false, attached, isAdding }: AttachRequest, answer: (files: AttachmentFile[]) => void): void => {
       const title = strings(TITLES[kind]);
       if (isIOS) {
         const isOnlyPicture = ({ type }: AttachmentFile) => type === 'image' || type === 'photo';
         if (several) useSelectedImages.getState().onSelectedFiles(attached ?? []);
         openRoute(navigation, 'ATTACHMENT', {
           title,
+          disable_remove: isAdding,
           disable_files: kind !== 'documents' && !several,
           initial: attached?.every(isOnlyPicture) === false ? 'FILES' : 'GALLERY',
           ...(several ? { onSave: (files) => answer(mergeArrays([stillSelected(attached), files])) } : { cb: (file) => answer([file]) }),

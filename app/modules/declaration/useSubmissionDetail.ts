@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { useSubscribeSelectedVisa, useFetchVisaArrivalDetail, useSubscribeVisaDetails } from '@/app/modules/visa';
+import { useFetchVisaArrivalDetail, useVisa } from '@/app/modules/visa';
 import { getBackend } from '@/services/backend';
 import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
@@ -46,10 +46,8 @@ export function useSubmissionDetail(headerKey: string): ArrivalMovement[] | unde
 export function useVisaOf(row: ArrivalMovement | undefined): VisaMovement | null | undefined {
   const isGlobal = useEdition() === 'global';
   const isOff = useAuthStore(({ config }) => Boolean(config?.disable_visa_online));
-  const key = (isGlobal && row?.visa_key) || '';
-  const own = useSubscribeVisaDetails(key);
-  const distant = useSubscribeSelectedVisa(own === null ? key : null);
-  const ofDeclaration = useFetchVisaArrivalDetail(isGlobal || isOff ? null : row?.headerKey);
-  const visa = isGlobal ? (own ?? distant) : ofDeclaration?.[0];
-  return visa?.isDeleted ? null : visa;
+  const own = useVisa((isGlobal && row?.visa_key) || '');
+  const ofDeclaration = useFetchVisaArrivalDetail(isGlobal || isOff ? null : row?.headerKey)?.[0];
+  if (isGlobal) return own;
+  return ofDeclaration?.isDeleted ? null : ofDeclaration;
 }

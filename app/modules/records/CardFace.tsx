@@ -12,6 +12,8 @@ import { TransformImageView } from '@/shared/ui/TransformImageView';
 interface CardFaceProps {
   name: string;
   photo: string | null | undefined;
+  /** A group without a photo has a sign of its own. */
+  isGroup?: boolean;
   /** Below the name: what the record is about, in one line. */
   lead: ReactNode;
   status: { text: string; color: string };
@@ -20,10 +22,16 @@ interface CardFaceProps {
 }
 
 /** Whose record it is, what about, and how it stands; smaller, as its children, the rest; and the way to the code. */
-export const CardFace = ({ name, photo, lead, status, hasCode, children }: PropsWithChildren<CardFaceProps>) => (
+export const CardFace = ({ name, photo, isGroup, lead, status, hasCode, children }: PropsWithChildren<CardFaceProps>) => (
   <>
     <View style={styles.head}>
-      <TransformImageView source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="200" contentFit="cover" style={styles.photo} />
+      {isGroup && !photo ? (
+        <View style={[styles.photo, STYLES.center]}>
+          <Glyph name="people" size={40} color={THEME.BLUE_LABEL} />
+        </View>
+      ) : (
+        <TransformImageView source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="200" contentFit="cover" style={styles.photo} />
+      )}
       <View style={styles.lead}>
         <Text weight="bold" style={styles.name}>
           {name}

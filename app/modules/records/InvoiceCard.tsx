@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Bill, billLines, billTotal } from '@/shared/domain/billLines';
 import { fullName } from '@/shared/domain/travellerNames';
+import { entriesText } from '@/shared/domain/visaTexts';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { LabelValueRow } from '@/shared/ui/LabelValueRow';
@@ -13,15 +14,15 @@ interface InvoiceCardProps {
   item?: Bill | null;
   /** Without it the card only shows. */
   onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** What a visa costs and whether it is paid: of a bill, or of an application. */
-export function InvoiceCard({ item, onPress }: InvoiceCardProps) {
+export function InvoiceCard({ item, onPress, style }: InvoiceCardProps) {
   const { language } = useHookLanguage();
   const bill = item ?? {};
-  const entries = strings(bill.visaType?.entry_type?.key === 2 ? 'multipleEntry' : 'singleEntry');
   return (
-    <PressableScale disabled={!onPress} accessibilityRole={onPress ? 'button' : 'none'} onPress={onPress} style={styles.card}>
+    <PressableScale disabled={!onPress} accessibilityRole={onPress ? 'button' : 'none'} onPress={onPress} style={[styles.card, style]}>
       <Text weight="bold" style={styles.name}>
         {fullName(bill)}
       </Text>
@@ -31,7 +32,7 @@ export function InvoiceCard({ item, onPress }: InvoiceCardProps) {
       <View style={styles.foot}>
         <View style={STYLES.flx1}>
           <Text weight="semi" style={styles.visa}>{`${strings('Visa')} ${bill.visaType?.code ?? ''}`}</Text>
-          <Text style={styles.entries}>{`(${entries})`}</Text>
+          <Text style={styles.entries}>{`(${entriesText(bill.visaType)})`}</Text>
         </View>
         <Text weight="bold" style={styles.total}>{`${strings('Total')} ${billTotal(bill)}`}</Text>
       </View>

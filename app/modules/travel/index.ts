@@ -11,5 +11,6 @@ export * from '@/app/modules/payment';
 export * from '@/app/modules/portal_login';
 export * from '@/app/modules/profile';
 export * from '@/app/modules/travel_sections';
+export * from '@/app/modules/visa';
 export * from '@/app/modules/visa_form';
 export * from '@/app/modules/web';

@@ -4,6 +4,7 @@ import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { endOfStay } from '@/shared/domain/stayLimits';
 import { fullName, nationalityName, nationalityWithCode, plainName } from '@/shared/domain/travellerNames';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
+import { visaStay } from '@/shared/domain/visaTexts';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { formatFormDate, readDay } from '@/shared/utilities/dates';
@@ -21,8 +22,6 @@ export interface ApprovalCard {
   /** What was decided, below it. */
   visa: Line[];
 }
-
-const joined = (...parts: (string | number | null | undefined)[]) => parts.filter(Boolean).join(' ');
 
 /** The mainland's rows tell of an application's day, from which its stay is counted. */
 function mainlandExpiry({ application_date, visaType }: VisaMovement): Date | null {
@@ -55,13 +54,11 @@ export function approvalCard(row: VisaMovement, edition: Edition, language: Lang
   const code = visaType?.code;
   const traveller = (isGlobal && row.groupLeader) || row;
 
-  const entries = strings(visaType?.entry_type?.key === 2 ? 'multipleEntry' : 'singleEntry');
-  const stay = joined(visaType?.limit_duration_of_stay, visaType?.limit_duration_of_stay_type?.name, `(${entries})`);
   const { granted, expiry } = datesOf(row, edition);
 
   const decided: Line[] = [
     ...(code?.includes('E') ? [] : [['Remark', strings('Employmentnotpermitted')] as const]),
-    ['lengthOfStay', code === 'K' ? entries : stay],
+    ['lengthOfStay', visaStay(visaType)],
     ...(granted ? [['VisaGrantedDate', toDateDMY(granted)] as const] : []),
     ...(expiry ? [['VisaExpiredDate', toDateDMY(expiry)] as const] : []),
   ];

@@ -1,4 +1,4 @@
-// Visa applications: their records on the device and on the server, what can be done with one, and its approval card.
+// Visa applications: their records, the lists of them, and the page of one with its approval card.
 export { mapCopyHeaderVisaForm } from './copyApplication';
 export { useSubscribeSelectedInvoice, useSubscribeSelectedVisa, useSubscribeVisa, useSubscribeVisaArrival, useSubscribeVisaInvoice } from './liveRecords';
 export {
@@ -9,9 +9,16 @@ export {
   useSubscribeVisaDetails,
   useSubscribeVisaOnline,
 } from './localRecords';
+export { CheckVisaContainer } from './check/CheckVisaContainer';
+export { VisaFoundScreen } from './check/VisaFoundScreen';
+export { DetailEVisaInformation } from './detail/DetailEVisaInformation';
+export { ListVisaOnlineCard } from './list/ListVisaOnlineCard';
+export { ListVisaInvoiceCard, VisaOnlineList, VisaSearchResult } from './list/VisaOnlineList';
+export { ListVisaOnlineContainer, VisaHomeTabContainer, VisaTabContainer } from './list/VisaTabContainer';
 export { onVisaCard } from './onVisaCard';
 export { onDeleteVisaOnline, onVisaMenu } from './onVisaMenu';
 export { fetchInvoice, getInvoice, getInvoiceById, getVisaOnlineHeader } from './serverRecords';
+export { useVisa } from './useVisa';
 export { VisaCardViewShot } from './VisaCardViewShot';
 export { VisaStatus } from './VisaStatus';
 export { VisaRemarks, VisaTermsLink } from './VisaTerms';

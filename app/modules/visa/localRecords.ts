@@ -1,8 +1,11 @@
 import { useEdition } from '@/shared/edition';
+import { ownAccountOf } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
 import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { ProfileDAO, VisaOnlineMovementDAO } from '@/storage/DBLocal';
 import type { Query } from '@/storage/query';
 import type { VisaRow } from '@/storage/tables/camVisaOnlineMovement';
+import { useHookSnapshotVisaOnlineMovement } from '@/storage/sync/useSnapshotBackground';
 import { useLiveList } from '@/storage/useLiveList';
 import { useRow, useRows } from '@/storage/useRows';
 import { mapVisaCondition, type VisaListFilter } from './visaQuery';
@@ -14,13 +17,19 @@ const newest = (where: Query<VisaRow>['where'] = []) => ({ where: [['isHeader', 
 /** So many applications are read at once. */
 const PAGE_SIZE = 20;
 
-/** A list of applications that grows by a page a fling. */
-export const useFetchListVisaOnline = (filter: VisaListFilter) => useLiveList(VisaOnlineMovementDAO, mapVisaCondition(filter, useEdition()), PAGE_SIZE);
+/** A list of the account's applications that grows by a page a fling, and follows the server's while it is there. */
+export function useFetchListVisaOnline(filter: VisaListFilter) {
+  const edition = useEdition();
+  const account = useAuthStore(ownAccountOf);
+  const isHere = useHookSnapshotVisaOnlineMovement(account) || !account;
+  return useLiveList(VisaOnlineMovementDAO, account ? mapVisaCondition(filter, edition) : null, PAGE_SIZE, isHere);
+}
 
 /** The newest applications of a listing; undefined until they are read. */
 export function useSubscribeVisaOnline(filter: VisaListFilter, take = PAGE_SIZE) {
-  const query = mapVisaCondition(filter, useEdition());
-  return useRows(VisaOnlineMovementDAO, filter.disable ? null : { ...query, take });
+  const edition = useEdition();
+  const account = useAuthStore(ownAccountOf);
+  return useRows(VisaOnlineMovementDAO, account && !filter.disable ? { ...mapVisaCondition(filter, edition), take } : null);
 }
 
 /** One traveller's application. */

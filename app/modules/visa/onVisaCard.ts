@@ -3,6 +3,13 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { type Navigation, openRoute } from '@/shared/routes';
 
+/** Begins another application of the same traveller. The visa and the journey of their own one are filled in. */
+export function onVisaCopy(row: VisaMovement, navigation: Pick<Navigation, 'dispatch'>): void {
+  const { key, headerKey, profile_key, type } = row;
+  const copy = isOneOf(type, E_FORM_TYPE.GROUP) ? {} : { is_copy: true, visaHeaderKey: headerKey || key };
+  openRoute(navigation, 'APPLY_VISA_FORM', { ...copy, selectedProfileKey: profile_key });
+}
+
 /** Opens an application: its detail when the officers have it, else its form. The flag begins a new application from a copy of it. */
 export function onVisaCard(row: VisaMovement, navigation: Pick<Navigation, 'dispatch'>, is_copy?: boolean): void {
   const { REVIEW, GRANTED, REJECTED } = VISA_STATUS_OBJ;

@@ -7,7 +7,8 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { IMAGES } from '@/shared/ui/images';
 import { Picture } from '@/shared/ui/Picture';
 import { ChoiceCard } from './ChoiceCard';
-import { dollars, entriesText, lengthOfStay } from './stayTexts';
+import { entriesText } from '@/shared/domain/visaTexts';
+import { dollars, lengthOfStay } from './stayTexts';
 import { useVisaTypeName } from './useVisaTypeName';
 
 interface VisaOptionCardProps {

@@ -7,7 +7,8 @@ import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
 import { ChoiceCard } from './ChoiceCard';
-import { dollars, entriesText, lengthOfStay } from './stayTexts';
+import { entriesText } from '@/shared/domain/visaTexts';
+import { dollars, lengthOfStay } from './stayTexts';
 
 interface VisaTypeProps {
   resultVisaType?: readonly VisaTypeItem[];

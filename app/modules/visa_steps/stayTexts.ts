@@ -1,4 +1,4 @@
-import type { StayLimit, VisaTypeObj } from '@/shared/domain/records/references';
+import type { StayLimit } from '@/shared/domain/records/references';
 import { stayUnit } from '@/shared/domain/stayLimits';
 import { strings } from '@/shared/i18n/catalogue';
 import { type LanguageCode, langT } from '@/shared/i18n/languages';
@@ -17,8 +17,6 @@ export const lengthOfStay = (limit: StayLimit | null | undefined, language: Lang
   const stay = stayText(limit, language);
   return stay && `${strings('lengthOfStay')}: ${stay}`;
 };
-
-export const entriesText = ({ entry_type }: Pick<VisaTypeObj, 'entry_type'>): string => strings(entry_type?.key === 2 ? 'multipleEntry' : 'singleEntry');
 
 /** Amounts are shown as they are stored. */
 export const dollars = (amount: number | string): string => `${amount} USD`;

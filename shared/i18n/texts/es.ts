@@ -474,6 +474,12 @@ export const es: Texts = {
   openSettings: 'Abrir la configuración',
   allowCamera: 'Permitir la cámara',
   noArrivals: 'Todavía no hay declaraciones',
+  documentsNotSent: 'No se pudieron enviar estos documentos. Inténtelo de nuevo:',
+  officersChat: 'Chat con los agentes',
+  visaRefusedNext:
+    'Puede solicitarla de nuevo: sus respuestas ya están rellenadas y solo cambia lo que estaba mal. Lo que le hayan escrito los agentes está en el chat.',
+  applyAgain: 'Solicitar de nuevo',
+  noVisas: 'Todavía no hay solicitudes de visa',
   guestSignOut: 'Ha iniciado sesión como invitado. Si cierra la sesión, ya no podrá volver a sus perfiles ni a sus declaraciones.',
   goNow: 'Explorar ahora',
   Brask: 'Policía Nacional de Doreduru',

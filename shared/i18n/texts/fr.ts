@@ -478,6 +478,12 @@ export const fr: Texts = {
   openSettings: 'Ouvrir les réglages',
   allowCamera: 'Autoriser l’appareil photo',
   noArrivals: 'Aucune déclaration pour l’instant',
+  documentsNotSent: 'Ces documents n’ont pas pu être envoyés. Veuillez réessayer :',
+  officersChat: 'Discuter avec les agents',
+  visaRefusedNext:
+    'Vous pouvez refaire une demande : vos réponses sont déjà remplies, corrigez seulement ce qui n’allait pas. Les messages des agents se trouvent dans la discussion.',
+  applyAgain: 'Refaire une demande',
+  noVisas: 'Aucune demande de visa pour l’instant',
   guestSignOut: 'Vous êtes connecté en tant qu’invité. Une fois déconnecté, vous ne pourrez plus retrouver vos profils ni vos déclarations.',
   goNow: 'Explorer maintenant',
   Brask: 'Police nationale de Doreduru',

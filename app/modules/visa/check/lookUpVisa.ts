@@ -1,0 +1,39 @@
+import { reasonOf } from '@/services/reasonOf';
+import { type FormErrors, isMissing, REQUIRED } from '@/shared/domain/formValues';
+import type { TravellerDetail } from '@/shared/domain/records/traveller';
+import { strings } from '@/shared/i18n/catalogue';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { showAlert } from '@/shared/ui/alerts';
+import { toNationalNumber } from '@/shared/utilities/phoneNumbers';
+import { checkVisaOnline } from '../serverRecords';
+
+export type VisaSearch = Pick<TravellerDetail, 'passportNumber' | 'phoneCountryCode' | 'phoneNumber'>;
+
+const FIELDS = ['phoneCountryCode', 'phoneNumber', 'passportNumber'] as const;
+
+/** As long as telephone numbers are, with the zero before them or without it. */
+const PHONE = /^\d{8,15}$/;
+
+/** What keeps the search from being made. */
+export function searchErrors(search: VisaSearch): FormErrors<VisaSearch> {
+  const number = toNationalNumber(search.phoneNumber ?? '', search.phoneCountryCode?.callingCode);
+  const wrong = PHONE.test(number) ? {} : { phoneNumber: strings('Invalidphonenumber') };
+  return { ...wrong, ...Object.fromEntries(FIELDS.filter((field) => isMissing(search[field])).map((field) => [field, REQUIRED])) };
+}
+
+/** Shows the visa of whoever names its passport and phone number, or says why not: in the same words whichever of the two is wrong. */
+export async function lookUpVisa(search: VisaSearch, navigation: Pick<Navigation, 'dispatch'>): Promise<void> {
+  const reasons = Object.values(searchErrors(search));
+  if (reasons.length > 0) {
+    showAlert(strings('accessDenied'), reasons.includes(REQUIRED) ? strings('Pleasefillintherequiredinformation') : reasons.join('\n'));
+    return;
+  }
+  try {
+    const data = await checkVisaOnline(search.passportNumber ?? '', search.phoneNumber ?? '', search.phoneCountryCode ?? null);
+    if (data) openRoute(navigation, 'VISA_FOUND_MODAL', { data });
+    else showAlert(strings('accessDenied'), strings('VisaNotFound'));
+  } catch (error) {
+    console.warn('The visa could not be looked for:', reasonOf(error));
+    showAlert(strings('Somethingwentwrongpleasetryagain'), strings('checkInternetCon'));
+  }
+}

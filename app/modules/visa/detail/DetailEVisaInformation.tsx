@@ -1,0 +1,70 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useAttach } from '@/app/modules/attachments';
+import { uploadVisaDocumentFiles } from '@/services/records/documents';
+import { ownAccountOf } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { strings } from '@/shared/i18n/catalogue';
+import { type Navigation, openFromStart, openRoute, type RouteParameters } from '@/shared/routes';
+import { LoadingOverlay } from '@/shared/ui/AbsoluteLoading';
+import { showAlert } from '@/shared/ui/alerts';
+import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
+import { ListState } from '@/shared/ui/ListState';
+import { STYLES } from '@/shared/ui/styles';
+import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { useHookSnapshotCamArrivalMovement, useHookSnapshotVisaOnlineMovement } from '@/storage/sync/useSnapshotBackground';
+import { onVisaCopy } from '../onVisaCard';
+import { useVisa } from '../useVisa';
+import { DetailEVisaInformationScreen } from './DetailEVisaInformationScreen';
+
+/** The route "DETAIL_E_VISA_INFO": one traveller's visa application, as the officers have it. */
+export function DetailEVisaInformation() {
+  const navigation = useNavigation<Navigation>();
+  const { selectedEVisaKey, title } = useRoute<RouteProp<RouteParameters, 'DETAIL_E_VISA_INFO'>>().params;
+  const account = useAuthStore(ownAccountOf);
+  // What the officers change shows at once, also in the declaration that goes with it.
+  useHookSnapshotVisaOnlineMovement(account);
+  useHookSnapshotCamArrivalMovement(account);
+  const data = useVisa(selectedEVisaKey);
+  const isOffline = useIsOffline();
+  const { isSending, addDocuments } = useDocuments();
+
+  return (
+    <View style={STYLES.containerPrimary}>
+      <ArrowBackHeader title={title || 'Orvanta'} goBack={navigation.goBack} />
+      {data ? (
+        <DetailEVisaInformationScreen
+          data={data}
+          onChat={() => openRoute(navigation, 'MESSAGE', { selectedRoomKey: data.key, visa_detail: data })}
+          onForm={() => openFromStart(navigation, 'APPLY_ARRIVAL_FORM', { visaKey: data.key, selectedProfileKey: data.profile_key })}
+          onApplyAgain={() => onVisaCopy(data, navigation)}
+          onUploadFiles={() => addDocuments(data)}
+        />
+      ) : (
+        <ListState state={data === null ? 'ready' : isOffline ? 'offline' : 'loading'} />
+      )}
+      {isSending && <LoadingOverlay />}
+    </View>
+  );
+}
+
+/** Adds documents to an application that the officers look at. Those that are there stay. */
+function useDocuments() {
+  const attach = useAttach();
+  const [isSending, setSending] = useState(false);
+
+  async function send(key: string, files: readonly AttachmentFile[]) {
+    setSending(true);
+    const { isSaved, failed } = await uploadVisaDocumentFiles(key, files).finally(() => setSending(false));
+    if (isSaved) return;
+    if (failed.length) showAlert(strings('failedToSave'), `${strings('documentsNotSent')}\n${failed.map(({ name }) => name || strings('files')).join('\n')}`);
+    else showAlert(strings('failedToSave'), strings('checkInternetCon'));
+  }
+
+  const addDocuments = ({ key, refOtherDocumentsFiles }: VisaMovement) =>
+    attach({ kind: 'documents', several: true, attached: refOtherDocumentsFiles, isAdding: true }, (files) => void send(key, files));
+  return { isSending, addDocuments };
+}

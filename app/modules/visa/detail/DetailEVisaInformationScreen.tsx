@@ -1,0 +1,101 @@
+import { useDeferredValue } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { FastImageWithViewing, FilesInput } from '@/app/modules/attachments';
+import { InvoiceCard, RecordSection } from '@/app/modules/records';
+import { useEdition } from '@/shared/edition';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { no_payment_visa_type } from '@/shared/domain/visaOptions';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { ActivityButton } from '@/shared/ui/ActivityButton';
+import { IconButton } from '@/shared/ui/IconButton';
+import { IMAGES } from '@/shared/ui/images';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { VisaCardViewShot } from '../VisaCardViewShot';
+import { VisaStatus } from '../VisaStatus';
+import { visaSections } from './visaSections';
+
+interface DetailEVisaInformationScreenProps {
+  data: VisaMovement;
+  onChat: () => void;
+  /** Begins a declaration with this visa. */
+  onForm: () => void;
+  onApplyAgain: () => void;
+  onUploadFiles: () => void;
+}
+
+const { REVIEW, REJECTED, GRANTED } = VISA_STATUS_OBJ;
+
+/** One traveller's application: first how it went and what can be done, then everything that was applied with. */
+export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgain, onUploadFiles }: DetailEVisaInformationScreenProps) {
+  const { language } = useHookLanguage();
+  const edition = useEdition();
+  const paddingHorizontal = usePagePadding();
+  // The code is drawn before the long rest.
+  const applied = useDeferredValue<VisaMovement | null>(data, null);
+  const { status, visaType, arrival_movement_key, refOtherDocumentsFiles, photo } = data;
+  const isRefused = isOneOf(status, REJECTED);
+  const isInReview = isOneOf(status, REVIEW);
+  const isHandedIn = isOneOf(status, REVIEW, REJECTED, GRANTED);
+  const next = isRefused
+    ? ({ label: 'applyAgain', onPress: onApplyAgain } as const)
+    : !arrival_movement_key && ({ label: 'applyEArrival', onPress: onForm } as const);
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={[styles.page, { paddingHorizontal }, !next && styles.clear]}>
+        {isOneOf(status, GRANTED, REJECTED) && <VisaCardViewShot data={data} />}
+        <VisaStatus visa={data}>{isRefused && <Text>{strings('visaRefusedNext')}</Text>}</VisaStatus>
+        <RecordSection title={strings('Otherreferencesdocuments')}>
+          <FilesInput
+            files={refOtherDocumentsFiles ?? []}
+            label={strings('Otherreferencesdocuments')}
+            subTitle={strings('Tapheretouploadfilesorphotos')}
+            disabled={!isInReview}
+            onPress={onUploadFiles}
+          />
+        </RecordSection>
+        {isHandedIn && !no_payment_visa_type.includes(visaType?.code ?? '') && <InvoiceCard item={data} style={styles.flush} />}
+        <RecordSection title={strings('Profile')}>
+          <FastImageWithViewing
+            source={photo?.downloadUrl ? { uri: photo.downloadUrl } : IMAGES.AVATAR_ACCOUNT}
+            size="400"
+            contentFit="cover"
+            label={strings('ProfilePhoto')}
+            style={styles.portrait}
+          />
+        </RecordSection>
+        {applied &&
+          visaSections(applied, edition, language).map(({ title, rows, paper }) => (
+            <RecordSection key={title} title={strings(title)} rows={rows}>
+              {!!paper?.downloadUrl && <FilesInput img={paper.downloadUrl} label={strings(title)} disabled />}
+            </RecordSection>
+          ))}
+      </ScrollView>
+      {next ? (
+        <ActivityButton
+          mainButtonLabel={strings(next.label)}
+          onSave={next.onPress}
+          rightButton={isHandedIn ? onChat : undefined}
+          rightButtonIcon="chatbubble"
+          rightButtonLabel={strings('officersChat')}
+        />
+      ) : (
+        isHandedIn && <IconButton icon="chatbubble" label={strings('officersChat')} color={THEME.WHITE} onPress={onChat} style={styles.chat} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, paddingVertical: 16 },
+  /** Of the round button. */
+  clear: { paddingBottom: 96 },
+  flush: { marginTop: 0 },
+  portrait: { alignSelf: 'center', width: 125, aspectRatio: 2 / 3, marginBottom: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden' },
+  chat: { ...STYLES.shadowDark, position: 'absolute', right: 16, bottom: 24, width: 56, height: 56, borderRadius: 28, backgroundColor: THEME.LINK },
+});

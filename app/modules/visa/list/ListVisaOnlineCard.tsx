@@ -1,0 +1,64 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { CardFace, CardLead, RecordCard } from '@/app/modules/records';
+import { useEdition } from '@/shared/edition';
+import { useAuthStore } from '@/services/session/store';
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { visaMenu } from '@/shared/domain/menus';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { getVisaStatusText } from '@/shared/domain/statusLabels';
+import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { fullName, nationalityName } from '@/shared/domain/travellerNames';
+import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
+import { entriesText } from '@/shared/domain/visaTexts';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import type { Navigation } from '@/shared/routes';
+import { RobotoMonoBold } from '@/shared/ui/fonts';
+import { InfoRow } from '@/shared/ui/InfoRow';
+import { getVisaStatusColor } from '@/shared/ui/statusColors';
+import { readDay } from '@/shared/utilities/dates';
+import { toSQLDate } from '@/shared/utilities/dateTexts';
+import { onVisaCard } from '../onVisaCard';
+import { onVisaMenu } from '../onVisaMenu';
+
+/** One traveller's visa application: a touch opens it, and a draft has a menu. */
+export const ListVisaOnlineCard = memo(({ item, disable3dots }: { item: VisaMovement; disable3dots?: boolean }) => {
+  const navigation = useNavigation<Navigation>();
+  const edition = useEdition();
+  const config = useAuthStore((state) => state.config);
+  const isDraft = isOneOf(item.status, VISA_STATUS_OBJ.DRAFT);
+  return (
+    <RecordCard
+      onPress={() => onVisaCard(item, navigation)}
+      menu={isDraft && !disable3dots ? visaMenu(edition, config, isOneOf(item.type, E_FORM_TYPE.GROUP)) : undefined}
+      onMenu={(row) => onVisaMenu(row, item, navigation)}
+    >
+      <Face item={item} isGlobal={edition === 'global'} />
+    </RecordCard>
+  );
+});
+
+function Face({ item, isGlobal }: { item: VisaMovement; isGlobal: boolean }) {
+  const { language } = useHookLanguage();
+  const { status, visaType, visaOption, application_no } = item;
+  const traveller = (!isGlobal && item.groupLeader) || item;
+  const [label, date] = isGlobal
+    ? (['datePSExpire', readDay(item.passportExpiryKey, item.passportExpiry)] as const)
+    : (['IntendedDateOfEntry', readDay(item.intendedDateOfEntryKey, item.intendedDateOfEntry)] as const);
+  return (
+    <CardFace
+      name={item.groupName || fullName(traveller)}
+      photo={traveller.photo?.downloadUrl}
+      isGroup={isOneOf(item.type, E_FORM_TYPE.GROUP)}
+      lead={<CardLead>{`${strings('Visa')} ${(isGlobal ? visaType?.name : visaType?.code) ?? ''} (${entriesText(visaType)})`}</CardLead>}
+      status={{ text: getVisaStatusText(status), color: getVisaStatusColor(status) }}
+      hasCode={isOneOf(status, VISA_STATUS_OBJ.GRANTED) && !(isGlobal && isVisaOptionIn(visaOption, no_application_options))}
+    >
+      <InfoRow icon="passport" set="material" value={traveller.passportNumber} font={RobotoMonoBold} />
+      <InfoRow icon="globe-outline" value={nationalityName(traveller.nationality, language)} />
+      <InfoRow icon="calendar-outline" value={`${strings(label)}: ${toSQLDate(date, true, language === 'kh') || '-'}`} />
+      <InfoRow icon="receipt-outline" value={application_no && `${strings('applicationNo')}: ${application_no}`} />
+    </CardFace>
+  );
+}

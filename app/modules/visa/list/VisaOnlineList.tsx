@@ -1,0 +1,37 @@
+import { useNavigation } from '@react-navigation/native';
+import { InvoiceCard, RecordList } from '@/app/modules/records';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import type { VisaListing } from '@/shared/routeParameters/visas';
+import type { Navigation } from '@/shared/routes';
+import type { SearchResultProps } from '@/shared/ui/ListingHeader';
+import { useFetchListVisaOnline } from '../localRecords';
+import { onVisaCard } from '../onVisaCard';
+import type { VisaListFilter } from '../visaQuery';
+import { ListVisaOnlineCard } from './ListVisaOnlineCard';
+import { NoVisas } from './NoVisas';
+
+interface VisaOnlineListProps {
+  listing_type?: VisaListing;
+  filterOption?: Omit<VisaListFilter, 'listing_type'>;
+}
+
+/** The account's visa applications that match, the last changed first; under "PAYMENT" what was paid for them. */
+export function VisaOnlineList({ listing_type, filterOption }: VisaOnlineListProps) {
+  const Card = listing_type === 'PAYMENT' ? ListVisaInvoiceCard : ListVisaOnlineCard;
+  return (
+    <RecordList
+      {...useFetchListVisaOnline({ ...filterOption, listing_type })}
+      renderItem={(row) => <Card item={row} />}
+      // A search that finds nothing says no more than that.
+      Empty={filterOption?.search_text ? undefined : NoVisas}
+    />
+  );
+}
+
+export const VisaSearchResult = ({ searchText }: SearchResultProps) => (searchText ? <VisaOnlineList filterOption={{ search_text: searchText }} /> : null);
+
+/** What was paid for an application, which a touch opens. */
+export function ListVisaInvoiceCard({ item }: { item: VisaMovement }) {
+  const navigation = useNavigation<Navigation>();
+  return <InvoiceCard item={item} onPress={() => onVisaCard(item, navigation)} />;
+}

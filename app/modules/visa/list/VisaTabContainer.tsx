@@ -1,0 +1,45 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { ListingPage, ListingTabs } from '@/app/modules/records';
+import { useEdition } from '@/shared/edition';
+import { useAuthStore } from '@/services/session/store';
+import { strings } from '@/shared/i18n/catalogue';
+import type { RouteParameters } from '@/shared/routes';
+import { VisaOnlineList, VisaSearchResult } from './VisaOnlineList';
+import { HOME_VISA_TAB, VISA_HOME_TAB, VISA_TAB } from './visaTabs';
+
+/** The route "VISA_TAB": the account's applications by status. */
+export function VisaTabContainer() {
+  const { params } = useRoute<RouteProp<RouteParameters, 'VISA_TAB'>>();
+  const { title = 'Orvanta', is_home } = (useEdition() === 'global' && params) || {};
+  return (
+    <ListingPage title={title} SearchResult={VisaSearchResult}>
+      <ListingTabs tabs={is_home ? HOME_VISA_TAB : VISA_TAB} renderList={({ listing_type }) => <VisaOnlineList listing_type={listing_type} />} />
+    </ListingPage>
+  );
+}
+
+/** The route "VISA_HOME_TAB": those of some statuses, by who applies. */
+export function VisaHomeTabContainer() {
+  const { title = 'Orvanta', filterOption } = useRoute<RouteProp<RouteParameters, 'VISA_HOME_TAB'>>().params ?? {};
+  const isGlobal = useEdition() === 'global';
+  const hasNoGroups = useAuthStore(({ config }) => Boolean(config?.disable_group_submission));
+  return (
+    <ListingPage title={title} SearchResult={VisaSearchResult}>
+      <ListingTabs
+        tabs={VISA_HOME_TAB}
+        isBarHidden={isGlobal && hasNoGroups}
+        renderList={({ listing_type }) => <VisaOnlineList listing_type={listing_type} filterOption={filterOption} />}
+      />
+    </ListingPage>
+  );
+}
+
+/** The route "LIST_VISA_ONLINE": a single list. */
+export function ListVisaOnlineContainer() {
+  const { listing_type } = useRoute<RouteProp<RouteParameters, 'LIST_VISA_ONLINE'>>().params ?? {};
+  return (
+    <ListingPage title={strings('yourVisas')} SearchResult={VisaSearchResult}>
+      <VisaOnlineList listing_type={listing_type} />
+    </ListingPage>
+  );
+}

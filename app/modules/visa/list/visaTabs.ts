@@ -1,0 +1,29 @@
+import type { TextKey } from '@/shared/i18n/texts/en';
+import type { VisaListing } from '@/shared/routeParameters/visas';
+
+interface VisaTab {
+  /** Its text. */
+  name: TextKey;
+  listing_type: VisaListing;
+}
+
+const REVIEW: VisaTab = { name: 'Review', listing_type: 'REVIEW' };
+const GRANTED: VisaTab = { name: 'Granted', listing_type: 'GRANTED' };
+
+/** Applications by their status … */
+export const VISA_TAB: readonly VisaTab[] = [
+  { name: 'Drafts', listing_type: 'DRAFT' },
+  REVIEW,
+  { name: 'Payments', listing_type: 'PAYMENT' },
+  GRANTED,
+  { name: 'Rejected', listing_type: 'REJECTED' },
+];
+
+/** … those that the home screen leads to … */
+export const HOME_VISA_TAB: readonly VisaTab[] = [REVIEW, GRANTED];
+
+/** … and by who applies. */
+export const VISA_HOME_TAB: readonly VisaTab[] = [
+  { name: 'Individual', listing_type: 'INDIVIDUAL' },
+  { name: 'Group', listing_type: 'GROUP' },
+];

@@ -1,0 +1,11 @@
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { useSubscribeSelectedVisa } from './liveRecords';
+import { useSubscribeVisaDetails } from './localRecords';
+
+/** One traveller's application: from the device, which needs no connection, else from the server. Undefined until it is known whether there is one. */
+export function useVisa(key: string): VisaMovement | null | undefined {
+  const own = useSubscribeVisaDetails(key);
+  const distant = useSubscribeSelectedVisa(own === null ? key : null);
+  const visa = own ?? distant;
+  return visa?.isDeleted ? null : visa;
+}
