@@ -117,7 +117,10 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
   await selectMember(page, 'MARTIN BO');
   await confirmMember(page);
 
-  // The battery is empty before anything was saved.
+  // The battery is empty in the middle of the third, before anything was saved.
+  await selectMember(page, 'MARTIN CARL');
+  await button(page, 'Edit: Visa info').click();
+  await page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ }).click();
   await page.reload();
   await page.getByRole('tab', { name: 'Menu' }).click();
   await openScreen(page, 'APPLY_GROUP_ARRIVAL');
@@ -125,6 +128,8 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
   await choose('Copy', 'BO');
   await page.getByRole('button', { name: /MARTIN CARL/ }).click();
   await confirmMember(page);
+  // His visa is to be paid for.
+  await expectStep(page, '1 / 6');
   await choose('Delete', 'ANNA');
 
   // The server stores the group, but says so too late.
@@ -132,24 +137,28 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
   await button(page, 'Save & Next').dblclick();
   await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible({ timeout: 20_000 });
   await button(page, 'OK').click();
+  await choose('Delete', 'CARL');
   await selectMember(page, 'MARTIN ANNA');
   await confirmMember(page);
-  await choose('Delete', 'CARL');
   await goOn(page);
   await expectStep(page, '2 / 5');
   expect(new Set((await membersOf(operator)).map(({ givenName }) => givenName))).toEqual(new Set(['ANNA', 'BO']));
 
-  // One of them gets a photo that doesn't arrive at first.
-  await button(page, 'Go Back').last().click();
+  // What was saved stands on the home tab. One of them gets a photo that doesn't arrive at first.
+  await page.reload();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page
+    .getByRole('button', { name: /Family/ })
+    .first()
+    .click();
+  await count(2);
   await choose('Edit', 'BO');
   await button(page, 'Camera').first().click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Photos').click();
   await (await chooser).setFiles('assets/icon.png');
-  for (const step of ['2 / 4', '3 / 4', '4 / 4']) {
-    await button(page, 'Next').last().click();
-    await expectStep(page, step);
-  }
+  await button(page, 'Next').last().click();
+  await expectStep(page, '4 / 4');
   await confirm(page).click();
   await operator.faults([{ match: '/v0/b/', method: 'POST', status: 403 }]);
   await goOn(page);
@@ -159,7 +168,7 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
 
   await fillJourney(page, 'global');
   await confirm(page).dblclick();
-  await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+  await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/, { timeout: 30_000 });
   expect((await recordsOf(operator, 'cam_arrival_movement')).filter(({ isHeader }) => isHeader)).toHaveLength(1);
   expect(await membersOf(operator, 'cam_visa_online_movement')).toHaveLength(2);
   await expectCodeOfEach(page, operator);

@@ -40,6 +40,8 @@ export function useGroupArrivalForm(params: GroupArrivalParams, now: Date) {
       else navigation.goBack();
     },
     refusal: refuseEmptyGroup,
+    // The next group is another one.
+    asksToLeave: 'changed',
     draftKey: session.draftKey,
   });
 

@@ -66,7 +66,7 @@ export function useMemberForm(options: MemberFormOptions) {
     },
     onLeave: leave,
     label: (_step, isLast) => (isLast ? lastLabel : 'next'),
-    passesAnswered: !member,
+    passesAnswered: member ? 'onward' : 'fromStart',
     asksToLeave: 'changed',
     draftKey: selectedProfileKey && !isCounterDevice() ? `${kind}:${selectedProfileKey}` : undefined,
   });

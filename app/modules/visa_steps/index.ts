@@ -1,6 +1,7 @@
 // The pages of forms on which travellers choose their visa, read back what they entered, and pay.
 export { ApplicantHeaderCard } from './ApplicantHeaderCard';
 export { ArrivalVisaStep } from './ArrivalVisaStep';
+export { useVisaTypeTitle } from './useVisaTypeName';
 export { VisaInformationStep } from './VisaInformationStep';
 export { VisaOptionModal } from './VisaOptionModal';
 export { VisaPaymentStep } from './VisaPaymentStep';

@@ -42,11 +42,12 @@ function LazyLoadView({ page: Page, place, width }: { page: ComponentType; place
   const isPresent = place === 0;
   const isStill = useReducedMotion();
   const refusals = useFormState((state) => (isPresent ? state.refusals : 0));
-  const isSubmitting = useFormState(({ isSaving, step, shown }) => isSaving && step === shown.at(-1));
+  // What was typed before the stored record is there would count as a change of it.
+  const isClosed = useFormState(({ isLoading, isSaving, step, shown }) => isLoading || (isSaving && step === shown.at(-1)));
   const [foot, setFoot] = useState<{ Foot: ComponentType }>();
   return (
     <MovingView
-      {...outOfReach(!isPresent || isSubmitting)}
+      {...outOfReach(!isPresent || isClosed)}
       style={[
         StyleSheet.absoluteFill,
         moving(TURN, isStill ? 'opacity' : 'transform'),

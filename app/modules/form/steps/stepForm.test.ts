@@ -64,7 +64,7 @@ test('a confirmation that arrives after the form was left takes nobody elsewhere
 });
 
 test('the way forward passes over what is answered, and the way back shows it', async () => {
-  const { form, state } = openForm({ passesAnswered: true, load: async () => ({ visa: 'paid', day: new Date() }) });
+  const { form, state } = openForm({ passesAnswered: 'fromStart', load: async () => ({ visa: 'paid', day: new Date() }) });
   await form.open();
   expect(state().step).toBe('trip');
   form.back();
@@ -72,6 +72,8 @@ test('the way forward passes over what is answered, and the way back shows it', 
   form.set('hotel', 'Raffles');
   await form.next();
   expect(state().step).toBe('payment');
+  form.turnTo('trip');
+  expect(state().step).toBe('trip');
 });
 
 test('steps come and go with the answers, and the form never stands on a missing one', async () => {

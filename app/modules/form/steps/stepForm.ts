@@ -166,7 +166,7 @@ export function createStepForm<Values extends object, Saved>(
       try {
         fillUnlessChangedSince(0)(await load());
         const { shown, step } = getState();
-        setState({ isLoading: false, step: ahead(shown) ?? step });
+        setState({ isLoading: false, step: (options.passesAnswered === 'fromStart' ? ahead(shown) : shown[0]) ?? step });
       } catch (error) {
         console.warn('A form could not be opened:', reasonOf(error));
         showAlert(strings('Somethingwentwrongpleasetryagain'), strings('checkInternetCon'));
@@ -204,6 +204,9 @@ export function createStepForm<Values extends object, Saved>(
       if (!previous) {
         if (options.asksToLeave) leave();
       } else if (!isSaving) setState({ errors: {}, step: previous });
+    },
+    turnTo(step) {
+      if (!getState().isSaving) setState({ errors: {}, step });
     },
     leave,
     close: () => options.onLeave(),

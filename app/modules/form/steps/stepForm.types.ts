@@ -33,8 +33,8 @@ export interface StepFormOptions<Values extends object, Saved> {
   onLeave: () => void;
   /** When the person is asked before they leave the form, which then forgets what they typed and didn't save. */
   asksToLeave?: 'always' | 'changed';
-  /** The way forward passes over steps that lack nothing. The way back shows them. */
-  passesAnswered?: boolean;
+  /** The way forward passes over steps that lack nothing, also where it begins if it says so. The way back shows them. */
+  passesAnswered?: 'onward' | 'fromStart';
   /** What to say of some errors in place of the usual words. */
   refusal?: (errors: FormErrors<Values>) => { title?: string; text: TextKey } | undefined;
   /** What the buttons say that lead on from a step. Without a text they save and go on, and confirm the last one. */
@@ -74,6 +74,8 @@ export interface StepForm<Values extends object = FormValues> {
   /** Checks the step, saves what has changed and goes on; after the last step the form ends. */
   next: () => Promise<void>;
   back: () => void;
+  /** Shows a step again, to change what it says. */
+  turnTo: (step: string) => void;
   /** Closes the form, after a question where it has one. */
   leave: () => void;
   /** Closes it at once; what was typed comes back with the form. */
