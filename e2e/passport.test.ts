@@ -40,10 +40,29 @@ test('a newcomer holds a passport before the camera, and has a profile', async (
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Photos').click();
   await (await chooser).setFiles('assets/icon.png');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await button(page, 'Save').last().click();
   await button(page, 'Correct').click();
   await expect(page).toHaveURL(/SELECT_PROFILE$/);
   await expect(page.getByText('SILVA ANA')).toBeVisible();
+});
+
+test('the next one of a family begins with an empty form, and the half-typed one below stays', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await start(page, 'Submit e-Arrival');
+  await expect(page).toHaveURL(/NEW_PROFILE$/);
+  await page.getByRole('textbox', { name: 'Surname' }).fill('Silva Costa');
+  // The same passport lies there still.
+  await page.evaluate(() => (navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', 'NotFoundError'))));
+  await button(page, /scan/i).first().click();
+  await button(page, 'Select profile').click();
+  await button(page, 'Add new profile').dblclick();
+  await expect(page).toHaveURL(/NEW_PROFILE$/);
+  await expect(page.getByRole('textbox', { name: 'Surname' })).toHaveValue('');
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Select profile' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('textbox', { name: 'Surname' })).toHaveValue('SILVA COSTA');
 });
 
 test('without a camera there is a way on, by hand or to the stored travellers', async ({ page, operator, context }) => {

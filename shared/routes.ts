@@ -109,6 +109,12 @@ export function openRoute<Name extends RouteName>(navigation: Pick<Navigation, '
   navigation.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } });
 }
 
+/** Opens a screen above the present one, also where the stack holds another of its kind: that one stays as it is. */
+export function openAbove<Name extends RouteName>(navigation: Pick<Navigation, 'dispatch' | 'isFocused'>, name: Name, params?: RouteParameters[Name]) {
+  // A second press finds it there.
+  if (navigation.isFocused()) navigation.dispatch({ type: 'PUSH', payload: { name, params } });
+}
+
 /** Leaves every screen but the first, and opens another one above that. */
 export function openFromStart<Name extends RouteName>(navigation: Pick<Navigation, 'dispatch'>, name: Name, params?: RouteParameters[Name]) {
   navigation.dispatch({ type: 'POP_TO_TOP' });

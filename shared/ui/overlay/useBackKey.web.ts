@@ -29,28 +29,30 @@ function layFloor() {
   history.pushState(state, '');
 }
 
-let returning = false;
+/** While a step is taken forward again: what follows then. A page that closes steps back from its own place. */
+let onReturn: (() => void) | null = null;
+const stay = () => {};
 
 // Added before the navigation's own listener, which therefore never hears of a
 // step back that only closed a pop-up: that step is taken forward again.
 window.addEventListener('popstate', (event) => {
-  if (!returning && wasOwnStep()) return;
-  if (!returning && leaveForgottenPage()) {
-    returning = true;
+  if (!onReturn && wasOwnStep()) return;
+  if (!onReturn && leaveForgottenPage()) {
+    onReturn = stay;
     return event.stopImmediatePropagation();
   }
   const top = open.at(-1);
   const isFloor = !!(event.state as { isFloor?: boolean } | null)?.isFloor;
-  if (!top && !returning && !isFloor) return;
+  if (!top && !onReturn && !isFloor) return;
   event.stopImmediatePropagation();
-  if (returning) {
-    returning = false;
-    return;
+  if (onReturn) {
+    const follow = onReturn;
+    onReturn = null;
+    return follow();
   }
   if (!top) return window.history.back();
-  returning = true;
+  onReturn = top.current;
   window.history.forward();
-  top.current();
 });
 
 /** While `active`, Escape and the browser's back button call `onBack` and nothing that lies beneath. Escape leaves a page as it is. */

@@ -3,7 +3,7 @@ import { FormFile, ShadowViewer, useFieldSheets, useFormState } from '@/app/modu
 import { takesPictures } from '@/app/modules/travel_rules';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
-import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { type Navigation, openAbove, type RouteParameters } from '@/shared/routes';
 import { ContactCard } from './ContactCard';
 import { PassportCard } from './PassportCard';
 import { PortraitPhotoField } from './PortraitPhotoField';
@@ -45,5 +45,5 @@ function ScanCard() {
   const navigation = useNavigation<Navigation>();
   const { params } = useRoute<RouteProp<RouteParameters, 'NEW_PROFILE'>>();
   if (params?.selectedProfileKey) return null;
-  return <ScanPassportCard onPress={() => openRoute(navigation, 'MRZ', { ...params, mrzData: undefined, toRoute: 'NEW_PROFILE' })} />;
+  return <ScanPassportCard onPress={() => openAbove(navigation, 'MRZ', { ...params, mrzData: undefined, toRoute: 'NEW_PROFILE' })} />;
 }

@@ -34,6 +34,8 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
   const isCounter = useAuthStore(isAtCounter);
   const now = useGetServerTime();
   const [traveller] = useState(createTraveller);
+  // Another traveller's form may lie below, with a draft of its own.
+  const [place] = useState(() => formsBelow(navigation, route.key));
   const steps = useSteps(now);
 
   const form = useStepForm<SavedTraveller>({
@@ -41,7 +43,7 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
     initial: initialStateCreateProfile(),
     load: selectedProfileKey ? () => traveller.open(selectedProfileKey, (answer) => form.fill(answer)) : undefined,
     // The next traveller at a counter is another person.
-    draftKey: selectedProfileKey || isCounter ? undefined : 'profile/new',
+    draftKey: selectedProfileKey || isCounter ? undefined : `profile/new${place || ''}`,
     follow: (field, values) => followProfile(edition, field, values),
     confirm: async () => {
       await traveller.isKnown();
@@ -79,6 +81,11 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
   useEffect(() => begin(), [route.params]);
 
   return { form, steps, now, isEdit: Boolean(selectedProfileKey) };
+}
+
+function formsBelow(navigation: Navigation, key: string): number {
+  const { routes } = navigation.getState();
+  return routes.filter(({ name }) => name === 'NEW_PROFILE').findIndex((route) => route.key === key);
 }
 
 const logMissing = (error: unknown) => console.warn('The usual passport type is not known:', reasonOf(error));

@@ -7,7 +7,7 @@ import { useGetServerTime } from '@/services/serverTime';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
-import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { type Navigation, openAbove, type RouteParameters } from '@/shared/routes';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
 import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { STYLES } from '@/shared/ui/styles';
@@ -43,13 +43,14 @@ function SelectProfileScreen() {
   const choose = useCallback((profile: Profile) => onChoose(navigation, profile, params, today, edition), [navigation, params, today, edition]);
   const onMenu = useCallback(
     (action: SubmissionMenuRow['key'], { key }: Profile) => {
-      if (action === 'EDIT') openRoute(navigation, 'NEW_PROFILE', { cardType, selectedProfileKey: key });
+      if (action === 'EDIT') openAbove(navigation, 'NEW_PROFILE', { cardType, selectedProfileKey: key });
       else onRemoveProfiles([key]);
     },
     [navigation, cardType],
   );
+  // The form of the traveller before may lie below, half typed.
   const onAdd = () =>
-    openRoute(navigation, 'NEW_PROFILE', {
+    openAbove(navigation, 'NEW_PROFILE', {
       is_view_create_profile: edition === 'global',
       isVisaForm: eVisaOnline,
       cardType,

@@ -4,7 +4,7 @@ import { findKeyAndObserve, ShadowViewer } from '@/app/modules/form';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { type Navigation, openAbove, type RouteParameters } from '@/shared/routes';
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
 import { DetailInfoRow } from '@/shared/ui/DetailInfoRow';
 import { ListState } from '@/shared/ui/ListState';
@@ -27,7 +27,7 @@ export function DetailProfileInformation() {
   const goBack = () => navigation.goBack();
 
   const onMenu = (profile: ProfileRow) => (action: SubmissionMenuRow['key']) => {
-    if (action === 'EDIT') openRoute(navigation, 'NEW_PROFILE', { cardType: params?.cardType, selectedProfileKey: profile.key });
+    if (action === 'EDIT') openAbove(navigation, 'NEW_PROFILE', { cardType: params?.cardType, selectedProfileKey: profile.key });
     else onRemoveProfiles([profile.key], goBack);
   };
 
