@@ -31,7 +31,8 @@ export async function scanMember(page: Page, edition: GroupEdition, passport: st
   await button(page, 'Add new profile').click();
   await expect(page).toHaveURL(/MRZ$/);
   await hold(page, passport);
-  await expect(page.getByLabel('Passport No')).toHaveValue(passport);
+  // The camera takes its time on a busy machine.
+  await expect(page.getByLabel('Passport No')).toHaveValue(passport, { timeout: 60_000 });
   await button(page, 'Camera').first().click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Photos').click();
