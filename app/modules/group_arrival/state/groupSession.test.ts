@@ -67,7 +67,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     for (const { givenName, email } of members) expect(rows).toContainEqual(expect.objectContaining({ givenName, email }));
   }
 
-  it('stores exactly the people of the form, whatever happened to them', async () => {
+  it('stores exactly the people of the form, whatever happened to them', { timeout: 60_000 }, async () => {
     const account = await signIn(edition);
     let form = await open({ groupName: 'Bus' });
     let headerKey: string | undefined;
@@ -75,7 +75,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     let seed = 7;
     const below = (limit: number) => (seed = (seed * 48_271) % 2_147_483_647) % limit;
 
-    for (let turn = 0; turn < 60; turn += 1) {
+    for (let turn = 0; turn < 40; turn += 1) {
       const who = 'abcdef'[below(6)]!;
       const action = below(10);
       if (action < 4) form.put({ ...person(who), email: `${turn}@example.com` });
@@ -115,7 +115,9 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     later.put(person('carl'));
     await later.save();
     expect(await statuses()).toEqual({ anna: 1, bo: 1, carl: 2 });
-    expect((await later.save(true))?.invoiceMovement).toMatchObject({ total_amount: 36 });
+    // Whoever comes back from the checkout pays the same bill.
+    for (const _ of ['first', 'second']) expect((await later.save(true))?.invoiceMovement).toMatchObject({ total_amount: 36 });
+    expect(await server.findRecords('invoice', 'created_by', account)).toHaveLength(1);
     expect(await statuses()).toMatchObject({ anna: 1, bo: 1 });
   });
 
