@@ -3,6 +3,7 @@ import '@/shared/ui/overlay/useBackKey';
 import '@/services/session/current';
 import '@/shared/i18n/LanguageProvider';
 import '@/shared/ui/languageFonts';
+import '@/shared/ui/Sign';
 import { AppRegistry, Platform } from 'react-native';
 import { defineBackgroundTask, scheduleBackgroundTask } from '@/platform/backgroundTask';
 import { keepForOfflineStart } from '@/platform/offlineStart';

@@ -1,3 +1,3 @@
 import { exportScripts } from './webBuild';
 
-void exportScripts("the phones' scripts in dist/phones", '--platform', 'android', '--platform', 'ios', '--output-dir', 'dist/phones');
+void exportScripts("the phones' scripts in dist/phones", ['--platform', 'android', '--platform', 'ios', '--output-dir', 'dist/phones']);

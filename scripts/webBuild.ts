@@ -4,6 +4,7 @@ import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from '
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { writeServiceWorker } from './offline/writeServiceWorker';
+import { cutSigns, USED_SIGNS } from './web/cutSigns';
 import { writeFirstPage } from './web/firstPage';
 
 /** What the web application is made of; the local server and the tests are not. */
@@ -30,18 +31,19 @@ export async function buildWeb(folder: string): Promise<void> {
   const mark = join(folder, '.sources');
   const sources = fingerprint();
   if (existsSync(mark) && readFileSync(mark, 'utf8') === sources) return;
-  await exportScripts('the web application', '--platform', 'web', '--output-dir', folder);
+  cutSigns(SOURCES);
+  await exportScripts('the web application', ['--platform', 'web', '--output-dir', folder], { USED_SIGNS });
   writeFirstPage(folder);
   writeServiceWorker(folder);
   writeFileSync(mark, sources);
 }
 
 /** It takes up to some minutes: a dot each second says that it goes on. */
-export async function exportScripts(what: string, ...words: string[]): Promise<void> {
+export async function exportScripts(what: string, words: string[], env?: Record<string, string>): Promise<void> {
   process.stdout.write(`Building ${what} `);
   const progress = setInterval(() => process.stdout.write('.'), 1_000);
   try {
-    await runExpo(['export', ...words]);
+    await runExpo(['export', ...words], { env });
   } finally {
     clearInterval(progress);
     process.stdout.write('\n');

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ComponentType, useEffect, useRef } from 'react';
@@ -9,6 +8,7 @@ import { isCounterDevice } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import type { PopupModalHandle } from '@/shared/ui/PopupModal';
@@ -93,7 +93,7 @@ function AddButton({ onPress }: { onPress: () => void }) {
   return (
     <PressableScale haptic accessibilityRole="button" accessibilityLabel={strings('Add')} style={[styles.add, STYLES.shadow_light]} onPress={onPress}>
       <LinearGradient colors={THEME.SKYPE_GRADIENT} style={styles.gradient}>
-        <Ionicons name="add" size={THEME.FONT_H2} color={THEME.WHITE} />
+        <Glyph name="add" size={THEME.FONT_H2} color={THEME.WHITE} />
       </LinearGradient>
     </PressableScale>
   );

@@ -1,10 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import type { RefObject } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ADD_MENU, type AddMenuItem, onCreateArrival } from '@/app/modules/start';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
+import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
 import { Picture } from '@/shared/ui/Picture';
 import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
@@ -48,7 +48,7 @@ function Card({ item, onPress }: { item: AddMenuItem; onPress: () => void }) {
         </Text>
         <Text style={styles.description}>{strings(item.description)}</Text>
       </View>
-      <Ionicons name="chevron-forward" size={THEME.FONT_H5} color={THEME.SUB_TEXT} />
+      <Glyph name="chevron-forward" size={THEME.FONT_H5} color={THEME.SUB_TEXT} />
     </PressableScale>
   );
 }

@@ -1,3 +1,5 @@
+import type ionicons from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/Ionicons.json';
+import type material from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialCommunityIcons.json';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { Edition } from './edition';
 import type { Stored } from './records/values';
@@ -5,10 +7,16 @@ import type { Stored } from './records/values';
 /** Which published glyph set an icon name belongs to. */
 export type GlyphSet = 'ionicons' | 'material';
 
+/**
+ * The name of a glyph. Write it out wherever one is chosen, and put none together: browsers
+ * get only those glyphs whose names stand in the sources.
+ */
+export type GlyphName = keyof typeof ionicons | keyof typeof material;
+
 export interface SubmissionMenuRow {
   key: 'COPY_FOR_NEW_PROFILE' | 'COPY' | 'EDIT' | 'SHARE' | 'DELETE';
   text: TextKey;
-  icon: string;
+  icon: GlyphName;
   /** A colour of the theme. */
   color: 'TEXT' | 'RED';
   /** Left out of the menus of cards; other places offer the row. */
@@ -73,7 +81,7 @@ export const visaMenu = (edition: Edition, config: MenuConfig, isGroup: boolean)
 export interface AccountMenuRow {
   key: 'LANGUAGES' | 'TERM_CONDITION' | 'CLEAR_CACHES' | 'TUTORIAL' | 'HELP_SUPPORT';
   title: TextKey;
-  icon: string;
+  icon: GlyphName;
   glyphSet: GlyphSet;
   /** Fills the square behind the glyph; without one there is no square. */
   color?: string;
@@ -104,7 +112,7 @@ export interface AddMenuRow {
   key: number;
   nameTrans: TextKey;
   name: string;
-  icon: string;
+  icon: GlyphName;
 }
 
 /** The add menu of the mainland edition; its order is not that of the keys. */

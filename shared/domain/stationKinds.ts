@@ -1,3 +1,5 @@
+import type { GlyphName } from './menus';
+
 /**
  * The kinds of emergency station and the levels of a police station. The Khmer
  * names hold zero-width spaces, written \u200b, at different places in the two tables.
@@ -10,7 +12,7 @@ export interface StationKind extends Record<NameField, string> {
   /** The Khmer name. */
   name: string;
   /** A glyph of the "material" set. */
-  icon: string;
+  icon: GlyphName;
 }
 
 export const STATION_TYPES = {

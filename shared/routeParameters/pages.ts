@@ -1,3 +1,4 @@
+import type { GlyphName } from '@/shared/domain/menus';
 /** A web page inside the application. */
 export interface BrowserParams {
   link?: string;
@@ -5,7 +6,7 @@ export interface BrowserParams {
   name?: string;
   /** Shows no address, and offers nothing but closing. */
   hideRoute?: boolean;
-  closeIcon?: string;
+  closeIcon?: GlyphName;
   /** Shows `onlyTitle` in place of name and address. */
   onlyTitleDisplay?: boolean;
   onlyTitle?: string;

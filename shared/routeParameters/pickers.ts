@@ -1,3 +1,4 @@
+import type { GlyphName } from '@/shared/domain/menus';
 import type { AttachmentFile } from '../domain/records/files';
 import type { ListDataType, ReferenceOption } from '../domain/referenceLists';
 
@@ -27,7 +28,7 @@ interface RecordListParams {
   /** The key of a record in another list, to which this one is narrowed. */
   selectedKey?: string | null;
   /** The sign before each record, or the record's first letter, or nothing. */
-  icon?: string;
+  icon?: GlyphName;
   useLetterAvatar?: boolean;
   noAvatar?: boolean;
 }

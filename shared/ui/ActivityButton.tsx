@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
+import type { GlyphName } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { textOn } from './contrast';
 import { IconButton } from './IconButton';
@@ -25,7 +26,7 @@ interface ActivityButtonProps {
   leftButtonBackground?: unknown;
   /** Shows a round button with a glyph at the right. */
   rightButton?: () => void;
-  rightButtonIcon?: string;
+  rightButtonIcon?: GlyphName;
   rightButtonLabel?: string;
 }
 
@@ -41,7 +42,7 @@ export function ActivityButton({
   isLeftWarning,
   leftButtonBackground,
   rightButton,
-  rightButtonIcon = '',
+  rightButtonIcon = 'ellipsis-horizontal',
   rightButtonLabel,
 }: ActivityButtonProps) {
   const ground = disableSave ? THEME.CHAT_RECEIVER_GRAY : color;

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import type { GlyphName } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { Header, type HeaderProps } from './Header';
 import { IconButton } from './IconButton';
@@ -8,11 +9,11 @@ import { Text } from './Text';
 import { THEME } from './theme';
 
 interface ArrowBackHeaderProps extends HeaderProps {
-  backIcon?: string;
+  backIcon?: GlyphName;
   /** Shows the right button, with `rightText` or else `rightIcon`. */
   onRightPress?: () => void;
   rightText?: string;
-  rightIcon?: string;
+  rightIcon?: GlyphName;
   /** Says what the glyph does. */
   rightLabel?: string;
   renderRightButton?: () => ReactNode;

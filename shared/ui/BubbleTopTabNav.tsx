@@ -1,5 +1,5 @@
 import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
-import type { GlyphSet } from '@/shared/domain/menus';
+import type { GlyphName, GlyphSet } from '@/shared/domain/menus';
 import { Glyph } from './Glyph';
 import { Bubble } from './TabHighlight';
 import { TabRow } from './TabRow';
@@ -8,7 +8,7 @@ import { THEME } from './theme';
 
 interface BubbleTopTabNavProps extends Pick<MaterialTopTabBarProps, 'state' | 'navigation'> {
   /** The look of each route, by the route's name. */
-  tabData: Record<string, { label: string; icon?: string; set?: GlyphSet }>;
+  tabData: Record<string, { label: string; icon?: GlyphName; set?: GlyphSet }>;
 }
 
 /** Tabs with a sign and a text; a white shape lies behind the selected one. */

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { GlyphName } from '@/shared/domain/menus';
 import { Glyph } from './Glyph';
 import { PressableScale, type PressableScaleProps } from './PressableScale';
 import { Spinner } from './Spinner';
@@ -8,7 +9,7 @@ import { THEME } from './theme';
 interface ButtonProps extends Omit<PressableScaleProps, 'children' | 'style'> {
   label: string;
   /** A sign before the text, by its name. */
-  icon?: string;
+  icon?: GlyphName;
   /** The one thing to do stands out; what else is possible stays quiet. */
   kind?: 'main' | 'quiet' | 'destructive';
   loading?: boolean;

@@ -1,6 +1,7 @@
 import { StatusBar } from 'expo-status-bar';
 import type { PropsWithChildren } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import type { GlyphName } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import type { FontWeight } from './fonts';
 import { IconButton } from './IconButton';
@@ -26,7 +27,7 @@ interface OwnProps extends Omit<HeaderProps, 'title'> {
   subTitle?: string;
   /** The title stands in the middle of the screen, whatever is at its sides. */
   isCentred?: boolean;
-  backIcon?: string;
+  backIcon?: GlyphName;
   backIconColor?: string;
   /** A coloured header has a white title, and no line below. */
   backgroundColor?: string;

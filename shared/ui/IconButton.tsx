@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import type { GlyphSet } from '@/shared/domain/menus';
+import type { GlyphName, GlyphSet } from '@/shared/domain/menus';
 import { Glyph } from './Glyph';
 import { PressableScale, type PressableScaleProps } from './PressableScale';
 import { THEME } from './theme';
 
 interface IconButtonProps extends Omit<PressableScaleProps, 'children'> {
-  icon: string;
+  icon: GlyphName;
   set?: GlyphSet;
   /** What the button does, for those who can't see the sign. */
   label: string;

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { GlyphName } from '@/shared/domain/menus';
 import { Glyph } from './Glyph';
 import { STYLES } from './styles';
 import { Text } from './Text';
@@ -18,7 +19,7 @@ interface InfoComponentProps {
   type?: keyof typeof colorType;
   text: string;
   /** A sign at the left, by its name. */
-  leftIcon?: string;
+  leftIcon?: GlyphName;
 }
 
 /** A short notice on a ground of its own. */

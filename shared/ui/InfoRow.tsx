@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import type { GlyphSet } from '@/shared/domain/menus';
+import type { GlyphName, GlyphSet } from '@/shared/domain/menus';
 import { getEdition } from '@/shared/edition';
 import { Glyph } from './Glyph';
 import { STYLES } from './styles';
@@ -9,7 +9,7 @@ import { THEME } from './theme';
 
 interface InfoRowProps {
   value?: string | null;
-  icon?: string;
+  icon?: GlyphName;
   set?: GlyphSet;
   /** Draws `icon` in place of the application's glyph sets. */
   Icon?: ComponentType<{ name: string; size: number; color: string }>;
@@ -21,10 +21,10 @@ interface InfoRowProps {
 export function InfoRow({ value, icon, set, Icon, font }: InfoRowProps) {
   if (!value) return null;
   const oneLine = getEdition() === 'global' && { numberOfLines: 1, adjustsFontSizeToFit: true };
-  const sign = { name: icon ?? '', size: THEME.FONT_H4, color: THEME.SUB_TEXT };
+  const look = { size: THEME.FONT_H4, color: THEME.SUB_TEXT };
   return (
     <View style={styles.row}>
-      {icon && (Icon ? <Icon {...sign} /> : <Glyph set={set} {...sign} />)}
+      {icon && (Icon ? <Icon name={icon} {...look} /> : <Glyph name={icon} set={set} {...look} />)}
       <Text {...oneLine} style={[styles.value, font]}>
         {value}
       </Text>

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
+import type { GlyphName } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from './Glyph';
 import { IconButton } from './IconButton';
@@ -24,7 +25,7 @@ interface SearchBarProps extends Pick<TextInputProps, 'placeholder' | 'autoFocus
   onPress?: () => void;
   /** A square button at the right end; `useGradient` makes it stand out. */
   onRightPress?: () => void;
-  rightIcon?: string;
+  rightIcon?: GlyphName;
   useGradient?: boolean;
   noShadow?: boolean;
   noBackground?: boolean;

@@ -2,6 +2,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInputProps, View } from 'react-native';
 import { KeyboardProvider, KeyboardScrollView } from '@/platform/keyboard';
+import type { GlyphName } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { switchFont } from '@/shared/ui/fonts';
 import { Glyph } from '@/shared/ui/Glyph';
@@ -88,7 +89,7 @@ export function SignInWithPoliceIDScreen({ progress, onBack, onSignIn }: SignInW
 }
 
 interface EntryProps extends TextInputProps {
-  icon: string;
+  icon: GlyphName;
   fieldRef?: React.Ref<TextFieldHandle>;
 }
 

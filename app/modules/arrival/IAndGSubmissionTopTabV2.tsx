@@ -3,6 +3,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { View } from 'react-native';
 import { useListArrival } from '@/services/records/listStore';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import type { GlyphName } from '@/shared/domain/menus';
 import { isOneOf } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
@@ -20,7 +21,7 @@ const Tabs = createMaterialTopTabNavigator();
 
 interface Tab {
   label: TextKey;
-  icon: string;
+  icon: GlyphName;
   set?: 'material';
   list: () => SubmissionListParams;
 }

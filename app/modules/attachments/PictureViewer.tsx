@@ -1,5 +1,6 @@
 import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { GlyphName } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { IconButton } from '@/shared/ui/IconButton';
 import { Overlay } from '@/shared/ui/overlay/Overlay';
@@ -29,7 +30,7 @@ export function PictureViewer({ label, sources, start = 0, onClose }: PictureVie
   const turn = (step: number) => {
     if (sources[index + step]) setIndex(index + step);
   };
-  const arrow = (icon: string, name: string, step: number, side: object) =>
+  const arrow = (icon: GlyphName, name: string, step: number, side: object) =>
     sources[index + step] !== undefined && (
       <IconButton icon={icon} label={name} color={THEME.WHITE} onPress={() => turn(step)} style={[styles.button, styles.arrow, side]} />
     );

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ColorValue } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import type { GlyphName } from '@/shared/domain/menus';
 import { Glyph } from '@/shared/ui/Glyph';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { PressableScale } from '@/shared/ui/PressableScale';
@@ -11,7 +12,7 @@ import { THEME } from '@/shared/ui/theme';
 interface DetailMenuProps {
   title: string;
   /** A name of the "material" glyphs. */
-  icon: string;
+  icon: GlyphName;
   color?: string;
   /** Sign and label side by side, over the whole width. */
   row?: boolean;

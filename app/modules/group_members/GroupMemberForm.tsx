@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FormText, ShadowViewer, useErrorPlace, useFormState, useFormValues } from '@/app/modules/form';
 import { ApplicantHeaderCard } from '@/app/modules/visa_steps';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
+import type { GlyphName } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { PressableScale } from '@/shared/ui/PressableScale';
@@ -48,7 +49,7 @@ export function GroupMemberForm({ lacksSomething, ...kind }: GroupMemberFormProp
 }
 
 interface AddRowProps {
-  icon: string;
+  icon: GlyphName;
   label: string;
   isWrong?: boolean;
   onPress: () => void;

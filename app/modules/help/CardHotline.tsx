@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { openAddress } from '@/platform/links';
 import { settings } from '@/platform/settings';
 import { callNumber } from '@/services/links';
+import type { GlyphName } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { Glyph } from '@/shared/ui/Glyph';
@@ -48,7 +49,7 @@ export function CardHotline() {
   );
 }
 
-const Contact = ({ icon = 'call', sign, text, onPress }: { icon?: string; sign?: ReactNode; text: string; onPress: () => void }) => (
+const Contact = ({ icon = 'call', sign, text, onPress }: { icon?: GlyphName; sign?: ReactNode; text: string; onPress: () => void }) => (
   <PressableScale accessibilityRole="link" onPress={onPress} style={styles.row}>
     {sign || <Glyph name={icon} color={THEME.WHITE} />}
     <Text weight="semi" style={styles.text}>

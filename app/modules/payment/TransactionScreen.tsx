@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { receiptLines } from '@/shared/domain/billLines';
+import type { GlyphName } from '@/shared/domain/menus';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import { fullName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
@@ -72,7 +73,7 @@ export function TransactionScreen({ invoice, traveller = {}, hasDeclaration, goB
   );
 }
 
-function RoundAction({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) {
+function RoundAction({ icon, label, onPress }: { icon: GlyphName; label: string; onPress: () => void }) {
   return (
     <PressableScale onPress={onPress} style={styles.action}>
       <View style={styles.round}>

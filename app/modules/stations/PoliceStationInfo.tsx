@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { openAddress } from '@/platform/links';
 import { directionsTo } from '@/services/links';
+import type { GlyphName } from '@/shared/domain/menus';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import { getStationTitle } from '@/shared/domain/stations';
 import { strings } from '@/shared/i18n/catalogue';
@@ -92,7 +93,7 @@ function Officers() {
   );
 }
 
-const ActionRow = ({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) => (
+const ActionRow = ({ icon, label, onPress }: { icon: GlyphName; label: string; onPress: () => void }) => (
   <PressableScale onPress={onPress} style={styles.action}>
     <Glyph set="material" name={icon} size={24} color={THEME.LINK} />
     <Text style={styles.actionText}>{label}</Text>

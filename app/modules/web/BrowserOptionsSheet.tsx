@@ -1,6 +1,7 @@
 import type { RefObject } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { onLink } from '@/services/links';
+import type { GlyphName } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
@@ -45,7 +46,7 @@ export function BrowserOptionsSheet({ ref, link, onRefresh, onShare, onClose }: 
   );
 }
 
-function OptionRow({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) {
+function OptionRow({ icon, label, onPress }: { icon: GlyphName; label: string; onPress: () => void }) {
   return (
     <PressableScale onPress={onPress} style={styles.row}>
       <View style={styles.disc}>

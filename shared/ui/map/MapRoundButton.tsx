@@ -1,4 +1,5 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
+import type { GlyphName } from '@/shared/domain/menus';
 import { Glyph } from '../Glyph';
 import { PressableScale } from '../PressableScale';
 import { Spinner } from '../Spinner';
@@ -8,7 +9,7 @@ import { TransformImageView } from '../TransformImageView';
 
 interface MapRoundButtonProps {
   /** A glyph of the "material" set. */
-  icon?: string;
+  icon?: GlyphName;
   /** What the button does, for those who can't see the sign. */
   label: string;
   /** Takes the place of the glyph. */
@@ -22,23 +23,14 @@ interface MapRoundButtonProps {
 }
 
 /** A round button that floats over a map. */
-export const MapRoundButton = ({
-  icon = '',
-  label,
-  image,
-  iconColor = THEME.LINK,
-  backgroundColor = THEME.WHITE,
-  isBusy,
-  onPress,
-  style,
-}: MapRoundButtonProps) => (
+export const MapRoundButton = ({ icon, label, image, iconColor = THEME.LINK, backgroundColor = THEME.WHITE, isBusy, onPress, style }: MapRoundButtonProps) => (
   <PressableScale accessibilityLabel={label} aria-busy={isBusy} scale={0.95} onPress={onPress} style={[styles.button, { backgroundColor }, style]}>
     {isBusy ? (
       <Spinner color={iconColor} />
     ) : image ? (
       <TransformImageView source={typeof image === 'string' ? { uri: image } : image} size="200" style={styles.image} />
     ) : (
-      <Glyph set="material" name={icon} size={28} color={iconColor} />
+      icon && <Glyph set="material" name={icon} size={28} color={iconColor} />
     )}
   </PressableScale>
 );

@@ -1,10 +1,10 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Fragment, type ReactNode, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { BlurAndView } from '../BlurAndView';
+import { Glyph } from '../Glyph';
 import { Picture } from '../Picture';
 import { PressableScale } from '../PressableScale';
 import { SafeArea } from '../SafeArea';
@@ -110,8 +110,8 @@ export function TabBar({ state, descriptors, navigation, tabData, look, addButto
 
 function TabPicture({ item, selected, colour, look }: { item: TabItem; selected: boolean; colour: string; look: TabBarLook }) {
   if (item.icon) {
-    const outline = !selected && look.glyphWhenUnselected === 'outline';
-    return <Ionicons name={outline ? `${item.icon}-outline` : item.icon} size={THEME.FONT_H2} color={colour} />;
+    const isOutline = !selected && look.glyphWhenUnselected === 'outline';
+    return <Glyph name={(isOutline && item.iconOutline) || item.icon} size={THEME.FONT_H2} color={colour} />;
   }
   const Drawing = selected ? item.ComponentFill : item.ComponentOutline;
   return Drawing ? <Drawing fill={colour} width={look.iconSize} height={look.iconSize} /> : null;

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { GlyphName } from '@/shared/domain/menus';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import {
   BellFill,
@@ -22,7 +23,8 @@ export interface TabItem {
   ComponentFill?: ComponentType<TabIconProps>;
   ComponentOutline?: ComponentType<TabIconProps>;
   /** A glyph of the icon font in place of the drawings. */
-  icon?: 'images' | 'document-attach';
+  icon?: GlyphName;
+  iconOutline?: GlyphName;
 }
 
 const tab = (name: string, label: TextKey, ComponentFill: ComponentType<TabIconProps>, ComponentOutline = ComponentFill) => ({
@@ -55,6 +57,6 @@ export const APP_TABS = {
 };
 
 export const ATTACHMENT_TAB = {
-  GALLERY: { name: 'GALLERY', label: 'Gallery', icon: 'images' },
-  FILES: { name: 'FILES', label: 'files', icon: 'document-attach' },
+  GALLERY: { name: 'GALLERY', label: 'Gallery', icon: 'images', iconOutline: 'images-outline' },
+  FILES: { name: 'FILES', label: 'files', icon: 'document-attach', iconOutline: 'document-attach-outline' },
 } satisfies Record<string, TabItem>;

@@ -1,4 +1,5 @@
 import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import type { GlyphName } from '@/shared/domain/menus';
 import type { CharacterSet } from '@/shared/utilities/texts';
 import type { FieldFrameProps } from './FieldFrame';
 
@@ -16,7 +17,7 @@ export interface ManualInputProps extends FieldFrameProps, Omit<TextInputProps, 
   option?: boolean;
   onOption?: () => void;
   /** The sign at the end of such a row. */
-  rightIcon?: string;
+  rightIcon?: GlyphName;
   /** Shown in such a row in place of the value; a press on it calls `onImage`. */
   image?: { path?: string | null; downloadUrl?: string | null } | null;
   onImage?: () => void;

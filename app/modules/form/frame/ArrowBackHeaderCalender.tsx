@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { GlyphName } from '@/shared/domain/menus';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { LANGUAGES } from '@/shared/i18n/languages';
 import { switchFlag } from '@/shared/ui/Flag';
@@ -17,7 +18,7 @@ interface ArrowBackHeaderCalenderProps {
   isCentred?: boolean;
   onGoBack?: () => void;
   /** The sign of the way back. */
-  arrowIcon?: string;
+  arrowIcon?: GlyphName;
   arrowIconColor?: string;
   /** The page is shown as a card, which is closed and not left. */
   isModal?: boolean;
@@ -29,7 +30,7 @@ interface ArrowBackHeaderCalenderProps {
   onRight?: () => void;
   rightText?: string;
   /** Stands in place of the text, which then only names it. */
-  rightIcon?: string;
+  rightIcon?: GlyphName;
   rightColor?: string;
   /** The page is busy: a spinner stands in place of the action. */
   process?: boolean;

@@ -1,5 +1,6 @@
 import { createContext, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import type { GlyphName } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { Glyph } from '@/shared/ui/Glyph';
@@ -10,7 +11,7 @@ import { StepBarFrame, type StepBarProps } from './StepBar';
 
 interface NamedStep {
   label: TextKey;
-  icon: string;
+  icon: GlyphName;
 }
 
 interface StepBarState {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { GlyphName } from '@/shared/domain/menus';
 import { Glyph } from '@/shared/ui/Glyph';
 import { LetterAvatar } from '@/shared/ui/LetterAvatar';
 import { PressableScale, type PressableScaleProps } from '@/shared/ui/PressableScale';
@@ -13,7 +14,7 @@ interface RecordRowProps extends Pick<PressableScaleProps, 'onPress' | 'disabled
   code?: string | null;
   /** A second line. */
   detail?: string | null;
-  icon?: string;
+  icon?: GlyphName;
   useLetterAvatar?: boolean;
   noAvatar?: boolean;
   right?: ReactNode;

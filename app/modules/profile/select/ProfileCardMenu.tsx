@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import type { GlyphName } from '@/shared/domain/menus';
 import { useEdition } from '@/shared/edition';
 import { profileMenu, type SubmissionMenuRow } from '@/shared/domain/menus';
 import { Glyph } from '@/shared/ui/Glyph';
@@ -7,7 +8,7 @@ import { SubmissionMenu } from '@/shared/ui/SubmissionMenu';
 import { THEME } from '@/shared/ui/theme';
 
 interface ProfileCardMenuProps {
-  icon?: string;
+  icon?: GlyphName;
   /** What is offered, where it isn't the profile that changes. */
   rows?: readonly SubmissionMenuRow[];
   onMenu: (action: SubmissionMenuRow['key']) => void;

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 import type { Edition } from '@/shared/domain/edition';
-import type { GlyphSet } from '@/shared/domain/menus';
+import type { GlyphName, GlyphSet } from '@/shared/domain/menus';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { nationalityName, plainName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
@@ -12,7 +12,7 @@ import { RobotoMonoBold } from '@/shared/ui/fonts';
 type Traveller = Pick<TravellerDetail, 'passportNumber' | 'passportType' | 'nationality'>;
 
 export interface Line {
-  icon: string;
+  icon: GlyphName;
   set?: GlyphSet;
   value?: string | null;
   font?: TextStyle;
