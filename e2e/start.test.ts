@@ -1,4 +1,10 @@
+import { gzipSync } from 'node:zlib';
 import { expect, test } from './fixtures';
+
+/** What a traveller waits for on a bad line, in kilobytes. */
+const SCRIPT_BUDGET = 350;
+
+const SCRIPT = /<script src="([^"]+)"/g;
 
 test('the first picture is there before any script', async ({ page }) => {
   await page.route('**/*.js', () => {});
@@ -13,4 +19,27 @@ test('the signs of the first screen are there with its tabs', async ({ page, ope
   await expect(page.getByRole('button', { name: 'Add', exact: true })).toHaveText(/^\p{Co}$/u);
   const fonts = await page.evaluate(() => [...document.fonts].filter(({ status }) => status === 'loaded').map(({ family }) => family));
   expect(fonts).toContain('ionicons');
+});
+
+test('the tabs answer with the scripts that the page names, and these stay small', async ({ page, operator, request }) => {
+  const html = await (await request.get('/')).text();
+  const scripts = await Promise.all(
+    [...html.matchAll(SCRIPT)].map(async ([, address]) => ({ address: address!, body: await (await request.get(address!)).body() })),
+  );
+  const size = scripts.reduce((sum, { body }) => sum + gzipSync(body).length, 0) / 1_000;
+  expect(
+    size,
+    `The script before the first screen has grown to ${Math.round(size)} kB. Fetch with import() what its tabs can do without: see "The first screen" in ARCHITECTURE.md.`,
+  ).toBeLessThan(SCRIPT_BUDGET);
+
+  await operator.place('KH');
+  // Whatever else is asked for never comes.
+  await page.route(
+    (address) => address.pathname.endsWith('.js') && !scripts.some((script) => script.address === address.pathname),
+    () => {},
+  );
+  await page.goto('/', { waitUntil: 'commit' });
+  const menu = page.getByRole('tab', { name: 'Menu' });
+  await menu.click();
+  await expect(menu).toHaveAttribute('aria-selected', 'true');
 });

@@ -12,8 +12,8 @@ export function anything(answers: Answers = {}): Answers {
     if (name === Symbol.iterator) return [][Symbol.iterator];
     // Awaited it is itself.
     if (name === 'then') return undefined;
-    if (name === 'prototype') return Object.prototype;
-    if (!known.has(name)) known.set(name, anything());
+    // Its own: scripts add methods there, which no other phone shall see.
+    if (!known.has(name)) known.set(name, name === 'prototype' ? {} : anything());
     return known.get(name);
   };
   // Some are extended as classes.

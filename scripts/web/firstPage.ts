@@ -4,6 +4,8 @@ import { USED_SIGNS } from './cutSigns';
 
 const LOGO = 'assets/pictures/logo/orvanta_white.svg';
 const SPLASH = 'display:flex;flex:1;align-items:center;justify-content:center;background:#fff';
+/** What late parts share (`platform/lateScripts.web.ts`). */
+const SHARED = /<script src="([^"]+\/__common-[^"]+)" defer><\/script>/;
 const SCRIPT = /<script src="([^"]+)" defer><\/script>/g;
 
 /** Replaces the first `found` by `text`, and says so when the exported page has none. */
@@ -15,12 +17,19 @@ function put(page: string, found: string, text: string): string {
 /** Lets the exported page show its picture before any script is there, and ask at once for what the first screen needs. */
 export function writeFirstPage(webFolder: string): void {
   const file = join(webFolder, 'index.html');
-  const page = readFileSync(file, 'utf8');
-  const scripts = [...page.matchAll(SCRIPT)].map(([, address]) => `<link rel="preload" as="script" href="${address}">`);
-  const signs = readdirSync(join(webFolder, 'assets', USED_SIGNS))
+  let page = readFileSync(file, 'utf8');
+  const head = readdirSync(join(webFolder, 'assets', USED_SIGNS))
     .filter((name) => name.endsWith('.woff2'))
     .map((name) => `<link rel="preload" as="font" type="font/woff2" crossorigin href="/assets/${USED_SIGNS}/${name}">`);
+  page = page.replace(SHARED, (_script, address: string) => {
+    head.push(`<meta name="shared-script" content="${address}">`);
+    return '';
+  });
+  head.push(...[...page.matchAll(SCRIPT)].map(([, address]) => `<link rel="preload" as="script" href="${address}">`));
+
   const logo = put(readFileSync(LOGO, 'utf8').trim(), '<svg ', '<svg role="img" aria-label="Orvanta" style="width:150px;height:150px" ');
-  const withSplash = put(put(page, '<body>', '<body style="margin:0">'), '<div id="root"></div>', `<div id="root"><div style="${SPLASH}">${logo}</div></div>`);
-  writeFileSync(file, put(withSplash, '<title>', `${[...signs, ...scripts].join('')}<title>`));
+  page = put(page, '<title>', `${head.join('')}<title>`);
+  page = put(page, '<body>', '<body style="margin:0">');
+  page = put(page, '<div id="root"></div>', `<div id="root"><div style="${SPLASH}">${logo}</div></div>`);
+  writeFileSync(file, page);
 }
