@@ -11,8 +11,9 @@ interface Fiber {
 /** Hands an action to the navigation of the first screen, as a press on it would. */
 const dispatch = (page: Page, action: object) =>
   page.evaluate((given) => {
-    const root = document.getElementById('root') as unknown as Record<string, Fiber>;
-    const waiting = [root[Object.keys(root).find((name) => name.startsWith('__reactContainer'))!]!];
+    const root = document.getElementById('root') as unknown as Record<string, { stateNode: { current: Fiber } }>;
+    // Of the two trees that take turns, the one that is shown.
+    const waiting = [root[Object.keys(root).find((name) => name.startsWith('__reactContainer'))!]!.stateNode.current];
     for (let fiber = waiting.pop(); fiber; fiber = waiting.pop()) {
       const { navigation, route } = fiber.memoizedProps ?? {};
       if (navigation && route) return navigation.dispatch(given);
@@ -26,5 +27,6 @@ export async function openScreen(page: Page, name: string, params?: unknown) {
   await dispatch(page, { type: 'POP_TO_TOP' });
   await dispatch(page, { type: 'NAVIGATE', payload: { name, params } });
   await expect(page).toHaveURL(new RegExp(`/${name}$`));
-  await expect(page.locator('[aria-busy="true"]:visible')).toHaveCount(0);
+  // Right after signing in, a busy machine takes its time to bring an account's records.
+  await expect(page.locator('[aria-busy="true"]:visible')).toHaveCount(0, { timeout: 30_000 });
 }

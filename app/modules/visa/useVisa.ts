@@ -7,5 +7,5 @@ export function useVisa(key: string): VisaMovement | null | undefined {
   const own = useSubscribeVisaDetails(key);
   const distant = useSubscribeSelectedVisa(own === null ? key : null);
   const visa = own ?? distant;
-  return visa?.isDeleted ? null : visa;
+  return !key || visa?.isDeleted ? null : visa;
 }

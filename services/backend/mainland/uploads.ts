@@ -30,7 +30,8 @@ const putTo =
     const body = { file: `data:${type};base64,${await readBase64(address)}`, path: { value: path } };
     const stored = await post<FileData>(API_ENDPOINT.UPLOAD_FILE, body, { limit: LIMIT });
     if (!stored?.downloadUrl) throw new Error('The service stored no file');
-    return stored;
+    // The service names it after its place there.
+    return { ...stored, name: file.name || stored.name };
   };
 
 /** Sends files with the service's own requests. One entry a file, null for one that failed. */

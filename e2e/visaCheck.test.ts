@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+import { button, signInAsGuest } from './arrivalRoad';
+import { expect, type Operator, test } from './fixtures';
+import { openScreen } from './openScreen';
+import { applyFor, GRANTED } from './visas';
+
+test.setTimeout(120_000);
+
+async function openStart(page: Page, operator: Operator, place: 'KH' | 'CN') {
+  await operator.place(place);
+  await page.goto('/');
+  await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
+}
+
+async function search(page: Page, phone: string, passport: string, label: string) {
+  await page.getByLabel('Personal Contact').fill(phone);
+  await page.getByLabel('Passport No').fill(passport);
+  await button(page, label).click();
+}
+
+/** Asks with a wrong number, then with a wrong passport, then with both right. */
+async function findVisa(page: Page, label: string) {
+  const wrong: [phone: string, passport: string][] = [
+    ['61234567', '19fv83746'],
+    ['12345678', 'N0000001'],
+  ];
+  for (const [phone, passport] of wrong) {
+    await search(page, phone, passport, label);
+    await expect(page.getByRole('alertdialog', { name: 'Access Denied' })).toContainText('Visa not found');
+    await expect(page.getByText('MARTIN')).toHaveCount(0);
+    await button(page, 'OK').click();
+  }
+  await search(page, '012 345 678', '19fv83746', label);
+  await expect(page).toHaveURL(/VISA_FOUND_MODAL$/);
+  await expect(page.getByText('MARTIN CAMILLE')).toBeVisible();
+  await expect(page.getByRole('img', { name: 'QR' })).toBeVisible();
+}
+
+const granted = { key: 'lost', status: GRANTED, phoneCountryCode: { name: 'Doreduru', abbreviation: 'KH', callingCode: '855' }, phoneNumber: '12345678' };
+
+test('a guest finds the visa of a lost account, and a wrong number says nothing about anybody', async ({ page, operator }) => {
+  await applyFor(operator, 'somebody', granted);
+  await openStart(page, operator, 'KH');
+  await openScreen(page, 'CHECK_VISA');
+  await search(page, '12345678', '19FV83746', 'Search');
+  await expect(page).toHaveURL(/NO_ACCOUNT$/);
+
+  await signInAsGuest(page, operator);
+  await openScreen(page, 'CHECK_VISA');
+  await findVisa(page, 'Search');
+});
+
+test('inside the mainland it is found without signing in', async ({ page, operator }) => {
+  await applyFor(operator, 'somebody', granted);
+  await openStart(page, operator, 'CN');
+  await openScreen(page, 'CHECK_VISA');
+  await findVisa(page, 'Confirm');
+});
