@@ -90,6 +90,6 @@ export const ROUTES: Route[] = [
   { name: 'SEARCH_IN_MAP', screen: screen(stations, 'SearchInMapContainer'), options: fade },
   { name: 'TUTORIAL', screen: screen(help, 'TutorialContainer') },
   { name: 'DISCOVER_TOP_TAB' },
-  { name: 'SEARCH_VISA_TYPE', editions: ['global'] },
+  { name: 'SEARCH_VISA_TYPE', editions: ['global'], screen: screen(travel, 'SearchVisaTypeContainer') },
   { name: 'DETAIL_TEMPLE_IMAGE', options: { animation: 'slide_from_right' } },
 ];

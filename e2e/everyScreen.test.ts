@@ -37,6 +37,7 @@ const PARAMETERS: Partial<Record<string, unknown>> = {
   APPLY_ARRIVAL_FORM: { formKey: 'draft' },
   APPLY_GROUP_ARRIVAL: { formKey: 'family' },
   APPLY_MEMBER_ARRIVAL: { selectedProfileKey: 'camille' },
+  SEARCH_VISA_TYPE: { nationality: { key: 'THA', en_short_name: 'Thailand' }, passportType: profile.passportType, day: '10' },
   APPLY_VISA_FORM: { selectedProfileKey: 'camille' },
   MESSAGE: { selectedRoomKey: 'visa' },
 };

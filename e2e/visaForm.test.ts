@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
-import { button, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import { button, DOREDURU, expectStep, FRANCE, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { pay } from './checkout';
 import { expect, type Operator, test } from './fixtures';
-import { beginApplication, fillPaidApplication } from './visaRoad';
+import { openScreen } from './openScreen';
+import { beginApplication, fillJourney, fillPaidApplication, fillVisa } from './visaRoad';
 
 test.setTimeout(180_000);
 
@@ -55,5 +56,69 @@ for (const [edition, place] of EDITIONS) {
       { visaHeaderKey: header?.key, isPaid: { key: 1 }, qty: 1, price: 30, fee: 6, total_amount: 36, payment_option: { key: '233' } },
     ]);
     expect([header?.invoice_id, traveller?.invoice_id]).toContain((await recordsOf(operator, 'invoice'))[0]?.key);
+
+    if (edition === 'mainland') return;
+    // The declaration comes next: it offers the visa, which is paid.
+    await button(page, 'Submit e-Arrival').last().click();
+    await page.getByRole('radio', { name: /T.*In review/i }).click();
+    await goOn(page);
+    await expectStep(page, '2 / 5');
+    expect((await recordsOf(operator, 'cam_arrival_movement'))[0]).toMatchObject({ visaOption: { visaHeaderKey: header?.key } });
+    expect(await applications(operator)).toHaveLength(2);
+  });
+
+  test(`a free visa goes to the officers with its letter, in the ${edition} edition`, async ({ page, operator }) => {
+    await signInAsGuest(page, operator, place);
+    await storeProfile(page, operator);
+    await beginApplication(page);
+    await fillVisa(page, edition, 'K');
+    await goOn(page);
+    await button(page, 'OK').click();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: /^Official letters/ }).click();
+    await button(page, 'Files').click();
+    await (await chooser).setFiles({ name: 'letter.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4 A letter') });
+    await expect(page.getByText('letter.pdf')).toBeVisible();
+
+    // The first save is cut off, and the device with it: what was filled in comes back, and there is one application.
+    await operator.faults([{ match: edition === 'global' ? 'documents:commit' : 'batch-set', status: 403 }]);
+    await goOn(page);
+    await button(page, 'OK').click();
+    await operator.endFaults();
+    await goOn(page);
+    await expectStep(page, '2 / 4');
+    await page.reload();
+    await beginApplication(page);
+    await goOn(page);
+    await fillJourney(page, 4);
+    await button(page, 'Confirm').last().dblclick();
+    await expect(page).toHaveURL(/DETAIL_E_VISA_INFO$/);
+
+    expect(await applications(operator)).toMatchObject([
+      { status: { key: 3 }, visaOption: { key: 'VISA_K' } },
+      { status: { key: 3 }, total_amount: 0, refOtherDocumentsFiles: [{ name: 'letter.pdf' }] },
+    ]);
+    expect(await recordsOf(operator, 'invoice')).toMatchObject([{ total_amount: 0 }]);
   });
 }
+
+test('the search leads into the form with the visa that was found', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await openScreen(page, 'SEARCH_VISA_TYPE', { nationality: FRANCE, passportType: profile.passportType, day: '45' });
+  await expect(page.getByText('France (FRA) | 45 days')).toBeVisible();
+  await expect(page.getByText(/up to one month per entry/)).toBeVisible();
+  await expect(page.getByText('Tourist visa (Visa T)')).toHaveCount(0);
+  await button(page, 'Apply visa online').first().click();
+  await page.getByRole('button', { name: /MARTIN CAMILLE/ }).click();
+  await expect(page.getByRole('radio', { name: /^Ordinary visa \(Visa E\)/ })).toBeChecked();
+});
+
+test('a citizen is told that they need no visa', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator, { nationality: DOREDURU });
+  await openScreen(page, 'APPLY_VISA_FORM', { selectedProfileKey: 'camille' });
+  await expect(page.getByRole('alertdialog')).toContainText('You are not eligible');
+  await button(page, 'OK').click();
+  await expect(page).toHaveURL(/APP_TAB$/);
+});

@@ -212,7 +212,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     await signIn(edition);
     const { getApplicationNumber } = await app.getBackend();
     await server.ask('POST', '/local/clock', { body: { now: '2030-05-31T16:30:00Z' } });
-    const numbers = await Promise.all([1, 2, 3].map(getApplicationNumber));
+    const numbers = await Promise.all([1, 2, 3].map(() => getApplicationNumber()));
     expect(new Set(numbers)).toEqual(new Set(['30050000001', '30050000002', '30050000003']));
     // Midnight has passed in Doreduru.
     await server.ask('POST', '/local/clock', { body: { now: '2030-05-31T17:30:00Z' } });

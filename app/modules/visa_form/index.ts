@@ -1,2 +1,3 @@
-// The forms in which travellers apply for a visa.
+// The forms in which travellers apply for a visa, and the search for the one that fits.
 export { ApplyVisaContainer } from './ApplyVisaContainer';
+export { SearchVisaTypeContainer } from './search/SearchVisaTypeContainer';

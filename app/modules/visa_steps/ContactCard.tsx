@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FormText, ManualInput, ShadowViewer, useFormState, useFormValues, useSelectData } from '@/app/modules/form';
+import { FormText, ManualInput, ShadowViewer, useForm, useFormState, useFormValues, useSelectData } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
 import { countryWithCode, plainName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
@@ -10,11 +10,15 @@ import { LabelValueRow } from '@/shared/ui/LabelValueRow';
 export function ContactCard() {
   const { language } = useHookLanguage();
   const { passportType, nationality } = useFormValues('passportType', 'nationality');
-  const Passport = PASSPORT[useEdition()];
+  const { is_visa_form } = useForm();
+  const edition = useEdition();
+  const Passport = PASSPORT[edition];
+  // A visa is for the passport of the profile, which the head of the mainland's page names already.
+  const isNamed = is_visa_form && edition === 'mainland';
   return (
     <ShadowViewer>
       <FormText field="email" label={strings('email')} note={strings('emailNote')} keyboardType="email-address" autoComplete="email" stringType="symbol" />
-      <Passport document={plainName(passportType, language)} country={countryWithCode(nationality, language)} />
+      {!isNamed && <Passport document={plainName(passportType, language)} country={countryWithCode(nationality, language)} />}
     </ShadowViewer>
   );
 }

@@ -1,14 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useAuthStore } from '@/services/session/store';
-import { generateLanguageName } from '@/shared/domain/languageTexts';
 import type { VisaType as VisaTypeItem, VisaTypeObj } from '@/shared/domain/records/references';
-import { isExemption } from '@/shared/domain/visaTypeOffers';
-import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
 import { ChoiceCard } from './ChoiceCard';
-import { entriesText } from '@/shared/domain/visaTexts';
-import { dollars, lengthOfStay } from './stayTexts';
+import { describeVisa } from './describeVisa';
+import { dollars } from './stayTexts';
 
 interface VisaTypeProps {
   resultVisaType?: readonly VisaTypeItem[];
@@ -29,22 +26,16 @@ export function VisaType({ resultVisaType = [], visaType, onModalVisaType, isEna
   const showVisaPrice = useAuthStore(({ config }) => config?.showVisaPrice);
   return (
     <View {...outOfReach(!isEnable)} style={!isEnable && styles.off}>
-      {resultVisaType.map((item, index) => {
-        const name = generateLanguageName(language, item);
-        const hasLength = Boolean(item.duration) && (show_all_length || index === 0);
-        return (
-          <ChoiceCard
-            key={item.key}
-            title={isExemption(item) || !item.code ? name : `${name} (${strings('Visa')} ${item.code})`}
-            aside={showVisaPrice && item.fee_usd ? dollars(item.fee_usd) : undefined}
-            facts={[hasLength && lengthOfStay(item, language), entriesText(item)].filter(Boolean).join(' · ')}
-            description={item[`description_${language}`] ?? item.description_en ?? ''}
-            isSelected={visaType?.key === item.key}
-            isLast={index === resultVisaType.length - 1}
-            onPress={disable_option ? undefined : () => onModalVisaType?.(item)}
-          />
-        );
-      })}
+      {resultVisaType.map((item, index) => (
+        <ChoiceCard
+          key={item.key}
+          {...describeVisa(item, language, show_all_length || index === 0)}
+          aside={showVisaPrice && item.fee_usd ? dollars(item.fee_usd) : undefined}
+          isSelected={visaType?.key === item.key}
+          isLast={index === resultVisaType.length - 1}
+          onPress={disable_option ? undefined : () => onModalVisaType?.(item)}
+        />
+      ))}
     </View>
   );
 }

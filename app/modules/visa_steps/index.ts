@@ -2,6 +2,10 @@
 export { ApplicantHeaderCard } from './ApplicantHeaderCard';
 export { ArrivalVisaStep } from './ArrivalVisaStep';
 export { useVisaTypeTitle } from './useVisaTypeName';
+export { ChoiceCard } from './ChoiceCard';
+export { describeVisa } from './describeVisa';
+export { useTravellerOffers } from './useVisaOffers';
+export type { VisaOffers } from './visaChoices';
 export { VisaInformationStep } from './VisaInformationStep';
 export { VisaOptionModal } from './VisaOptionModal';
 export { VisaPaymentStep } from './VisaPaymentStep';

@@ -1,20 +1,19 @@
 import { useMemo } from 'react';
 import { useFormValues } from '@/app/modules/form';
 import { useAuthStore } from '@/services/session/store';
-import type { VisaType } from '@/shared/domain/records/references';
+import type { CountryObj, PassportTypeObj, VisaType } from '@/shared/domain/records/references';
 import { visaOffers } from './visaChoices';
 import { useFetchVisaType, useVisaExceptions } from './visaReads';
 
-export type VisaOffersResult = ReturnType<typeof useVisaOffers>;
+export type VisaOffersResult = ReturnType<typeof useTravellerOffers>;
 
 const NONE: readonly VisaType[] = [];
 
 /** Whether a first answer is on its way: what it brings would push away what is shown before. After a failure nobody waits. */
 export const isExpected = ({ isLoading, failureCount }: { isLoading: boolean; failureCount: number }): boolean => isLoading && failureCount === 0;
 
-/** What the form's traveller may choose, with what it is made from. */
-export function useVisaOffers() {
-  const { nationality, passportType } = useFormValues('nationality', 'passportType');
+/** What a traveller with this passport may choose, with what it is made from. */
+export function useTravellerOffers(nationality: CountryObj | null | undefined, passportType: PassportTypeObj | null | undefined) {
   const config = useAuthStore((state) => state.config);
   const types = useFetchVisaType();
   const exceptions = useVisaExceptions(nationality?.key ?? '', passportType?.key ?? '');
@@ -23,4 +22,10 @@ export function useVisaOffers() {
   const isExempt = exemption !== null;
   const offers = useMemo(() => visaOffers({ nationality, passportType, isExempt }, config, allTypes), [nationality, passportType, isExempt, config, allTypes]);
   return { ...offers, allTypes, exemption, isExpected: isExpected(types) || isExpected(exceptions) };
+}
+
+/** The same for the traveller of the form. */
+export function useVisaOffers(): VisaOffersResult {
+  const { nationality, passportType } = useFormValues('nationality', 'passportType');
+  return useTravellerOffers(nationality, passportType);
 }

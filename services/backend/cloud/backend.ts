@@ -22,7 +22,7 @@ export function cloudBackend(cloud: Cloud, edition: Edition, session: Session): 
     getServerTime,
     getDeviceLog,
     uploadMultiFile: (files) => uploadMultiFile(files, true, session),
-    getApplicationNumber: () => drawNumber(cloud, session),
+    getApplicationNumber: (applicationKey) => drawNumber(cloud, session, applicationKey),
     save: saveTo(cloud, session),
     ...cloudRecords(cloud, account),
     ...cloudLists(cloud, edition),

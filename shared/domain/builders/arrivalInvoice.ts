@@ -22,9 +22,9 @@ export async function arrivalInvoice(
   if (!save.isFinal || !save.config || !visaHeaderKey || amounts.total_amount === 0) return null;
 
   const invoiceKey = save.visaHeader?.key === visaHeaderKey ? save.invoiceKey : undefined;
-  const earlier = await services.currentInvoice(visaHeaderKey, invoice_id ?? invoiceKey ?? null);
+  const earlier = await services.currentInvoice(visaHeaderKey, invoice_id ?? invoiceKey ?? visaHeaderKey);
   if (earlier && isSettled(earlier)) return earlier;
   const { payment_option, visaType } = shared;
   const bill = { status, visaHeaderKey, payment_option, visaType, qty: 1, ...amounts, transaction_status };
-  return unpaidInvoice(earlier, invoiceKey ?? services.createId(), bill, stamp);
+  return unpaidInvoice(earlier, invoiceKey ?? visaHeaderKey, bill, stamp);
 }

@@ -12,8 +12,8 @@ export interface BuildServices {
   serverTimestamp: () => ServerTimeMarker;
   getDeviceLog: () => Promise<DeviceLog>;
   uploadMultiFile: Upload;
-  /** A number that no other application has; null when there is none to be had. */
-  getApplicationNumber: () => Promise<string | null>;
+  /** A number that no other application has; null when there is none to be had. A stored application keeps the one that it was given. */
+  getApplicationNumber: (applicationKey?: string) => Promise<string | null>;
   /** The rows of an application that aren't deleted: its header and its travellers. */
   getVisaByHeaderKey: (headerKey: string) => Promise<VisaMovement[]>;
   /** An application's invoice: the named one, else the newest of its header. */

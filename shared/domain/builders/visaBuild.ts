@@ -58,8 +58,8 @@ export const arrivalLink = (...rows: readonly Row[]) => ({
 });
 
 /** Draws a number; a confirmed application is never left without one. */
-export async function drawApplicationNumber({ isFinal }: Pick<FormSave, 'isFinal'>, services: BuildServices): Promise<string | null> {
-  const number = await services.getApplicationNumber();
+export async function drawApplicationNumber({ isFinal }: Pick<FormSave, 'isFinal'>, services: BuildServices, applicationKey?: string): Promise<string | null> {
+  const number = await services.getApplicationNumber(applicationKey);
   if (!number && isFinal) throw new Error('There is no application number');
   return number;
 }

@@ -10,7 +10,8 @@ const UNPAID = { paid_by: null, paid_name: null, paid_online: null, paid_bank: n
 
 /**
  * The bill of a confirmed application: the earlier one when it is settled, else
- * a new one. Without the remote configuration there is none, as nobody could
+ * a new one, which has the application's key: two devices that confirm it together
+ * write the same. Without the remote configuration there is none, as nobody could
  * say where to pay it.
  */
 export async function visaInvoice(status: Status, transactionStatus: Status | null, build: VisaBuild): Promise<Invoice | null> {
@@ -20,7 +21,7 @@ export async function visaInvoice(status: Status, transactionStatus: Status | nu
   if (!isFinal || !config || !(isGroup || form.visaType)) return null;
 
   const invoiceKey = header?.key === headerKey ? save.invoiceKey : undefined;
-  const earlier = header && (await services.currentInvoice(header.key, firstOf('invoice_id', detail, header, ...groupMembers) ?? invoiceKey ?? null));
+  const earlier = header && (await services.currentInvoice(header.key, firstOf('invoice_id', detail, header, ...groupMembers) ?? invoiceKey ?? header.key));
   if (earlier && isSettled(earlier)) return earlier;
 
   const { fee, total_amount } = sumAmounts(members.map((member) => amountsDue(member, isFeeWaived)));
@@ -44,5 +45,5 @@ export async function visaInvoice(status: Status, transactionStatus: Status | nu
     ...amounts,
     ...payment,
   };
-  return unpaidInvoice(earlier?.visaHeaderKey === headerKey ? earlier : null, invoiceKey ?? services.createId(), bill, stamp);
+  return unpaidInvoice(earlier?.visaHeaderKey === headerKey ? earlier : null, invoiceKey ?? headerKey, bill, stamp);
 }

@@ -44,7 +44,7 @@ async function memberRow(entry: GroupMember, profile: Profile | undefined, invoi
     isHeader: false,
     isConfirmed: save.isFinal,
     application_no: (!isPosted && previous?.application_no) || (await drawApplicationNumber(save, services)),
-    unique_ref_id: previous?.unique_ref_id || getUniqueRefId(traveller),
+    unique_ref_id: getUniqueRefId(traveller),
     keywords: travellerKeywords(traveller),
     status: groupStatus(previous, build),
     invoice_id: invoiceKey ?? previous?.invoice_id ?? null,

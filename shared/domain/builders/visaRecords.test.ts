@@ -103,7 +103,7 @@ describe('one traveller', () => {
       application_date: NOW,
       type: { key: 2, name: 'individual' },
       status: DRAFT,
-      invoice_id: 'id2',
+      invoice_id: 'id1',
       photo,
       device_info: DEVICE,
       email: '',
@@ -111,7 +111,7 @@ describe('one traveller', () => {
     expect(visaDetail).toMatchObject({
       ...written,
       ...TRAVELLER,
-      key: 'id3',
+      key: 'id2',
       headerKey: 'id1',
       isHeader: false,
       unique_ref_id: 'Durand_Zoé_5_3_1990_X1_FRA',
@@ -131,7 +131,7 @@ describe('one traveller', () => {
     });
     expect(invoiceMovement).toEqual({
       ...written,
-      key: 'id2',
+      key: 'id1',
       status: DRAFT,
       isDelete: false,
       visaHeaderKey: 'id1',

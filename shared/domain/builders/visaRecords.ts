@@ -60,7 +60,8 @@ async function startBuild(save: FormSave, members: readonly GroupMember[], store
     isGroupHandedIn: isFinal && members.length > 0 && (isCash || hasNothingToPay(members)),
     shared: {
       isDeleted: false,
-      application_no: firstOf('application_no', ...headers) ?? (isNumbered ? await drawApplicationNumber(save, services) : null),
+      application_no:
+        firstOf('application_no', ...headers) ?? (isNumbered ? await drawApplicationNumber(save, services, isPosted ? undefined : stored.header?.key) : null),
       application_date: formatFormDate(firstOf('application_date', ...headers)) ?? (isNumbered ? serverTime : null),
       type: members.length > 0 ? E_FORM_TYPE.GROUP : E_FORM_TYPE.INDIVIDUAL,
       visaOption: edition === 'global' ? (form.visaOption ?? null) : toVisaOptionObj(form.visaOption, edition),
@@ -122,7 +123,7 @@ function travellerRow(
     key: (!isPosted && firstOf('key', ...rows)) || services.createId(),
     headerKey,
     isHeader: false,
-    unique_ref_id: getUniqueRefId(visaDetail ?? form),
+    unique_ref_id: getUniqueRefId(form),
     keywords: travellerKeywords(form),
     status,
     transaction_status,

@@ -1,0 +1,35 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { ADD_MENU, onCreateArrival } from '@/app/modules/start';
+import { useTravellerOffers } from '@/app/modules/visa_steps';
+import { isCounterDevice } from '@/services/session/counter';
+import type { VisaType } from '@/shared/domain/records/references';
+import type { Navigation, RouteParameters } from '@/shared/routes';
+import { SearchVisaTypeScreen } from './SearchVisaTypeScreen';
+import { searchVisaTypes } from './searchVisaTypes';
+
+/** Route "SEARCH_VISA_TYPE": which visas fit a passport and a stay. */
+export function SearchVisaTypeContainer() {
+  const { params } = useRoute<RouteProp<RouteParameters, 'SEARCH_VISA_TYPE'>>();
+  const { day, nationality, passportType } = params ?? {};
+  const navigation = useNavigation<Navigation>();
+  const offers = useTravellerOffers(nationality, passportType);
+
+  /** Only travellers with this passport are to choose from then. */
+  const chosen = ({ code }: VisaType) => ({
+    visa_code: code ?? undefined,
+    nationality_code: nationality?.alpha_3_code ?? undefined,
+    passport_type_key: passportType?.key ?? undefined,
+  });
+  return (
+    <SearchVisaTypeScreen
+      day={day}
+      nationality={nationality}
+      passport_type={passportType}
+      visa_types={searchVisaTypes(offers, offers.exemption, day, Boolean(passportType?.is_default))}
+      loading={offers.isExpected}
+      goBack={navigation.goBack}
+      onVisa={(item) => onCreateArrival(ADD_MENU.INDIVIDUAL_VISA, navigation, false, chosen(item))}
+      onArrival={(item) => onCreateArrival(ADD_MENU.INDIVIDUAL_ARRIVAL, navigation, !isCounterDevice(), chosen(item))}
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SimpleHeader } from '@/app/modules/form';
+import type { CountryObj, PassportTypeObj } from '@/shared/domain/records/references';
+import { countryName, plainName } from '@/shared/domain/travellerNames';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { EmptyScreen } from '@/shared/ui/EmptyScreen';
+import { InfoComponent } from '@/shared/ui/InfoComponent';
+import { Skeleton } from '@/shared/ui/Skeleton';
+import { STYLES } from '@/shared/ui/styles';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { VisaTypeBoxing, type VisaTypeBoxingProps } from './VisaTypeBoxing';
+
+interface SearchVisaTypeScreenProps extends VisaTypeBoxingProps {
+  day?: string;
+  nationality?: CountryObj;
+  passport_type?: PassportTypeObj;
+  loading: boolean;
+  goBack: () => void;
+}
+
+/** Longer stays are made of several. */
+const LONGEST_STAY = 30;
+
+/** What was looked for, and the visas that fit. */
+export function SearchVisaTypeScreen({ day, nationality, passport_type, loading, goBack, ...cards }: SearchVisaTypeScreenProps) {
+  const { language } = useHookLanguage();
+  const days = Number(day);
+  const country = [countryName(nationality, language), nationality?.alpha_3_code && `(${nationality.alpha_3_code})`].filter(Boolean).join(' ');
+  const stay = days > 0 && `${day} ${strings('day')}${days > 1 && language === 'en' ? 's' : ''}`;
+  return (
+    <View style={STYLES.containerNewBg}>
+      <SimpleHeader title={plainName(passport_type, language)} sub_title={[country, stay].filter(Boolean).join(' | ')} goBack={goBack} />
+      <ScrollView contentContainerStyle={[styles.page, { paddingHorizontal: usePagePadding() + 12 }]}>
+        {days > LONGEST_STAY && <InfoComponent type="INFO" leftIcon="information" text={strings('searchDaysInfo')} />}
+        {loading ? <Skeleton /> : cards.visa_types.length > 0 ? <VisaTypeBoxing {...cards} /> : <EmptyScreen noBackground absoluteCenter={false} />}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 12, paddingVertical: 12 } });

@@ -1,0 +1,120 @@
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { testServer } from '@/local-server/testing/testServer';
+import type { Edition } from '@/shared/domain/edition';
+import type { FormValues } from '@/shared/domain/formValues';
+import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
+import { TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import type { ApplyVisaParams } from '@/shared/routeParameters/visas';
+import { writeRecords } from '@/storage/testing/writeRecords';
+
+// The doors of these features lead to screens, which need a browser or a phone.
+vi.mock('@/app/modules/form', async () => ({
+  ...(await import('../../form/steps/recordSession')),
+  ...(await import('../../form/steps/storedRows')),
+}));
+vi.mock('@/app/modules/visa', () => import('../../visa/copyApplication'));
+
+const server = testServer('demo');
+
+const load = async () => ({
+  ...(await import('./visaSession')),
+  ...(await import('@/services/keyValue')),
+  ...(await import('@/services/session/signIn')),
+  ...(await import('@/services/session/signOut')),
+  ...(await import('@/services/session/store')),
+  ...(await import('@/shared/edition')),
+});
+let app: Awaited<ReturnType<typeof load>>;
+
+beforeAll(async () => {
+  process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
+  app = await load();
+});
+
+const FRANCE = { key: 'FRA', alpha_3_code: 'FRA', alpha_2_code: 'FR', en_short_name: 'France' };
+const TOURIST: FormValues = {
+  visaOption: VISA_OPTIONS.VISA_T,
+  visaType: { key: 'T', code: 'T', fee_usd: 30, transaction_fee: 6 },
+  payment_option: PAYMENT_OPTIONS.CARD,
+  hotelName: 'Riverside',
+};
+
+async function signIn(edition: Edition) {
+  await app.onSignOutAll();
+  app.setEdition(edition);
+  const account = (await app.onSignInWithAnonymously())!.key;
+  app.useAuthStore.getState().action.setConfig({});
+  const anna = {
+    key: 'anna',
+    surname: 'BERG',
+    givenName: 'ANNA',
+    dob_key: 19900305,
+    nationality: FRANCE,
+    passportNumber: 'X1',
+    status: { key: 1 },
+    created_by: account,
+  };
+  await writeRecords(new URL(server.address('/')).origin, `e_form_users/${account}/profiles`, [anna]);
+  return account;
+}
+
+const open = async (params: ApplyVisaParams) => {
+  const session = app.createVisaSession(params);
+  return { ...session, values: await session.load(() => {}) };
+};
+
+/** What another device knows of what was typed and begun here: nothing. */
+const onAnotherDevice = () => app.draftStore.keys().forEach((key) => app.draftStore.remove(key));
+
+const present = async (collection: string, account: string) =>
+  (await server.findRecords(collection, 'created_by', account)).filter(({ isDeleted }) => !isDeleted);
+
+describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
+  it('two devices that confirm a draft together make one application, with one number and one bill', async () => {
+    const account = await signIn(edition);
+    const begun = await open({ selectedProfileKey: 'anna' });
+    const draft = await begun.save({ ...begun.values, ...TOURIST }, false);
+    onAnotherDevice();
+    const stored = { selectedProfileKey: 'anna', visaHeaderKey: draft!.visaHeader.key };
+    const [phone, tablet] = [await open(stored), await open(stored)];
+    expect(tablet.values).toMatchObject({ surname: 'BERG', hotelName: 'Riverside', visaType: { code: 'T' } });
+    const confirmed = await Promise.all([phone, tablet].map(({ save, values }) => save({ ...values, ...TOURIST }, true)));
+
+    const rows = await present('cam_visa_online_movement', account);
+    const [bill, ...others] = await present('invoice', account);
+    expect([rows.length, new Set(rows.map(({ application_no }) => application_no)).size, others.length]).toEqual([2, 1, 0]);
+    expect(bill).toMatchObject({ total_amount: 36, isPaid: { key: 2 } });
+    for (const result of confirmed)
+      expect(result).toMatchObject({ invoiceMovement: { key: bill!.key }, visaHeader: { application_no: rows[0]!.application_no } });
+  });
+
+  it('whoever begins again goes on with their draft, and a copy is another application', async () => {
+    const account = await signIn(edition);
+    const first = await open({ selectedProfileKey: 'anna' });
+    const draft = await first.save({ ...first.values, ...TOURIST }, false);
+    const again = await open({ selectedProfileKey: 'anna' });
+    expect(again.values).toMatchObject({ hotelName: 'Riverside' });
+    const confirmed = await again.save(again.values, true);
+    expect(confirmed!.visaHeader.key).toBe(draft!.visaHeader.key);
+
+    const copy = await open({ selectedProfileKey: 'anna', visaHeaderKey: draft!.visaHeader.key, is_copy: true });
+    expect(copy.values).toMatchObject({ hotelName: 'Riverside', surname: 'BERG' });
+    expect(copy.values.application_no).toBeUndefined();
+    await copy.save(copy.values, false);
+    expect(await present('cam_visa_online_movement', account)).toHaveLength(4);
+  });
+
+  it('a free visa goes to the officers at once, from two devices too, and then its form only leads to it', async () => {
+    const account = await signIn(edition);
+    const free: FormValues = { ...TOURIST, visaOption: VISA_OPTIONS.VISA_K, visaType: { key: 'K', code: 'K', fee_usd: 0 }, payment_option: null };
+    const first = await open({ selectedProfileKey: 'anna' });
+    const visaHeaderKey = (await first.save({ ...first.values, ...free }, false))!.visaHeader.key;
+    const devices = [await open({ visaHeaderKey }), await open({ visaHeaderKey })];
+    for (const { save, values } of devices) expect((await save(values, true))?.visaDetail).toMatchObject({ status: VISA_STATUS_OBJ.REVIEW, total_amount: 0 });
+    expect(await present('invoice', account)).toMatchObject([{ total_amount: 0, transaction_status: TRANSACTION_STATUS.REVIEW }]);
+    expect((await open({ visaHeaderKey })).isHandedIn()).toBe(true);
+    // The next one of the same traveller is another application.
+    expect((await open({ selectedProfileKey: 'anna' })).values.hotelName).toBeUndefined();
+  });
+});
