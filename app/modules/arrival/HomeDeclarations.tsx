@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { RecordsHeading } from '@/app/modules/records';
 import { useSubscribeVisaArrival } from '@/app/modules/visa';
 import { useEdition } from '@/shared/edition';
 import { useListArrival } from '@/services/records/listStore';
@@ -10,12 +11,7 @@ import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { LoadingOverlay } from '@/shared/ui/AbsoluteLoading';
-import { Glyph } from '@/shared/ui/Glyph';
 import { InfoComponent } from '@/shared/ui/InfoComponent';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
 import { useRoomStore } from '@/storage/store';
 import { useHookSnapshotCamArrivalMovement } from '@/storage/sync/useSnapshotBackground';
 import { ArrivalCard } from './ArrivalCard';
@@ -59,12 +55,15 @@ export function HomeDeclarations({ children }: PropsWithChildren) {
     <>
       {notice}
       {any.length > 0 && (
-        <Heading title={strings('MyEArrivalDeclarations')} onAll={() => openRoute(navigation, 'ARRIVAL_TAB', { title: strings('MyEArrivalDeclarations') })} />
+        <RecordsHeading
+          title={strings('MyEArrivalDeclarations')}
+          onAll={() => openRoute(navigation, 'ARRIVAL_TAB', { title: strings('MyEArrivalDeclarations') })}
+        />
       )}
       {upcoming.map((item) => (
         <ArrivalCard key={item.key} item={item} />
       ))}
-      {upcoming.length > 0 && drafts.length > 0 && <Heading title={strings('myEArrivalDrafts')} onAll={openDrafts} />}
+      {upcoming.length > 0 && drafts.length > 0 && <RecordsHeading title={strings('myEArrivalDrafts')} onAll={openDrafts} />}
       {drafts.map((item) => (
         <ArrivalCard key={item.key} item={item} />
       ))}
@@ -74,24 +73,4 @@ export function HomeDeclarations({ children }: PropsWithChildren) {
   );
 }
 
-const Heading = ({ title, onAll }: { title: string; onAll: () => void }) => (
-  <View style={styles.heading}>
-    <Text weight="bold" subheading style={styles.title}>
-      {title}
-    </Text>
-    <PressableScale onPress={onAll} accessibilityLabel={`${strings('viewAll')}: ${title}`} style={styles.all}>
-      <Text weight="semi" style={styles.allText}>
-        {strings('viewAll')}
-      </Text>
-      <Glyph name="chevron-forward" size={THEME.FONT_H6} color={THEME.BLUE_LABEL} />
-    </PressableScale>
-  </View>
-);
-
-const styles = StyleSheet.create({
-  notice: { marginTop: 12, marginHorizontal: 12 },
-  heading: { ...STYLES.rows, gap: 8, marginTop: 16, marginBottom: -8, paddingLeft: 16, paddingRight: 4 },
-  title: { flex: 1, fontSize: THEME.FONT_H5 },
-  all: { ...STYLES.rows, gap: 4, minHeight: 44, paddingHorizontal: 8 },
-  allText: { fontSize: THEME.FONT_H7, color: THEME.BLUE_LABEL },
-});
+const styles = StyleSheet.create({ notice: { marginTop: 12, marginHorizontal: 12 } });

@@ -6,3 +6,4 @@ export { ListingTabs } from './ListingTabs';
 export { RecordCard } from './RecordCard';
 export { RecordList } from './RecordList';
 export { RecordSection } from './RecordSection';
+export { RecordsHeading } from './RecordsHeading';

@@ -12,6 +12,7 @@ export {
 export { CheckVisaContainer } from './check/CheckVisaContainer';
 export { VisaFoundScreen } from './check/VisaFoundScreen';
 export { DetailEVisaInformation } from './detail/DetailEVisaInformation';
+export { MyGrantedVisaSection, MyVisaDraftsSection, MyVisaInReviewsSection } from './home/HomeVisaSections';
 export { ListVisaOnlineCard } from './list/ListVisaOnlineCard';
 export { ListVisaInvoiceCard, VisaOnlineList, VisaSearchResult } from './list/VisaOnlineList';
 export { ListVisaOnlineContainer, VisaHomeTabContainer, VisaTabContainer } from './list/VisaTabContainer';

@@ -1,0 +1,99 @@
+import { useNavigation } from '@react-navigation/native';
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RecordsHeading } from '@/app/modules/records';
+import { ownAccountOf } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import type { TextKey } from '@/shared/i18n/texts/en';
+import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { THEME } from '@/shared/ui/theme';
+import { useHookSnapshotVisaOnlineMovement } from '@/storage/sync/useSnapshotBackground';
+import { ListVisaOnlineCard } from '../list/ListVisaOnlineCard';
+import { useSubscribeVisa, useSubscribeVisaInvoice } from '../liveRecords';
+import { useSubscribeVisaOnline } from '../localRecords';
+import { VisaGrantCard } from './VisaGrantCard';
+
+const { DRAFT, REVIEW, REJECTED, GRANTED } = VISA_STATUS_OBJ;
+
+const DRAFTS = [DRAFT.key];
+const IN_REVIEW = [REVIEW.key, REJECTED.key];
+const VISAS = [GRANTED.key];
+
+/** The newest applications of these statuses. More than three look like three. */
+function useNewest(status_keys: readonly number[]): VisaMovement[] {
+  useHookSnapshotVisaOnlineMovement(useAuthStore(ownAccountOf));
+  return useSubscribeVisaOnline({ status_keys }, 3) ?? [];
+}
+
+/** What was paid meanwhile leaves the drafts by itself. */
+const usePayment = (newest: VisaMovement | undefined) => useSubscribeVisaInvoice(newest?.headerKey, newest?.arrival_header_key, newest?.invoice_id);
+
+interface SectionProps {
+  title: TextKey;
+  applications: readonly VisaMovement[];
+  /** What "View all" opens. */
+  list: RouteParameters['VISA_HOME_TAB'];
+  /** Above the card. */
+  notice?: ReactNode;
+}
+
+/** The newest application of a kind, on the edges of those below it. Without one there is nothing at all. */
+function Section({ title, applications, list, notice, children }: PropsWithChildren<SectionProps>) {
+  const navigation = useNavigation<Navigation>();
+  useHookLanguage();
+  if (applications.length === 0) return null;
+  return (
+    <View>
+      <RecordsHeading title={strings(title)} onAll={() => openRoute(navigation, 'VISA_HOME_TAB', list)} />
+      {notice}
+      {children}
+      {applications.length > 1 && <View style={styles.second} />}
+      {applications.length > 2 && <View style={styles.third} />}
+    </View>
+  );
+}
+
+/** Applications that the officers look at, and those that they refused. Its children, an announcement for instance, stand above the card. */
+export function MyVisaInReviewsSection({ children }: PropsWithChildren) {
+  const applications = useNewest(IN_REVIEW);
+  const [newest] = applications;
+  usePayment(newest);
+  return (
+    <Section title="myVisaInReviews" applications={applications} list={{ filterOption: { status_keys: IN_REVIEW } }} notice={children}>
+      {newest && <ListVisaOnlineCard item={newest} />}
+    </Section>
+  );
+}
+
+export function MyVisaDraftsSection() {
+  const applications = useNewest(DRAFTS);
+  const [newest] = applications;
+  useSubscribeVisa();
+  usePayment(newest);
+  return (
+    <Section title="myVisaDrafts" applications={applications} list={{ title: strings('dravelin'), filterOption: { status_keys: DRAFTS } }}>
+      {newest && <ListVisaOnlineCard item={newest} />}
+    </Section>
+  );
+}
+
+export function MyGrantedVisaSection() {
+  const applications = useNewest(VISAS);
+  const [newest] = applications;
+  return (
+    <Section title="myGrantedVisa" applications={applications} list={{ filterOption: { status_keys: VISAS } }}>
+      {newest && <VisaGrantCard item={newest} />}
+    </Section>
+  );
+}
+
+const edge = { height: 6, borderBottomLeftRadius: THEME.CARD_RADIUS, borderBottomRightRadius: THEME.CARD_RADIUS, backgroundColor: THEME.WHITE };
+
+const styles = StyleSheet.create({
+  second: { ...edge, marginHorizontal: 20, opacity: 0.8 },
+  third: { ...edge, marginHorizontal: 28, opacity: 0.5 },
+});
