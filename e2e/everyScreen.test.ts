@@ -5,6 +5,7 @@ import { handIn } from './declarations';
 import { expect, type Operator, test } from './fixtures';
 import { applyForVisa, writeAsOfficer } from './officers';
 import { openScreen } from './openScreen';
+import { GRANTED, TOURIST } from './visas';
 
 test.setTimeout(240_000);
 
@@ -22,6 +23,7 @@ const PARAMETERS: Partial<Record<string, unknown>> = {
   DETAIL_SUMMIT_INFO: { selectedSubmissionKey: 'family' },
   DETAIL_PROFILE_INFO: { selectedProfileKey: 'camille' },
   DETAIL_E_VISA_INFO: { selectedEVisaKey: 'visa' },
+  VISA_FOUND_MODAL: { data: { ...profile, ...TOURIST, key: 'visa', status: GRANTED } },
   LIST_DECLARATION: { title: 'Declarations', isNotTopTab: true },
   LIST_EXIST_ARRIVAL: { exist_movements: [{ ...profile, status: { key: 1, text: 'Active' } }] },
   GROUP_MEMBER: { group_members: [{ profile_key: 'camille', visaType: { code: 'T' } }] },
