@@ -2,24 +2,27 @@ import { File } from 'expo-file-system';
 import { Image } from 'expo-image';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { type ImagePickerAsset, type ImagePickerResult, launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
-import { type PickedPicture, type PictureLimits, scaleToFit } from './pictures.types';
+import { type PickedPicture, type PictureChoice, type PictureLimits, scaleToFit } from './pictures.types';
 
 export type { PickedPicture, PictureLimits } from './pictures.types';
 
 /** Empty when the person chose none. */
-export async function pickPictures({ multiple = false, ...limits }: PictureLimits & { multiple?: boolean }): Promise<PickedPicture[]> {
-  return shrinkAll(await launchImageLibraryAsync({ mediaTypes: ['images'], allowsMultipleSelection: multiple, orderedSelection: true }), limits);
+export async function pickPictures({ multiple = false, ...choice }: PictureChoice & { multiple?: boolean }): Promise<PickedPicture[]> {
+  return shrinkAll(await launchImageLibraryAsync({ mediaTypes: ['images'], allowsMultipleSelection: multiple, orderedSelection: true }), choice);
 }
 
 /** Nothing when the person took none. Fails without access to the camera. */
-export async function takePicture(limits: PictureLimits): Promise<PickedPicture | undefined> {
+export async function takePicture(choice: PictureChoice): Promise<PickedPicture | undefined> {
   const { granted } = await requestCameraPermissionsAsync();
   if (!granted) throw new Error('The camera may not be used');
-  const [picture] = await shrinkAll(await launchCameraAsync({ mediaTypes: ['images'] }), limits);
+  const [picture] = await shrinkAll(await launchCameraAsync({ mediaTypes: ['images'] }), choice);
   return picture;
 }
 
-const shrinkAll = ({ assets }: ImagePickerResult, limits: PictureLimits) => Promise.all((assets ?? []).map((asset) => shrink(asset, limits)));
+function shrinkAll({ assets }: ImagePickerResult, { onChosen, ...limits }: PictureChoice): Promise<PickedPicture[]> {
+  onChosen?.();
+  return Promise.all((assets ?? []).map((asset) => shrink(asset, limits)));
+}
 
 async function shrink({ uri, fileName }: Pick<ImagePickerAsset, 'uri' | 'fileName'>, limits: PictureLimits): Promise<PickedPicture> {
   const original = await ImageManipulator.manipulate(uri).renderAsync();

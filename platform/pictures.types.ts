@@ -12,6 +12,11 @@ export interface PictureLimits {
   quality: number;
 }
 
+export interface PictureChoice extends PictureLimits {
+  /** The person has chosen; the pictures are now made to fit. */
+  onChosen?: () => void;
+}
+
 /** The factor that makes a picture fit. */
 export const scaleToFit = (picture: { width: number; height: number }, { width, height = Infinity }: PictureLimits): number =>
   Math.min(1, width / picture.width, height / picture.height);

@@ -1,15 +1,17 @@
 import { chooseFiles } from './chooseFiles';
-import { type PickedPicture, type PictureLimits, scaleToFit } from './pictures.types';
+import { type PickedPicture, type PictureChoice, type PictureLimits, scaleToFit } from './pictures.types';
 
 export type { PickedPicture, PictureLimits } from './pictures.types';
 
-export async function pickPictures({ multiple = false, ...limits }: PictureLimits & { multiple?: boolean }): Promise<PickedPicture[]> {
+export async function pickPictures({ multiple = false, onChosen, ...limits }: PictureChoice & { multiple?: boolean }): Promise<PickedPicture[]> {
   const files = await chooseFiles({ accept: 'image/*', multiple });
+  onChosen?.();
   return Promise.all(files.map(({ address, name }) => shrink(address, name, limits)));
 }
 
-export async function takePicture(limits: PictureLimits): Promise<PickedPicture | undefined> {
+export async function takePicture({ onChosen, ...limits }: PictureChoice): Promise<PickedPicture | undefined> {
   const [file] = await chooseFiles({ accept: 'image/*', capture: true });
+  onChosen?.();
   return file && shrink(file.address, file.name, limits);
 }
 

@@ -6,4 +6,5 @@ export { FilesInput } from './FilesInput';
 export { PictureViewer } from './PictureViewer';
 export { validateFilePath } from './localFiles';
 export { openFilePath } from './openFiles';
+export { usePreparing } from './preparing';
 export { useSelectedImages } from './selection';

@@ -1,9 +1,10 @@
 import { pickDocuments } from '@/platform/documents';
-import { pickPictures, takePicture } from '@/platform/pictures';
+import { pickPictures, type PictureLimits, takePicture } from '@/platform/pictures';
 import { getEdition } from '@/shared/edition';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { i18n, strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
+import { whilePreparing } from './preparing';
 import { attachmentOf } from './records';
 import { checkLimitSizeSelect } from './sizeLimit';
 
@@ -13,15 +14,17 @@ const SMALL = { width: 720, quality: 0.5 };
 const LARGE = { width: 1280, quality: 0.5 };
 
 export async function onCamera(): Promise<AttachmentFile[]> {
-  const picture = await takePicture(SMALL);
+  const picture = await whilePreparing((onChosen) => takePicture({ ...SMALL, onChosen }));
   return picture ? [attachmentOf(picture)] : [];
 }
 
-export const onLibrary = async (multiple = false): Promise<AttachmentFile[]> => (await pickPictures({ ...SMALL, multiple })).map(attachmentOf);
+const choosePictures = (limits: PictureLimits, multiple: boolean) => whilePreparing((onChosen) => pickPictures({ ...limits, multiple, onChosen }));
+
+export const onLibrary = async (multiple = false): Promise<AttachmentFile[]> => (await choosePictures(SMALL, multiple)).map(attachmentOf);
 
 /** Larger pictures, and their size in pixels with them. */
 export const onLibraryV2 = async (multiple = false): Promise<AttachmentFile[]> =>
-  (await pickPictures({ ...LARGE, multiple })).map((picture) => ({ ...attachmentOf(picture), width: picture.width || null, height: picture.height || null }));
+  (await choosePictures(LARGE, multiple)).map((picture) => ({ ...attachmentOf(picture), width: picture.width || null, height: picture.height || null }));
 
 function refuse(multiple: boolean): void {
   const title = i18n.locale === 'kh' ? 'ឯកសារដែលអ្នកបានជ្រើសរើសធំពេក' : 'The file you selected is too large';

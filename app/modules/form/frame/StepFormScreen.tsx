@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { usePreparing } from '@/app/modules/attachments';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
@@ -113,4 +114,9 @@ function FormFoot({ color }: { color?: string }) {
   );
 }
 
-const Loading = () => useFormState((state) => state.isLoading) && <AbsoluteLoading />;
+/** A picture that is still being made to fit would count as missing. */
+function Loading() {
+  const isPreparing = usePreparing((count) => count > 0);
+  const isLoading = useFormState((state) => state.isLoading);
+  return (isLoading || isPreparing) && <AbsoluteLoading />;
+}
