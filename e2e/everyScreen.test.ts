@@ -34,6 +34,9 @@ const PARAMETERS: Partial<Record<string, unknown>> = {
   EMPTY: { title: 'Nothing' },
   WEB_VIEW: PAGE,
   WEB_DISPLAY: PAGE,
+  DETAIL_TEMPLE: {
+    data: { key: 'sight', title: 'Sight', short_title: 'Sight', geo_point: { latitude: 13.4, longitude: 103.9 }, urlMap: '/maps?q=13.4,103.9' },
+  },
   TRANSACTION: { invoiceKey: 'none', headerKey: 'none', profile },
   CHECK_PAYMENT: { visa_header_key: 'none' },
   APPLY_ARRIVAL_FORM: { formKey: 'draft' },

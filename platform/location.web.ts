@@ -7,12 +7,16 @@ export async function readLocationPermission(): Promise<LocationPermission> {
   return state === 'prompt' ? 'undetermined' : state;
 }
 
+/** In milliseconds. A device at rest gives no newer position, and whoever wants one would wait for it. */
+const RECENT = 300_000;
+
 /** The browser asks by itself. */
 export const readPosition = (): Promise<Position> =>
   new Promise((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
       ({ message }) => reject(new Error(message)),
+      { maximumAge: RECENT },
     );
   });
 

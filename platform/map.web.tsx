@@ -71,7 +71,6 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
       window.addEventListener('online', () => tiles.redraw(), { signal: closing.signal });
       observer.observe(element.current);
       setGround({ leaflet, map: opened });
-      listeners.current.onReady?.();
     });
     return () => {
       closing.abort();
@@ -93,6 +92,11 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
       ground?.map.fitBounds(coordinates.map(pointOf), { paddingTopLeft: [left, top], paddingBottomRight: [right, bottom], maxZoom: 16 });
     },
   }));
+
+  // Only now the handle moves it.
+  useEffect(() => {
+    if (ground) listeners.current.onReady?.();
+  }, [ground]);
 
   useEffect(() => {
     if (!ground || !route) return undefined;

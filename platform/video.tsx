@@ -14,7 +14,9 @@ export function Video({
   isLooping = false,
   hasControls = false,
   onLoad,
+  onFirstFrame,
   onProgress,
+  onError,
   onFullscreenExit,
   style,
 }: VideoProps) {
@@ -23,6 +25,9 @@ export function Video({
     created.timeUpdateEventInterval = 0.25;
   });
   useEventListener(player, 'sourceLoad', ({ duration }) => onLoad?.(duration));
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'error') onError?.();
+  });
   useEventListener(player, 'timeUpdate', ({ currentTime }) => onProgress?.(currentTime));
 
   useEffect(() => {
@@ -38,5 +43,15 @@ export function Video({
     enterFullscreen: () => void view.current?.enterFullscreen(),
   }));
 
-  return <VideoView ref={view} player={player} nativeControls={hasControls} contentFit="contain" onFullscreenExit={onFullscreenExit} style={style} />;
+  return (
+    <VideoView
+      ref={view}
+      player={player}
+      nativeControls={hasControls}
+      contentFit="contain"
+      onFirstFrameRender={onFirstFrame}
+      onFullscreenExit={onFullscreenExit}
+      style={style}
+    />
+  );
 }

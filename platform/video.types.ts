@@ -17,8 +17,14 @@ export interface VideoProps {
   hasControls?: boolean;
   /** The length in seconds. */
   onLoad?: (duration: number) => void;
+  /** From now on the film can be seen. */
+  onFirstFrame?: () => void;
   /** The place in seconds, several times a second. */
   onProgress?: (seconds: number) => void;
+  /** The film can't be had now. */
+  onError?: () => void;
+  /** The film plays, but its sound may not be heard before the person has touched something. */
+  onSilenced?: () => void;
   onFullscreenExit?: () => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { VideoProps } from './video.types';
 
@@ -17,11 +17,15 @@ export function Video({
   isLooping = false,
   hasControls = false,
   onLoad,
+  onFirstFrame,
   onProgress,
+  onError,
+  onSilenced,
   onFullscreenExit,
   style,
 }: VideoProps) {
   const video = useRef<FilmElement>(null);
+  const tellSilenced = useEffectEvent(() => onSilenced?.());
 
   useEffect(() => {
     if (video.current) video.current.muted = isMuted;
@@ -37,7 +41,7 @@ export function Video({
       if (!(error instanceof DOMException) || error.name !== 'NotAllowedError') return;
       // Before the first touch of a page a browser plays without sound only.
       element.muted = true;
-      element.play().catch(() => {});
+      element.play().then(tellSilenced, () => {});
     });
   }, [address, isPaused]);
 
@@ -72,7 +76,10 @@ export function Video({
         loop={isLooping}
         controls={hasControls}
         playsInline
+        preload="auto"
+        onError={onError}
         onLoadedMetadata={({ currentTarget }) => onLoad?.(currentTarget.duration)}
+        onLoadedData={onFirstFrame}
         onTimeUpdate={({ currentTarget }) => onProgress?.(currentTarget.currentTime)}
         style={FILLING}
       />

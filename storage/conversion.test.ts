@@ -29,6 +29,8 @@ it('reads every shape of a time', async () => {
 });
 
 it('derives what lists ask for, and takes a value of another type for none', async () => {
+  const place = { latitude: 13.41, longitude: 103.87 };
+  for (const record of [{ geo_point: place }, place]) expect(await keep(TempleDAO, record)).toMatchObject(place);
   expect(
     await keep(VisaOnlineMovementDAO, { status: { key: 20 }, type: { key: 2 }, visaOption: { key: 'VISA_T' }, visaType: { entry_type: { key: 2 } } }),
   ).toMatchObject({

@@ -59,8 +59,7 @@ type Source = Record<string, unknown>;
 
 function reader(name: string, { from = name }: Column): (record: Source) => unknown {
   const [first = name, ...rest] = from.split('.');
-  if (!rest.length) return (record) => record[first in record ? first : name];
-  return (record) => rest.reduce<unknown>((value, part) => (value as Source | null | undefined)?.[part], record[first]);
+  return (record) => (first in record ? rest.reduce<unknown>((value, part) => (value as Source | null | undefined)?.[part], record[first]) : record[name]);
 }
 
 function writer(name: string, column: Column): (record: Source) => SqlValue {

@@ -4,11 +4,11 @@ import { quote, type Table } from './defineTable';
 /** Times are compared as milliseconds. */
 type Value = string | number | boolean | null;
 
-/** "contains" looks for a part of the text, in capitals and small letters as given. */
+/** "contains" looks for a part of the text, in capitals and small letters as given; "mentions" takes them as the same. */
 export type Condition<Row> =
   | readonly [column: keyof Row & string, operator: '=' | '!=' | '<' | '<=' | '>' | '>=', value: Value]
   | readonly [column: keyof Row & string, operator: 'in', values: readonly Value[]]
-  | readonly [column: keyof Row & string, operator: 'contains', part: string]
+  | readonly [column: keyof Row & string, operator: 'contains' | 'mentions', part: string]
   | { any: readonly Condition<Row>[] };
 
 /** Plain data, so that it can be compared and kept. Without an order the rows come as they were written. */
@@ -44,7 +44,9 @@ export function select<Row>(table: Table<Row>, query: Query<Row>, columns?: read
       return `${column(name)} IN (${value.map(() => '?').join()})`;
     }
     values.push(toSql(value));
-    return operator === 'contains' ? `instr(${column(name)}, ?) > 0` : `${column(name)} ${OPERATORS[operator]} ?`;
+    if (operator === 'contains') return `instr(${column(name)}, ?) > 0`;
+    if (operator === 'mentions') return `instr(lower(${column(name)}), lower(?)) > 0`;
+    return `${column(name)} ${OPERATORS[operator]} ?`;
   }
 
   const parts = [`SELECT ${columns?.map(column).join() ?? '*'} FROM ${quote(table.name)}`];

@@ -30,6 +30,7 @@ prepareFeature(home);
 const SCREENS: Record<string, ComponentType> = {
   HomeTab: featureScreen(home, 'HomeContainer'),
   Tutorial: featureScreen(() => import('@/app/modules/help'), 'TutorialContainer'),
+  Tourism: featureScreen(() => import('@/app/modules/travel'), 'DiscoverTopTab'),
   MoreTab: featureScreen(() => import('@/app/modules/account'), 'MoreContainer'),
 };
 

@@ -4,6 +4,7 @@ import { film } from './film';
 import { GROUND, ground } from './ground';
 import { hotline } from './hotline';
 import { operatorPage, terms, tickets, visaTerms } from './information';
+import { maps } from './maps';
 import { directions, reverseGeocode } from './places';
 import { portal } from './portal';
 import { accountPhoto } from './portrait';
@@ -22,6 +23,7 @@ export const createPages: ServiceFactory = (context) => {
     '/generate_204': reachable,
     '/reverse': reverseGeocode(context),
     '/directions': directions(context),
+    '/maps': maps(context),
     '/e-payment': checkout(context),
     '/user-dashboard/': hotline(context),
     '/terms': terms,

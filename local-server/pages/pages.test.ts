@@ -40,6 +40,13 @@ it('answers with places that it knows', async () => {
   }
 });
 
+it('leads to a place', async () => {
+  const page = (at: string) => server.ask('GET', `/maps?saddr=My+Location&daddr=${at}`);
+  const { text } = await page('11.5639,104.9317');
+  for (const shown of ['Royal Palace', 'My Location', '/ground/13/6483/3830.svg']) expect(text).toContain(shown);
+  expect((await page('here')).status).toBe(400);
+});
+
 it('draws the ground of maps: the country with its names, and the sea', async () => {
   const tile = async (path: string) => (await server.ask('GET', `/ground/${path}.svg`)).text;
   expect(await tile('7/101/59')).toContain('Phnom Penh');

@@ -3,13 +3,12 @@ import type { ServiceFactory } from '../context';
 import { sendText } from '../http/exchange';
 import { sendFile } from '../http/sendFile';
 import { attractions } from './attractions';
-import { films } from './films/films';
+import { drawFilm, films } from './films/films';
 import { lessons } from './help/lessons';
 import { lessonCover } from './help/pictograms';
 import { lessonPlayer } from './help/player';
 import { draw } from './pictures/draw';
 import { drawView, scenes, VIEWS, type View } from './pictures/files';
-import { drawLocator } from './pictures/locator';
 
 const FOLDER = '/seed-files/';
 
@@ -20,11 +19,11 @@ const pictures: Record<string, () => string> = {
   'station-2.svg': () => drawView('fire', 'day', 'cover'),
   'station-3.svg': () => drawView('police', 'day', 'cover'),
 };
-for (const { key, name, at, picture } of attractions) {
+for (const { key, picture } of attractions) {
   for (const view of Object.keys(VIEWS) as View[]) pictures[`${key}-${view}.svg`] = () => drawView(...picture, view);
-  pictures[`${key}-map.svg`] = () => drawLocator(...at, name);
 }
 
+for (const film of films) pictures[`${film.key}-film.svg`] = () => drawFilm(film);
 for (const { key, steps } of lessons) pictures[`lesson-${key}.svg`] = () => lessonCover(steps[0].picture);
 
 /** The pictures and films that the published records name. */

@@ -81,7 +81,7 @@ test('a search finds a record by the beginning of any of its words', () => {
 });
 
 test('the server has every file and page that a record names', async () => {
-  const addresses = new Set(JSON.stringify(seedCollections).match(/(?<=")\/[\w./-]+(?=")/g));
+  const addresses = new Set(JSON.stringify(seedCollections).match(/(?<=")\/[\w./?=,-]+(?=")/g));
   expect(addresses.size).toBeGreaterThan(200);
   for (const address of addresses) expect((await server.ask('GET', address)).status, address).toBe(200);
 });

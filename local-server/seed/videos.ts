@@ -7,7 +7,13 @@ export const videos = published(
   films.map(({ key, name, category, message }, index) => ({
     key,
     name,
-    video: { key, downloadUrl: `/seed-files/${key}.mp4`, name: `${key}.mp4`, type: 'video' },
+    video: {
+      key,
+      downloadUrl: `/seed-files/${key}.mp4`,
+      name: `${key}.mp4`,
+      type: 'video',
+      cover: { key, downloadUrl: `/seed-files/${key}-film.svg`, type: 'image' },
+    },
     video_resource: message,
     totalViews: 120 + index * 86,
     auther: TOURISM_DESK,

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PressableScale } from './PressableScale';
 import { STYLES } from './styles';
 import type { TabLayout } from './TabHighlight';
@@ -18,6 +18,8 @@ interface TabRowProps {
   colourful: boolean;
   /** Free room after the last tab. */
   endRoom?: number;
+  /** Laid over the row's own style. */
+  style?: ViewStyle;
   renderHighlight: (selectedTab?: TabLayout) => ReactNode;
   renderTab: (route: TabRoute, selected: boolean) => ReactNode;
   onPress: (route: TabRoute, selected: boolean) => void;
@@ -25,7 +27,7 @@ interface TabRowProps {
 }
 
 /** The row of a top-tab navigator: it scrolls sideways and marks the navigator's selected tab. */
-export function TabRow({ routes, index, colourful, endRoom = 12, renderHighlight, renderTab, onPress, onLongPress }: TabRowProps) {
+export function TabRow({ routes, index, colourful, endRoom = 12, style, renderHighlight, renderTab, onPress, onLongPress }: TabRowProps) {
   const [layouts, setLayouts] = useState<Record<string, TabLayout>>({});
   const selectedKey = routes[index]?.key ?? '';
   return (
@@ -34,7 +36,7 @@ export function TabRow({ routes, index, colourful, endRoom = 12, renderHighlight
         <LinearGradient colors={THEME.CYAN_LINE} start={THEME.START_LINE_GRADIENT_V} end={THEME.END_LINE_GRADIENT_V} style={StyleSheet.absoluteFill} />
       )}
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <View role="tablist" style={[styles.row, { paddingRight: endRoom }]}>
+        <View role="tablist" style={[styles.row, { paddingRight: endRoom }, style]}>
           {renderHighlight(layouts[selectedKey])}
           {routes.map((route) => {
             const selected = route.key === selectedKey;

@@ -4,9 +4,9 @@ import { settings } from '@/platform/settings';
 export type ImageSource = number | { uri?: string | null };
 
 /** Addresses that the server gives without naming itself. */
-const FROM_SERVER = /^\/(seed-files|v0)\//;
+const FROM_SERVER = /^\/(seed-files\/|v0\/|maps\?)/;
 
-/** The whole address of a picture; local paths and data stay as they are. */
+/** The whole address of a picture, a film or a page; local paths and data stay as they are. */
 export const wholeAddress = (address: string) => (FROM_SERVER.test(address) ? settings.origin + address : address);
 
 /** Splits a stored path into its folder and its file name with the mark of a size. */

@@ -6,6 +6,7 @@ import { tables } from '../tables';
 import { camArrivalMovement } from '../tables/camArrivalMovement';
 import { camVisaOnlineMovement } from '../tables/camVisaOnlineMovement';
 import { profiles } from '../tables/profiles';
+import { temples } from '../tables/temples';
 import { keepInStep, useSyncedTable } from './useSyncedTable';
 import { isFilled } from './workers';
 
@@ -55,3 +56,6 @@ export const useHookSnapshotVisaOnlineMovement = (uid: string | undefined): bool
 
 /** For the lists of an account's travellers, which then follow the server. Gives whether all of them have been here once. */
 export const useHookSnapshotProfiles = (uid: string | undefined): boolean => useSyncedTable(profiles, uid);
+
+/** For the lists of sights, which then follow the server. Gives whether all of them have been here once. */
+export const useHookFetchSyncTemple = (): boolean => useSyncedTable(temples, EVERYBODY);

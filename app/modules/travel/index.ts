@@ -10,6 +10,7 @@ export * from '@/app/modules/passport_scan';
 export * from '@/app/modules/payment';
 export * from '@/app/modules/portal_login';
 export * from '@/app/modules/profile';
+export * from '@/app/modules/tourism';
 export * from '@/app/modules/travel_sections';
 export * from '@/app/modules/visa';
 export * from '@/app/modules/visa_form';

@@ -36,8 +36,3 @@ export const checkVisaOnline = askServer({
     return present.find(({ status }) => isOneOf(status, GRANTED)) ?? present[0] ?? null;
   },
 });
-
-/** Counts who has watched a film about visas. */
-export const increaseVisaOnlineView = askServer({
-  global: ({ doc, increment, setDoc, video_ref }, videoKey: string) => setDoc(doc(video_ref(), videoKey), { totalViews: increment(1) }, { merge: true }),
-});

@@ -38,7 +38,7 @@ export const temples = published(
     latitude: at[0],
     longitude: at[1],
     geo_point: new GeoPoint(...at),
-    urlMap: `/seed-files/${key}-map.svg`,
+    urlMap: `/maps?q=${at.join()}`,
     thumbnail: picture(key, 'cover'),
     photo: (Object.keys(VIEWS) as View[]).map((view) => picture(key, view)),
     auther: TOURISM_DESK,

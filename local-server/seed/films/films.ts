@@ -1,5 +1,7 @@
 import type { Hour } from '../pictures/lights';
-import type { SceneName } from '../pictures/files';
+import { draw } from '../pictures/draw';
+import { type SceneName, scenes } from '../pictures/files';
+import { sway } from '../pictures/shapes';
 
 export interface Film {
   key: string;
@@ -13,8 +15,80 @@ export interface Film {
   left: number;
 }
 
-/** The short films of the tourism page. `npx tsx local-server/seed/films/render.ts` draws their files. */
+/** The short films of the tourism page. `npx tsx local-server/seed/films/render.ts` draws their files, or those that are named. */
 export const films: Film[] = [
+  {
+    key: 'neak-pean',
+    name: 'The shrine in the lake',
+    category: 'Temples',
+    message: 'Neak Pean: a small temple on a round island, best in the last light.',
+    scene: 'islandShrine',
+    hour: 'dusk',
+    left: 180,
+  },
+  {
+    key: 'ream',
+    name: 'Where the river meets the sea',
+    category: 'Nature',
+    message: 'Ream at dawn: the fishermen are back before you are up.',
+    scene: 'riverMouth',
+    hour: 'dawn',
+    left: 180,
+  },
+  {
+    key: 'peam-krasop',
+    name: 'A walk above the mangroves',
+    category: 'Nature',
+    message: 'Peam Krasop: one kilometre of boards over the roots of the mangroves.',
+    scene: 'mangroves',
+    hour: 'green',
+    left: 180,
+  },
+  {
+    key: 'kampot',
+    name: 'Kampot after dark',
+    category: 'Towns',
+    message: 'Kampot by night, when the boats go out to the fireflies.',
+    scene: 'riverTown',
+    hour: 'night',
+    left: 120,
+  },
+  {
+    key: 'cardamom',
+    name: 'Up the river by canoe',
+    category: 'Nature',
+    message: 'The Cardamom Mountains: a canoe, a river and nobody else.',
+    scene: 'mountainRiver',
+    hour: 'green',
+    left: 190,
+  },
+  {
+    key: 'phnom-sampov',
+    name: 'Millions of bats',
+    category: 'Nature',
+    message: 'Phnom Sampov: at half past five the bats fly out, every evening.',
+    scene: 'batsAtDusk',
+    hour: 'dusk',
+    left: 150,
+  },
+  {
+    key: 'kampi',
+    name: 'The dolphins of the Mekong',
+    category: 'Animals',
+    message: 'Kampi: river dolphins, and boats that turn their engines off for them.',
+    scene: 'riverDolphins',
+    hour: 'dawn',
+    left: 170,
+  },
+  {
+    key: 'riverside',
+    name: 'Sunset on the Tonle Sap',
+    category: 'Towns',
+    message: 'Phnom Penh from the water, while the sun goes down behind the palace.',
+    scene: 'riverside',
+    hour: 'dusk',
+    left: 110,
+  },
   {
     key: 'bou-sra',
     name: 'Listen to Bou Sra',
@@ -55,3 +129,8 @@ export const films: Film[] = [
 
 /** Width and height in the scene's own measure. */
 export const UPRIGHT = [540, 960] as const;
+/** How far the camera moves to either side. */
+const DRIFT = 30;
+
+/** A film as it looks at a moment from 0 to 1, at which it begins anew. */
+export const drawFilm = ({ scene, hour, left }: Film, moment = 0) => draw(scenes[scene], hour, [left + sway(moment, DRIFT), -240, ...UPRIGHT], moment);

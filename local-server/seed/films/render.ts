@@ -1,12 +1,10 @@
-/** Draws the films frame by frame. Needs ffmpeg and Chromium; the files are kept in the repository. */
+/** Draws the films frame by frame: all of them, or those whose keys are given. Needs ffmpeg and Chromium; the files are kept in the repository. */
 import { execFileSync } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { draw } from '../pictures/draw';
-import { scenes } from '../pictures/files';
-import { films, UPRIGHT, type Film } from './films';
+import { drawFilm, films, UPRIGHT, type Film } from './films';
 
 const SECONDS = 8;
 const FRAMES_A_SECOND = 24;
@@ -42,11 +40,11 @@ function encode(film: Film, folder: string) {
 async function main() {
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
   const page = await browser.newPage({ viewport: { width, height } });
-  for (const film of films) {
+  const wanted = process.argv.slice(2);
+  for (const film of films.filter(({ key }) => !wanted.length || wanted.includes(key))) {
     const folder = mkdtempSync(join(tmpdir(), 'film-'));
     for (let frame = 0; frame < FRAMES; frame++) {
-      const picture = draw(scenes[film.scene], film.hour, [film.left, -240, width, height], frame / FRAMES);
-      await page.setContent(`<body style="margin:0">${picture}</body>`);
+      await page.setContent(`<body style="margin:0">${drawFilm(film, frame / FRAMES)}</body>`);
       await page.screenshot({ path: join(folder, `${String(frame).padStart(3, '0')}.png`) });
     }
     encode(film, folder);

@@ -538,6 +538,8 @@ export const ch: Texts = {
   ViewProfiles: '查看\n个人资料',
   Checkvisaconfirmation: '检查签证\n确认',
 
+  Play: '播放',
+  Pause: '暂停',
   Unmute: '取消静音',
   Mute: '静音',
   ReadMore: '阅读更多',

@@ -567,6 +567,8 @@ export const en = {
   Checkvisaconfirmation: 'Check visa\nconfirmation',
 
   // Tourism
+  Play: 'Play',
+  Pause: 'Pause',
   Unmute: 'Unmute',
   Mute: 'Mute',
   ReadMore: 'Read More',

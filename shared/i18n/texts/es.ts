@@ -548,6 +548,8 @@ export const es: Texts = {
   ViewProfiles: 'Ver\nperfiles',
   Checkvisaconfirmation: 'Consultar\nconfirmación de visa',
 
+  Play: 'Reproducir',
+  Pause: 'Pausar',
   Unmute: 'Activar sonido',
   Mute: 'Silenciar',
   ReadMore: 'Leer más',

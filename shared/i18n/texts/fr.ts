@@ -553,6 +553,8 @@ export const fr: Texts = {
   ViewProfiles: 'Voir\nles profils',
   Checkvisaconfirmation: 'Vérifier la confirmation de visa',
 
+  Play: 'Lire',
+  Pause: 'Mettre en pause',
   Unmute: 'Activer le son',
   Mute: 'Couper le son',
   ReadMore: 'Lire la suite',

@@ -540,6 +540,8 @@ export const japan: Texts = {
   ViewProfiles: 'プロフィールを表示',
   Checkvisaconfirmation: 'ビザ確認書を照会',
 
+  Play: '再生',
+  Pause: '一時停止',
   Unmute: 'ミュート解除',
   Mute: 'ミュート',
   ReadMore: '続きを読む',

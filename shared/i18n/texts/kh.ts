@@ -543,6 +543,8 @@ export const kh: Texts = {
   ViewProfiles: 'មើល\nអ្នកដំណើរ',
   Checkvisaconfirmation: 'ពិនិត្យការបញ្ជាក់ទិដ្ឋាការ',
 
+  Play: 'ចាក់',
+  Pause: 'ផ្អាក',
   Unmute: 'បើកសំឡេង',
   Mute: 'បិទសំឡេង',
   ReadMore: 'អាន\u200bបន្ថែម',

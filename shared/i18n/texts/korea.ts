@@ -541,6 +541,8 @@ export const korea: Texts = {
   ViewProfiles: '프로필 보기',
   Checkvisaconfirmation: '비자 확인서 조회',
 
+  Play: '재생',
+  Pause: '일시정지',
   Unmute: '음소거 해제',
   Mute: '음소거',
   ReadMore: '더 읽기',

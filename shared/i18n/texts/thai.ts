@@ -539,6 +539,8 @@ export const thai: Texts = {
   ViewProfiles: 'ดูโปรไฟล์',
   Checkvisaconfirmation: 'ตรวจสอบเอกสารยืนยันวีซ่า',
 
+  Play: 'เล่น',
+  Pause: 'หยุดชั่วคราว',
   Unmute: 'เปิดเสียง',
   Mute: 'ปิดเสียง',
   ReadMore: 'อ่านเพิ่มเติม',

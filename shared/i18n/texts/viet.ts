@@ -546,6 +546,8 @@ export const viet: Texts = {
   ViewProfiles: 'Xem hồ sơ',
   Checkvisaconfirmation: 'Kiểm tra xác nhận visa',
 
+  Play: 'Phát',
+  Pause: 'Tạm dừng',
   Unmute: 'Bật tiếng',
   Mute: 'Tắt tiếng',
   ReadMore: 'Đọc thêm',

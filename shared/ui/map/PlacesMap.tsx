@@ -37,7 +37,7 @@ export function PlacesMap({ ref, places, markers = NO_MARKERS, initialRegion, on
             id: `${first.id} and ${group.length - 1} more`,
             latitude: first.latitude,
             longitude: first.longitude,
-            label: `${first.label ?? ''} + ${group.length - 1}`,
+            label: `${group.length}: ${first.label ?? ''} …`,
             view: <GroupSign count={group.length} />,
             onPress: () => map.current?.fitToCoordinates(group, AROUND_PLACES),
           };

@@ -1,0 +1,73 @@
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
+import { type ComponentType, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useEdition } from '@/shared/edition';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import type { Navigation } from '@/shared/routes';
+import { outOfReach } from '@/shared/ui/overlay/outOfReach';
+import { STYLES } from '@/shared/ui/styles';
+import { DiscoverTabBar } from './DiscoverTabBar';
+import { MapContainer } from './map/MapContainer';
+import { ArticleScreen } from './temples/ArticleScreen';
+import { type SceneProps, TOURIST_TAB, type TouristTab } from './touristTabs';
+import { DiscoverVideos, VideoContainer } from './videos/VideoContainer';
+
+type Scenes = Partial<Record<TouristTab['key'], ComponentType<SceneProps>>>;
+
+/** Scenes under the floating titles. Each is drawn when it is first chosen, and stays as it is left. */
+function TouristScenes({ scenes }: { scenes: Scenes }) {
+  useHookLanguage();
+  const navigation = useNavigation<Navigation>();
+  const isFocused = useIsFocused();
+  const isMainTab = useRoute().name === 'Tourism';
+  const tabs = TOURIST_TAB[useEdition()].filter(({ key }) => scenes[key]);
+  const [selectedKey, setSelectedKey] = useState(tabs[0]!.key);
+  const [visited, setVisited] = useState([selectedKey]);
+
+  const select = ({ key }: TouristTab) => {
+    setSelectedKey(key);
+    if (!visited.includes(key)) setVisited([...visited, key]);
+  };
+
+  return (
+    <View style={STYLES.containerPrimary}>
+      {isFocused && <StatusBar style={selectedKey === 'VIDEOS' ? 'light' : 'dark'} />}
+      {visited.map((key) => {
+        const Scene = scenes[key]!;
+        const isActive = key === selectedKey;
+        return (
+          <View key={key} {...outOfReach(!isActive)} style={[StyleSheet.absoluteFill, !isActive && styles.aside]}>
+            <Scene isActive={isActive} />
+          </View>
+        );
+      })}
+      <DiscoverTabBar
+        tabData={tabs}
+        stateTab={tabs.find(({ key }) => key === selectedKey)!}
+        onSelectedTab={select}
+        goBack={isMainTab ? undefined : navigation.goBack}
+      />
+    </View>
+  );
+}
+
+const PAGES: Scenes = { VIDEOS: VideoContainer, ATTRACTION: ArticleScreen, MAPS: MapContainer };
+
+/** The main tab "Tourism", and the route "DISCOVER_TOP_TAB". */
+export const DiscoverTopTab = () => <TouristScenes scenes={PAGES} />;
+
+const WITH_ALL_VIDEOS: Scenes = { ...PAGES, VIDEOS: DiscoverVideos };
+
+/** The route "VIDEO_SLIDE". */
+export const DiscoverContainer = () => <TouristScenes scenes={WITH_ALL_VIDEOS} />;
+
+const WITHOUT_MAP: Scenes = { ...WITH_ALL_VIDEOS, MAPS: undefined };
+
+/** The route "TOURIST_TAB". */
+export const TouristTabs = () => <TouristScenes scenes={WITHOUT_MAP} />;
+
+const styles = StyleSheet.create({
+  // Still laid out, so that it keeps its place in its list and its map.
+  aside: { opacity: 0, pointerEvents: 'none' },
+});

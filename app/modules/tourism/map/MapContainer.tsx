@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import type { MapHandle } from '@/platform/map';
+import type { Temple } from '@/shared/domain/records/places';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { askOwnPosition, findOwnPosition } from '@/shared/ui/map/ownPosition';
+import type { Point } from '@/shared/utilities/distance';
+import { MapScreen } from './MapScreen';
+import { useTouristPositions } from './useTouristPositions';
+
+/** Between the great temples, wherever the device is. */
+const OPENING_CENTRE = { latitude: 13.398357004774095, longitude: 103.86535091617064 };
+
+const regionAt = (place: Point) => ({ ...place, latitudeDelta: 0.0421, longitudeDelta: 0.0421 });
+
+/** The scene "Maps": the sights around the middle of a map. */
+export function MapContainer() {
+  const navigation = useNavigation<Navigation>();
+  const map = useRef<MapHandle>(null);
+  const { items, lookAt, onMapChange } = useTouristPositions(regionAt(OPENING_CENTRE));
+  const isTouched = useRef(false);
+
+  // The map shows where the device is as soon as it may. Nobody waits for that.
+  useEffect(() => void findOwnPosition(), []);
+
+  const goTo = (place: Point) => {
+    const region = regionAt(place);
+    lookAt(region);
+    map.current?.animateToRegion(region);
+  };
+  const goToOwnPosition = async () => {
+    isTouched.current = false;
+    const position = await askOwnPosition();
+    // Whoever has moved the map meanwhile stays there.
+    if (position && !isTouched.current) goTo(position);
+  };
+
+  return (
+    <MapScreen
+      mapRef={map}
+      items={items}
+      onReady={() => goTo(OPENING_CENTRE)}
+      onTouch={() => {
+        isTouched.current = true;
+        return false;
+      }}
+      onMapChange={onMapChange}
+      onPressItem={(item: Temple) => openRoute(navigation, 'DETAIL_TEMPLE', { data: item })}
+      onCurrent={() => void goToOwnPosition()}
+    />
+  );
+}

@@ -1,0 +1,26 @@
+import { askServer } from '@/services/backend/askServer';
+import { getGeoPoint } from '@/services/geoPoint';
+import type { Temple } from '@/shared/domain/records/places';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import type { Point } from '@/shared/utilities/distance';
+import { cornersAround } from './around';
+
+/** So many sights come at once. */
+const MOST = 100;
+
+/** The published sights around a place, from south to north. The server compares latitudes first, so its answer is a band around the earth. */
+export const fetchTouristPositions = askServer({
+  global: async (cloud, centre: Point): Promise<Temple[]> => {
+    const { edition, limit, orderBy, readRows, templeRef, where } = cloud;
+    const [lower, upper] = cornersAround(centre, edition).map(({ latitude, longitude }) => getGeoPoint(cloud, latitude, longitude));
+    const found = await readRows<Temple>(
+      templeRef(),
+      where('geo_point', '>=', lower),
+      where('geo_point', '<=', upper),
+      orderBy('geo_point'),
+      orderBy('updated_at', 'desc'),
+      limit(MOST),
+    );
+    return found.filter(({ status }) => status?.key === STATUS_OBJ_V2.ACTIVE.key);
+  },
+});

@@ -1,0 +1,27 @@
+import { useNavigation } from '@react-navigation/native';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
+import { MyFlatList } from '@/shared/ui/MyFlatList';
+import { TempleItemCard } from './TempleItemCard';
+import { useFetchListTemple } from './useFetchListTemple';
+
+interface TempleListProps {
+  searchText?: string;
+  /** What lies over the top of the list. */
+  top?: number;
+}
+
+/** Pictures of the sights, each of which opens its page. It works without a connection. */
+export function TempleList({ searchText, top = 0 }: TempleListProps) {
+  const navigation = useNavigation<Navigation>();
+  const { list, isLoadingMore } = useFetchListTemple(searchText);
+  return (
+    <MyFlatList
+      {...list}
+      progressViewOffset={top}
+      renderItem={({ item }) => <TempleItemCard item={item} onPress={() => openRoute(navigation, 'DETAIL_TEMPLE', { data: item })} />}
+      contentContainerStyle={{ paddingTop: top }}
+      ListFooterComponent={<ListLoadingFooter loadingMore={isLoadingMore} />}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import type { MapRegion } from '@/platform/map.types';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import type { Query } from '@/storage/query';
+import type { TempleRow } from '@/storage/tables/temples';
+
+const HALF_HEIGHT = 2 / 69;
+
+/** The published sights whose names hold the text; all of them without one. */
+export const templesWith = (text = ''): Query<TempleRow> => {
+  const part = text.trim();
+  return {
+    where: [
+      ['status_key', '=', STATUS_OBJ_V2.ACTIVE.key],
+      ...(part ? [{ any: (['title', 'short_title'] as const).map((column) => [column, 'mentions', part] as const) }] : []),
+    ],
+  };
+};
+
+/** The published sights of the latitudes that a map shows, at least of those that the server is asked for. */
+export function knownAround({ latitude, latitudeDelta }: Pick<MapRegion, 'latitude' | 'latitudeDelta'>): Query<TempleRow> {
+  const half = Math.max(latitudeDelta / 2, HALF_HEIGHT);
+  return {
+    where: [
+      ['status_key', '=', STATUS_OBJ_V2.ACTIVE.key],
+      ['latitude', '>=', latitude - half],
+      ['latitude', '<=', latitude + half],
+    ],
+  };
+}

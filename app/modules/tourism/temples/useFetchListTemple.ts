@@ -1,0 +1,9 @@
+import { TempleDAO } from '@/storage/DBLocal';
+import { useHookFetchSyncTemple } from '@/storage/sync/useSnapshotBackground';
+import { useLiveList } from '@/storage/useLiveList';
+import { templesWith } from './templeQuery';
+
+const PAGE_SIZE = 30;
+
+/** The sights on this device, which follow the server's while the list is there. */
+export const useFetchListTemple = (searchText?: string) => useLiveList(TempleDAO, templesWith(searchText), PAGE_SIZE, useHookFetchSyncTemple());

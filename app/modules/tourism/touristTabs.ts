@@ -1,0 +1,22 @@
+import type { Edition } from '@/shared/domain/edition';
+import type { TextKey } from '@/shared/i18n/texts/en';
+
+export interface TouristTab {
+  key: 'VIDEOS' | 'ATTRACTION' | 'MAPS';
+  label: TextKey;
+}
+
+/** What the page of a tab is told. */
+export interface SceneProps {
+  /** It is the one that is chosen. */
+  isActive: boolean;
+}
+
+const VIDEOS: TouristTab = { key: 'VIDEOS', label: 'Videos' };
+const MAPS: TouristTab = { key: 'MAPS', label: 'Maps' };
+
+/** The pages of the tourism screens, in their order. */
+export const TOURIST_TAB: Record<Edition, readonly TouristTab[]> = {
+  global: [VIDEOS, { key: 'ATTRACTION', label: 'Explore' }, MAPS],
+  mainland: [VIDEOS, { key: 'ATTRACTION', label: 'Attractions' }, MAPS],
+};

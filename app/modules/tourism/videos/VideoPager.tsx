@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
+import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
+import { outOfReach } from '@/shared/ui/overlay/outOfReach';
+import { THEME } from '@/shared/ui/theme';
+import { useFoot } from '../useFoot';
+import { DiscoverVideoCard } from './DiscoverVideoCard';
+import type { VideoFeed } from './useFetchVideo';
+import { useSteps } from './useSteps';
+
+interface VideoPagerProps {
+  feed: VideoFeed;
+  /** The film in view plays from its beginning. */
+  isPlayable: boolean;
+  /** While it isn't, the film waits where it is. */
+  isSeen: boolean;
+}
+
+/**
+ * One film a page. Only the films beside the one in view are there as well, so that the next begins
+ * at once; the other pages are empty, and as many as there are films. No list does that: browsers
+ * come to rest on the pages of a plain scroll view alone.
+ */
+export function VideoPager({ feed: { data, refetch, isRefetching, fetchNextPage, isFetchingNextPage }, isPlayable, isSeen }: VideoPagerProps) {
+  const pager = useRef<ScrollView>(null);
+  const window = useWindowDimensions();
+  const [height, setHeight] = useState(window.height);
+  const [current, setCurrent] = useState(0);
+  const [isMuted, setMuted] = useState(false);
+  const foot = useFoot();
+  const isStill = useReducedMotion();
+
+  // Turned, resized or hidden for a while, the pager has lost its place.
+  const place = useRef(0);
+  useEffect(() => {
+    pager.current?.scrollTo({ y: place.current * height, animated: false });
+  }, [height, isPlayable]);
+
+  const show = (index: number) => {
+    if (index === place.current || index < 0 || index >= data.length) return;
+    place.current = index;
+    setCurrent(index);
+    if (index >= data.length - 2) fetchNextPage?.();
+  };
+  useSteps(pager, isPlayable && isSeen, (by) => {
+    const next = Math.min(Math.max(place.current + by, 0), data.length - 1);
+    pager.current?.scrollTo({ y: next * height, animated: !isStill });
+  });
+
+  return (
+    <View style={styles.scene}>
+      <ScrollView
+        ref={pager}
+        pagingEnabled
+        bounces
+        showsVerticalScrollIndicator={false}
+        contentInsetAdjustmentBehavior="never"
+        scrollEventThrottle={16}
+        onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}
+        onScroll={({ nativeEvent: { contentOffset } }) => isPlayable && show(Math.round(contentOffset.y / height))}
+        refreshControl={<RefreshControl tintColor={THEME.WHITE} refreshing={isRefetching} onRefresh={refetch} />}
+      >
+        {data.map((item, index) => (
+          <View key={item.key} {...outOfReach(index !== current)} style={{ height }}>
+            {Math.abs(index - current) <= 1 && (
+              <DiscoverVideoCard item={item} isPlaying={isPlayable && index === current} isSeen={isSeen} isMuted={isMuted} onMute={setMuted} foot={foot} />
+            )}
+          </View>
+        ))}
+      </ScrollView>
+      {isFetchingNextPage && current === data.length - 1 && (
+        <View style={[styles.more, { bottom: foot }]}>
+          <ListLoadingFooter loadingMore height={60} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, backgroundColor: 'black' },
+  more: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+});

@@ -1,0 +1,32 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { moving, MovingView } from '@/shared/ui/motion/moving';
+import { THEME } from '@/shared/ui/theme';
+
+interface Progress {
+  /** Both in seconds. */
+  duration: number;
+  position: number;
+}
+
+export interface VideoProgressHandle {
+  show(change: Partial<Progress>): void;
+}
+
+/** How much of a film was played. It is told by its handle, so that nothing else is drawn again. */
+export function VideoProgressBar({ ref, height = 2 }: { ref: Ref<VideoProgressHandle>; height?: number }) {
+  const [{ duration, position }, setProgress] = useState<Progress>({ duration: 0, position: 0 });
+  useImperativeHandle(ref, () => ({ show: (change) => setProgress((before) => ({ ...before, ...change })) }), []);
+  const share = duration > 0 ? Math.min(position / duration, 1) : 0;
+  return (
+    <View style={{ height }}>
+      <MovingView style={[styles.played, share > 0 && styles.moving, { width: `${share * 100}%` }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  played: { height: '100%', backgroundColor: THEME.WHITE },
+  // As often as the player tells.
+  moving: moving(250, 'width'),
+});

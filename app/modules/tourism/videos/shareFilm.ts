@@ -1,0 +1,19 @@
+import { validateFilePath } from '@/app/modules/attachments';
+import { reasonOf } from '@/services/reasonOf';
+import { strings } from '@/shared/i18n/catalogue';
+import { showAlert } from '@/shared/ui/alerts';
+import { shareToFiles } from '@/shared/ui/share';
+import type { Video } from './videoRecords';
+
+const TYPE = 'video/mp4';
+
+/** Fetches a film to the device and offers it to other applications. Never fails: the person is told. */
+export async function shareFilm({ key, name, video }: Video): Promise<void> {
+  try {
+    const file = await validateFilePath(video?.downloadUrl ?? '', `${key}.mp4`);
+    await shareToFiles(file, name ?? '', name ?? '', video?.fileType || TYPE);
+  } catch (error) {
+    console.warn('The film was not fetched:', reasonOf(error));
+    showAlert(strings('Somethingwentwrongpleasetryagain'));
+  }
+}

@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test';
+import { button } from './arrivalRoad';
+import { expect, test } from './fixtures';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+async function openTourism(page: Page) {
+  await page.goto('/');
+  await tab(page, 'Tourism').click();
+}
+
+test('a sight, from the list to the way there', async ({ page, context, operator }) => {
+  await openTourism(page);
+  await tab(page, 'Explore').click();
+  await button(page, /^Royal Palace/).click();
+  await expect(page.getByRole('heading', { name: 'Royal Palace and Silver Pagoda' })).toBeVisible();
+  await expect(page.getByText('More than five thousand silver tiles')).toBeVisible();
+  const opened = context.waitForEvent('page');
+  await page.getByRole('link', { name: 'Open in Maps' }).click();
+  const way = await opened;
+  await way.waitForLoadState();
+  expect(way.url()).toBe(`${operator.url}/maps?saddr=My+Location&daddr=11.5639,104.9317`);
+  await expect(way.getByRole('heading', { name: 'Royal Palace' })).toBeVisible();
+  await way.close();
+
+  // What was brought before is there without a connection as well.
+  await button(page, 'Go Back').click();
+  await context.setOffline(true);
+  await button(page, /^Wat Phnom/).click();
+  await expect(page.getByText('a lady called Penh')).toBeVisible();
+  await expect(page.getByText('Internet Connection Required')).toBeVisible();
+});
+
+/** The films that run, by their files. */
+const running = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll('video')]
+      .filter(({ paused, currentTime }) => !paused && currentTime > 0)
+      .map(({ src }) => src.slice(src.lastIndexOf('/') + 1)),
+  );
+
+async function nextFilm(page: Page, former: string[], turn: () => Promise<unknown>): Promise<string> {
+  await turn();
+  let film = '';
+  await expect
+    .poll(async () => {
+      const now = await running(page);
+      film = now[0] ?? '';
+      return now.length === 1 && !former.includes(film);
+    })
+    .toBe(true);
+  return film;
+}
+
+test('films run one at a time, page by page, and only while they are seen', async ({ page }) => {
+  test.slow();
+  await openTourism(page);
+  const seen: string[] = [];
+  const turn = async (how: () => Promise<unknown>) => void seen.push(await nextFilm(page, seen, how));
+  await turn(async () => {});
+  await page.mouse.move(200, 300);
+  await turn(() => page.mouse.wheel(0, 100));
+  // More than one page of them comes.
+  while (seen.length < 12) await turn(() => page.keyboard.press('ArrowDown'));
+  await page.keyboard.press('ArrowUp');
+  await expect.poll(() => running(page)).toEqual([seen.at(-2)]);
+
+  await page.mouse.click(200, 300);
+  await expect.poll(() => running(page)).toEqual([]);
+  await page.mouse.click(200, 300);
+  await expect.poll(() => running(page)).toEqual([seen.at(-2)]);
+  await tab(page, 'Explore').click();
+  await expect.poll(() => running(page)).toEqual([]);
+  await tab(page, 'Home').click();
+  await tab(page, 'Tourism').click();
+  await tab(page, 'Videos').click();
+  await expect.poll(() => running(page)).toEqual([seen.at(-2)]);
+  await tab(page, 'Home').click();
+  await expect.poll(() => running(page)).toEqual([]);
+});
