@@ -33,11 +33,12 @@ export async function scanMember(page: Page, edition: GroupEdition, passport: st
   await hold(page, passport);
   // The camera takes its time on a busy machine.
   await expect(page.getByLabel('Passport No')).toHaveValue(passport, { timeout: 60_000 });
+  await expect(button(page, /^Passport issued country, .+ · [A-Z]{3}$/)).toBeVisible({ timeout: 60_000 });
   await button(page, 'Camera').first().click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Photos').click();
   await (await chooser).setFiles('assets/icon.png');
-  await expect(button(page, 'Photo portrait')).toBeVisible();
+  await expect(button(page, 'Photo portrait')).toBeVisible({ timeout: 60_000 });
   if (edition === 'mainland') {
     await pick(page, 'Occupation', 'Teacher');
     // The next ones are reached through the first.
