@@ -1,6 +1,10 @@
 import {
+  addNotificationResponseReceivedListener,
   AndroidImportance,
+  clearLastNotificationResponse,
   getBadgeCountAsync,
+  getLastNotificationResponse,
+  type NotificationResponse,
   scheduleNotificationAsync,
   setBadgeCountAsync,
   setNotificationChannelAsync,
@@ -31,6 +35,18 @@ export async function createChannel({ id, name, description }: NotificationChann
 
 export async function showNotification({ channelId, ...content }: LocalNotification): Promise<void> {
   await scheduleNotificationAsync({ content: { ...content, sound: 'default', vibrate: VIBRATION }, trigger: { channelId } });
+}
+
+/** Calls back with the data of each notice that the person presses, also of the one that started the application. */
+export function subscribeNoticePress(listener: (data: LocalNotification['data']) => void): () => void {
+  const tell = ({ notification }: NotificationResponse) => {
+    clearLastNotificationResponse();
+    listener((notification.request.content.data ?? {}) as LocalNotification['data']);
+  };
+  const first = getLastNotificationResponse();
+  if (first) tell(first);
+  const subscription = addNotificationResponseReceivedListener(tell);
+  return () => subscription.remove();
 }
 
 export const readBadge = (): Promise<number> => getBadgeCountAsync();

@@ -4,6 +4,7 @@ import type { LocalNotification, NotificationChannel } from './localNotification
 export type { LocalNotification, NotificationChannel } from './localNotifications.types';
 
 let badge = 0;
+const listeners = new Set<(data: LocalNotification['data']) => void>();
 
 export const createChannel = async (_channel: NotificationChannel): Promise<void> => {};
 
@@ -11,11 +12,22 @@ export async function showNotification(notification: LocalNotification): Promise
   announce('notification', notification);
   if ('Notification' in window && Notification.permission === 'granted') {
     try {
-      new Notification(notification.title, { body: notification.body, data: notification.data });
+      const shown = new Notification(notification.title, { body: notification.body, data: notification.data });
+      shown.onclick = () => {
+        shown.close();
+        window.focus();
+        listeners.forEach((listener) => listener(notification.data));
+      };
     } catch {
       // Chrome on Android refuses notices that a page shows by itself.
     }
   }
+}
+
+/** Calls back with the data of each notice that the person presses. */
+export function subscribeNoticePress(listener: (data: LocalNotification['data']) => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
 }
 
 export const readBadge = async (): Promise<number> => badge;

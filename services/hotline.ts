@@ -2,7 +2,11 @@ import { encryptWithPassphrase } from '@/platform/cipher';
 import { isAndroid, isIOS } from '@/platform/device';
 import { settings } from '@/platform/settings';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
+import { strings } from '@/shared/i18n/catalogue';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { showAlert } from '@/shared/ui/alerts';
 import { askServer } from './backend/askServer';
+import { reasonOf } from './reasonOf';
 import { arrivalApiService } from './rest/clients';
 import { useAuthStore } from './session/store';
 
@@ -31,3 +35,14 @@ export const getHotlineLink = askServer({
   },
   mainland: async (_service, page: HotlinePage) => addressOf({ token: arrivalApiService.accessToken ?? '', redirect: HOTLINE_PAGES[page] }),
 });
+
+/** Opens a page of the hotline under its title. Who has gone on meanwhile stays there. */
+export async function openHotlinePage(navigation: Pick<Navigation, 'dispatch' | 'isFocused'>, page: HotlinePage, title: string): Promise<void> {
+  try {
+    const link = await getHotlineLink(page);
+    if (navigation.isFocused()) openRoute(navigation, 'WEB_VIEW', { link, hideRoute: true, onlyTitleDisplay: true, isNormal: true, onlyTitle: title });
+  } catch (error) {
+    console.warn('The hotline can’t be told who asks:', reasonOf(error));
+    if (navigation.isFocused()) showAlert(strings('Somethingwentwrongpleasetryagain'));
+  }
+}

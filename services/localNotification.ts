@@ -1,7 +1,17 @@
-import { createChannel, readBadge, showNotification } from '@/platform/localNotifications';
+import { createChannel, readBadge, setBadge, showNotification } from '@/platform/localNotifications';
+import { requestPushPermission, subscribeToTopic } from '@/platform/push';
 import { environment } from './environment';
 
 const { CHANNEL_ID, CHANNEL_NAME, CHANNEL_DESCRIPTION } = environment;
+
+const channel = { id: CHANNEL_ID, name: CHANNEL_NAME, description: CHANNEL_DESCRIPTION };
+
+/** Asks whether notices may be shown, and then also takes those for everybody. */
+export async function initialNotification(): Promise<void> {
+  await createChannel(channel);
+  await setBadge(0);
+  if (await requestPushPermission(channel)) await subscribeToTopic(environment.publicNotify);
+}
 
 /** Shows a notice of the device at once. `withoutBadge` leaves the count on the application's icon as it is. */
 export async function localNotification(
@@ -10,7 +20,7 @@ export async function localNotification(
   data: Record<string, string | undefined> = {},
   withoutBadge = false,
 ): Promise<void> {
-  await createChannel({ id: CHANNEL_ID, name: CHANNEL_NAME, description: CHANNEL_DESCRIPTION });
+  await createChannel(channel);
   const badge = withoutBadge ? undefined : (await readBadge()) + 1;
   await showNotification({ channelId: CHANNEL_ID, title: title ?? '', body: message ?? '', data: { ...data, id: data.key }, badge });
 }

@@ -31,6 +31,7 @@ const SCREENS: Record<string, ComponentType> = {
   HomeTab: featureScreen(home, 'HomeContainer'),
   Tutorial: featureScreen(() => import('@/app/modules/help'), 'TutorialContainer'),
   Tourism: featureScreen(() => import('@/app/modules/travel'), 'DiscoverTopTab'),
+  NotificationTab: featureScreen(() => import('@/app/modules/notices'), 'NotificationContainer'),
   MoreTab: featureScreen(() => import('@/app/modules/account'), 'MoreContainer'),
 };
 

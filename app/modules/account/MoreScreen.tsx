@@ -16,13 +16,14 @@ import type { PopupModalHandle } from '@/shared/ui/PopupModal';
 import { STYLES } from '@/shared/ui/styles';
 import { EmergencyCall } from './EmergencyCall';
 import { LogOutButton, LogOutRow } from './LogOutButton';
+import { HotlineCard, ZezodeCard } from './MenuPictureCard';
 import { SocialCard } from './SocialCard';
 
 const LANGUAGE_LABELS: Record<LanguageCode, string> = { en: 'EN', kh: 'KH', ch: 'CH', japan: 'JP', korea: 'KR', thai: 'TH', viet: 'VN', fr: 'FR', es: 'ES' };
 
 const LOOKS = {
-  global: { languageLabels: LANGUAGE_LABELS, hasPictures: true, hasEmergencyCall: true, Sign: LogOutButton },
-  mainland: { languageLabels: { ...LANGUAGE_LABELS, ch: 'ZH' }, hasPictures: false, hasEmergencyCall: false, Sign: LogOutRow },
+  global: { languageLabels: LANGUAGE_LABELS, hasPictures: true, isGlobal: true, Sign: LogOutButton },
+  mainland: { languageLabels: { ...LANGUAGE_LABELS, ch: 'ZH' }, hasPictures: false, isGlobal: false, Sign: LogOutRow },
 };
 
 const { portal, facebook, youtube } = settings.pages;
@@ -48,7 +49,7 @@ export function MoreScreen({ edition, user, config, isCounter, isSignedIn, proce
   const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
   const { language } = useHookLanguage();
   const languages = useRef<PopupModalHandle>(null);
-  const { languageLabels, hasPictures, hasEmergencyCall, Sign } = LOOKS[edition];
+  const { languageLabels, hasPictures, isGlobal, Sign } = LOOKS[edition];
 
   return (
     <View style={STYLES.containerNewBg}>
@@ -57,7 +58,11 @@ export function MoreScreen({ edition, user, config, isCounter, isSignedIn, proce
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, isTablet && { paddingHorizontal: ipadPadding }, isFoldable && { paddingHorizontal: foldPadding }]}
       >
-        {hasEmergencyCall && !config?.disable_emergency_call && <EmergencyCall onOpenMap={onOpenMap} />}
+        {isGlobal && !config?.disable_emergency_call && <EmergencyCall onOpenMap={onOpenMap} />}
+        {!isGlobal && !config?.disable_hotline && <HotlineCard onPress={onMenu.HELP_SUPPORT} />}
+        {!isGlobal && config?.eVisaZezodeLink && (
+          <ZezodeCard prices={config.eVisaZezodePrices} onPress={() => onOpenWebView(config.eVisaZezodeLink!, strings('zezodeTicket'))} />
+        )}
         <View style={STYLES.card}>
           {MENU_OPTIONS_ARRAY[edition].map((row) => (
             <MenuCard

@@ -4,7 +4,7 @@ export { ArrivalTabScreen } from './ArrivalTabScreen';
 export { CamOrForeign } from './CamOrForeign';
 export { EditArrivalContainer } from './EditArrivalContainer';
 export { fetchArrival } from './fetchArrival';
-export { HomeDeclarations } from './HomeDeclarations';
+export { MyEArrivalDeclarationsSection, MyEArrivalDraftsSection } from './HomeArrivalSections';
 export { IAndGSubmissionTopTabV2 } from './IAndGSubmissionTopTabV2';
 export { ListArrivalContainer } from './ListArrivalContainer';
 export { ListDeclaration } from './ListDeclaration';

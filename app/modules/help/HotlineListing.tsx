@@ -1,12 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { getHotlineLink, type HotlinePage } from '@/services/hotline';
-import { reasonOf } from '@/services/reasonOf';
+import { openHotlinePage } from '@/services/hotline';
 import { useAuthStore } from '@/services/session/store';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
-import { type Navigation, openRoute } from '@/shared/routes';
-import { showAlert } from '@/shared/ui/alerts';
+import type { Navigation } from '@/shared/routes';
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
 import { ArrowBackHeaderForMenu } from '@/shared/ui/ArrowBackHeaderForMenu';
 import { IMAGES } from '@/shared/ui/images';
@@ -30,17 +28,6 @@ export function HotlineListing() {
   const isGlobal = useEdition() === 'global';
   const paddingHorizontal = usePagePadding();
 
-  const onPress = async (page: HotlinePage, title: string) => {
-    try {
-      const link = await getHotlineLink(page);
-      // Who has gone on meanwhile stays there.
-      if (navigation.isFocused()) openRoute(navigation, 'WEB_VIEW', { link, hideRoute: true, onlyTitleDisplay: true, isNormal: true, onlyTitle: title });
-    } catch (error) {
-      console.warn('The hotline can’t be told who asks:', reasonOf(error));
-      if (navigation.isFocused()) showAlert(strings('Somethingwentwrongpleasetryagain'));
-    }
-  };
-
   return (
     <View style={STYLES.containerNewBg}>
       {isGlobal ? (
@@ -57,7 +44,7 @@ export function HotlineListing() {
             bigText={strings(title)}
             smallText={strings(description)}
             buttonText={strings(button)}
-            onPress={() => onPress(page, strings(title))}
+            onPress={() => openHotlinePage(navigation, page, strings(title))}
           />
         ))}
       </ScrollView>

@@ -1,59 +1,89 @@
 import { StatusBar } from 'expo-status-bar';
-import type { PropsWithChildren } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { type PropsWithChildren, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { latePart } from '@/app/latePart';
 import { useEdition } from '@/shared/edition';
-import { ownAccountOf } from '@/services/session/counter';
+import { isCounterDevice, ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { type Navigation, openRoute } from '@/shared/routes';
 import { IMAGES } from '@/shared/ui/images';
 import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { Picture } from '@/shared/ui/Picture';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { HomeHeader } from './HomeHeader';
+import { HomeMenu } from './HomeMenu';
 import { StartCard } from './StartCard';
 import { useLiveSession } from './useLiveSession';
 
 const BackgroundSync = latePart(async () => (await import('./BackgroundSync')).BackgroundSync);
 
-/** A traveller's own declarations may push the first card down, so that waits for them. A guest has none. */
-const HomeDeclarations = latePart(
-  async () => (await import('@/app/modules/travel')).HomeDeclarations,
+const travel = () => import('@/app/modules/travel');
+
+/** A traveller's own records may push the first card down, so that waits for them. A guest has none. */
+const HomeRecords = latePart(
+  async () => (await travel()).HomeRecords,
   function StartAlone({ children }: PropsWithChildren) {
     return useAuthStore(ownAccountOf) ? null : children;
   },
 );
 
+const HomeMore = latePart(async () => (await travel()).HomeMore);
+
+/** So far the page moves until its header becomes a bar. */
+const CLEAR = 48;
+
 export function HomeContainer() {
+  const navigation = useNavigation<Navigation>();
   const edition = useEdition();
   useLiveSession(edition);
   useHookLanguage();
+  const isGlobal = edition === 'global';
+  const isCounter = useAuthStore(isCounterDevice);
   const hasRecords = useAuthStore(ownAccountOf) !== '';
   const { homeRef, isTablet } = useOrientation();
+  const [isScrolled, setScrolled] = useState(false);
   return (
     <View style={STYLES.containerPrimary}>
       <StatusBar style="light" />
-      {edition === 'global' && <BackgroundSync />}
-      <Picture alt="" source={IMAGES.BG_HOME} contentFit="cover" contentPosition={{ top: '34%' }} style={[styles.backdrop, isTablet && styles.tallBackdrop]} />
-      <ScrollView ref={homeRef} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      {isGlobal && <BackgroundSync />}
+      <Picture
+        alt=""
+        source={IMAGES[isGlobal && isCounter ? 'BG_COUNTER' : 'BG_HOME']}
+        contentFit="cover"
+        contentPosition={{ top: '34%' }}
+        style={[styles.backdrop, isTablet && styles.tallBackdrop]}
+      />
+      <ScrollView
+        ref={homeRef}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > CLEAR)}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
         <SafeArea edges="safeTop" style={[styles.head, isTablet && styles.tallHead]}>
-          <Text weight="bold" accessibilityRole="header" style={styles.title}>
-            Orvanta
-          </Text>
           <OfflineLine text={hasRecords ? 'offlineHome' : 'offlineForm'} />
         </SafeArea>
         <View style={[styles.sheet, { paddingHorizontal: usePagePadding() }]}>
           <View style={styles.column}>
-            <HomeDeclarations>
+            {isGlobal && !isCounter && <HomeMenu />}
+            {isCounter ? (
               <StartCard />
-            </HomeDeclarations>
+            ) : (
+              <HomeRecords>
+                <StartCard />
+                <HomeMore />
+              </HomeRecords>
+            )}
           </View>
         </View>
       </ScrollView>
+      <HomeHeader isScrolled={isScrolled} hasSignOut={isGlobal} onQrCode={isGlobal && !isCounter ? () => openRoute(navigation, 'SCAN_QR') : undefined} />
     </View>
   );
 }
@@ -65,7 +95,6 @@ const styles = StyleSheet.create({
   // The picture grows with the width: lower, and its towers would lose their tops.
   tallBackdrop: { height: 384 },
   tallHead: { height: 350 },
-  title: { ...STYLES.text_light_shadow, paddingHorizontal: 16, fontSize: THEME.FONT_H2, color: THEME.WHITE },
   column: { width: '100%', maxWidth: 760, alignSelf: 'center' },
   sheet: {
     flexGrow: 1,

@@ -3,6 +3,7 @@ export { CardFace, CardLead } from './CardFace';
 export { InvoiceCard } from './InvoiceCard';
 export { ListingPage } from './ListingPage';
 export { ListingTabs } from './ListingTabs';
+export { NewestRecords } from './NewestRecords';
 export { RecordCard } from './RecordCard';
 export { RecordList } from './RecordList';
 export { RecordSection } from './RecordSection';

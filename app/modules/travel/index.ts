@@ -6,6 +6,7 @@ export * from '@/app/modules/chat';
 export * from '@/app/modules/declaration';
 export * from '@/app/modules/form';
 export * from '@/app/modules/group_arrival';
+export * from '@/app/modules/home_widgets';
 export * from '@/app/modules/passport_scan';
 export * from '@/app/modules/payment';
 export * from '@/app/modules/portal_login';

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { RecordsHeading } from '@/app/modules/records';
+import { NewestRecords } from '@/app/modules/records';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -10,7 +9,6 @@ import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
-import { THEME } from '@/shared/ui/theme';
 import { useHookSnapshotVisaOnlineMovement } from '@/storage/sync/useSnapshotBackground';
 import { ListVisaOnlineCard } from '../list/ListVisaOnlineCard';
 import { useSubscribeVisa, useSubscribeVisaInvoice } from '../liveRecords';
@@ -41,20 +39,10 @@ interface SectionProps {
   notice?: ReactNode;
 }
 
-/** The newest application of a kind, on the edges of those below it. Without one there is nothing at all. */
-function Section({ title, applications, list, notice, children }: PropsWithChildren<SectionProps>) {
+function Section({ title, applications, list, ...rest }: PropsWithChildren<SectionProps>) {
   const navigation = useNavigation<Navigation>();
   useHookLanguage();
-  if (applications.length === 0) return null;
-  return (
-    <View>
-      <RecordsHeading title={strings(title)} onAll={() => openRoute(navigation, 'VISA_HOME_TAB', list)} />
-      {notice}
-      {children}
-      {applications.length > 1 && <View style={styles.second} />}
-      {applications.length > 2 && <View style={styles.third} />}
-    </View>
-  );
+  return <NewestRecords {...rest} title={strings(title)} count={applications.length} onAll={() => openRoute(navigation, 'VISA_HOME_TAB', list)} />;
 }
 
 /** Applications that the officers look at, and those that they refused. Its children, an announcement for instance, stand above the card. */
@@ -69,7 +57,8 @@ export function MyVisaInReviewsSection({ children }: PropsWithChildren) {
   );
 }
 
-export function MyVisaDraftsSection() {
+/** Its children, such as a hint about the payment, stand below the card. */
+export function MyVisaDraftsSection({ children }: { children?: (newest: VisaMovement) => ReactNode }) {
   const applications = useNewest(DRAFTS);
   const [newest] = applications;
   useSubscribeVisa();
@@ -77,6 +66,7 @@ export function MyVisaDraftsSection() {
   return (
     <Section title="myVisaDrafts" applications={applications} list={{ title: strings('dravelin'), filterOption: { status_keys: DRAFTS } }}>
       {newest && <ListVisaOnlineCard item={newest} />}
+      {newest && children?.(newest)}
     </Section>
   );
 }
@@ -90,10 +80,3 @@ export function MyGrantedVisaSection() {
     </Section>
   );
 }
-
-const edge = { height: 6, borderBottomLeftRadius: THEME.CARD_RADIUS, borderBottomRightRadius: THEME.CARD_RADIUS, backgroundColor: THEME.WHITE };
-
-const styles = StyleSheet.create({
-  second: { ...edge, marginHorizontal: 20, opacity: 0.8 },
-  third: { ...edge, marginHorizontal: 28, opacity: 0.5 },
-});

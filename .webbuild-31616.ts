@@ -1,0 +1,4 @@
+import { buildWeb } from './scripts/webBuild';
+void (async () => {
+  await buildWeb('dist');
+})();

@@ -1,0 +1,61 @@
+import { useNavigation } from '@react-navigation/native';
+import { NewestRecords, RecordsHeading } from '@/app/modules/records';
+import { useSubscribeVisaArrival } from '@/app/modules/visa';
+import { useListArrival } from '@/services/records/listStore';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { useEdition } from '@/shared/edition';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { LoadingOverlay } from '@/shared/ui/AbsoluteLoading';
+import { ArrivalCard } from './ArrivalCard';
+import { useExpiryKey } from './useExpiryKey';
+import { useSubscribeArrival } from './useSubscribeArrival';
+
+const { ACTIVE, PENDING, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
+
+/** Planes are late, and some land after midnight: the code of a declaration counts for so many days. */
+const DAYS_AFTER_ARRIVAL = 3;
+
+/** What the traveller has begun and not handed in. */
+export function MyEArrivalDraftsSection() {
+  const navigation = useNavigation<Navigation>();
+  const isGlobal = useEdition() === 'global';
+  useHookLanguage();
+  const drafts = useSubscribeArrival({ status_key: PENDING.key }, 3) ?? [];
+  const [newest] = drafts;
+  // Its visa may be paid for by now.
+  const followed = isGlobal ? newest : undefined;
+  useSubscribeVisaArrival(followed?.visa_key, followed?.headerKey);
+
+  const title = strings('myEArrivalDrafts');
+  const openAll = () => {
+    const list = { title, filterOption: { status_key: PENDING.key } };
+    if (isGlobal) openRoute(navigation, 'LIST_ARRIVAL', list);
+    else openRoute(navigation, 'ARRIVAL_TAB', { ...list, is_home: true });
+  };
+  return (
+    <NewestRecords title={title} count={drafts.length} onAll={openAll}>
+      {newest && <ArrivalCard item={newest} />}
+    </NewestRecords>
+  );
+}
+
+/** The declarations that are needed next. A family at the border has each of its codes at hand. */
+export function MyEArrivalDeclarationsSection() {
+  const navigation = useNavigation<Navigation>();
+  useHookLanguage();
+  const isDeleting = useListArrival(({ processing }) => processing);
+  const expiryKey = useExpiryKey(DAYS_AFTER_ARRIVAL);
+  const upcoming = useSubscribeArrival({ status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key] }, 3, ['dateArrivalKey', '>', expiryKey]) ?? [];
+  const title = strings('MyEArrivalDeclarations');
+  return (
+    <>
+      {upcoming.length > 0 && <RecordsHeading title={title} onAll={() => openRoute(navigation, 'ARRIVAL_TAB', { title })} />}
+      {upcoming.map((item) => (
+        <ArrivalCard key={item.key} item={item} />
+      ))}
+      {isDeleting && <LoadingOverlay />}
+    </>
+  );
+}

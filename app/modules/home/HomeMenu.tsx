@@ -1,0 +1,68 @@
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ADD_MENU, onCreateArrival } from '@/app/modules/start';
+import { checkValidAuth } from '@/services/session/gate';
+import { strings } from '@/shared/i18n/catalogue';
+import type { TextKey } from '@/shared/i18n/texts/en';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { type ImageKey, IMAGES } from '@/shared/ui/images';
+import { Picture } from '@/shared/ui/Picture';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+interface HomeMenuItem {
+  key: string;
+  label: TextKey;
+  icon: ImageKey;
+  open: (navigation: Navigation) => void;
+}
+
+const openList = (route: 'ARRIVAL_TAB' | 'VISA_TAB', title: TextKey, is_home?: true) => (navigation: Navigation) =>
+  openRoute(navigation, route, { title: strings(title), ...(is_home && { is_home }) });
+
+/** Shortcuts, in their order. */
+export const HOME_MENUS: readonly HomeMenuItem[] = [
+  { key: 'PROFILE', label: 'ViewProfiles', icon: 'VIEW_PROFILE', open: (navigation) => openRoute(navigation, 'SELECT_PROFILE') },
+  { key: 'MY_SUBMISSION', label: 'MyeArrivalndeclarations', icon: 'MY_ARRIVAL', open: openList('ARRIVAL_TAB', 'MyeArrivalndeclarations', true) },
+  { key: 'MY_VISA', label: 'Myvisaapplications', icon: 'ICON_VISA', open: openList('VISA_TAB', 'Myvisaapplications', true) },
+  { key: 'UPDATE_E_ARRIVAL', label: 'updateEArrival', icon: 'MY_VISA', open: (navigation) => onCreateArrival(ADD_MENU.UPDATE_ARRIVAL, navigation) },
+  { key: 'CHECK_VISA', label: 'Checkvisaconfirmation', icon: 'CHECK_VISA', open: (navigation) => openRoute(navigation, 'CHECK_VISA') },
+  { key: 'INDIVIDUAL_SUBMISSIONS', label: 'Individualsubmissions', icon: 'INDIVIDUAL', open: openList('ARRIVAL_TAB', 'Individualsubmissions') },
+];
+
+const oneLine = (text: string) => text.replace(/\s+/g, ' ');
+
+/** A traveller's own things, one touch away. */
+export function HomeMenu() {
+  const navigation = useNavigation<Navigation>();
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      {HOME_MENUS.map(({ key, label, icon, open }) => (
+        <PressableScale key={key} onPress={() => checkValidAuth(navigation) && open(navigation)} style={styles.tile}>
+          <Picture alt="" source={IMAGES[icon]} contentFit="contain" style={styles.icon} />
+          <Text weight="semi" numberOfLines={2} style={styles.label}>
+            {oneLine(strings(label))}
+          </Text>
+        </PressableScale>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 8, paddingTop: 16, paddingHorizontal: 12 },
+  tile: {
+    ...STYLES.shadow_facebook,
+    alignItems: 'center',
+    gap: 8,
+    width: 96,
+    paddingVertical: 12,
+    paddingHorizontal: 4,
+    borderRadius: THEME.CARD_RADIUS,
+    backgroundColor: THEME.WHITE,
+  },
+  icon: { width: 36, height: 36 },
+  label: { fontSize: THEME.FONT_S, textAlign: 'center' },
+});

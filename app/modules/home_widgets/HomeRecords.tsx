@@ -1,0 +1,47 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MyEArrivalDeclarationsSection, MyEArrivalDraftsSection } from '@/app/modules/arrival';
+import { MyGrantedVisaSection, MyVisaDraftsSection, MyVisaInReviewsSection, useSubscribeVisaOnline } from '@/app/modules/visa';
+import { ownAccountOf } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
+import { useEdition } from '@/shared/edition';
+import { strings } from '@/shared/i18n/catalogue';
+import { InfoComponent } from '@/shared/ui/InfoComponent';
+import { useRoomStore } from '@/storage/store';
+import { useHookSnapshotCamArrivalMovement } from '@/storage/sync/useSnapshotBackground';
+import { InfoCard } from './InfoCard';
+import { PaymentInvoice } from './PaymentInvoice';
+
+/** What a traveller has, the most urgent first. What comes below waits until it is there, so that nothing jumps. */
+export function HomeRecords({ children }: PropsWithChildren) {
+  const isMainland = useEdition() === 'mainland';
+  const config = useAuthStore((state) => state.config);
+  const isFull = useRoomStore((state) => state.isFull);
+  useHookSnapshotCamArrivalMovement(useAuthStore(ownAccountOf));
+  const hasVisas = !config?.disable_visa_online;
+  // The device reads one question after the other, and the sections have asked before: with this answer they have theirs.
+  const isRead = useSubscribeVisaOnline({}, 1) !== undefined;
+
+  return (
+    <>
+      {isFull && (
+        <View style={styles.notice}>
+          <InfoComponent type="WARNING" leftIcon="information-circle" text={strings('deviceFull')} />
+        </View>
+      )}
+      {Boolean(config?.homeScreenMessage) && <InfoCard />}
+      {isMainland && hasVisas && (
+        <MyVisaInReviewsSection>
+          <InfoCard kind="visa_announcement" />
+        </MyVisaInReviewsSection>
+      )}
+      <MyEArrivalDraftsSection />
+      {hasVisas && <MyVisaDraftsSection>{isMainland ? undefined : (newest) => <PaymentInvoice visa_key={newest.key} />}</MyVisaDraftsSection>}
+      <MyEArrivalDeclarationsSection />
+      {isMainland && hasVisas && <MyGrantedVisaSection />}
+      {isRead && children}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ notice: { marginTop: 12, marginHorizontal: 12 } });

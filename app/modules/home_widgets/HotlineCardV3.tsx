@@ -1,0 +1,72 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { type HotlinePage, openHotlinePage } from '@/services/hotline';
+import { callNumber } from '@/services/links';
+import type { GlyphName } from '@/shared/domain/menus';
+import { strings } from '@/shared/i18n/catalogue';
+import type { TextKey } from '@/shared/i18n/texts/en';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { openActionSheet } from '@/shared/ui/actionSheet';
+import { Button } from '@/shared/ui/Button';
+import { Glyph } from '@/shared/ui/Glyph';
+import { HOTLINE_NUMBERS } from '@/shared/ui/hotlineNumbers';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+interface Action {
+  icon: GlyphName;
+  label: TextKey;
+  /** Opens a page of the hotline; without one its numbers are offered. */
+  page?: { name: HotlinePage; title: TextKey };
+}
+
+const ACTIONS: readonly Action[] = [
+  { icon: 'alert-circle', label: 'file_complaint', page: { name: 'COMPLAINT', title: 'FileaComplaint' } },
+  { icon: 'clipboard', label: 'file_report', page: { name: 'POLICE_REPORT', title: 'FileaPoliceReport' } },
+  { icon: 'call', label: 'callNow' },
+  { icon: 'chatbox-ellipses', label: 'ask_question', page: { name: 'QUESTION', title: 'Haveaquestion' } },
+];
+
+const callArrayPhone = () => openActionSheet({ items: HOTLINE_NUMBERS, field: 'phoneDisplay', onSelectedItem: ({ phone }) => void callNumber(phone) });
+
+/** The police hotline: its pages, its numbers, and all that it offers. */
+export function HotlineCardV3() {
+  const navigation = useNavigation<Navigation>();
+  return (
+    <View style={styles.card}>
+      <Text weight="bold" subheading style={styles.title}>
+        {strings('hot_line')}
+      </Text>
+      <Text style={styles.text}>{strings('hot_line_description')}</Text>
+      <View style={styles.actions}>
+        {ACTIONS.map(({ icon, label, page }) => (
+          <PressableScale
+            key={label}
+            onPress={() => (page ? void openHotlinePage(navigation, page.name, strings(page.title)) : callArrayPhone())}
+            style={styles.action}
+          >
+            <View style={styles.sign}>
+              <Glyph name={icon} color={THEME.LINK} />
+            </View>
+            <Text weight="semi" style={styles.label}>
+              {strings(label)}
+            </Text>
+          </PressableScale>
+        ))}
+      </View>
+      <Button kind="quiet" label={strings('LearnMore')} onPress={() => openRoute(navigation, 'HOTLINE_LISTING')} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...STYLES.card, marginTop: 16, padding: 16, gap: 8 },
+  title: { fontSize: THEME.FONT_H5 },
+  text: { fontSize: THEME.FONT_H7, color: THEME.DARK_TEXT },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', marginVertical: 4 },
+  action: { alignItems: 'center', gap: 8, width: '50%', paddingVertical: 12 },
+  sign: { ...STYLES.center, width: 56, height: 56, borderRadius: 28, backgroundColor: THEME.LIGHT_BLUE },
+  label: { textAlign: 'center' },
+});

@@ -1,0 +1,41 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { Glyph } from '@/shared/ui/Glyph';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { useSubscribeAnnouncement } from './announcements';
+
+const GROUNDS = {
+  home_announcement: ['#A8326F', '#6D3FC0'],
+  visa_announcement: ['rgb(0, 98, 178)', 'rgb(0, 112, 190)'],
+} as const;
+
+/** What the operator has to say, in the language of whoever reads; in another one it would help nobody. */
+export function InfoCard({ kind = 'home_announcement' }: { kind?: keyof typeof GROUNDS }) {
+  const { language } = useHookLanguage();
+  const announcement = useSubscribeAnnouncement(kind);
+  const description = announcement?.[`description_${language}`];
+  const title = announcement?.[`title_${language}`];
+  if (!description) return null;
+  return (
+    <LinearGradient colors={GROUNDS[kind]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
+      <Glyph name="alert-circle-outline" size={28} color={THEME.WHITE} />
+      <View style={styles.words}>
+        {!!title && (
+          <Text weight="bold" style={styles.title}>
+            {title}
+          </Text>
+        )}
+        <Text style={styles.text}>{description}</Text>
+      </View>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: 12, marginTop: 12, marginHorizontal: 12, padding: 16, borderRadius: THEME.CARD_RADIUS },
+  words: { flex: 1, gap: 4 },
+  title: { fontSize: THEME.FONT_H5, color: THEME.WHITE },
+  text: { fontSize: THEME.FONT_H7, color: THEME.WHITE },
+});

@@ -1,0 +1,25 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { ADD_MENU, onCreateArrival } from '@/app/modules/start';
+import { strings } from '@/shared/i18n/catalogue';
+import { type Navigation, openRoute } from '@/shared/routes';
+import { Button } from '@/shared/ui/Button';
+import { PictureCard } from './PictureCard';
+
+/** Leads to a visa before the journey, or to what one should know of it. */
+export function VisaSection() {
+  const navigation = useNavigation<Navigation>();
+  return (
+    <PictureCard image="VISA_SECTION" title={strings('instructions2')} description={strings('DravelinDes')}>
+      <View style={styles.buttons}>
+        <Button label={strings('Applyvisaonlinenow')} onPress={() => onCreateArrival(ADD_MENU.INDIVIDUAL_VISA, navigation)} style={styles.main} />
+        <Button kind="quiet" label={strings('LearnMore')} onPress={() => openRoute(navigation, 'TUTORIAL')} />
+      </View>
+    </PictureCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
+  main: { flexGrow: 1 },
+});

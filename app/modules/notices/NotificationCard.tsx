@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { Glyph } from '@/shared/ui/Glyph';
+import { IMAGES } from '@/shared/ui/images';
+import { PressableScale } from '@/shared/ui/PressableScale';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { fromNow } from '@/shared/utilities/dateTexts';
+import type { Notice } from './notices';
+
+export function NotificationCard({ item, onPress }: { item: Notice; onPress: () => void }) {
+  const { language } = useHookLanguage();
+  const photo = item.notifyBy?.photoURL;
+  return (
+    <PressableScale haptic disabled={!item.detailKey} accessibilityRole={item.detailKey ? 'button' : 'none'} onPress={onPress} style={styles.card}>
+      <View>
+        <TransformImageView source={photo ? { uri: photo } : IMAGES.PROFILE} size="400" contentFit="cover" style={styles.photo} />
+        <View style={styles.badge}>
+          <Glyph name="id-card" size={14} color={THEME.WHITE} />
+        </View>
+      </View>
+      <View style={styles.words}>
+        <Text weight="bold" style={styles.title}>
+          {item.title?.trim()}
+        </Text>
+        <Text numberOfLines={3} style={styles.text}>
+          {item.body?.trim()}
+        </Text>
+        <Text style={styles.date}>{fromNow(item.created_at, language === 'kh')}</Text>
+      </View>
+      {!!item.detailKey && <Glyph name="chevron-forward" size={18} color={THEME.SUB_TEXT} />}
+    </PressableScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...STYLES.card, ...STYLES.rows, gap: 12, marginTop: 12, padding: 12 },
+  photo: { width: 52, height: 52, borderRadius: 26, backgroundColor: THEME.LIGHT_BLUE },
+  badge: { ...STYLES.center, position: 'absolute', right: -4, bottom: -4, width: 24, height: 24, borderRadius: 12, backgroundColor: THEME.LINK },
+  words: { flex: 1, gap: 2 },
+  title: { fontSize: THEME.FONT_H6 },
+  text: { fontSize: THEME.FONT_H7, color: THEME.DARK_TEXT },
+  date: { marginTop: 2, fontSize: THEME.FONT_S, color: THEME.SUB_TEXT },
+});

@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+import { useAuthStore } from '@/services/session/store';
+import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { ArrowBackHeaderForMenu } from '@/shared/ui/ArrowBackHeaderForMenu';
+import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
+import { MyFlatList } from '@/shared/ui/MyFlatList';
+import { STYLES } from '@/shared/ui/styles';
+import { NotificationCard } from './NotificationCard';
+import type { Notice } from './notices';
+import { useFetchNotification } from './useFetchNotification';
+
+export function NotificationScreen({ onPress }: { onPress: (notice: Notice) => void }) {
+  useHookLanguage();
+  const user = useAuthStore((state) => state.user);
+  const { data, state, isLoadingMore, scrolling } = useFetchNotification();
+  return (
+    <View style={STYLES.containerNewBg}>
+      <ArrowBackHeaderForMenu title={strings('notification')} user={user} />
+      <MyFlatList
+        {...scrolling}
+        data={data}
+        state={state}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <NotificationCard item={item} onPress={() => onPress(item)} />}
+        ListFooterComponent={<ListLoadingFooter loadingMore={isLoadingMore} />}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,4 @@
+// What the officers tell a traveller: the tab that lists it, and what comes while the application runs.
+export { NotificationContainer } from './NotificationContainer';
+export { useInitialNotification } from './useInitialNotification';
+export { useOpenedNotices } from './useOpenedNotices';

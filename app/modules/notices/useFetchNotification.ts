@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { useLive } from '@/services/backend/useLive';
+import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { usePagePerFling } from '@/storage/usePagePerFling';
+import { type Notice, watchNotices } from './notices';
+
+const PAGE_SIZE = 25;
+
+/** The account's notices, the newest first, all of them live; each fling to the end brings a page more. */
+export function useFetchNotification() {
+  const account = useAuthStore(accountKeyOf);
+  const isOffline = useIsOffline();
+  const [wanted, setWanted] = useState(PAGE_SIZE);
+  const answer = useLive(watchNotices, account ? [account, `${wanted}`] : null);
+  // What was there stays until the longer list has come.
+  const [latest, setLatest] = useState<{ account: string; notices: Notice[] }>();
+  if (answer && latest?.notices !== answer) setLatest({ account, notices: answer });
+  const data = account && latest?.account === account ? latest.notices : [];
+  const isLoadingMore = !answer && data.length > 0;
+  const scrolling = usePagePerFling(() => {
+    if (answer && answer.length >= wanted) setWanted(wanted + PAGE_SIZE);
+  });
+  const isRead = !account || latest?.account === account;
+  // Without a connection the server's list looks empty.
+  const state = isOffline && data.length === 0 && account ? ('offline' as const) : isRead ? ('ready' as const) : ('loading' as const);
+  return { data, state, isLoadingMore, scrolling };
+}

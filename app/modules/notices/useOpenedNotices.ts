@@ -1,0 +1,22 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { subscribeNoticePress } from '@/platform/localNotifications';
+import { reasonOf } from '@/services/reasonOf';
+import type { Navigation } from '@/shared/routes';
+import { fetchNotice, openNotice } from './notices';
+
+/** Leads from a notice of the device, when it is pressed, to what it is about. */
+export function useOpenedNotices(): void {
+  const navigation = useNavigation<Navigation>();
+  useEffect(
+    () =>
+      subscribeNoticePress(({ key }) => {
+        if (!key) return;
+        fetchNotice(key).then(
+          (notice) => notice && openNotice(notice, navigation),
+          (error: unknown) => console.warn('The notice could not be read:', reasonOf(error)),
+        );
+      }),
+    [navigation],
+  );
+}

@@ -1,0 +1,32 @@
+import { accountOf, button, signInAsGuest } from './arrivalRoad';
+import { handIn } from './declarations';
+import { expect, test } from './fixtures';
+import { applyForVisa } from './officers';
+
+test.setTimeout(120_000);
+
+test('the home screen follows the remote settings, and has a declaration at hand', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByRole('heading', { name: 'Hotline' })).toBeVisible();
+  await operator.set('settings/eform', { homeScreenMessage: true, disable_hotline: true });
+  await expect(page.getByText('Ready before you land')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Hotline' })).toHaveCount(0);
+
+  await handIn(operator, await accountOf(page), 'holiday', [{ key: 'camille' }]);
+  await expect(page.getByText('Show QR code')).toBeInViewport();
+
+  await button(page, 'Choose languages').click();
+  await page.getByRole('radio', { name: 'Français' }).click();
+  await expect(page.getByText('Tout est prêt avant l’atterrissage')).toBeVisible();
+});
+
+test('what the officers decide is told at once, and leads to the application', async ({ page, operator, context }) => {
+  await context.grantPermissions(['notifications']);
+  await signInAsGuest(page, operator);
+  await applyForVisa(operator, await accountOf(page), 'visa');
+  await page.getByRole('tab', { name: 'Notifications' }).click();
+  await operator.call('/local/operator', { application: 'visa', status: 20 });
+  await page.getByRole('button', { name: /Granted|granted/ }).click();
+  await expect(page).toHaveURL(/DETAIL_E_VISA_INFO$/);
+});
