@@ -1,8 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { afterFirstScreen } from '@/services/firstScreen';
-
-/** Browsers don't always know that a line was cut. */
-const RETRY = 5_000;
+import { fetchLater } from '@/services/firstScreen';
 
 /**
  * A part of the first screen that is fetched once the tabs are there, so that nobody waits
@@ -13,23 +10,17 @@ const RETRY = 5_000;
  */
 export function latePart<Props extends object>(fetchPart: () => Promise<ComponentType<Props>>, Place: ComponentType<Props> = () => null) {
   let fetched: ComponentType<Props> | undefined;
+  let fetching: Promise<ComponentType<Props>> | undefined;
 
   return function LatePart(props: Props) {
     const [Part, setPart] = useState(() => fetched);
     useEffect(() => {
-      let isShown = true;
-      const bring = async () => {
-        await afterFirstScreen();
-        while (isShown && !fetched) {
-          fetched = await fetchPart().catch(() => undefined);
-          if (!fetched) await new Promise((resolve) => setTimeout(resolve, RETRY));
-        }
-        setPart(() => fetched);
-      };
-      if (!Part) void bring();
-      return () => {
-        isShown = false;
-      };
+      if (Part) return;
+      fetching ??= fetchLater(fetchPart);
+      void fetching.then((part) => {
+        fetched = part;
+        setPart(() => part);
+      });
     }, [Part]);
 
     return Part ? <Part {...props} /> : <Place {...props} />;

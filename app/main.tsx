@@ -8,13 +8,13 @@ import { AppRegistry, Platform } from 'react-native';
 import { defineBackgroundTask, scheduleBackgroundTask } from '@/platform/backgroundTask';
 import { keepForOfflineStart } from '@/platform/offlineStart';
 import { handleBackgroundPush } from '@/platform/push';
-import { afterFirstScreen } from '@/services/firstScreen';
+import { afterFirstScreen, fetchLater } from '@/services/firstScreen';
 import { followOtherTabs } from '@/services/session/otherTabs';
 import { Setup } from './Setup';
 
 const NAME = 'NivraMobileAppV2';
 
-const storage = import('@/storage/startStorage').then((module) => {
+const storage = fetchLater(() => import('@/storage/startStorage')).then((module) => {
   module.startStorage({ SEND_MESSAGE: async (payload) => (await import('./modules/travel')).saveServerMessage(payload) });
   return module;
 });

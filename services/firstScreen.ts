@@ -1,4 +1,5 @@
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
+import { reasonOf } from './reasonOf';
 
 /** A run in the background draws no screen, and a slow start shall not hold up the rest. */
 const LIMIT = 2_000;
@@ -13,3 +14,19 @@ export const firstScreenDrawn = () => tell();
 
 /** What is heavy and can wait a moment begins after this. */
 export const afterFirstScreen = (): Promise<void> => raceTimeOut(drawn, LIMIT).catch(() => {});
+
+/** Browsers don't always know that a line was cut. */
+const TRY_AGAIN = 5_000;
+
+/** Fetches what the first screen can do without, once that is there; again and again where the line is bad. */
+export async function fetchLater<Part>(fetchPart: () => Promise<Part>): Promise<Part> {
+  await afterFirstScreen();
+  for (;;) {
+    try {
+      return await fetchPart();
+    } catch (error) {
+      console.warn('Something that comes later is not here yet:', reasonOf(error));
+      await new Promise((resolve) => setTimeout(resolve, TRY_AGAIN));
+    }
+  }
+}
