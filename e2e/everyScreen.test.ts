@@ -44,6 +44,7 @@ const PARAMETERS: Partial<Record<string, unknown>> = {
   APPLY_MEMBER_ARRIVAL: { selectedProfileKey: 'camille' },
   SEARCH_VISA_TYPE: { nationality: { key: 'THA', en_short_name: 'Thailand' }, passportType: profile.passportType, day: '10' },
   APPLY_VISA_FORM: { selectedProfileKey: 'camille' },
+  APPLY_MEMBER_VISA: { selectedProfileKey: 'camille' },
   MESSAGE: { selectedRoomKey: 'visa' },
 };
 

@@ -16,11 +16,7 @@ export async function beginApplication(page: Page, traveller = 'MARTIN CAMILLE')
 
 const VISAS = { global: { T: /^Tourist visa \(Visa T\)/, K: /\(Visa K\)/ }, mainland: { T: /^Apply visa T/, K: /^Apply visa K/ } };
 
-/** The first page: when, what for, and which visa. */
-export async function fillVisa(page: Page, edition: Edition, code: 'T' | 'K' = 'T') {
-  await button(page, /^Intended Date Of Entry/).click();
-  await button(page, 'Confirm').last().click();
-  await choose(page, /^Travel purpose/, 'Holiday');
+export async function chooseVisa(page: Page, edition: Edition, code: 'T' | 'K' = 'T') {
   await page.getByRole('radio', { name: VISAS[edition][code] }).click();
   if (edition === 'mainland' && code === 'T') {
     await page
@@ -28,6 +24,14 @@ export async function fillVisa(page: Page, edition: Edition, code: 'T' | 'K' = '
       .getByRole('radio', { name: /\(Visa T\)/ })
       .click();
   }
+}
+
+/** The first page: when, what for, and which visa. */
+export async function fillVisa(page: Page, edition: Edition, code: 'T' | 'K' = 'T') {
+  await button(page, /^Intended Date Of Entry/).click();
+  await button(page, 'Confirm').last().click();
+  await choose(page, /^Travel purpose/, 'Holiday');
+  await chooseVisa(page, edition, code);
 }
 
 /** From the second page on to the box that confirms it all. */

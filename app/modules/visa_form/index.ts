@@ -1,3 +1,4 @@
 // The forms in which travellers apply for a visa, and the search for the one that fits.
-export { ApplyVisaContainer } from './ApplyVisaContainer';
+export { ApplyMemberVisaContainer } from './ApplyMemberVisaContainer';
+export { ApplyGroupVisaContainer, ApplyVisaContainer } from './ApplyVisaContainer';
 export { SearchVisaTypeContainer } from './search/SearchVisaTypeContainer';

@@ -1,46 +1,50 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useStepForm, useTravellerChanges } from '@/app/modules/form';
+import { refuseEmptyGroup } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
-import { useEdition } from '@/shared/edition';
 import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
 import type { FormErrors } from '@/shared/domain/formValues';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { ApplyVisaParams } from '@/shared/routeParameters/visas';
 import { type Navigation, openFromStart } from '@/shared/routes';
 import { showAlert } from '@/shared/ui/alerts';
-import { withPages } from './pages';
-import { followVisa, visaSteps } from './state/steps';
+import { pagesOf } from './pages';
+import { followVisa } from './state/steps';
 import { createVisaSession } from './state/visaSession';
 
-const refusal = ({ profile_key }: FormErrors): { title: string; text: TextKey } | undefined =>
-  profile_key ? { title: `${strings('invalid')} ${strings('Profile').toLowerCase()}`, text: 'cahesErrorDescription' } : undefined;
+const refusal = (errors: FormErrors): { title?: string; text: TextKey } | undefined =>
+  errors.profile_key ? { title: `${strings('invalid')} ${strings('Profile').toLowerCase()}`, text: 'cahesErrorDescription' } : refuseEmptyGroup(errors);
 
 /** The form, and what follows its last page. `now` is the server's time. */
-export function useVisaForm(params: ApplyVisaParams, now: Date) {
+export function useVisaForm(params: ApplyVisaParams, isGroup: boolean, now: Date) {
+  const { visaHeaderKey, selectedProfileKey, group_members, arrivalHeaderKey } = params;
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
-  const [session] = useState(() => createVisaSession(params));
-  const [steps] = useState(() => withPages(visaSteps(edition, session.now)));
+  const [session] = useState(() => createVisaSession(params, isGroup));
+  const [steps] = useState(() => pagesOf(isGroup, edition, session.now));
   useEffect(() => session.followClock(now), [session, now]);
   const [visaDetail, setVisaDetail] = useState<VisaMovement | null>();
 
   const leave = () => {
-    if (params.isGroup || !navigation.canGoBack()) navigation.dispatch({ type: 'POP_TO_TOP' });
+    if (isGroup || params.isGroup || !navigation.canGoBack()) navigation.dispatch({ type: 'POP_TO_TOP' });
     else navigation.goBack();
   };
-  const showApplication = (row: VisaMovement | null | undefined) => openFromStart(navigation, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: row?.key ?? '' });
+  const showApplication = (key: string | null | undefined) => openFromStart(navigation, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: key ?? '' });
 
   const form = useStepForm<VisaRecordSet>({
     steps,
     load: async () => {
       const values = await session.load((head) => form.fill(head));
-      const row = session.rows().visaDetail;
+      const { visaDetail: row, groupMembers } = session.rows();
       setVisaDetail(row);
-      if (session.isHandedIn()) showApplication(row);
-      else if (edition === 'global' && values.nationality?.alpha_3_code === 'KHM') {
+      if (session.isHandedIn()) showApplication(row?.key ?? groupMembers?.[0]?.visa_key);
+      else if (groupMembers && !isGroup) {
+        navigation.dispatch({ type: 'REPLACE', payload: { name: 'APPLY_GROUP_VISA_FORM', params: { visaHeaderKey, selectedProfileKey } } });
+      } else if (!isGroup && edition === 'global' && values.nationality?.alpha_3_code === 'KHM') {
         showAlert(strings('invalid'), strings('canNotApplyVisa'), [{ text: strings('ok'), onPress: leave }]);
       }
       return values;
@@ -51,16 +55,24 @@ export function useVisaForm(params: ApplyVisaParams, now: Date) {
       fill(records.values);
       setVisaDetail(records.visaDetail);
     },
-    onFinish({ invoiceMovement, visaDetail: row }) {
-      const formKey = row?.arrival_header_key ?? params.arrivalHeaderKey;
-      if (!openCheckout(navigation, invoiceMovement, row && { ...row, arrival_header_key: formKey })) showApplication(row);
+    onFinish({ invoiceMovement, visaDetail: own, memberDetails }) {
+      const row = own ?? memberDetails?.[0];
+      const arrival_header_key = row?.arrival_header_key ?? arrivalHeaderKey;
+      if (!openCheckout(navigation, invoiceMovement, row && { ...row, arrival_header_key })) showApplication(row?.key);
     },
     onLeave: leave,
+    // A group that was never stored stands in no list, and the next one is another.
+    asksToLeave: isGroup && !visaHeaderKey ? 'changed' : undefined,
     refusal,
     label: (step) => (step === 'payment' ? 'Paynow' : undefined),
     draftKey: session.draftKey,
   });
-  useTravellerChanges(form, params.selectedProfileKey, session.isHandedIn);
+  useTravellerChanges(form, isGroup ? null : selectedProfileKey, session.isHandedIn);
+
+  // They were chosen a moment ago; what comes back of a group that was never stored is older.
+  useEffect(() => {
+    if (group_members) form.set('members', group_members);
+  }, [form, group_members]);
 
   return { form, steps, visaDetail };
 }

@@ -38,11 +38,22 @@ const answersOf = (source: FormState, edition: Edition) => ({
   goodDeclarations: source.goodDeclarations ?? [],
 });
 
-/** What the form of a declaration's member hands back to that of the group. */
-export function memberToArrivalMovement(form: FormState, edition: Edition): GroupMember {
+/** Members are known by their profiles: a key of their own would be that of a record. */
+function travellerOf(form: FormState): GroupMember {
   const { key: _, ...traveller } = toProfileParams(form);
-  return { ...traveller, ...answersOf(form, edition) };
+  return traveller;
 }
+
+/** What the form of a declaration's member hands back to that of the group. */
+export const memberToArrivalMovement = (form: FormState, edition: Edition): GroupMember => ({ ...travellerOf(form), ...answersOf(form, edition) });
+
+/** The same of a visa application. */
+export const memberToVisaMovement = (form: FormState, edition: Edition): GroupMember => ({
+  ...travellerOf(form),
+  visaOption: form.visaOption,
+  visaType: toVisaTypeObj(form.visaType, edition),
+  refOtherDocumentsFiles: form.refOtherDocumentsFiles ?? [],
+});
 
 /** The members of a stored declaration, or of one just saved. */
 export const mapMemberToState = (

@@ -1,10 +1,17 @@
-import type { StepRules } from '@/app/modules/form';
+import { findErrors, type StepRules } from '@/app/modules/form';
+import { checkMembers } from '@/app/modules/group_members';
 import { followTrip } from '@/app/modules/travel_sections';
-import { checkEntryDay, validateVisaForm, type VisaStep } from '@/app/modules/travel_rules';
+import { checkEntryDay, type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from '@/app/modules/travel_rules';
+import { hasNothingToPay, payersOf } from '@/shared/domain/builders/amounts';
+import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormErrors, FormValues } from '@/shared/domain/formValues';
+import { initialVisaForm } from '@/shared/domain/travellerForms';
 import { no_payment_visa_type } from '@/shared/domain/visaOptions';
+import { getEdition } from '@/shared/edition';
 import { toDateKey } from '@/shared/utilities/dates';
+
+/** The rules of the forms' steps. `today` is asked each time, as the server tells it after the form has opened. */
 
 const VISA_STEPS: readonly VisaStep[] = ['visa', 'travel', 'accommodation', 'review', 'payment'];
 
@@ -17,7 +24,7 @@ const check = (step: VisaStep, values: FormValues, today: Date, edition: Edition
 /** Some visas cost nothing. Until one is chosen, the form expects to be paid for. */
 const isPaid = ({ visaType }: FormValues) => !no_payment_visa_type.includes(visaType?.code ?? '');
 
-/** The rules of the form's steps. `today` is asked each time, as the server tells it after the form has opened. */
+/** One traveller's application. */
 export const visaSteps = (edition: Edition, today: () => Date): (StepRules & { id: VisaStep })[] =>
   VISA_STEPS.map((id) => ({
     id,
@@ -26,6 +33,33 @@ export const visaSteps = (edition: Edition, today: () => Date): (StepRules & { i
     isShown: id === 'payment' ? isPaid : undefined,
   }));
 
-/** What a change brings with it: whoever applies for another visa has none of the papers of a former one. */
-export const followVisa = (field: keyof FormValues, values: FormValues): Partial<FormValues> =>
-  field === 'visaType' ? { eVisaNo: '', visaDocRefPhoto: null, visaDocEVisaPhoto: null, dateOfExpiryEVisa: null } : followTrip(field, values);
+/** What each member of a group answers for themselves. */
+export const memberVisaSteps = (['visa', 'review'] as const).map((id): StepRules & { id: typeof id } => ({
+  id,
+  required: (values) => validateMemberVisaForm(values, id),
+}));
+
+/** Whoever is in the group has confirmed their answers; their visa may be missing still. */
+export const lacksSomething = (member: GroupMember): boolean =>
+  memberVisaSteps.some((step) => Object.keys(findErrors<FormValues>(step, { ...member, isConfirmed: true })).length > 0);
+
+const GROUP_STEPS: readonly GroupVisaStep[] = ['group', 'stay', 'travel', 'accommodation', 'payment'];
+
+/** What the whole group answers once. */
+export const groupVisaSteps = (today: () => Date): (StepRules & { id: GroupVisaStep })[] =>
+  GROUP_STEPS.map((id) => ({
+    id,
+    required: (values) => validateGroupVisaForm(values, id),
+    check: (values) => ({ ...(id === 'stay' && checkEntryDay(values, toDateKey(today())!)), ...checkMembers(values, lacksSomething) }),
+    isShown: (values) => id !== 'payment' || !hasNothingToPay(payersOf(values)),
+  }));
+
+/** What a change brings with it. */
+export function followVisa(field: keyof FormValues, values: FormValues, former: FormValues): Partial<FormValues> {
+  const leader = values.members?.[0];
+  // The first member leads the group: its form shows their passport and e-mail.
+  if (field === 'members') return leader && leader.profile_key !== former.members?.[0]?.profile_key ? initialVisaForm(leader, getEdition()) : {};
+  // Whoever applies for another visa has none of the papers of a former one.
+  if (field === 'visaType') return { eVisaNo: '', visaDocRefPhoto: null, visaDocEVisaPhoto: null, dateOfExpiryEVisa: null };
+  return followTrip(field, values);
+}

@@ -59,8 +59,8 @@ async function signIn(edition: Edition) {
   return account;
 }
 
-const open = async (params: ApplyVisaParams) => {
-  const session = app.createVisaSession(params);
+const open = async (params: ApplyVisaParams, isGroup = false) => {
+  const session = app.createVisaSession(params, isGroup);
   return { ...session, values: await session.load(() => {}) };
 };
 
@@ -116,5 +116,18 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect((await open({ visaHeaderKey })).isHandedIn()).toBe(true);
     // The next one of the same traveller is another application.
     expect((await open({ selectedProfileKey: 'anna' })).values.hotelName).toBeUndefined();
+  });
+
+  it('a group comes back with its members, each as their profile has them now, and with the journey of all', async () => {
+    const account = await signIn(edition);
+    const group = await open({}, true);
+    const members = ['anna', 'bo'].map((profile_key) => ({ profile_key, surname: 'BERK', visaOption: TOURIST.visaOption, visaType: TOURIST.visaType }));
+    const draft = await group.save({ ...group.values, groupName: 'Berg family', hotelName: 'Riverside', members }, false);
+    onAnotherDevice();
+    const opened = await open({ visaHeaderKey: draft!.visaHeader.key }, true);
+    expect(opened.values).toMatchObject({ groupName: 'Berg family', hotelName: 'Riverside', members: [{ profile_key: 'anna' }, { profile_key: 'bo' }] });
+    const confirmed = await opened.save({ ...opened.values, payment_option: PAYMENT_OPTIONS.CARD }, true);
+    expect(confirmed).toMatchObject({ invoiceMovement: { qty: 2, total_amount: 72 }, memberDetails: [{ total_amount: 36 }, { total_amount: 36 }] });
+    expect(await present('cam_visa_online_movement', account)).toHaveLength(3);
   });
 });

@@ -1,20 +1,23 @@
 import { createRecordSession, readApplication } from '@/app/modules/form';
 import { mapCopyHeaderVisaForm } from '@/app/modules/visa';
-import { getEdition } from '@/shared/edition';
 import { saveVisaOnline } from '@/services/records/formSaves';
+import type { FormRows, GroupMember } from '@/shared/domain/builders/formSave';
 import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { FormValues } from '@/shared/domain/formValues';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/reopenedForms';
 import { initialVisaForm } from '@/shared/domain/travellerForms';
+import { getEdition } from '@/shared/edition';
 import type { ApplyVisaParams } from '@/shared/routeParameters/visas';
+import { ProfileDAO } from '@/storage/DBLocal';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { readProfile } from '@/storage/readProfile';
 
-/** One opening of the form of one traveller's visa application: what it begins with, and how it is saved. */
-export function createVisaSession({ visaHeaderKey, is_copy: isCopy, selectedProfileKey }: ApplyVisaParams) {
+/** One opening of the form of a visa application, one traveller's or a group's: what it begins with, and how it is saved. */
+export function createVisaSession({ visaHeaderKey, is_copy: isCopy, selectedProfileKey }: ApplyVisaParams, isGroup: boolean) {
   const edition = getEdition();
+  /** The one traveller, or the one who leads the group. */
   let traveller: Promise<TravellerDetail | null> = Promise.resolve(null);
   let isHandedIn = false;
   let now = new Date();
@@ -24,23 +27,38 @@ export function createVisaSession({ visaHeaderKey, is_copy: isCopy, selectedProf
     return profile && initialVisaForm(profile, edition);
   };
 
+  async function membersNow(members: readonly GroupMember[]): Promise<GroupMember[]> {
+    const keys = members.flatMap(({ profile_key }) => profile_key || []);
+    const profiles = isHandedIn || keys.length === 0 ? [] : await ProfileDAO.get({ where: [['key', 'in', keys]] });
+    return members.map((member): GroupMember => {
+      const profile = profiles.find(({ key }) => key === member.profile_key);
+      return profile ? withProfile(member, initialVisaForm(profile, edition)) : member;
+    });
+  }
+
+  async function answersOf({ visaHeader, visaDetail, groupMembers }: FormRows, isPattern: boolean): Promise<FormValues> {
+    if (isPattern && visaHeader) return storedValues(mapCopyHeaderVisaForm(visaHeader));
+    if (!isGroup) return visaDetail ? storedValues(visaDetail) : {};
+    const members = await membersNow(groupMembers ?? []);
+    const leader = members[0] ? initialVisaForm(members[0], edition) : {};
+    return { ...leader, ...(visaHeader && storedValues(visaHeader)), members };
+  }
+
   const records = createRecordSession<VisaRecordSet>({
-    kind: 'visa',
+    kind: isGroup ? 'groupVisa' : 'visa',
     headerKey: visaHeaderKey,
     isCopy,
-    profileKey: selectedProfileKey,
+    profileKey: isGroup ? undefined : selectedProfileKey,
     read: readApplication,
     save: saveVisaOnline,
 
     open: async ({ rows, isOwn, isHandedIn: isWithOfficers }) => {
       isHandedIn = isWithOfficers;
-      const { visaHeader, visaDetail } = rows ?? {};
-      const answers = isCopy && !isOwn && visaHeader ? mapCopyHeaderVisaForm(visaHeader) : visaDetail;
-      const values = withProfile(answers ? storedValues(answers) : {}, isHandedIn ? null : await traveller);
+      const values = withProfile(await answersOf(rows ?? {}, Boolean(isCopy && !isOwn)), isHandedIn ? null : await traveller);
       return {
-        type: E_FORM_TYPE.INDIVIDUAL,
         ...USUAL_JOURNEY,
         ...values,
+        type: isGroup ? E_FORM_TYPE.GROUP : E_FORM_TYPE.INDIVIDUAL,
         passportType: values.passportType ?? (await getDefaultPassportType().catch(() => null)),
       };
     },

@@ -1,0 +1,16 @@
+import { ARRIVAL_PAGES } from '@/app/modules/arrival_form';
+import type { Step } from '@/app/modules/form';
+import { GroupMemberForm } from '@/app/modules/group_members';
+import { VisaInformationStep } from '@/app/modules/visa_steps';
+import type { Edition } from '@/shared/domain/edition';
+import { groupVisaSteps, lacksSomething, memberVisaSteps, visaSteps } from './state/steps';
+
+const MembersPage = () => <GroupMemberForm toRoute="APPLY_MEMBER_VISA" lacksSomething={lacksSomething} />;
+
+/** An application asks for the journey as a declaration does, and for the visa in a way of its own. */
+const PAGES = { ...ARRIVAL_PAGES, visa: VisaInformationStep, stay: VisaInformationStep, group: MembersPage };
+
+export const pagesOf = (isGroup: boolean, edition: Edition, today: () => Date): Step[] =>
+  (isGroup ? groupVisaSteps(today) : visaSteps(edition, today)).map((step) => ({ ...step, page: PAGES[step.id] }));
+
+export const memberPages: Step[] = memberVisaSteps.map((step) => ({ ...step, page: PAGES[step.id] }));
