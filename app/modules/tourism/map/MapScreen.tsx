@@ -47,7 +47,7 @@ export function MapScreen({ mapRef, items, onReady, onTouch, onMapChange, onPres
             showsPosition
             onReady={onReady}
             onRegionSettled={onMapChange}
-            style={STYLES.flx1}
+            style={styles.map}
           />
         </View>
         <View style={[StyleSheet.absoluteFill, styles.centre]}>
@@ -74,6 +74,8 @@ function markerOf(item: Temple, onPress: () => void): MapMarker | null {
 }
 
 const styles = StyleSheet.create({
+  // The colour of land, until the ground is there.
+  map: { flex: 1, backgroundColor: '#EFF5EC' },
   // Its tip marks the middle of the map.
   centre: { alignItems: 'center', justifyContent: 'flex-end', bottom: '50%', pointerEvents: 'none' },
   drop: { width: 38, aspectRatio: 0.75 },

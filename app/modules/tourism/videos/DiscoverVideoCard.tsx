@@ -80,7 +80,12 @@ export function DiscoverVideoCard({ item, isPlaying, isSeen, isMuted, onMute, fo
         />
       )}
       <MovingView style={[styles.cover, { opacity: state === 'ready' ? 0 : 1 }]}>
-        <TransformImageView source={video?.cover ? { uri: video.cover.downloadUrl } : undefined} contentFit="contain" style={StyleSheet.absoluteFill} />
+        <TransformImageView
+          source={video?.cover ? { uri: video.cover.downloadUrl } : undefined}
+          contentFit="contain"
+          placeholder={null}
+          style={StyleSheet.absoluteFill}
+        />
       </MovingView>
       <LinearGradient colors={SHADING} locations={PLACES} style={styles.shading} />
       <Pressable
