@@ -1,4 +1,0 @@
-import { buildWeb } from './scripts/webBuild';
-void (async () => {
-  await buildWeb('dist');
-})();
