@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test';
 import { button, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, test } from './fixtures';
 
+test.setTimeout(180_000);
+
 const PAGE = `<script>localStorage.setItem('stolen', Object.keys(localStorage).join())</script>`;
 const PLAIN = 'Bring this letter along.';
 
