@@ -55,11 +55,13 @@ const conversation = async (page: Page) => (await page.getByRole('log').innerTex
 
 /** Pulls a message to the left, as a finger does. */
 async function pull(page: Page, message: Locator) {
-  const { x, y } = (await message.boundingBox())!;
-  await page.mouse.move(x + 40, y + 8);
-  await page.mouse.down();
-  await page.mouse.move(x - 100, y + 8, { steps: 8 });
-  await page.mouse.up();
+  const { y } = (await message.boundingBox())!;
+  const devTools = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', moved?: number) =>
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints: moved === undefined ? [] : [{ x: 300 - moved, y: y + 8 }] });
+  await touch('touchStart', 0);
+  for (let moved = 12; moved <= 240; moved += 12) await touch('touchMove', moved);
+  await touch('touchEnd');
 }
 
 test('a traveller and the officers talk, and another device shows the same', async ({ page, operator, browser }) => {
@@ -114,7 +116,10 @@ test('what is written without a connection arrives once, whole and in order, als
   await openChat(page, 'visa');
   await writeAsOfficer(operator, 'visa', { file: 'document' });
   const letter = button(page, /Letter.pdf/);
+  const fetched = page.waitForResponse(({ url }) => url().includes('Letter.pdf'));
   await letter.click();
+  await (await fetched).finished();
+  await expect(letter).not.toHaveAttribute('aria-busy', 'true');
 
   await context.setOffline(true);
   await send(page, 'First');

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
 import type { TableAccess } from './DBLocal';
 import type { KnownRows } from './observe';
@@ -25,7 +25,7 @@ interface Answer<Row> extends Request {
  * screen is in front. Spread `list` over the list component. Without a query there are no
  * rows. While another query is read, as in a search, the former rows stay. Until the table's
  * records have come to this device once, `isHere` is false: nothing says that there are none.
- * A fling beyond the last row calls `onLast`, which may bring more of them to the device.
+ * Where the device has no further rows, `onLast` is called, which may bring more of them.
  */
 export function useLiveList<Row>(access: TableAccess<Row>, query: ListQuery<Row> | null, pageSize = 20, isHere = true, onLast?: () => void) {
   const isFocused = useIsFocused();
@@ -53,6 +53,12 @@ export function useLiveList<Row>(access: TableAccess<Row>, query: ListQuery<Row>
     if (hasMore) setRequest({ text, pages: pages + 1, refreshes });
     else if (isAnswered) onLast?.();
   });
+  // A list that asked for a page and got no row never tells again that its end is reached.
+  const isShort = isAnswered && !isLoadingMore && pages > 1 && !hasMore;
+  const tellLast = useEffectEvent(() => onLast?.());
+  useEffect(() => {
+    if (isShort) tellLast();
+  }, [isShort]);
 
   const refresh = () => setRequest({ text, pages, refreshes: refreshes + 1 });
   const rows = query && answer ? answer.rows : [];

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { bytesToSize, fileSize, formatMoney, nFormatter } from './amounts';
+import { bytesToSize, fileSize, formatMoney, nFormatter, getFileSize } from './amounts';
 import { detectMimeType } from './fileNames';
 import { generatePassword } from './generatePassword';
 import { formatPhoneNumber, toPhoneNumber } from './phoneNumbers';
@@ -31,3 +31,12 @@ it('draws passwords', () => {
   expect(new Set(passwords).size).toBe(50);
   expect(passwords.every((password) => /^[a-zA-Z\d]{8}$/.test(password))).toBe(true);
 });
+
+it.each([
+  [999, '999 Bytes'],
+  [1_000, '1.0 kB'],
+  [999_999, '1.0 MB'],
+  [1e27, '1000.0 YB'],
+  [0, '0 Bytes'],
+  [undefined, '0 Bytes'],
+])('a file of %s bytes has %s', (bytes, text) => expect(getFileSize(bytes)).toBe(text));

@@ -1,11 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardProvider, KeyboardSpace } from '@/app/modules/form';
-import { reasonOf } from '@/services/reasonOf';
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
-import { showAlert } from '@/shared/ui/alerts';
 import { Header } from '@/shared/ui/Header';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
@@ -16,7 +14,7 @@ import { MessageInput } from './input/MessageInput';
 import { MessageList } from './list/MessageList';
 import { MessageBackground } from './MessageBackground';
 import { ChatRoomProvider, useRoomActions } from './room/chatRoom';
-import { onSendFiles, onSendImages, type Sender } from './send/sendMessage';
+import { onSendFiles, onSendImages, type Sender, tellNotKept } from './send/sendMessage';
 
 /** The route "MESSAGE": the conversation with the officers about one application. */
 export function MessageContainer() {
@@ -36,12 +34,24 @@ function MessageLayout({ roomKey }: { roomKey: string }) {
   const navigation = useNavigation<Navigation>();
   const { takeSender } = useRoomActions();
 
-  const sendWith = (send: (sender: Sender, files: readonly AttachmentFile[]) => Promise<void>) => (files: readonly AttachmentFile[]) =>
-    void send(takeSender(), files).catch((error: unknown) => {
-      console.warn('The files could not be kept:', reasonOf(error));
-      showAlert(strings('Somethingwentwrongpleasetryagain'));
+  const [attaching, setAttaching] = useState(0);
+
+  const sendWith = (send: (sender: Sender, files: readonly AttachmentFile[]) => Promise<void>) => async (files: readonly AttachmentFile[]) => {
+    const sender = takeSender();
+    setAttaching((count) => count + 1);
+    try {
+      await send(sender, files);
+    } catch (error) {
+      tellNotKept(sender, error);
+    } finally {
+      setAttaching((count) => count - 1);
+    }
+  };
+  const attach = () =>
+    openRoute(navigation, 'ATTACHMENT', {
+      onSaveImages: (files) => void sendWith(onSendImages)(files),
+      onSaveFiles: (files) => void sendWith(onSendFiles)(files),
     });
-  const attach = () => openRoute(navigation, 'ATTACHMENT', { onSaveImages: sendWith(onSendImages), onSaveFiles: sendWith(onSendFiles) });
 
   return (
     <View style={styles.screen}>
@@ -51,7 +61,7 @@ function MessageLayout({ roomKey }: { roomKey: string }) {
         <MessageList selectedRoomKey={roomKey} />
       </View>
       <SafeArea edges="safeBottom">
-        <MessageInput onAttach={attach} />
+        <MessageInput onAttach={attach} isAttaching={attaching > 0} />
       </SafeArea>
       <KeyboardSpace isFixed />
     </View>

@@ -14,6 +14,8 @@ import { useReply } from './useReply';
 const THRESHOLD = 50;
 const FARTHEST = 64;
 
+const isOfMouse = (event: object) => 'type' in event && String(event.type).startsWith('mouse');
+
 /** A message that is pulled to the left is answered; the badge behind it grows with the pull. */
 export function MessageSwipeable({ children }: PropsWithChildren) {
   const { isReceiver } = useMessage();
@@ -24,7 +26,8 @@ export function MessageSwipeable({ children }: PropsWithChildren) {
   const pull = useMemo(
     () =>
       PanResponder.create({
-        onMoveShouldSetPanResponder: (_event, { dx, dy }) => dx < -10 && -dx > 2 * Math.abs(dy),
+        // A mouse selects text in this way.
+        onMoveShouldSetPanResponder: ({ nativeEvent }, { dx, dy }) => dx < -10 && -dx > 2 * Math.abs(dy) && !isOfMouse(nativeEvent),
         onPanResponderTerminationRequest: () => false,
         // The row follows at half the pace of the finger.
         onPanResponderMove: (_event, { dx }) => setOffset(Math.min(FARTHEST, Math.max(0, -dx / 2))),

@@ -41,5 +41,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 12,
   },
-  text: { flexShrink: 1, fontSize: THEME.FONT_H5 },
+  // Long words break at the bubble's edge.
+  text: { flexShrink: 1, minWidth: 0, fontSize: THEME.FONT_H5 },
 });

@@ -1,38 +1,57 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { reasonOf } from '@/services/reasonOf';
+import { dropDraft, keepDraft, readDraft } from '@/app/modules/form';
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
 import { IconButton } from '@/shared/ui/IconButton';
+import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
 import { useTextStyle } from '@/shared/ui/Text';
 import { TextField, type TextFieldHandle } from '@/shared/ui/TextField';
 import { THEME } from '@/shared/ui/theme';
 import { useChatRoom, useIsOpen, useRoomActions } from '../room/chatRoom';
-import { onSendText } from '../send/sendMessage';
+import { onSendText, tellNotKept } from '../send/sendMessage';
 import { ChatClosed } from './ChatClosed';
 import { MessageEditReply } from './MessageEditReply';
 
+interface InputProps {
+  onAttach: () => void;
+  /** Chosen files are being copied, which takes a moment with many photos. */
+  isAttaching: boolean;
+}
+
 /** The field for a message. It is open while the officers review the application. */
-export function MessageInput({ onAttach }: { onAttach: () => void }) {
+export function MessageInput(props: InputProps) {
   const isOpen = useIsOpen();
   if (!isOpen) return <ChatClosed />;
   return (
     <View>
       <MessageEditReply />
-      <OpenInput onAttach={onAttach} />
+      <OpenInput {...props} />
     </View>
   );
 }
 
-function OpenInput({ onAttach }: { onAttach: () => void }) {
+/** What was typed and not sent is there again when one comes back. */
+function useDraftText() {
+  const draft = `chat ${useChatRoom(({ roomKey }) => roomKey)}`;
+  const [text, setText] = useState(() => (readDraft(draft) as { text?: string }).text ?? '');
+  useEffect(() => {
+    if (text) keepDraft(draft, { text });
+    else dropDraft(draft);
+  }, [draft, text]);
+  return [text, setText] as const;
+}
+
+function OpenInput({ onAttach, isAttaching }: InputProps) {
   const field = useRef<TextFieldHandle>(null);
-  const [text, setText] = useState('');
+  const [text, setText] = useDraftText();
   const [height, setHeight] = useState(0);
   const { takeSender } = useRoomActions();
   const replyKey = useChatRoom(({ replyMessage }) => replyMessage?.key);
   const hasNoRoom = useChatRoom(({ selectedRoom }) => selectedRoom === null);
   const textStyle = useTextStyle(styles.text);
+  // One line stands in the middle of the bar, whatever the script.
+  const paddingVertical = Math.max(4, (LEAST_HEIGHT - (textStyle.lineHeight ?? 24)) / 2);
 
   useEffect(() => {
     if (!replyKey) return undefined;
@@ -43,18 +62,24 @@ function OpenInput({ onAttach }: { onAttach: () => void }) {
   const send = async () => {
     if (!text.trim()) return setText('');
     setText('');
+    const sender = takeSender();
     try {
-      await onSendText(takeSender(), text);
+      await onSendText(sender, text);
     } catch (error) {
-      console.warn('The message could not be kept:', reasonOf(error));
       setText((typed) => [text, typed].filter(Boolean).join('\n'));
-      showAlert(strings('Somethingwentwrongpleasetryagain'));
+      tellNotKept(sender, error);
     }
   };
 
   return (
     <View style={styles.bar}>
-      <IconButton icon="attach" label={strings('Attachments')} color={THEME.LINK} disabled={hasNoRoom} onPress={onAttach} />
+      {isAttaching ? (
+        <View role="progressbar" aria-label={strings('loading')} style={styles.busy}>
+          <Spinner />
+        </View>
+      ) : (
+        <IconButton icon="attach" label={strings('Attachments')} color={THEME.LINK} disabled={hasNoRoom} onPress={onAttach} />
+      )}
       <TextField
         ref={field}
         multiline
@@ -66,7 +91,7 @@ function OpenInput({ onAttach }: { onAttach: () => void }) {
         value={text}
         onChangeText={setText}
         onContentSizeChange={({ nativeEvent }) => setHeight(nativeEvent.contentSize.height)}
-        style={[textStyle, styles.field, { height: text ? Math.min(MOST_HEIGHT, Math.max(LEAST_HEIGHT, height)) : LEAST_HEIGHT }]}
+        style={[textStyle, styles.field, { paddingVertical, height: text ? Math.min(MOST_HEIGHT, Math.max(LEAST_HEIGHT, height)) : LEAST_HEIGHT }]}
       />
       <IconButton haptic icon="arrow-up-circle" label={strings('send')} size={32} color={THEME.LINK} disabled={hasNoRoom} onPress={() => void send()} />
     </View>
@@ -86,6 +111,7 @@ const styles = StyleSheet.create({
     borderTopColor: THEME.BORDER,
     backgroundColor: THEME.WHITE,
   },
+  busy: { ...STYLES.center, width: 44, height: 44 },
   text: { fontSize: THEME.FONT_H6 },
-  field: { flex: 1, paddingVertical: 10, paddingHorizontal: 4, textAlignVertical: 'center', outlineStyle: 'solid', outlineWidth: 0 },
+  field: { flex: 1, paddingHorizontal: 4, textAlignVertical: 'top', outlineStyle: 'solid', outlineWidth: 0 },
 });

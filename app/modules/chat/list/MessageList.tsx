@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { STATUS_OBJ } from '@/shared/domain/statuses';
 import { DISMISS_KEYBOARD } from '@/shared/ui/dismissKeyboard';
@@ -7,6 +8,7 @@ import { ChatMessageDAO } from '@/storage/DBLocal';
 import type { ChatMessageRow } from '@/storage/tables/chatMessages';
 import { useLiveList } from '@/storage/useLiveList';
 import { MessageBubble } from '../bubble/MessageBubble';
+import { useRoomActions } from '../room/chatRoom';
 import { MessageEmpty } from './MessageEmpty';
 import { useOlderMessages } from './useOlderMessages';
 
@@ -34,6 +36,9 @@ export function MessageList({ selectedRoomKey }: { selectedRoomKey: string }) {
     older.fetchOlder,
   );
   const { data, state, onScroll, onEndReached } = list;
+  const { tellNewest } = useRoomActions();
+  const newest = data[0]?.created_at.getTime() ?? 0;
+  useEffect(() => tellNewest(newest), [tellNewest, newest]);
   if (data.length === 0) return <MessageEmpty isShown={state === 'ready' && !older.isLoading} />;
   return (
     <FlatList

@@ -21,7 +21,7 @@ interface OpenRoom extends Omit<Sender, 'replyTo'> {
   replyMessage: ChatMessageRow | null;
 }
 
-const openRoom = (roomKey: string) => createStore<OpenRoom>(() => ({ session: currentSession(), roomKey, ahead: 0, replyMessage: null }));
+const openRoom = (roomKey: string) => createStore<OpenRoom>(() => ({ session: currentSession(), roomKey, ahead: 0, newest: 0, replyMessage: null }));
 
 const RoomContext = createContext<StoreApi<OpenRoom>>(openRoom(''));
 
@@ -34,11 +34,12 @@ export function useRoomActions() {
   return useMemo(
     () => ({
       setReplyMessage: (replyMessage: ChatMessageRow | null) => setState({ replyMessage }),
+      tellNewest: (newest: number) => setState({ newest }),
       /** Whoever writes now, and what they answer: with that the answer is done. */
       takeSender: (): Sender => {
-        const { session, roomKey, ahead, replyMessage } = getState();
+        const { replyMessage, selectedRoom: _selectedRoom, ...sender } = getState();
         setState({ replyMessage: null });
-        return { session, roomKey, ahead, replyTo: replyMessage?.key };
+        return { ...sender, replyTo: replyMessage?.key };
       },
     }),
     [getState, setState],
@@ -78,7 +79,11 @@ export function ChatRoomProvider({ roomKey, visa_detail, children }: PropsWithCh
   const [store] = useState(() => openRoom(roomKey));
   const selectedRoom = useLive(followRoom, roomKey ? [roomKey] : null);
   useEffect(() => store.setState({ selectedRoom }), [store, selectedRoom]);
-  useEffect(() => void getServerTime().then((time) => store.setState({ ahead: time.getTime() - Date.now() })), [store]);
+  useEffect(() => {
+    const asked = Date.now();
+    // The server looked at its clock half-way between question and answer.
+    void getServerTime().then((time) => store.setState({ ahead: time.getTime() - (asked + Date.now()) / 2 }));
+  }, [store]);
   // It may be decided while one writes.
   const application = useRow(VisaOnlineMovementDAO, roomKey ? { where: [['key', '=', roomKey]] } : null);
   return (

@@ -36,7 +36,7 @@ async function arrive(roomKey: string) {
     });
   await write(`cam_visa_online_movement/${roomKey}`, { key: roomKey, created_by: account });
   await write(`contact_room_chat/${roomKey}`, { key: roomKey });
-  return { session: app.currentSession(), roomKey, ahead: 0 };
+  return { session: app.currentSession(), roomKey, ahead: 0, newest: 0 };
 }
 
 const faults = (...list: object[]) => server.ask('POST', '/local/faults', { body: list });

@@ -1,5 +1,6 @@
 import { impactLight } from '@/platform/haptics';
 import { newKey } from '@/services/newKey';
+import { reasonOf } from '@/services/reasonOf';
 import type { Session } from '@/services/session/current';
 import { useAuthStore } from '@/services/session/store';
 import type { Account } from '@/services/session/types';
@@ -8,7 +9,8 @@ import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { Stored } from '@/shared/domain/records/values';
 import { toCreateBy } from '@/shared/domain/recordMappers';
 import { STATUS_OBJ } from '@/shared/domain/statuses';
-import { ChatMessageDAO } from '@/storage/DBLocal';
+import { strings } from '@/shared/i18n/catalogue';
+import { showAlert } from '@/shared/ui/alerts';
 import { keepMessage } from '@/storage/outgoingMessages';
 import { keepFiles } from './keepFiles';
 
@@ -20,6 +22,8 @@ export interface Sender {
   replyTo?: string | null;
   /** How many milliseconds the server's clock is ahead of the device's. */
   ahead: number;
+  /** The time of the newest message on the screen. */
+  newest: number;
 }
 
 type Names = Stored<{ last_name_en: string; last_name: string; first_name_en: string; first_name: string }>;
@@ -32,9 +36,8 @@ function nameOf(user: (Account & Names) | null): string {
 let last = 0;
 
 /** A message stands below those that its sender saw, also when the device's clock is behind theirs. */
-async function timeOf({ roomKey, ahead }: Sender): Promise<Date> {
-  const [newest] = await ChatMessageDAO.get({ where: [['roomKey', '=', roomKey]], orderBy: 'created_at', descending: true, take: 1 });
-  last = Math.max(Date.now() + ahead, (newest?.created_at.getTime() ?? 0) + 1, last + 1);
+function timeOf({ ahead, newest }: Sender): Date {
+  last = Math.max(Date.now() + ahead, newest + 1, last + 1);
   return new Date(last);
 }
 
@@ -44,13 +47,13 @@ export async function saveMessage(
   content: Pick<ChatMessage, 'message' | 'message_type_key'>,
   chosen: readonly AttachmentFile[] = [],
 ): Promise<void> {
+  const created_at = timeOf(sender);
   impactLight();
   const { session, roomKey, replyTo } = sender;
   const { user } = useAuthStore.getState();
   const author = toCreateBy({ key: session.account, displayName: user?.fullName, file: { downloadUrl: user?.socialPhotoUrl } });
   const key = newKey();
   const files = await keepFiles(session, key, chosen, content.message_type_key === MESSAGE_TYPE.IMAGE);
-  const created_at = await session.during(timeOf(sender));
   session.check();
   const message: ChatMessage = {
     ...content,
@@ -81,3 +84,9 @@ export const onSendImages = (sender: Sender, files: readonly AttachmentFile[], c
 
 export const onSendFiles = (sender: Sender, files: readonly AttachmentFile[]): Promise<void> =>
   saveMessage(sender, { message_type_key: MESSAGE_TYPE.FILE }, files);
+
+/** Says that a message isn't on the device, unless somebody else is there by now. */
+export function tellNotKept({ session }: Sender, error: unknown): void {
+  console.warn('A message could not be kept:', reasonOf(error));
+  if (!session.isOver) showAlert(strings('Somethingwentwrongpleasetryagain'));
+}
