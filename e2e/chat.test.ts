@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { accountOf, button, recordsOf, signInAsGuest } from './arrivalRoad';
 import { expect, type Operator, stayHome, test } from './fixtures';
 import { applyForVisa, openChat, writeAsOfficer } from './officers';
@@ -53,17 +53,6 @@ const expectSent = (page: Page) => expect(page.getByLabel('Not sent yet')).toHav
 /** Everything that is written in the chat, with its times and without signs. */
 const conversation = async (page: Page) => (await page.getByRole('log').innerText()).match(/[^\s\u{E000}-\u{F8FF}]+/gu);
 
-/** Pulls a message to the left, as a finger does. */
-async function pull(page: Page, message: Locator) {
-  const { y } = (await message.boundingBox())!;
-  const devTools = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', moved?: number) =>
-    devTools.send('Input.dispatchTouchEvent', { type, touchPoints: moved === undefined ? [] : [{ x: 300 - moved, y: y + 8 }] });
-  await touch('touchStart', 0);
-  for (let moved = 12; moved <= 240; moved += 12) await touch('touchMove', moved);
-  await touch('touchEnd');
-}
-
 test('a traveller and the officers talk, and another device shows the same', async ({ page, operator, browser }) => {
   await signInWithGoogle(page, operator);
   await applyForVisa(operator, await accountOf(page), 'visa');
@@ -87,7 +76,7 @@ test('a traveller and the officers talk, and another device shows the same', asy
   await writeAsOfficer(operator, 'visa', { file: 'document' });
   await expect(page.getByText('Letter.pdf')).toBeVisible();
 
-  await pull(page, page.getByText('Sign here'));
+  await button(page, 'Reply').nth(1).press('Enter');
   await expect(page.getByText('Reply to Sok Dara')).toBeVisible();
   await send(page, 'I have signed it.');
   await expect(page.getByText('Reply to Sok Dara')).toBeHidden();
@@ -116,7 +105,7 @@ test('what is written without a connection arrives once, whole and in order, als
   await openChat(page, 'visa');
   await writeAsOfficer(operator, 'visa', { file: 'document' });
   const letter = button(page, /Letter.pdf/);
-  const fetched = page.waitForResponse(({ url }) => url().includes('Letter.pdf'));
+  const fetched = page.waitForResponse(/Letter.pdf/);
   await letter.click();
   await (await fetched).finished();
   await expect(letter).not.toHaveAttribute('aria-busy', 'true');
