@@ -102,3 +102,12 @@ const HEADER_FIELDS = [
 
 /** What the header of an office's document keeps of its form. */
 export const transformFormToHeader = (form: Stored<Record<(typeof HEADER_FIELDS)[number], unknown>>) => pickPresent(form, ...HEADER_FIELDS);
+
+/** The author of a chat record. */
+export const toCreateBy = (user: Stored<{ key: string; displayName: string; file: Stored<{ downloadUrl: string }> }> | Nothing) => ({
+  key: user?.key || '',
+  displayName: user?.displayName || null,
+  photoURL: user?.file?.downloadUrl || null,
+});
+
+export type CreateByObj = ReturnType<typeof toCreateBy>;

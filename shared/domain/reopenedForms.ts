@@ -5,7 +5,7 @@ import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '.
 import type { FormValues } from './formValues';
 import type { ArrivalMovement } from './records/arrival';
 import type { TravellerDetail } from './records/traveller';
-import { initialVisaForm } from './travellerForms';
+import { initialVisaForm } from './travellerShapes';
 
 /** What was stored comes back into a form, while the traveller may have a new passport by now. */
 

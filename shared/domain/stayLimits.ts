@@ -1,3 +1,4 @@
+import { daysBetween, formatFormDate } from '@/shared/utilities/dates';
 import { dayjs } from '@/shared/utilities/dayjs';
 import type { StayLimit } from './records/references';
 
@@ -11,4 +12,11 @@ export const stayUnit = ({ limit_duration_of_stay_type }: StayLimit): (typeof UN
 export function endOfStay(start: Date, limit: StayLimit): Date | null {
   const unit = stayUnit(limit);
   return unit && limit.limit_duration_of_stay ? dayjs(start).add(limit.limit_duration_of_stay, unit).toDate() : null;
+}
+
+/** The days of a stay, the first and the last one included; null when a date is missing. */
+export function calculateDay(from: unknown, to: unknown): number | null {
+  const start = formatFormDate(from);
+  const end = formatFormDate(to);
+  return start && end && Math.abs(daysBetween(start, end)) + 1;
 }

@@ -7,7 +7,7 @@ import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues } from '@/shared/domain/formValues';
 import { known, withProfile } from '@/shared/domain/reopenedForms';
-import { initialVisaForm } from '@/shared/domain/travellerForms';
+import { initialVisaForm } from '@/shared/domain/travellerShapes';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { Navigation } from '@/shared/routes';
 import { readProfile } from '@/storage/readProfile';

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MyEArrivalDeclarationsSection, MyEArrivalDraftsSection } from '@/app/modules/arrival';
+import { MyEArrivalDeclarationsSection, MyEArrivalDraftsSection } from '@/app/modules/declaration_lists';
 import { MyGrantedVisaSection, MyVisaDraftsSection, MyVisaInReviewsSection, useSubscribeVisaOnline } from '@/app/modules/visa';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';

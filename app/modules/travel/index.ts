@@ -1,11 +1,11 @@
 // The features with which a journey is prepared. They share most of their code, so they are fetched together.
-export * from '@/app/modules/arrival';
-export * from '@/app/modules/arrival_form';
+export * from '@/app/modules/declaration_lists';
+export * from '@/app/modules/declaration_form';
 export * from '@/app/modules/attachments';
 export * from '@/app/modules/chat';
-export * from '@/app/modules/declaration';
+export * from '@/app/modules/declaration_detail';
 export * from '@/app/modules/form';
-export * from '@/app/modules/group_arrival';
+export * from '@/app/modules/group_declaration';
 export * from '@/app/modules/home_widgets';
 export * from '@/app/modules/passport_scan';
 export * from '@/app/modules/payment';

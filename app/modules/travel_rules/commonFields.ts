@@ -1,5 +1,5 @@
 import { OTHER_ORDER, TYPE_OF_AIR_TRANSPORT_OBJECT, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
-import { phoneNumberOf } from '@/shared/domain/recordMappers';
+import { phoneNumberOf } from '@/shared/domain/travellerShapes';
 import type { DayKey } from '@/shared/domain/records/values';
 import { no_payment_visa_type } from '@/shared/domain/visaOptions';
 import { strings } from '@/shared/i18n/catalogue';

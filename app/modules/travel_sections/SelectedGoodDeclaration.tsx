@@ -15,7 +15,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { useFetchDefaultData } from '@/services/queries';
 import type { GoodDeclaration } from '@/shared/domain/records/arrival';
-import { toCurrencyObj, toUnitObj } from '@/shared/domain/storedShapes';
+import { toCurrencyObj, toUnitObj } from '@/shared/domain/optionShapes';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteParameters } from '@/shared/routes';
 import { ActivityButton } from '@/shared/ui/ActivityButton';

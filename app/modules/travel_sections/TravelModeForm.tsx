@@ -1,7 +1,7 @@
 import { FormChoice, FormFile, FormList, FormText, FormTravelMode, ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
 import { useAuthStore } from '@/services/session/store';
 import { OTHER_ORDER } from '@/shared/domain/formChoices';
-import { toPortOfEntry } from '@/shared/domain/storedShapes';
+import { toPortOfEntry } from '@/shared/domain/optionShapes';
 import { strings } from '@/shared/i18n/catalogue';
 import { useAirline } from './useAirline';
 import { useDefaultRecord } from './useDefaultRecord';

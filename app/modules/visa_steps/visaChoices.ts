@@ -2,7 +2,7 @@ import type { Edition } from '@/shared/domain/edition';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { toVisaObj, toVisaOptionObj, toVisaTypeObj } from '@/shared/domain/storedShapes';
+import { toVisaObj, toVisaOptionObj, toVisaTypeObj } from '@/shared/domain/visaShapes';
 import { type OfferedVisaOption, offeredVisaOptions } from '@/shared/domain/visaOffers';
 import { findVisaOption, VISA_OPTIONS, type VisaOptionRow } from '@/shared/domain/visaOptions';
 import { isVisaOptionIn, no_visa_type_options } from '@/shared/domain/visaOptionSets';

@@ -1,11 +1,10 @@
 import { formatFormDate, toDateKey } from '@/shared/utilities/dates';
 import { PROFILE_TYPE } from '../formChoices';
-import { mapProfileToGroupLeader } from '../recordMappers';
+import { mapProfileToGroupLeader, mapFormToDetail } from '../travellerShapes';
 import type { ArrivalMovement } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
 import type { Status } from '../statuses';
-import { toVisaTypeObj } from '../storedShapes';
-import { mapFormToDetail } from '../travellerForms';
+import { toVisaTypeObj } from '../visaShapes';
 import { fullName } from '../travellerNames';
 import { type Amounts, visaAmounts } from './amounts';
 import type { ArrivalBuild } from './arrivalBuild';

@@ -2,9 +2,11 @@ import { dateToSeverTimeStamp, formatFormDate, toDateKey } from '@/shared/utilit
 import { toDateDMY } from '@/shared/utilities/dateTexts';
 import { tripName } from '../choiceTexts';
 import { E_FORM_TYPE } from '../formChoices';
-import { toCountryObj, toKeyAndName, toPassportType } from '../recordMappers';
+import { toCountryObj } from '../countryShapes';
+import { toKeyAndName, toPassportType, toCityObj } from '../optionShapes';
 import type { CityObj, CountryObj } from '../records/references';
-import { calculateDay, toCityObj, toVisaTypeObj } from '../storedShapes';
+import { calculateDay } from '../stayLimits';
+import { toVisaTypeObj } from '../visaShapes';
 import { exist_visa_options, isVisaOptionIn } from '../visaOptionSets';
 import { isFeeWaived } from './amounts';
 import type { ArrivalBuild, ArrivalBuildServices } from './arrivalBuild';

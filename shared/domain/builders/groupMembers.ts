@@ -1,7 +1,7 @@
-import { toProfileParams } from '../recordMappers';
+import { toProfileParams } from '../travellerShapes';
 import type { ArrivalMovement } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
-import { toVisaTypeObj } from '../storedShapes';
+import { toVisaTypeObj } from '../visaShapes';
 import type { Edition } from '../edition';
 import type { FormSave, FormState, GroupMember } from './formSave';
 

@@ -3,12 +3,13 @@ import { generateKeywords } from '@/shared/utilities/keywords';
 import { toZoneName } from '@/shared/utilities/latinLetters';
 import type { Edition } from '../edition';
 import { occupationText } from '../choiceTexts';
-import { mapCountryFieldOut, mapFlagOutOfCountry, phoneNumberOf, toNationalityObj } from '../recordMappers';
+import { mapCountryFieldOut, mapFlagOutOfCountry, toNationalityObj } from '../countryShapes';
+import { phoneNumberOf } from '../travellerShapes';
 import type { FileData } from '../records/files';
 import type { Profile, TravellerDetail } from '../records/traveller';
 import type { ServerTimeMarker } from '../records/values';
 import { STATUS_OBJ_V2 } from '../statuses';
-import { toTravelPurposeAndOccupation } from '../storedShapes';
+import { toTravelPurposeAndOccupation } from '../optionShapes';
 
 export interface ProfileSave {
   edition: Edition;

@@ -1,7 +1,7 @@
 import { toDateKey } from '@/shared/utilities/dates';
 import { carrierText, purposeText } from '../choiceTexts';
 import type { Trip } from '../records/trip';
-import { toAccommodationHotelObj, toCarrierCode, toGeoObj, toPortOfEntry, toTravelPurposeAndOccupation } from '../storedShapes';
+import { toAccommodationHotelObj, toCarrierCode, toGeoObj, toPortOfEntry, toTravelPurposeAndOccupation } from '../optionShapes';
 import type { UploadedFiles } from './formUploads';
 
 type TripFiles = Pick<UploadedFiles, 'refOtherDocumentsFiles' | 'hotelReservationDocumentFile' | 'flightTicketInOutFile'>;

@@ -2,7 +2,7 @@ import type { Profile } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
 import { getVisaStatus } from '../statusRules';
 import { isOneOf, type Status, VISA_STATUS_OBJ } from '../statuses';
-import { mapFormToDetail } from '../travellerForms';
+import { mapFormToDetail } from '../travellerShapes';
 import { visaAmounts } from './amounts';
 import { authorship, undecided } from './authorship';
 import type { GroupMember } from './formSave';

@@ -1,13 +1,13 @@
 import { formatFormDate, toDateKey } from '@/shared/utilities/dates';
 import { E_FORM_TYPE } from '../formChoices';
 import { PAYMENT_OPTIONS } from '../paymentOptions';
-import { mapProfileToGroupLeader, toKeyAndName } from '../recordMappers';
+import { mapProfileToGroupLeader, mapFormToDetail } from '../travellerShapes';
+import { toKeyAndName } from '../optionShapes';
 import type { Invoice } from '../records/invoice';
 import type { VisaMovement } from '../records/visa';
 import { getTransactionStatus, getVisaStatus } from '../statusRules';
 import { isOneOf, type Status } from '../statuses';
-import { toVisaOptionObj, toVisaTypeObj } from '../storedShapes';
-import { mapFormToDetail } from '../travellerForms';
+import { toVisaOptionObj, toVisaTypeObj } from '../visaShapes';
 import { fullName } from '../travellerNames';
 import { hasNothingToPay, isFeeWaived, visaAmounts } from './amounts';
 import { authorship, undecided } from './authorship';

@@ -1,4 +1,4 @@
-import type { CreateByObj } from '../recordMappers';
+import type { CreateByObj } from '../accountMappers';
 import type { Status } from '../statuses';
 import type { AttachmentFile } from './files';
 import type { Stored, TimeValue } from './values';

@@ -7,7 +7,7 @@ import type { Account } from '@/services/session/types';
 import { type ChatMessage, MESSAGE_TYPE } from '@/shared/domain/records/chat';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { Stored } from '@/shared/domain/records/values';
-import { toCreateBy } from '@/shared/domain/recordMappers';
+import { toCreateBy } from '@/shared/domain/accountMappers';
 import { STATUS_OBJ } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';

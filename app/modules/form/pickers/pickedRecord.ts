@@ -1,7 +1,7 @@
-import { toCountryObj, toPassportType, toPhoneCountry, toSmallObj } from '@/shared/domain/recordMappers';
+import { toCountryObj, toPhoneCountry } from '@/shared/domain/countryShapes';
+import { toPassportType, toSmallObj, toCarrierCode, toCityObj, toGeoObj, toPortOfEntry, toTravelPurposeAndOccupation } from '@/shared/domain/optionShapes';
 import type { AirlineObj, CityObj, CountryObj, GeoObj, NamedOptionObj, PassportTypeObj, PhoneCountryCode, PortObj } from '@/shared/domain/records/references';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
-import { toCarrierCode, toCityObj, toGeoObj, toPortOfEntry, toTravelPurposeAndOccupation } from '@/shared/domain/storedShapes';
 import type { LanguageCode } from '@/shared/i18n/languages';
 
 /** What a form gets of a record that was chosen from a list. */

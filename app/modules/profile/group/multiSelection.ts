@@ -3,7 +3,7 @@ import { createStore, type StoreApi, useStore } from 'zustand';
 import { getEdition } from '@/shared/edition';
 import type { VisaTypeObj } from '@/shared/domain/records/references';
 import type { Profile } from '@/shared/domain/records/traveller';
-import { toVisaTypeObj } from '@/shared/domain/storedShapes';
+import { toVisaTypeObj } from '@/shared/domain/visaShapes';
 
 type Nothing = null | undefined;
 

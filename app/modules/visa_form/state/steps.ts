@@ -6,7 +6,7 @@ import { hasNothingToPay, payersOf } from '@/shared/domain/builders/amounts';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormErrors, FormValues } from '@/shared/domain/formValues';
-import { initialVisaForm } from '@/shared/domain/travellerForms';
+import { initialVisaForm } from '@/shared/domain/travellerShapes';
 import { no_payment_visa_type } from '@/shared/domain/visaOptions';
 import { getEdition } from '@/shared/edition';
 import { toDateKey } from '@/shared/utilities/dates';

@@ -7,7 +7,7 @@ import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { FormValues } from '@/shared/domain/formValues';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/reopenedForms';
-import { initialVisaForm } from '@/shared/domain/travellerForms';
+import { initialVisaForm } from '@/shared/domain/travellerShapes';
 import { getEdition } from '@/shared/edition';
 import type { ApplyVisaParams } from '@/shared/routeParameters/visas';
 import { ProfileDAO } from '@/storage/DBLocal';

@@ -1,7 +1,7 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { type RefObject, useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { onArrivalMenu } from '@/app/modules/arrival';
+import { onArrivalMenu } from '@/app/modules/declaration_lists';
 import { SimpleHeader } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
 import { useGetServerTime } from '@/services/serverTime';

@@ -1,4 +1,4 @@
-import { ARRIVAL_PAGES } from '@/app/modules/arrival_form';
+import { ARRIVAL_PAGES } from '@/app/modules/declaration_form';
 import { type Step, type StepRules, useFormValues } from '@/app/modules/form';
 import { GroupMemberForm } from '@/app/modules/group_members';
 import type { GroupArrivalStep } from '@/app/modules/travel_rules';

@@ -1,8 +1,10 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { OCCUPATION_OTHER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
 import { COUNTRY_LISTING, DOREDURU_PHONE } from './phoneCountries';
-import { calculateDay, toGeoObj, toVisaObj, toVisaTypeObj } from './storedShapes';
-import { initialStateIndividualForm, initialVisaForm, mapFormToDetail } from './travellerForms';
+import { calculateDay } from './stayLimits';
+import { toGeoObj } from './optionShapes';
+import { toVisaObj, toVisaTypeObj } from './visaShapes';
+import { initialStateIndividualForm, initialVisaForm, mapFormToDetail } from './travellerShapes';
 
 afterEach(() => vi.unstubAllEnvs());
 

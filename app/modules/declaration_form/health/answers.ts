@@ -1,5 +1,5 @@
 import { YES_NO_DECLARATION_DATA_OBJ, type YesNo } from '@/shared/domain/formChoices';
-import { toAnswerObj } from '@/shared/domain/recordMappers';
+import { toAnswerObj } from '@/shared/domain/optionShapes';
 import type { AnswerObj, DeclarationQuestion } from '@/shared/domain/records/references';
 
 /**

@@ -4,7 +4,7 @@ import type { FormRows, GroupMember } from '@/shared/domain/builders/formSave';
 import type { FormValues } from '@/shared/domain/formValues';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/reopenedForms';
-import { initialVisaForm } from '@/shared/domain/travellerForms';
+import { initialVisaForm } from '@/shared/domain/travellerShapes';
 import { pickFields } from '@/shared/utilities/fields';
 
 /** A group is reached through the first of its members: what its form says of occupation and phone is theirs. */

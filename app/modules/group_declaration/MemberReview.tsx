@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { DeclarationPart, declarationSections } from '@/app/modules/declaration';
+import { DeclarationPart, declarationSections } from '@/app/modules/declaration_detail';
 import { useFormActions, useFormState } from '@/app/modules/form';
 import type { MemberArrivalStep } from '@/app/modules/travel_rules';
 import { useVisaTypeTitle, VisaReviewStep } from '@/app/modules/visa_steps';

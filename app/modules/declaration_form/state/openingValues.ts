@@ -4,7 +4,7 @@ import { E_FORM_TYPE, SOCIAL_OPTIONS, TYPE_OF_ACCOMMODATION } from '@/shared/dom
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/reopenedForms';
-import { initialVisaForm } from '@/shared/domain/travellerForms';
+import { initialVisaForm } from '@/shared/domain/travellerShapes';
 
 export interface Opening {
   edition: Edition;

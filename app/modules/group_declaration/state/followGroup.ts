@@ -1,4 +1,4 @@
-import { followArrival } from '@/app/modules/arrival_form';
+import { followArrival } from '@/app/modules/declaration_form';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { FormValues } from '@/shared/domain/formValues';
 import { CONTACT, contactOf } from './openingValues';

@@ -1,15 +1,16 @@
-import { numberToDate, readDay } from '@/shared/utilities/dates';
+import { numberToDate, readDay, toDateKey } from '@/shared/utilities/dates';
 import { pickFields } from '@/shared/utilities/fields';
+import { toNationalNumber } from '@/shared/utilities/phoneNumbers';
 import { occupationText, withTypedTexts } from './choiceTexts';
+import { mapFlagOutOfCountry, toCountryObj } from './countryShapes';
 import type { Edition } from './edition';
 import { ENUM_MODE_OF_TRAVEL, OCCUPATION_OTHER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
+import { toAnswerObj, toCarrierCode, toPassportType, toTravelPurposeAndOccupation } from './optionShapes';
 import { DOREDURU_PHONE, findPhoneCountry } from './phoneCountries';
-import { mapFlagOutOfCountry, phoneNumberOf, toAnswerObj, toCountryObj, toPassportType } from './recordMappers';
 import type { ArrivalMovement } from './records/arrival';
 import type { NamedOptionObj, PhoneCountryCode } from './records/references';
-import type { TravellerDetail } from './records/traveller';
+import type { GroupLeader, TravellerDetail } from './records/traveller';
 import type { Stored } from './records/values';
-import { toCarrierCode, toTravelPurposeAndOccupation } from './storedShapes';
 
 /**
  * A traveller's data on its way between profiles, forms and stored rows. A
@@ -17,8 +18,52 @@ import { toCarrierCode, toTravelPurposeAndOccupation } from './storedShapes';
  * over a form's state or a row leaves nothing of another traveller there.
  */
 
-type Traveller = TravellerDetail & Stored<{ key: string }>;
 type Nothing = null | undefined;
+type Traveller = TravellerDetail & Stored<{ key: string }>;
+
+/** Old records hold numbers as they were typed, some with the calling code. */
+export const phoneNumberOf = ({ phoneNumber, phoneCountryCode }: TravellerDetail): string | null =>
+  toNationalNumber(phoneNumber ?? '', phoneCountryCode?.callingCode) || null;
+
+/** What a header row keeps of the traveller who leads the group. */
+export const mapProfileToGroupLeader = (traveller: Traveller): GroupLeader => ({
+  key: traveller.profile_key,
+  ...pickFields(traveller, 'photo', 'passportNumber', 'surname', 'givenName', 'gender', 'dateOfBirth', 'dob_key', 'nationality'),
+});
+
+export type ProfileParams = Omit<TravellerDetail, 'passportExpiry' | 'dateOfBirth'> & {
+  key?: string | null;
+  passportExpiry?: Date;
+  dateOfBirth?: Date;
+};
+
+/**
+ * The traveller's part of a profile, a form state or a stored row, as it is
+ * copied into other records and handed from screen to screen.
+ */
+export function toProfileParams(source: Traveller | Nothing): ProfileParams {
+  if (!source) return {};
+  const passportExpiry = readDay(source.passportExpiryKey, source.passportExpiry);
+  const dateOfBirth = readDay(source.dob_key, source.dateOfBirth);
+  return {
+    ...pickFields(source, 'photo', 'passport', 'passportType', 'passportNumber', 'gender'),
+    ...pickFields(source, 'occupation', 'occupationOption', 'socialOption'),
+    key: source.key,
+    profile_key: source.profile_key || source.key || null,
+    passportExpiry: passportExpiry ?? undefined,
+    passportExpiryKey: toDateKey(passportExpiry),
+    dateOfBirth: dateOfBirth ?? undefined,
+    dob_key: toDateKey(dateOfBirth),
+    surname: source.surname?.trim(),
+    givenName: source.givenName?.trim(),
+    email: source.email?.trim(),
+    socialText: source.socialText?.trim() || null,
+    birthCountry: toCountryObj(source.birthCountry),
+    nationality: toCountryObj(source.nationality),
+    phoneCountryCode: mapFlagOutOfCountry(source.phoneCountryCode),
+    phoneNumber: phoneNumberOf(source),
+  };
+}
 
 /** An occupation that was typed and not chosen shows as "Other", with the text beside it. */
 const occupationOption = (source: Traveller | Nothing): NamedOptionObj | null =>

@@ -3,7 +3,7 @@ import type { FormValues } from '@/shared/domain/formValues';
 import { followGroup } from './followGroup';
 
 // The doors of these features lead to screens, which need a browser or a phone.
-vi.mock('@/app/modules/arrival_form', () => import('../../arrival_form/state/followArrival'));
+vi.mock('@/app/modules/declaration_form', () => import('../../declaration_form/state/followArrival'));
 vi.mock('@/app/modules/travel_sections', () => import('../../travel_sections/followTrip'));
 
 const anna = { profile_key: 'anna', phoneNumber: '612' };

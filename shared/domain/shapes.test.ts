@@ -1,14 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import {
-  mapFlagOutOfCountry,
-  pickCountryObj,
-  pickCountryWBObj,
-  toCountryObj,
-  toKeyAndName,
-  toPassportType,
-  toProfileParams,
-  toSmallObj,
-} from './recordMappers';
+import { mapFlagOutOfCountry, pickCountryObj, pickCountryWBObj, toCountryObj } from './countryShapes';
+import { toKeyAndName, toPassportType, toSmallObj } from './optionShapes';
+import { toProfileParams } from './travellerShapes';
 
 afterEach(() => vi.unstubAllEnvs());
 
