@@ -43,7 +43,7 @@ it('answers with places that it knows', async () => {
 it('leads to a place', async () => {
   const page = (at: string) => server.ask('GET', `/maps?saddr=My+Location&daddr=${at}`);
   const { text } = await page('11.5639,104.9317');
-  for (const shown of ['Royal Palace', 'My Location', '/ground/13/6483/3830.svg']) expect(text).toContain(shown);
+  for (const shown of ['Royal Palace', 'My Location', '/ground/10/810/478.svg']) expect(text).toContain(shown);
   expect((await page('here')).status).toBe(400);
 });
 
