@@ -55,7 +55,7 @@ for (const [edition, place] of [
       await fillJourney(page, edition);
       await goOn(page);
       await expectStep(page, '6 / 6');
-      await expect(page.getByText('72 USD')).toBeVisible();
+      await expect(page.getByText('72 USD', { exact: true })).toBeVisible();
       await page.getByRole('radio', { name: 'Card' }).click();
       await confirm(page).click();
       await pay(page, '72.00', edition);

@@ -58,7 +58,7 @@ for (const [edition, place] of [
     await goOn(page);
     await expectStep(page, '5 / 5');
     await page.getByRole('radio', { name: 'Card' }).click();
-    await expect(page.getByText('72 USD')).toBeVisible();
+    await expect(page.getByText('72 USD', { exact: true })).toBeVisible();
     await button(page, 'Pay now').last().dblclick();
     await pay(page, '72.00', edition);
 

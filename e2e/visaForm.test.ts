@@ -24,7 +24,7 @@ for (const [edition, place] of EDITIONS) {
     await storeProfile(page, operator);
     await beginApplication(page);
     await fillPaidApplication(page, edition);
-    await expect(page.getByText('36 USD')).toBeVisible();
+    await expect(page.getByText('36 USD', { exact: true })).toBeVisible();
     await payNow(page).dblclick();
     await pay(page, '36.00', edition);
 
