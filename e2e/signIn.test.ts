@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { accountOf, button, signInAsGuest } from './arrivalRoad';
-import { expect, test } from './fixtures';
+import { expect, tabs, test } from './fixtures';
 import { openScreen } from './openScreen';
 
 test.setTimeout(120_000);
@@ -9,6 +9,8 @@ test('an officer opens a counter', async ({ page, operator }) => {
   await operator.place('KH');
   await operator.set('settings/eform', { is_counter: true });
   await page.goto('/');
+  // Until the configuration is there, it is anybody's device.
+  await expect.poll(() => tabs(page)).toEqual(['Home', 'Tourism', 'Menu']);
   await button(page, 'Submit now').click();
   await expect(page).toHaveURL(/SIGN_IN$/);
 
