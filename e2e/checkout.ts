@@ -18,5 +18,6 @@ export async function pay(page: Page, amount: string, edition: 'global' | 'mainl
   if (edition === 'mainland') await page.getByRole('button', { name: 'View details' }).click();
   await expect(page).toHaveURL(/TRANSACTION$/);
   await expect(page.getByRole('heading', { name: 'Success' })).toBeVisible();
-  await expect(page.getByText(`${Number(amount)} USD`)).toBeVisible();
+  // The menu behind names prices too.
+  await expect(page.getByText(`${Number(amount)} USD`).last()).toBeVisible();
 }
