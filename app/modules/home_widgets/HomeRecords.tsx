@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MyEArrivalDeclarationsSection, MyEArrivalDraftsSection } from '@/app/modules/declaration_lists';
 import { MyGrantedVisaSection, MyVisaDraftsSection, MyVisaInReviewsSection, useSubscribeVisaOnline } from '@/app/modules/visa';
-import { ownAccountOf } from '@/services/session/counter';
+import { isAtCounter, ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
@@ -18,7 +18,8 @@ export function HomeRecords({ children }: PropsWithChildren) {
   const config = useAuthStore((state) => state.config);
   const isFull = useRoomStore((state) => state.isFull);
   useHookSnapshotCamArrivalMovement(useAuthStore(ownAccountOf));
-  const hasVisas = !config?.disable_visa_online;
+  // Nobody applies for a visa in an airport's network: it is there for declarations.
+  const hasVisas = !useAuthStore(isAtCounter) && !config?.disable_visa_online;
   // The device reads one question after the other, and the sections have asked before: with this answer they have theirs.
   const isRead = useSubscribeVisaOnline({}, 1) !== undefined;
 
