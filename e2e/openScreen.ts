@@ -8,18 +8,22 @@ interface Fiber {
   memoizedProps: { route?: object; navigation?: { dispatch: (action: object) => void } } | null;
 }
 
-/** Hands an action to the navigation of the first screen, as a press on it would. */
+/** Hands an action to the navigation of the first screen, as a press on it would. After a reload it takes a moment until there is one. */
 const dispatch = (page: Page, action: object) =>
-  page.evaluate((given) => {
-    const root = document.getElementById('root') as unknown as Record<string, { stateNode: { current: Fiber } }>;
+  page.waitForFunction((given) => {
+    const root = (document.getElementById('root') ?? {}) as unknown as Record<string, { stateNode: { current: Fiber } }>;
     // Of the two trees that take turns, the one that is shown.
-    const waiting = [root[Object.keys(root).find((name) => name.startsWith('__reactContainer'))!]!.stateNode.current];
+    const container = Object.keys(root).find((name) => name.startsWith('__reactContainer'));
+    const waiting = container ? [root[container]!.stateNode.current] : [];
     for (let fiber = waiting.pop(); fiber; fiber = waiting.pop()) {
       const { navigation, route } = fiber.memoizedProps ?? {};
-      if (navigation && route) return navigation.dispatch(given);
+      if (navigation && route) {
+        navigation.dispatch(given);
+        return true;
+      }
       waiting.push(...[fiber.sibling, fiber.child].filter((next) => next !== null));
     }
-    throw new Error('There is no navigation');
+    return false;
   }, action);
 
 /** Opens a screen above the tabs without the way there, and waits until all of it has come. */
