@@ -1,14 +1,21 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import NativeMapView, { Marker, Polyline } from 'react-native-maps';
+import NativeMapView, { type MapMarker as NativeMarker, Marker, Polyline } from 'react-native-maps';
+import type { Position } from './location.types';
 import type { MapMarker, MapViewProps } from './map.types';
 
 export type * from './map.types';
+
+/** The map writes down all that it is given, and what a marker looks like can't be written. */
+const placeOf = ({ latitude, longitude }: Position): Position => ({ latitude, longitude });
 
 export function MapView({ ref, initialRegion, markers = [], route, showsPosition = false, onReady, onRegionSettled, onPress, style }: MapViewProps) {
   const map = useRef<NativeMapView>(null);
   useImperativeHandle(ref, () => ({
     animateToRegion: (region, covered = 0) => map.current?.animateToRegion({ ...region, latitude: region.latitude - (region.latitudeDelta * covered) / 2 }),
-    fitToCoordinates: (coordinates, edgePadding) => map.current?.fitToCoordinates(coordinates, { edgePadding, animated: true }),
+    fitToCoordinates: (coordinates, edgePadding) => {
+      // Android ends the application over a list without places.
+      if (coordinates.length) map.current?.fitToCoordinates(coordinates.map(placeOf), { edgePadding, animated: true });
+    },
   }));
 
   return (
@@ -22,6 +29,7 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
       showsIndoors={false}
       showsIndoorLevelPicker={false}
       toolbarEnabled={false}
+      moveOnMarkerPress={false}
       rotateEnabled={false}
       onMapReady={onReady}
       onRegionChangeComplete={onRegionSettled}
@@ -36,18 +44,28 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
   );
 }
 
-/** By then its pictures are there. */
-const DRAWN_AFTER = 1500;
+/** Android shows a copy of a marker's view, and doesn't learn when the pictures in it have come. */
+const COPIED_AGAIN_AFTER = [300, 1500, 5000, 15_000];
 
-/** The platform copies a marker's view again and again as long as it may change, which many markers can't afford. */
 function PlacedMarker({ id, latitude, longitude, label, view, onPress }: MapMarker) {
-  const [isDrawn, setDrawn] = useState(false);
+  const marker = useRef<NativeMarker>(null);
+  const [height, setHeight] = useState(0);
   useEffect(() => {
-    const timer = setTimeout(() => setDrawn(true), DRAWN_AFTER);
-    return () => clearTimeout(timer);
+    const timers = COPIED_AGAIN_AFTER.map((delay) => setTimeout(() => marker.current?.redraw(), delay));
+    return () => timers.forEach(clearTimeout);
   }, []);
   return (
-    <Marker identifier={id} coordinate={{ latitude, longitude }} accessibilityLabel={label} tracksViewChanges={!isDrawn} onPress={onPress} stopPropagation>
+    <Marker
+      ref={marker}
+      identifier={id}
+      coordinate={{ latitude, longitude }}
+      // Android puts a marker's foot on its position, iOS its middle.
+      centerOffset={{ x: 0, y: -height / 2 }}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      accessibilityLabel={label}
+      onPress={onPress}
+      stopPropagation
+    >
       {view}
     </Marker>
   );

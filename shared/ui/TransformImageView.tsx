@@ -2,6 +2,7 @@ import { type ImageErrorEventData, type ImageProps } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isBlurHash } from './blurHash';
+import { CopiedPicture } from './CopiedPicture';
 import { Picture } from './Picture';
 import { pictureAddress } from './pictureStore';
 import { type ImageSource, TransformImage, TransformImageSameTokenNo, wholeAddress } from './thumbnails';
@@ -13,6 +14,8 @@ interface TransformImageViewProps extends Omit<ImageProps, 'source' | 'style'> {
   /** The box that clips the picture. */
   style?: StyleProp<ViewStyle>;
   blurHash?: string | null;
+  /** It stands in a marker of a map, or in what is shared as a picture. */
+  isCopied?: boolean;
   /** A change of it loads the picture afresh. */
   isForceResize?: unknown;
 }
@@ -26,7 +29,7 @@ export function TransformImageView({ source, size, isForceResize, ...rest }: Tra
   return <StoredPicture key={`${address} ${size} ${JSON.stringify(isForceResize)}`} source={source} size={size} {...rest} />;
 }
 
-function StoredPicture({ source, size, style, blurHash, onError, ...rest }: TransformImageViewProps) {
+function StoredPicture({ source, size, style, blurHash, isCopied = false, onError, ...rest }: TransformImageViewProps) {
   const [shown, setShown] = useState(() => TransformImageSameTokenNo(source, size));
   const errors = useRef(0);
   const isGone = useRef(false);
@@ -54,10 +57,11 @@ function StoredPicture({ source, size, style, blurHash, onError, ...rest }: Tran
   };
 
   const isPicture = typeof shown === 'number' || !!shown?.uri;
+  const Shown = isCopied ? CopiedPicture : Picture;
   return (
     <View style={[styles.box, style]}>
       {isPicture && (
-        <Picture
+        <Shown
           alt=""
           cachePolicy="memory-disk"
           placeholder={typeof shown === 'number' ? undefined : { blurhash: isBlurHash(blurHash) ? blurHash : PLACEHOLDER }}

@@ -50,7 +50,7 @@ export function TransactionScreen({ invoice, traveller = {}, hasDeclaration, goB
 
         <View ref={receipt} collapsable={false} style={styles.receipt}>
           <View style={styles.traveller}>
-            <TransformImageView source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="200" style={styles.photo} />
+            <TransformImageView source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="200" isCopied style={styles.photo} />
             <View style={STYLES.flx1}>
               <Text weight="semi" style={styles.name}>
                 {fullName(traveller)}

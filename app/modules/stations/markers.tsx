@@ -4,8 +4,8 @@ import type { PoliceStation } from '@/shared/domain/records/places';
 import { STATION_TYPES } from '@/shared/domain/stationKinds';
 import { getStationTitle } from '@/shared/domain/stations';
 import type { LanguageCode } from '@/shared/i18n/languages';
+import { CopiedPicture } from '@/shared/ui/CopiedPicture';
 import { IMAGES } from '@/shared/ui/images';
-import { Picture } from '@/shared/ui/Picture';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
 import type { Point } from '@/shared/utilities/distance';
 import { placeOf } from './places';
@@ -18,7 +18,7 @@ const PINS: Partial<Record<number, number>> = {
 /** Something that was reported at a place, not a station. */
 const REPORTED_PLACE = 101;
 
-const Pin = ({ source }: { source: number }) => <Picture alt="" source={source} contentFit="contain" style={styles.pin} />;
+const Pin = ({ source }: { source: number }) => <CopiedPicture alt="" source={source} contentFit="contain" style={styles.pin} />;
 
 /** A station among others: with the photo of who entered it, if there is one. */
 export function stationMarker(station: PoliceStation, language: LanguageCode, onPress: () => void): MapMarker | null {
@@ -31,7 +31,7 @@ export function stationMarker(station: PoliceStation, language: LanguageCode, on
       id: key,
       ...place,
       label: getStationTitle(station, language),
-      view: photo ? <TransformImageView source={{ uri: photo }} size="200" style={styles.photo} /> : <Pin source={pin} />,
+      view: photo ? <TransformImageView source={{ uri: photo }} size="200" isCopied style={styles.photo} /> : <Pin source={pin} />,
       onPress,
     }
   );
@@ -49,7 +49,7 @@ export const originMarker = ({ latitude, longitude }: Point): MapMarker => ({
   id: `origin ${latitude} ${longitude}`,
   latitude,
   longitude,
-  view: <Picture alt="" source={IMAGES.DROP_LOCATION} contentFit="contain" style={styles.origin} />,
+  view: <CopiedPicture alt="" source={IMAGES.DROP_LOCATION} contentFit="contain" style={styles.origin} />,
 });
 
 const styles = StyleSheet.create({

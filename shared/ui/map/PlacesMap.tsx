@@ -4,7 +4,8 @@ import { type MapHandle, type MapMarker, MapView, type MapViewProps } from '@/pl
 import { STYLES } from '../styles';
 import { Text } from '../Text';
 import { THEME } from '../theme';
-import { gather, isAround, reachIn } from './clusters';
+import { windowSize } from '../windowSize';
+import { gather, isAround, leaveRoom, reachIn } from './clusters';
 
 interface PlacesMapProps extends MapViewProps {
   /** Any number of them. Those that would stand on each other share a sign, which leads closer. Keep the list as long as it says the same. */
@@ -19,7 +20,7 @@ export function PlacesMap({ ref, places, markers = NO_MARKERS, initialRegion, on
   const map = useRef<MapHandle>(null);
   useImperativeHandle(ref, () => ({
     animateToRegion: (...given) => map.current?.animateToRegion(...given),
-    fitToCoordinates: (...given) => map.current?.fitToCoordinates(...given),
+    fitToCoordinates: (coordinates, padding) => map.current?.fitToCoordinates(coordinates, padding && leaveRoom(padding, windowSize())),
   }));
   const { width } = useWindowDimensions();
   const [region, setRegion] = useState(initialRegion);
@@ -39,7 +40,7 @@ export function PlacesMap({ ref, places, markers = NO_MARKERS, initialRegion, on
             longitude: first.longitude,
             label: `${group.length}: ${first.label ?? ''} …`,
             view: <GroupSign count={group.length} />,
-            onPress: () => map.current?.fitToCoordinates(group, AROUND_PLACES),
+            onPress: () => map.current?.fitToCoordinates(group, leaveRoom(AROUND_PLACES, windowSize())),
           };
         }),
     [groups, region],

@@ -1,10 +1,12 @@
-import type { MapRegion } from '@/platform/map';
+import type { MapPadding, MapRegion } from '@/platform/map';
 import type { Point } from '@/shared/utilities/distance';
 
 /** On the screen, places closer than this share one sign. */
 const REACH = 44;
 /** A view narrower than this, in degrees, is for telling neighbours apart. */
 const CLOSE_VIEW = 0.008;
+/** Of the screen's sides. */
+const MOST_MARGIN = 0.6;
 /** More than there are from pole to pole at the smallest reach. */
 const ROWS = 1e7;
 
@@ -47,3 +49,10 @@ export function gather<Place extends Point>(places: readonly Place[], reach: num
 /** Whether a place is in view, or soon will be when the map is moved. */
 export const isAround = (region: MapRegion, { latitude, longitude }: Point): boolean =>
   Math.abs(latitude - region.latitude) < region.latitudeDelta && Math.abs(longitude - region.longitude) < region.longitudeDelta;
+
+/** A margin that leaves room between its sides, also on a phone that lies on its side. Without any the map can't be moved. */
+export function leaveRoom({ top, right, bottom, left }: MapPadding, { width, height }: { width: number; height: number }): MapPadding {
+  const across = Math.min(1, (width * MOST_MARGIN) / (left + right));
+  const down = Math.min(1, (height * MOST_MARGIN) / (top + bottom));
+  return { top: top * down, right: right * across, bottom: bottom * down, left: left * across };
+}

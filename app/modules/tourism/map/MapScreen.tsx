@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MapHandle, MapMarker, MapRegion } from '@/platform/map';
 import type { Temple } from '@/shared/domain/records/places';
 import { strings } from '@/shared/i18n/catalogue';
+import { CopiedPicture } from '@/shared/ui/CopiedPicture';
 import { IMAGES } from '@/shared/ui/images';
 import { MapRoundButton } from '@/shared/ui/map/MapRoundButton';
 import { PlacesMap } from '@/shared/ui/map/PlacesMap';
@@ -67,7 +68,7 @@ function markerOf(item: Temple, onPress: () => void): MapMarker | null {
       id: item.key,
       ...place,
       label: item.short_title ?? item.title ?? '',
-      view: <Picture alt="" source={IMAGES.PIN_ZEZODE_WAT} contentFit="contain" style={styles.pin} />,
+      view: <CopiedPicture alt="" source={IMAGES.PIN_ZEZODE_WAT} contentFit="contain" style={styles.pin} />,
       onPress,
     }
   );
