@@ -5,13 +5,14 @@ import type { VideoProps } from './video.types';
 
 export type { VideoHandle, VideoProps } from './video.types';
 
-/** A film that fits whole into its view; what was played lies in a cache on the device. */
+/** A film that fits whole into its view. */
 export function Video({
   ref,
   address,
   isPaused,
   isMuted = false,
   isLooping = false,
+  isKept = false,
   hasControls = false,
   onLoad,
   onFirstFrame,
@@ -21,7 +22,7 @@ export function Video({
   style,
 }: VideoProps) {
   const view = useRef<VideoView>(null);
-  const player = useVideoPlayer({ uri: address, useCaching: true }, (created) => {
+  const player = useVideoPlayer({ uri: address, useCaching: isKept }, (created) => {
     created.timeUpdateEventInterval = 0.25;
   });
   useEventListener(player, 'sourceLoad', ({ duration }) => onLoad?.(duration));

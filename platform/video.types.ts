@@ -13,6 +13,8 @@ export interface VideoProps {
   isPaused: boolean;
   isMuted?: boolean;
   isLooping?: boolean;
+  /** What was played stays on a phone, whoever uses it next: for films that are for everybody. */
+  isKept?: boolean;
   /** Shows the system's buttons. */
   hasControls?: boolean;
   /** The length in seconds. */

@@ -1,4 +1,5 @@
-import type { ImageProps } from 'expo-image';
+import { Image as CachedImage, type ImageProps } from 'expo-image';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
 
 interface CopiedPictureProps extends Pick<ImageProps, 'contentFit' | 'onError'> {
@@ -7,18 +8,46 @@ interface CopiedPictureProps extends Pick<ImageProps, 'contentFit' | 'onError'> 
   style?: ImageProps['style'];
 }
 
+/** React Native would keep what it fetches by itself, also faces; this cache is emptied when the person leaves. */
+async function fetchPicture(address: string): Promise<string> {
+  await CachedImage.prefetch(address, 'disk');
+  const path = await CachedImage.getCachePathAsync(address);
+  if (!path) throw new Error('The picture could not be fetched');
+  return `file://${path}`;
+}
+
 /**
  * A picture in a view that is copied: a marker of a map, or what is shared as a picture. Those of
  * `Picture` lie in the graphics memory, and Android ends an application that copies them.
  */
-export const CopiedPicture = ({ alt, source, contentFit = 'cover', onError, style }: CopiedPictureProps) => (
-  <Image
-    alt={alt}
-    source={source as ImageSourcePropType}
-    resizeMode={contentFit === 'contain' ? 'contain' : 'cover'}
-    // Half faded in it would be copied so.
-    fadeDuration={0}
-    onError={({ nativeEvent }) => onError?.({ error: String(nativeEvent.error) })}
-    style={style as StyleProp<ImageStyle>}
-  />
-);
+export function CopiedPicture({ alt, source, contentFit = 'cover', onError, style }: CopiedPictureProps) {
+  const { uri: address } = source && typeof source === 'object' && 'uri' in source ? source : {};
+  const isRemote = address?.startsWith('http');
+  const [fetched, setFetched] = useState<{ address: string; uri: string }>();
+  const fail = useEffectEvent((error: unknown) => onError?.({ error: String(error) }));
+
+  useEffect(() => {
+    if (!address || !isRemote) return undefined;
+    let isOver = false;
+    fetchPicture(address).then(
+      (uri) => !isOver && setFetched({ address, uri }),
+      (error: unknown) => !isOver && fail(error),
+    );
+    return () => {
+      isOver = true;
+    };
+  }, [address, isRemote]);
+
+  const shown = isRemote ? fetched?.address === address && fetched : source;
+  return (
+    <Image
+      alt={alt}
+      source={(shown || undefined) as ImageSourcePropType | undefined}
+      resizeMode={contentFit === 'contain' ? 'contain' : 'cover'}
+      // Half faded in it would be copied so.
+      fadeDuration={0}
+      onError={({ nativeEvent }) => onError?.({ error: String(nativeEvent.error) })}
+      style={style as StyleProp<ImageStyle>}
+    />
+  );
+}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Video, type VideoHandle } from '@/platform/video';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
+import { showAlert } from '@/shared/ui/alerts';
 import { IconButton } from '@/shared/ui/IconButton';
 import { Overlay } from '@/shared/ui/overlay/Overlay';
 import { SafeArea } from '@/shared/ui/SafeArea';
@@ -19,6 +20,10 @@ export function MessageVideoViewer({ file, onClose }: { file: AttachmentFile; on
     setLoading(false);
     video.current?.enterFullscreen();
   };
+  const fail = () => {
+    onClose();
+    showAlert(strings('Somethingwentwrongpleasetryagain'));
+  };
   return (
     <Overlay visible label={file.name || 'Video'} onBack={onClose}>
       <View style={styles.panel}>
@@ -28,6 +33,7 @@ export function MessageVideoViewer({ file, onClose }: { file: AttachmentFile; on
           isPaused={false}
           hasControls
           onLoad={start}
+          onError={fail}
           onFullscreenExit={onClose}
           style={StyleSheet.absoluteFill}
         />

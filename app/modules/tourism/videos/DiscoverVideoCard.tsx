@@ -71,6 +71,7 @@ export function DiscoverVideoCard({ item, isPlaying, isSeen, isMuted, onMute, fo
           isPaused={isPaused}
           isMuted={isMuted}
           isLooping
+          isKept
           onLoad={(duration) => progress.current?.show({ duration })}
           onFirstFrame={() => setState('ready')}
           onProgress={(position) => progress.current?.show({ position })}
