@@ -90,6 +90,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       '@react-native-firebase/messaging',
       '@react-native-google-signin/google-signin',
       ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_KEY }],
+      './scripts/phones/nativeProjects',
     ],
   };
 };

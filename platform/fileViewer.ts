@@ -1,4 +1,5 @@
 import { viewDocument } from '@react-native-documents/viewer';
+import { File } from 'expo-file-system';
 import { isIOS } from './device';
 import { isShownType } from './shownTypes';
 
@@ -16,5 +17,7 @@ interface ViewedFile {
 /** Opens a file in the system's viewer. Fails when nothing can show it, or when it could act there. */
 export async function openFile({ address, name, type = '' }: ViewedFile): Promise<void> {
   if (!(isIOS ? SHOWN_NAME.test(address) : isShownType(type))) throw new Error('Files of this type are not shown');
-  await viewDocument({ uri: address, headerTitle: name, mimeType: type, grantPermissions: 'read' });
+  // Other applications may read no address of ours, but one that Android makes for them.
+  const uri = isIOS ? address : new File(address).contentUri;
+  await viewDocument({ uri, headerTitle: name, mimeType: type, grantPermissions: 'read' });
 }

@@ -1,4 +1,4 @@
-import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { copyFileSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { afterAll, beforeAll, expect, it } from 'vitest';
@@ -34,20 +34,42 @@ beforeAll(async () => {
 
 const read = (path: string) => readFileSync(join(folder, path), 'utf8');
 
+/** Android adds what the packages name. */
+const manifests = () => {
+  const ofPackages = Object.keys(dependencies).map((name) => `node_modules/${name}/android/src/main/AndroidManifest.xml`);
+  return ['android/app/src/main/AndroidManifest.xml', ...ofPackages.filter((path) => existsSync(path))].map(read).join('');
+};
+
+/** Values that an attribute has in elements of a kind, once for each element that stays. */
+function valuesIn(text: string, element: string, attribute: string): string[] {
+  const elements = [...text.matchAll(new RegExp(`<${element}\\s[^>]*>`, 'g'))].map(([found]) => found);
+  const read = (found: string, name: string) => new RegExp(`android:${name}="([^"]*)"`).exec(found)?.[1] ?? '';
+  const removed = elements.filter((found) => found.includes('tools:node="remove"')).map((found) => read(found, 'name').split('.').at(-1));
+  return elements.filter((found) => !removed.includes(read(found, 'name').split('.').at(-1))).map((found) => read(found, attribute));
+}
+
 it('phones ask for what the application uses, each time in its own words', () => {
-  const manifest = read('android/app/src/main/AndroidManifest.xml');
-  const wanted = [...manifest.matchAll(/<uses-permission android:name="android\.permission\.(\w+)"(?![^>]*"remove")/g)].map(([, name]) => name);
-  expect(wanted).toEqual([
+  const manifest = manifests();
+  const wanted = valuesIn(manifest, 'uses-permission', 'name').map((name) => name.replace('android.permission.', ''));
+  expect([...new Set(wanted)].sort()).toEqual([
     'ACCESS_COARSE_LOCATION',
     'ACCESS_FINE_LOCATION',
+    'ACCESS_NETWORK_STATE',
+    'ACCESS_WIFI_STATE',
     'CAMERA',
     'INTERNET',
+    'POST_NOTIFICATIONS',
     'READ_EXTERNAL_STORAGE',
     'READ_MEDIA_IMAGES',
     'READ_MEDIA_VISUAL_USER_SELECTED',
+    'RECEIVE_BOOT_COMPLETED',
     'VIBRATE',
+    'WAKE_LOCK',
     'WRITE_EXTERNAL_STORAGE',
   ]);
+  // Of two that share a name, Android leaves one out.
+  const providers = valuesIn(manifest, 'provider', 'authorities');
+  expect(new Set(providers).size).toBe(providers.length);
   // Without it a map ends the application.
   expect(manifest).toContain('android:value="maps-key"');
 
@@ -70,6 +92,7 @@ it('phones ask for what the application uses, each time in its own words', () =>
     'ios.useFrameworks': 'static',
     'ios.forceStaticLinking': '["RNFBApp","RNFBMessaging"]',
   });
+  expect(read('ios/Orvanta/AppDelegate.swift')).toContain('isExcludedFromBackup = true');
 });
 
 it('a release names the services that it asks', async () => {
