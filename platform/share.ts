@@ -14,15 +14,16 @@ export async function shareText({ title, message = '' }: SharedText): Promise<vo
 
 /** Android hands out files of the cache alone; any other arrives empty. A copy goes with the folder of its file. */
 async function handOut(address: string): Promise<string> {
-  if (!isAndroid || !address.startsWith(Paths.document.uri)) return address;
-  const copy = new File(address.replace(Paths.document.uri, Paths.cache.uri));
+  if (!isAndroid || !address.startsWith('file:') || address.startsWith(Paths.cache.uri)) return address;
+  const isOwn = address.startsWith(Paths.document.uri);
+  const copy = isOwn ? new File(address.replace(Paths.document.uri, Paths.cache.uri)) : new File(Paths.cache, new File(address).name);
   copy.parentDirectory.create({ intermediates: true, idempotent: true });
   await new File(address).copy(copy, { overwrite: true });
   return copy.uri;
 }
 
-export async function shareFiles({ addresses, title, message = '', type }: SharedFiles): Promise<void> {
+export async function shareFiles({ addresses, title, message, type }: SharedFiles): Promise<void> {
   const files = await Promise.all(addresses.map(handOut));
-  // Some applications take a list for several files, and refuse it.
-  await Share.open({ ...SHEET, ...(files.length === 1 ? { url: files[0] } : { urls: files }), title, message, type });
+  // Some applications take a list for several files, and refuse it. On iOS an empty text would be something to share as well.
+  await Share.open({ ...SHEET, ...(files.length === 1 ? { url: files[0] } : { urls: files }), ...(message && { message }), title, type });
 }
