@@ -4,6 +4,7 @@ import {
   clearLastNotificationResponse,
   getBadgeCountAsync,
   getLastNotificationResponse,
+  type NotificationRequest,
   type NotificationResponse,
   scheduleNotificationAsync,
   setBadgeCountAsync,
@@ -33,15 +34,23 @@ export async function createChannel({ id, name, description }: NotificationChann
   });
 }
 
-export async function showNotification({ channelId, ...content }: LocalNotification): Promise<void> {
-  await scheduleNotificationAsync({ content: { ...content, sound: 'default', vibrate: VIBRATION }, trigger: { channelId } });
+export async function showNotification({ channelId, data, ...content }: LocalNotification): Promise<void> {
+  // iOS ends the application over a field without a value.
+  const given = Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined));
+  await scheduleNotificationAsync({ content: { ...content, data: given, sound: 'default', vibrate: VIBRATION }, trigger: { channelId } });
+}
+
+/** On iOS what came with a message stands beside the content. */
+function dataOf({ content, trigger }: NotificationRequest) {
+  const sent = trigger && 'payload' in trigger ? trigger.payload : undefined;
+  return (sent ?? content.data ?? {}) as LocalNotification['data'];
 }
 
 /** Calls back with the data of each notice that the person presses, also of the one that started the application. */
 export function subscribeNoticePress(listener: (data: LocalNotification['data']) => void): () => void {
   const tell = ({ notification }: NotificationResponse) => {
     clearLastNotificationResponse();
-    listener((notification.request.content.data ?? {}) as LocalNotification['data']);
+    listener(dataOf(notification.request));
   };
   const first = getLastNotificationResponse();
   if (first) tell(first);

@@ -8,6 +8,7 @@ import {
   unsubscribeFromTopic as unsubscribe,
 } from '@react-native-firebase/messaging';
 import { IosAuthorizationStatus, requestPermissionsAsync } from 'expo-notifications';
+import { isIOS } from './device';
 import { createChannel, type NotificationChannel } from './localNotifications';
 import type { PushMessage } from './push.types';
 
@@ -35,8 +36,11 @@ export async function renewToken(): Promise<void> {
   await readToken();
 }
 
-/** Messages that arrive while the application is in front. */
-export const subscribePush = (listener: (message: PushMessage) => void): (() => void) => onMessage(getMessaging(), (message) => listener(fieldsOf(message)));
+/** Messages that arrive while the application is in front, and that the system doesn't show. iOS shows those with a text of their own (`firebase.json`). */
+export const subscribePush = (listener: (message: PushMessage) => void): (() => void) =>
+  onMessage(getMessaging(), (message) => {
+    if (!isIOS || !message.notification) listener(fieldsOf(message));
+  });
 
 /** Messages that arrive otherwise. Call it while the entry file loads: the system may start the application for one message alone. */
 export const handleBackgroundPush = (handler: (message: PushMessage) => Promise<void>): void =>

@@ -97,13 +97,24 @@ export class Phone {
 
   /** Presses the button that has this text in it, or is called so, once it is there. */
   async press(name: string): Promise<void> {
-    for (let tries = 0; !this.buttons.has(name); tries += 1) {
-      if (tries > 200) throw new Error(`There is no "${name}", but ${[...this.buttons.keys()].join(', ')}`);
-      await new Promise((resolve) => setTimeout(resolve, 50));
-    }
+    if (!(await this.hasButton(name, 10_000))) throw new Error(`There is no "${name}", but ${[...this.buttons.keys()].join(', ')}`);
     const target = this.buttons.get(name);
     this.buttons.delete(name);
     this.sendEvent?.(target, 'topClick', { pageX: 200, pageY: 300 });
+  }
+
+  /** Presses one button after the other. Where one leads nowhere and was drawn anew, the first belonged to a screen that had gone. */
+  async follow(names: readonly string[]): Promise<void> {
+    for (const [index, name] of names.entries()) {
+      await this.press(name);
+      const next = names[index + 1];
+      if (next && !(await this.hasButton(next, 3_000)) && this.buttons.has(name)) await this.press(name);
+    }
+  }
+
+  private async hasButton(name: string, patience: number): Promise<boolean> {
+    for (const end = Date.now() + patience; !this.buttons.has(name) && Date.now() < end;) await new Promise((resolve) => setTimeout(resolve, 50));
+    return this.buttons.has(name);
   }
 
   /** Runs each module of the script, also those of screens that nobody opened, and gives the names that it missed. */

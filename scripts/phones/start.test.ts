@@ -29,7 +29,7 @@ it.each([
   await vi.waitFor(() => expect([...phone.texts]).toContain('Sign Out'), 15_000);
   // Where all that the first screens need was quicker than the sign-in, nobody has to wait for it.
   if (place === 'KH') await phone.press('Continue').catch(() => {});
-  for (const button of buttons) await phone.press(button);
+  await phone.follow(buttons);
   await vi.waitFor(() => expect([...phone.asked]).toContain(part), 15_000);
   expect(phone.crashes).toEqual([]);
   // Nor does any other screen need something that only browsers have.
