@@ -5,7 +5,6 @@ import { handIn } from './declarations';
 import { expect, type Operator, test } from './fixtures';
 import { addMember, answerForAll, beginGroup, confirmMember, fillJourney, scanMember, selectMember } from './groupRoad';
 import { bringPassports } from './heldPassports';
-import { openScreen } from './openScreen';
 import { readScreen } from './readCode';
 
 test.setTimeout(240_000);
@@ -76,11 +75,11 @@ for (const [edition, place] of [
       await storeProfile(page, operator, { nationality: DOREDURU });
       await storeProfile(page, operator, { key: 'louis', givenName: 'LOUIS', passportNumber: '19FV83747', nationality: DOREDURU });
       await beginGroup(page, edition, 'Family', 'Doredurun Citizen');
-      await expectStep(page, '1 / 5');
       await selectMember(page, 'MARTIN CAMILLE');
       await expectStep(page, '1 / 3');
       await answerForAll(page);
       await confirmMember(page);
+      await expectStep(page, '1 / 5');
       // Only the confirmation is left.
       await selectMember(page, 'MARTIN LOUIS');
       await expectStep(page, '3 / 3');
@@ -122,8 +121,8 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
   await button(page, 'Edit: Visa info').click();
   await page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ }).click();
   await page.reload();
-  await page.getByRole('tab', { name: 'Menu' }).click();
-  await openScreen(page, 'APPLY_GROUP_ARRIVAL');
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await button(page, 'Submit group e-Arrival').click();
   await count(2);
   await choose('Copy', 'BO');
   await page.getByRole('button', { name: /MARTIN CARL/ }).click();

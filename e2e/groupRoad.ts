@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test';
 import { answerCustoms, answerHealth, button, choose, fillPeriod, fillTravel, goOn } from './arrivalRoad';
 import { expect } from './fixtures';
 import { hold } from './heldPassports';
-import { openScreen } from './openScreen';
 import { pick } from './travellerForm';
 
 /** The ways of a group's leader through the forms of the group and of its members. */
@@ -11,12 +10,12 @@ export type GroupEdition = 'global' | 'mainland';
 
 /** Opens the form of a new group. */
 export async function beginGroup(page: Page, edition: GroupEdition, name: string, who: 'Foreign Visitor' | 'Doredurun Citizen' = 'Foreign Visitor') {
+  await page.getByRole('tab', { name: 'Home' }).click();
   if (edition === 'global') {
-    await openScreen(page, 'APPLY_GROUP_ARRIVAL', who === 'Foreign Visitor' ? undefined : { cardType: 'CAM' });
+    await button(page, 'Submit group e-Arrival').click();
     await page.getByLabel('Group name').fill(name);
     return;
   }
-  await page.getByRole('tab', { name: 'Home' }).click();
   await button(page, who).click();
   await button(page, 'Add').click();
   await page.getByRole('menuitem', { name: 'New Group Submission' }).click();

@@ -1,5 +1,7 @@
 import { type Navigation, openRoute } from '@/shared/routes';
 import { getEdition } from '@/shared/edition';
+import { strings } from '@/shared/i18n/catalogue';
+import { showAlert } from '@/shared/ui/alerts';
 import { useAuthStore } from './store';
 
 /**
@@ -14,4 +16,10 @@ export function checkValidAuth(navigation: Pick<Navigation, 'dispatch'>): boolea
   const signIn = isGlobal && config?.is_counter ? 'SIGN_IN' : 'NO_ACCOUNT';
   openRoute(navigation, signIn, { nextScreenName: 'APP_TAB' });
   return false;
+}
+
+/** The operator can switch groups off for a while: whoever wants to open one is told so. */
+export function unlessGroupsAreOff(open: () => void): void {
+  if (useAuthStore.getState().config?.disable_group_submission) showAlert(strings('temporarilyDisable'));
+  else open();
 }

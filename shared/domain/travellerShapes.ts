@@ -140,3 +140,6 @@ export const initialStateIndividualForm = (header: ArrivalMovement | Nothing, ro
   ...pickFields(header, 'accommodationTypeOptions', 'accommodationHotel', 'hotelName', 'hotelNumber', 'homeNo', 'streetNo'),
   ...pickFields(header, 'province', 'district', 'commune', 'village', 'lastCity', 'nextCity'),
 });
+
+/** Citizens need no visa, and come home. */
+export const isCitizen = ({ nationality }: Pick<TravellerDetail, 'nationality'>): boolean => nationality?.alpha_3_code === 'KHM';

@@ -1,10 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useAuthStore } from '@/services/session/store';
+import { unlessGroupsAreOff } from '@/services/session/gate';
 import { type AddMenuRow, REPORT_TO } from '@/shared/domain/menus';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
-import { showAlert } from '@/shared/ui/alerts';
 import { CamOrForeignScreen } from './CamOrForeignScreen';
 
 const { ACTIVE, IN_REVIEW } = STATUS_OBJ_V2;
@@ -17,8 +16,7 @@ export function CamOrForeign() {
   const start = ({ key }: AddMenuRow) => {
     if (key === REPORT_TO.create_profile.key) openRoute(navigation, 'NEW_PROFILE');
     else if (key === REPORT_TO.individual_submit.key) openRoute(navigation, 'SELECT_PROFILE', { cardType, is_submit_arrival: true });
-    else if (useAuthStore.getState().config?.disable_group_submission) showAlert(strings('temporarilyDisable'));
-    else openRoute(navigation, 'GROUP_DETAIL', { cardType });
+    else unlessGroupsAreOff(() => openRoute(navigation, 'GROUP_DETAIL', { cardType }));
   };
   const openList = (type: 'INDIVIDUAL' | 'GROUP') =>
     openRoute(navigation, 'ARRIVAL_TAB', { type, title: strings(type === 'GROUP' ? 'GroupSub' : 'IndividualSub') });

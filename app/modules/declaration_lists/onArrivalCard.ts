@@ -1,20 +1,17 @@
-import { useAuthStore } from '@/services/session/store';
+import { unlessGroupsAreOff } from '@/services/session/gate';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
-import { showAlert } from '@/shared/ui/alerts';
 
 type Navigator = Pick<Navigation, 'dispatch'>;
 
 /** What a form needs to find a declaration again. */
 export const storedForm = ({ key, headerKey, visa_key }: ArrivalMovement) => ({ formKey: headerKey || key, visaKey: visa_key });
 
-export function openGroupForm(row: ArrivalMovement, navigation: Navigator): void {
-  if (useAuthStore.getState().config?.disable_group_submission) showAlert(strings('temporarilyDisable'));
-  else openRoute(navigation, 'APPLY_GROUP_ARRIVAL', storedForm(row));
-}
+export const openGroupForm = (row: ArrivalMovement, navigation: Navigator): void =>
+  unlessGroupsAreOff(() => openRoute(navigation, 'APPLY_GROUP_ARRIVAL', storedForm(row)));
 
 /** Opens a declaration: its detail, with the QR code, once it is handed in, else its form. */
 export function onArrivalCard(row: ArrivalMovement, navigation: Navigator): void {

@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StepFormScreen } from '@/app/modules/form';
 import { useGetServerTime } from '@/services/serverTime';
+import { useEdition } from '@/shared/edition';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import type { RouteParameters } from '@/shared/routes';
 import { LanguageSheet } from '@/shared/ui/LanguageSheet';
@@ -16,6 +17,7 @@ export function ApplyGroupArrival() {
 
 function GroupForm(params: GroupArrivalParams) {
   const current_date = useGetServerTime();
+  const isGlobal = useEdition() === 'global';
   const languages = useRef<PopupModalHandle>(null);
   const { form, steps } = useGroupArrivalForm(params, current_date);
   return (
@@ -23,8 +25,8 @@ function GroupForm(params: GroupArrivalParams) {
       <StepFormScreen
         form={form}
         steps={steps}
-        facts={{ isGroup: true, headerKey: params.formKey, visaKey: params.visaKey ?? undefined, current_date }}
-        onLanguage={() => languages.current?.open()}
+        facts={{ isGroup: true, formType: params.cardType, headerKey: params.formKey, visaKey: params.visaKey ?? undefined, current_date }}
+        onLanguage={isGlobal ? () => languages.current?.open() : undefined}
       />
       <LanguageSheet ref={languages} />
     </>

@@ -1,13 +1,16 @@
 import { ARRIVAL_PAGES } from '@/app/modules/declaration_form';
-import { type Step, type StepRules, useFormValues } from '@/app/modules/form';
+import { type Step, type StepRules, useForm, useFormValues } from '@/app/modules/form';
 import { GroupMemberForm } from '@/app/modules/group_members';
 import type { GroupArrivalStep } from '@/app/modules/travel_rules';
 import { MemberReview } from './MemberReview';
 import { lacksSomething, memberArrivalSteps } from './state/steps';
 
+/** A group that was begun for neither is one of citizens or of visitors as its first member is. */
 function MembersPage() {
-  const { isKhmerCitizen } = useFormValues('isKhmerCitizen');
-  return <GroupMemberForm toRoute="APPLY_MEMBER_ARRIVAL" is_kh={Boolean(isKhmerCitizen)} lacksSomething={lacksSomething} />;
+  const { formType } = useForm();
+  const { isKhmerCitizen, members = [] } = useFormValues('isKhmerCitizen', 'members');
+  const is_kh = formType || members.length > 0 ? Boolean(isKhmerCitizen) : undefined;
+  return <GroupMemberForm toRoute="APPLY_MEMBER_ARRIVAL" is_kh={is_kh} lacksSomething={lacksSomething} />;
 }
 
 /** The group and its members; the journey is asked for as of a single traveller. */

@@ -5,6 +5,7 @@ import type { GroupMember } from '@/shared/domain/builders/formSave';
 import { findMember } from '@/shared/domain/builders/groupMembers';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import type { Profile } from '@/shared/domain/records/traveller';
+import { isCitizen } from '@/shared/domain/travellerShapes';
 import { strings } from '@/shared/i18n/catalogue';
 import type { GroupSelectProfileParams } from '@/shared/routeParameters/travellers';
 import { type Navigation, openRoute, type RouteName } from '@/shared/routes';
@@ -21,8 +22,6 @@ export interface GroupKind {
 
 /** Under which name each form gets the member that it changes. */
 const ENTRY = { APPLY_MEMBER_ARRIVAL: 'memberDetail', APPLY_MEMBER_VISA: 'visaDetailMemberMovement' } as const;
-
-const isCitizen = ({ nationality }: Profile) => nationality?.alpha_3_code === 'KHM';
 
 /** The ways in which a group changes. All lead back to its form, whose `members` they write. */
 function memberActions(navigation: Navigation, group: RouteProp<ParamListBase>, { store, set }: StepForm, { toRoute, is_kh }: GroupKind) {

@@ -54,6 +54,7 @@ export function StartCard() {
       {isGlobal ? (
         <>
           <Button label={strings('Submitnow')} onPress={begin} style={styles.button} />
+          <Button kind="quiet" label={strings('SubmitgroupeArrival')} onPress={() => onCreateArrival(ADD_MENU.GROUP_ARRIVAL, navigation)} />
           <Button kind="quiet" label={strings('editEArrivalNote')} onPress={() => onCreateArrival(ADD_MENU.UPDATE_ARRIVAL, navigation)} />
         </>
       ) : (

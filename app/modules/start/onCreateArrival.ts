@@ -1,5 +1,5 @@
 import { isCounterDevice } from '@/services/session/counter';
-import { checkValidAuth } from '@/services/session/gate';
+import { checkValidAuth, unlessGroupsAreOff } from '@/services/session/gate';
 import type { SelectProfileParams, SubmissionPurpose } from '@/shared/routeParameters/travellers';
 import { type Navigation, openRoute } from '@/shared/routes';
 import type { AddMenuItem } from './addMenu';
@@ -33,7 +33,7 @@ export function onCreateArrival(
     case 'APPLY_VISA':
       return startFor({ is_submit_visa: true }, { cardType: 'FOREIGN' });
     case 'FOREIGNER_GROUP':
-      return openRoute(navigation, 'APPLY_GROUP_ARRIVAL');
+      return unlessGroupsAreOff(() => openRoute(navigation, 'APPLY_GROUP_ARRIVAL'));
     case 'UPDATE_ARRIVAL':
       return openRoute(navigation, 'EDIT_ARRIVAL_FORM');
     case 'GROUP_VISA':

@@ -4,7 +4,7 @@ import { E_FORM_TYPE, SOCIAL_OPTIONS, TYPE_OF_ACCOMMODATION } from '@/shared/dom
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/reopenedForms';
-import { initialVisaForm } from '@/shared/domain/travellerShapes';
+import { initialVisaForm, isCitizen } from '@/shared/domain/travellerShapes';
 
 export interface Opening {
   edition: Edition;
@@ -54,7 +54,7 @@ export function openingValues({ edition, traveller, stored, isCopy, isLocked }: 
   const answers = stored ? storedValues(stored, [...(isCopy ? NOT_COPIED : []), ...(isSomeoneElse ? VISA_PAPERS : [])]) : {};
   // Nothing of the traveller before stays in another one's copy, where the profile is silent either.
   const values: FormValues = { ...DEFAULTS, ...(isSomeoneElse ? { ...answers, ...profile } : withProfile(answers, profile)) };
-  const isKhmerCitizen = values.nationality?.alpha_3_code === 'KHM';
+  const isKhmerCitizen = isCitizen(values);
   const isAtHome = isKhmerCitizen && !answers.accommodationType;
   return {
     ...values,

@@ -12,6 +12,11 @@ export const CONTACT = ['occupationOption', 'occupation', 'phoneCountryCode', 'p
 
 export const contactOf = (leader: GroupMember | undefined): FormValues => pickFields(leader, ...CONTACT);
 
+const { HOTEL, PRIVATE_RESIDENTIAL } = TYPE_OF_ACCOMMODATION;
+
+/** Whose group it is, and where they usually stay. */
+export const kindOf = (isKhmerCitizen: boolean): FormValues => ({ isKhmerCitizen, accommodationType: isKhmerCitizen ? PRIVATE_RESIDENTIAL : HOTEL });
+
 interface Opening {
   edition: Edition;
   /** A new group is one of citizens. */
@@ -26,7 +31,6 @@ interface Opening {
 /** What the form shows when it opens: the presets, over them what is stored, with who the members are now. */
 export function openingValues({ edition, isCitizens, groupName, rows, profiles }: Opening): FormValues {
   const stored: FormValues = rows?.arrivalHeader ? storedValues(rows.arrivalHeader) : {};
-  const isKhmerCitizen = stored.isKhmerCitizen ?? isCitizens;
   const members = rows?.groupMembers?.map((member): GroupMember => {
     const profile = profiles.find(({ key }) => key === member.profile_key);
     return profile ? withProfile(member, initialVisaForm(profile, edition)) : member;
@@ -34,10 +38,9 @@ export function openingValues({ edition, isCitizens, groupName, rows, profiles }
   return {
     groupName,
     ...USUAL_JOURNEY,
-    ...(isKhmerCitizen && { accommodationType: TYPE_OF_ACCOMMODATION.PRIVATE_RESIDENTIAL }),
+    ...kindOf(stored.isKhmerCitizen ?? isCitizens),
     ...stored,
     type: E_FORM_TYPE.GROUP,
-    isKhmerCitizen,
     members,
     ...contactOf(members?.[0]),
   };

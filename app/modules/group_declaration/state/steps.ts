@@ -13,6 +13,7 @@ import { hasNothingToPay, payersOf } from '@/shared/domain/builders/amounts';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues } from '@/shared/domain/formValues';
+import { isCitizen } from '@/shared/domain/travellerShapes';
 import { toDateKey } from '@/shared/utilities/dates';
 
 const MEMBER_STEPS = ['visa', 'health', 'customs', 'review'] as const satisfies readonly MemberArrivalStep[];
@@ -27,7 +28,7 @@ export const memberArrivalSteps: (StepRules & { id: MemberArrivalStep })[] = MEM
 
 /** Whoever is in the group has confirmed their answers; a file among them may be lost since. */
 export function lacksSomething(member: GroupMember): boolean {
-  const values: FormValues = { ...member, isKhmerCitizen: member.nationality?.alpha_3_code === 'KHM', isConfirmed: true };
+  const values: FormValues = { ...member, isKhmerCitizen: isCitizen(member), isConfirmed: true };
   return memberArrivalSteps.some((step) => step.isShown?.(values) && Object.keys(findErrors(step, values)).length > 0);
 }
 
