@@ -270,6 +270,15 @@ describe('a group', () => {
     expect(set.arrivalHeader).toMatchObject({ type: { key: 1 }, groupLeader: { key: 'anna' } });
   });
 
+  it('makes no application of its own while these are switched off, and finds the members again', async () => {
+    const { services, write, visas } = server();
+    const group = { ...withMembers([member('anna', exempt)]), config: { disable_visa_online: true } };
+    const { arrivalHeader, groupMembers } = write(await mapToGroupArrival({ ...group, isFinal: false }, services));
+    const reopened = await mapToGroupArrival({ ...group, arrivalHeader, groupMembers }, services);
+    write(reopened);
+    expect([...visas.values()]).toMatchObject([{ isHeader: false, headerKey: reopened.arrivalHeader.visa_header_key }]);
+  });
+
   it('keeps the rows of its members, their documents and their visas', async () => {
     const { services, write, arrivals, visas } = server();
     visas.set('old', { key: 'old', headerKey: 'v', isHeader: false, isDeleted: false, status: GRANTED, updated_at: NOW });

@@ -64,9 +64,10 @@ const groupStatus = (current: Status, members: readonly (Status | null | undefin
 
 /** Turns the state of a group's declaration form into the records of one save, as `mapStateToArrival` does for one traveller. */
 export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildServices): Promise<ArrivalMovementSet> {
-  const { edition, form, visaHeader: previousVisa, isFinal } = save;
+  const { edition, form, config, arrivalHeader: previousArrival, visaHeader: previousVisa, isFinal } = save;
   const { members: entries, removed } = splitMembers(save);
-  const visas = previousVisa?.headerKey ? await services.getVisaByHeaderKey(previousVisa.headerKey) : [];
+  const previousKey = previousVisa?.headerKey ?? previousArrival?.visa_header_key;
+  const visas = previousKey ? await services.getVisaByHeaderKey(previousKey) : [];
   const visa = visas.find(({ isHeader }) => isHeader) ?? previousVisa ?? null;
   const build = await startArrivalBuild(save, { header: visa, detail: null, isLeftAlone: false, isStored: true }, true, services);
   const visaHeaderKey = build.visaHeaderKey!;
@@ -98,7 +99,8 @@ export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildSe
   const groupMembers = mapMemberToState(memberDetails, edition);
   return {
     arrivalHeader,
-    visaHeader,
+    // While nobody can apply online, there is no application of the group's for officers to find.
+    visaHeader: config?.disable_visa_online ? null : visaHeader,
     invoiceMovement,
     memberDetails,
     visaLinks: members.flatMap(({ links }) => links),
