@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useStepForm } from '@/app/modules/form';
-import { refuseEmptyGroup } from '@/app/modules/group_members';
+import { mergeTyped, refuseGroup } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
@@ -26,7 +26,11 @@ export function useGroupArrivalForm(params: GroupArrivalParams, now: Date) {
 
   const form = useStepForm<ArrivalMovementSet>({
     steps,
-    load: session.load,
+    load: async () => {
+      const stored = await session.load();
+      mergeTyped(form, stored, session.formerMembers());
+      return stored;
+    },
     follow: followGroup,
     save: session.save,
     onSaved: (records, _step, fill) => fill(records.values),
@@ -39,7 +43,7 @@ export function useGroupArrivalForm(params: GroupArrivalParams, now: Date) {
       if (params.isGroup || !navigation.canGoBack()) navigation.dispatch({ type: 'POP_TO_TOP' });
       else navigation.goBack();
     },
-    refusal: refuseEmptyGroup,
+    refusal: refuseGroup,
     // The next group is another one.
     asksToLeave: 'changed',
     draftKey: session.draftKey,

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { type FormFacts, StepFormScreen } from '@/app/modules/form';
 import { useGetServerTime } from '@/services/serverTime';
+import { useEdition } from '@/shared/edition';
 import { LanguageSheet } from '@/shared/ui/LanguageSheet';
 import type { PopupModalHandle } from '@/shared/ui/PopupModal';
 import { type MemberFormOptions, useMemberForm } from './useMemberForm';
@@ -16,6 +17,7 @@ interface MemberFormProps extends MemberFormOptions {
 export function MemberForm({ facts, color, ...options }: MemberFormProps) {
   const form = useMemberForm(options);
   const current_date = useGetServerTime();
+  const isGlobal = useEdition() === 'global';
   const languages = useRef<PopupModalHandle>(null);
   return (
     <>
@@ -24,7 +26,7 @@ export function MemberForm({ facts, color, ...options }: MemberFormProps) {
         steps={options.steps}
         color={color}
         facts={{ is_member_form: true, current_date, ...facts }}
-        onLanguage={() => languages.current?.open()}
+        onLanguage={isGlobal ? () => languages.current?.open() : undefined}
       />
       <LanguageSheet ref={languages} />
     </>

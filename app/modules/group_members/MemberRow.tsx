@@ -30,7 +30,7 @@ export const MemberRow = memo(({ member, isWrong, onMenu }: MemberRowProps) => {
       <TravellerSummary traveller={member} lines={profileLines(member, language, edition, true)}>
         {isWrong && (
           <>
-            <Text style={styles.wrong}>{strings('Pleasefillallrequiredfields')}</Text>
+            <Text style={styles.wrong}>{strings('Pleasefillintherequiredinformation')}</Text>
             <Button kind="quiet" label={strings('Edit')} onPress={() => onMenu('EDIT', member)} style={styles.edit} />
           </>
         )}

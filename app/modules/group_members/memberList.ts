@@ -1,6 +1,8 @@
+import type { StepForm } from '@/app/modules/form';
 import { isMissing, REQUIRED, type FormErrors, type FormValues } from '@/shared/domain/formValues';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import { findMember } from '@/shared/domain/builders/groupMembers';
+import type { TextKey } from '@/shared/i18n/texts/en';
 
 /** Who travels in a group. Its form holds them as `members`, each traveller once. */
 
@@ -18,6 +20,22 @@ export function putMember(members: Members, member: GroupMember): GroupMember[] 
 
 export const takeOut = (members: Members, { profile_key }: GroupMember): GroupMember[] => members.filter((member) => member.profile_key !== profile_key);
 
+/**
+ * What was changed in a group on this device and not saved, laid over the group as it is stored
+ * by now. `former` is the one that was changed: whoever else is missing came or went elsewhere.
+ */
+export function mergeMembers(stored: Members, changed: Members, former: Members): GroupMember[] {
+  const present = changed.filter((member) => findMember(stored, member) || !findMember(former, member));
+  const newcomers = stored.filter((member) => !findMember(changed, member) && !findMember(former, member));
+  return [...present, ...newcomers];
+}
+
+/** To be called when a group's form has read what is stored: what was typed before it was closed stands in it already. */
+export function mergeTyped({ store, set }: StepForm, { members: stored }: FormValues, former: Members | undefined): void {
+  const { members: changed } = store.getState().values;
+  if (stored && changed && former) set('members', mergeMembers(stored, changed, former));
+}
+
 /** Whether a member's own form has to be opened again, as when a file was lost with the end of the application. */
 export type LacksSomething = (member: GroupMember) => boolean;
 
@@ -29,5 +47,8 @@ export function checkMembers({ members = [] }: FormValues, lacksSomething: Lacks
   return members.some(lacksSomething) ? { members: REQUIRED } : {};
 }
 
-/** What a group's form says of `checkMembers`. */
-export const refuseEmptyGroup = ({ members }: FormErrors) => (members === NOBODY ? ({ text: NOBODY } as const) : undefined);
+/** What the forms of groups and of their members say of what is missing. */
+export function refuseGroup(errors: FormErrors): { text: TextKey } | undefined {
+  if (errors.members === NOBODY) return { text: NOBODY };
+  return Object.values(errors).includes(REQUIRED) ? { text: 'Pleasefillintherequiredinformation' } : undefined;
+}

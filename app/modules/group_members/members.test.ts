@@ -3,7 +3,7 @@ import type { GroupMember } from '@/shared/domain/builders/formSave';
 import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
-import { checkMembers, putMember, refuseEmptyGroup, takeOut } from './memberList';
+import { checkMembers, mergeMembers, putMember, refuseGroup, takeOut } from './memberList';
 import { sharedAnswers } from './sharedAnswers';
 
 const { YES, NO } = YES_NO_DECLARATION_DATA_OBJ;
@@ -33,10 +33,19 @@ test('members come, change and go, each in their place', () => {
   expect(takeOut(group, { profile_key: 'anna' })).toEqual([bo]);
 });
 
+test('what was typed here meets what another device has stored since', () => {
+  const [carl, dora, emil] = ['carl', 'dora', 'emil'].map((profile_key): GroupMember => ({ profile_key }));
+  const former = [anna, bo, carl!];
+  const stored = [anna, bo, dora!];
+  const typed = [{ ...anna, email: 'new' }, carl!, emil!];
+  // Bo was taken out here and Carl there, Emil has come here and Dora there.
+  expect(mergeMembers(stored, typed, former)).toEqual([{ ...anna, email: 'new' }, emil, dora]);
+});
+
 test('a group without members is refused, as is one of whom something is missing', () => {
   const lacksPhoto = ({ photo }: GroupMember) => !photo;
-  expect(refuseEmptyGroup(checkMembers({ members: [] }, lacksPhoto))).toBeDefined();
-  expect(refuseEmptyGroup(checkMembers({ members: [anna] }, lacksPhoto))).toBeUndefined();
+  expect(refuseGroup(checkMembers({ members: [] }, lacksPhoto))).toEqual({ text: 'selectAtLeastOneMember' });
+  expect(refuseGroup(checkMembers({ members: [anna] }, lacksPhoto))).toEqual({ text: 'Pleasefillintherequiredinformation' });
   expect(checkMembers({ members: [anna] }, lacksPhoto)).toEqual({ members: 'Required' });
   expect(checkMembers({ members: [anna] }, () => false)).toEqual({});
 });

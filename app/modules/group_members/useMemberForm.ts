@@ -7,10 +7,11 @@ import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues } from '@/shared/domain/formValues';
 import { known, withProfile } from '@/shared/domain/reopenedForms';
-import { initialVisaForm } from '@/shared/domain/travellerShapes';
+import { initialVisaForm, isCitizen } from '@/shared/domain/travellerShapes';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { Navigation } from '@/shared/routes';
 import { readProfile } from '@/storage/readProfile';
+import { refuseGroup } from './memberList';
 import { sharedAnswers } from './sharedAnswers';
 
 export interface MemberFormOptions {
@@ -36,7 +37,7 @@ async function openingValues({ selectedProfileKey, member, companions = [] }: Me
   return {
     ...values,
     passportType: values.passportType ?? (await getDefaultPassportType().catch(() => null)),
-    isKhmerCitizen: values.nationality?.alpha_3_code === 'KHM',
+    isKhmerCitizen: isCitizen(values),
     isConfirmed: Boolean(member),
   };
 }
@@ -66,6 +67,7 @@ export function useMemberForm(options: MemberFormOptions) {
     },
     onLeave: leave,
     label: (_step, isLast) => (isLast ? lastLabel : 'next'),
+    refusal: refuseGroup,
     passesAnswered: member ? 'onward' : 'fromStart',
     asksToLeave: 'changed',
     draftKey: selectedProfileKey && !isCounterDevice() ? `${kind}:${selectedProfileKey}` : undefined,

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useStepForm, useTravellerChanges } from '@/app/modules/form';
-import { refuseEmptyGroup } from '@/app/modules/group_members';
+import { mergeTyped, refuseGroup } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
 import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
 import type { FormErrors } from '@/shared/domain/formValues';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isCitizen } from '@/shared/domain/travellerShapes';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
@@ -16,8 +17,8 @@ import { pagesOf } from './pages';
 import { followVisa } from './state/steps';
 import { createVisaSession } from './state/visaSession';
 
-const refusal = (errors: FormErrors): { title?: string; text: TextKey } | undefined =>
-  errors.profile_key ? { title: `${strings('invalid')} ${strings('Profile').toLowerCase()}`, text: 'cahesErrorDescription' } : refuseEmptyGroup(errors);
+const refuseWithoutProfile = ({ profile_key }: FormErrors): { title: string; text: TextKey } | undefined =>
+  profile_key ? { title: `${strings('invalid')} ${strings('Profile').toLowerCase()}`, text: 'cahesErrorDescription' } : undefined;
 
 /** The form, and what follows its last page. `now` is the server's time. */
 export function useVisaForm(params: ApplyVisaParams, isGroup: boolean, now: Date) {
@@ -39,12 +40,13 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean, now: Date
     steps,
     load: async () => {
       const values = await session.load((head) => form.fill(head));
+      mergeTyped(form, values, session.formerMembers());
       const { visaDetail: row, groupMembers } = session.rows();
       setVisaDetail(row);
       if (session.isHandedIn()) showApplication(row?.key ?? groupMembers?.[0]?.visa_key);
       else if (groupMembers && !isGroup) {
         navigation.dispatch({ type: 'REPLACE', payload: { name: 'APPLY_GROUP_VISA_FORM', params: { visaHeaderKey, selectedProfileKey } } });
-      } else if (!isGroup && edition === 'global' && values.nationality?.alpha_3_code === 'KHM') {
+      } else if (!isGroup && edition === 'global' && isCitizen(values)) {
         showAlert(strings('invalid'), strings('canNotApplyVisa'), [{ text: strings('ok'), onPress: leave }]);
       }
       return values;
@@ -63,7 +65,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean, now: Date
     onLeave: leave,
     // A group that was never stored stands in no list, and the next one is another.
     asksToLeave: isGroup && !visaHeaderKey ? 'changed' : undefined,
-    refusal,
+    refusal: isGroup ? refuseGroup : refuseWithoutProfile,
     label: (step) => (step === 'payment' ? 'Paynow' : undefined),
     draftKey: session.draftKey,
   });

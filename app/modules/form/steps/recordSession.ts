@@ -1,6 +1,6 @@
 import type { SaveForm } from '@/services/records/formSaves';
 import { isCounterDevice } from '@/services/session/counter';
-import type { FormRows, SavedForm } from '@/shared/domain/builders/formSave';
+import type { FormRows, GroupMember, SavedForm } from '@/shared/domain/builders/formSave';
 import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import type { FormValues } from '@/shared/domain/formValues';
 import { begunRows, endNewForm, type FormIdentity, formName, headerKeyOf, rememberRows } from './begun';
@@ -44,10 +44,13 @@ export function createRecordSession<Records extends SavedForm>(options: RecordSe
   // A counter keeps nothing of the travellers who pass; a phone on the airport's network does.
   const name = isCounterDevice() ? undefined : formName(options);
   let rows: FormRows = {};
+  let formerMembers: readonly GroupMember[] | undefined;
 
   return {
     draftKey: name,
     rows: () => rows,
+    /** Who was in the stored group when this device last heard of it: what was typed since is about them. */
+    formerMembers: () => formerMembers,
 
     load: async (): Promise<FormValues> => {
       // What is saved late would undo what is typed now.
@@ -58,10 +61,15 @@ export function createRecordSession<Records extends SavedForm>(options: RecordSe
       if (headerKey && !opened) throw new Error('The record is not there any more');
 
       const own = isNew ? former && !isHandedIn(former) && former : opened;
-      // The bill of a save that was cut off is known here alone.
-      if (own) rows = { ...own, invoiceKey: begun.visaHeader?.key === own.visaHeader?.key ? begun.invoiceKey : undefined };
-      // A first save that is still on its way, or was lost, is made again with the next one.
-      else rows = former === undefined && isNew ? begun : {};
+      if (own) {
+        // The bill of a save that was cut off is known here alone.
+        rows = { ...own, invoiceKey: begun.visaHeader?.key === own.visaHeader?.key ? begun.invoiceKey : undefined };
+        formerMembers = begun.groupMembers ?? [];
+        if (name && own.groupMembers) rememberRows(name, rows);
+      } else {
+        // A first save that is still on its way, or was lost, is made again with the next one.
+        rows = former === undefined && isNew ? begun : {};
+      }
       return open({ rows: own || opened || null, isOwn: Boolean(own), isHandedIn: Boolean(own) && isHandedIn(rows) });
     },
 
@@ -71,6 +79,7 @@ export function createRecordSession<Records extends SavedForm>(options: RecordSe
       if (name) saves.set(name, saving);
       const outcome = await saving;
       rows = outcome.rows;
+      if (outcome.isSaved && name) rememberRows(name, rows);
       if (outcome.isSaved && isNew) endNewForm(kind);
       return outcome.isSaved ? outcome.records : null;
     },
