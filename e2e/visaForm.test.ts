@@ -57,12 +57,11 @@ for (const [edition, place] of EDITIONS) {
     ]);
     expect([header?.invoice_id, traveller?.invoice_id]).toContain((await recordsOf(operator, 'invoice'))[0]?.key);
 
-    if (edition === 'mainland') return;
-    // The declaration comes next: it offers the visa, which is paid.
+    // The declaration comes next: it has the visa, and asks for no payment.
     await button(page, 'Submit e-Arrival').last().click();
-    await page.getByRole('radio', { name: /T.*In review/i }).click();
+    await expect(page.getByRole('radio', { name: /T.*In review/i })).toBeChecked();
     await goOn(page);
-    await expectStep(page, '2 / 5');
+    await expectStep(page, edition === 'global' ? '2 / 5' : '2 / 8');
     expect((await recordsOf(operator, 'cam_arrival_movement'))[0]).toMatchObject({ visaOption: { visaHeaderKey: header?.key } });
     expect(await applications(operator)).toHaveLength(2);
   });

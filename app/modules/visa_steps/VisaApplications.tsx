@@ -15,6 +15,7 @@ import { THEME } from '@/shared/ui/theme';
 import { numberToDate, toDateKey } from '@/shared/utilities/dates';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { ChoiceCard } from './ChoiceCard';
+import { useOwnApplication } from './usePreselection';
 import { useVisaChoice } from './useVisaChoice';
 import { chooseApplication } from './visaChoices';
 import { useFetchVisaOnlineDetail } from './visaReads';
@@ -60,6 +61,7 @@ export function VisaApplications({ applications }: { applications: readonly Visa
   const { visaOption } = useFormValues('visaOption');
   const choose = useVisaChoice();
   const edition = useEdition();
+  useOwnApplication(applications);
   return (
     <ShadowViewer title={strings('yourVisas')}>
       {applications.map((item, index) => (

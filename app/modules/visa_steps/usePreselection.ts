@@ -2,22 +2,35 @@ import { useEffect } from 'react';
 import { type StepForm, useForm, useFormActions, useFormState } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
 import type { VisaType } from '@/shared/domain/records/references';
-import { chooseVisaType } from './visaChoices';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { chooseApplication, chooseVisaType, type VisaChoice } from './visaChoices';
 
 /** The forms that have had theirs: whatever the traveller does afterwards, nothing is chosen for them again. */
 const served = new WeakSet<StepForm>();
 
-/** Chooses the visa for which the form was opened, unless one is chosen already. */
-export function usePreselection(visaTypes: readonly VisaType[]): void {
+/** Makes a choice for the traveller, unless there is one already. */
+function useFirstChoice(choice: VisaChoice | undefined): void {
   const form = useFormActions();
+  const isLoading = useFormState((state) => state.isLoading);
+  useEffect(() => {
+    if (!choice || isLoading || served.has(form)) return;
+    served.add(form);
+    if (!form.store.getState().values.visaOption) form.preset(choice);
+  }, [choice, isLoading, form]);
+}
+
+/** Chooses the visa for which the form was opened. */
+export function usePreselection(visaTypes: readonly VisaType[]): void {
   const { visa_code } = useForm();
   const edition = useEdition();
-  const isLoading = useFormState((state) => state.isLoading);
   const wanted = visa_code ? visaTypes.find(({ code }) => code === visa_code) : undefined;
-  useEffect(() => {
-    if (!wanted || isLoading || served.has(form)) return;
-    served.add(form);
-    const { visaOption } = form.store.getState().values;
-    if (!visaOption) form.preset(chooseVisaType(wanted, edition));
-  }, [wanted, isLoading, form, edition]);
+  useFirstChoice(wanted && chooseVisaType(wanted, edition));
+}
+
+/** Chooses the application from which the traveller came to the declaration: nobody is to pay for a second one. */
+export function useOwnApplication(applications: readonly VisaMovement[]): void {
+  const { visaKey } = useForm();
+  const edition = useEdition();
+  const wanted = visaKey ? applications.find(({ key }) => key === visaKey) : undefined;
+  useFirstChoice(wanted && chooseApplication(wanted, edition));
 }
