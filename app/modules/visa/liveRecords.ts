@@ -14,8 +14,16 @@ import { isOneOf, PAYMENT_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/status
 
 type Nothing = null | undefined;
 
+/** Somebody else's application is none to whoever asks: the server refuses it. */
 const watchVisa = followServer({
-  global: ({ cam_visa_online_movement_ref, doc, liveRow }, key: string) => liveRow<VisaMovement>(doc(cam_visa_online_movement_ref(), key)),
+  global: ({ cam_visa_online_movement_ref, doc, liveRow }, key: string): Live<VisaMovement | null> => {
+    const application = liveRow<VisaMovement>(doc(cam_visa_online_movement_ref(), key));
+    return (listener, onError) =>
+      application(listener, (error) => {
+        onError(error);
+        listener(null);
+      });
+  },
 });
 
 export function useSubscribeSelectedVisa(key: string | Nothing): VisaMovement | Nothing {

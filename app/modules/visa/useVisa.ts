@@ -1,4 +1,5 @@
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { useSubscribeSelectedVisa } from './liveRecords';
 import { useSubscribeVisaDetails } from './localRecords';
 
@@ -6,6 +7,8 @@ import { useSubscribeVisaDetails } from './localRecords';
 export function useVisa(key: string): VisaMovement | null | undefined {
   const own = useSubscribeVisaDetails(key);
   const distant = useSubscribeSelectedVisa(own === null ? key : null);
-  const visa = own ?? distant;
+  const isOffline = useIsOffline();
+  // That there is none, nobody can say without a connection.
+  const visa = own ?? (distant || !isOffline ? distant : undefined);
   return !key || visa?.isDeleted ? null : visa;
 }

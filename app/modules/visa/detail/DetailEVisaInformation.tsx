@@ -12,6 +12,7 @@ import { type Navigation, openFromStart, openRoute, type RouteParameters } from 
 import { LoadingOverlay } from '@/shared/ui/AbsoluteLoading';
 import { showAlert } from '@/shared/ui/alerts';
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
+import { EmptyScreen } from '@/shared/ui/EmptyScreen';
 import { ListState } from '@/shared/ui/ListState';
 import { STYLES } from '@/shared/ui/styles';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
@@ -43,8 +44,10 @@ export function DetailEVisaInformation() {
           onApplyAgain={() => onVisaCopy(data, navigation)}
           onUploadFiles={() => addDocuments(data)}
         />
+      ) : data === null ? (
+        <EmptyScreen noBackground title={strings('VisaNotFound')} />
       ) : (
-        <ListState state={data === null ? 'ready' : isOffline ? 'offline' : 'loading'} />
+        <ListState state={isOffline ? 'offline' : 'loading'} />
       )}
       {isSending && <LoadingOverlay />}
     </View>
