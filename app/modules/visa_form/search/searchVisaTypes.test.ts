@@ -32,7 +32,7 @@ test.each([
   ['DEU', '45', 'E K'],
   ['FRA', '364', 'E T1 E1 K'],
   ['FRA', '365', 'T1 E1 K'],
-  ['FRA', '400', 'T1 E1 K'],
+  ['FRA', '366', 'T1 T2 T3 E1 E2 E3 K'],
 ])('an ordinary passport of %s, "%s" days: %s', (country, day, expected) => {
   const keys = searchFor(country, ordinary)(day).map(({ key }) => key);
   expect(keys.join(' ')).toBe(expected);

@@ -30,7 +30,8 @@ function isMeantFor({ code, duration: length, duration_type }: VisaType, days: n
   const unit = duration_type?.key;
   // Whoever was born here stays as long as they like, and an ordinary visa can be extended.
   if (code === 'K' || (code === 'E' && days < 365)) return true;
-  if (days > 365) return unit === YEAR && duration < days / 365;
+  // Those that end before the stay can be extended.
+  if (days > 365) return unit === YEAR;
   if (days > 30) return (unit === MONTH && duration > days / 30) || (unit === YEAR && duration === 1);
   return (unit === MONTH && duration === 1) || (unit === DAY && duration >= days);
 }
