@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ManualInput, type PickedRecords, TitleTextInput, usePicker } from '@/app/modules/form';
+import { ManualInput, type PickedRecords, usePicker } from '@/app/modules/form';
 import { countryWithCode } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -60,7 +60,16 @@ export function CardCheckVisaType() {
             )
           }
         />
-        <TitleTextInput title={strings('planToStay')} placeHolder={strings('optional')} subTitle={day} onChangeText={setDay} />
+        <ManualInput
+          isBottom
+          label={strings('planToStay')}
+          placeholder={strings('optional')}
+          value={day}
+          stringType="number"
+          keyboardType="number-pad"
+          inputMode="numeric"
+          onChangeText={setDay}
+        />
       </View>
       <Text style={styles.text}>{strings('PassportIssuedCountryDes')}</Text>
       <Button
