@@ -22,7 +22,7 @@ export function searchErrors(search: VisaSearch): FormErrors<VisaSearch> {
 }
 
 /** Shows the visa of whoever names its passport and phone number, or says why not: in the same words whichever of the two is wrong. */
-export async function lookUpVisa(search: VisaSearch, navigation: Pick<Navigation, 'dispatch'>): Promise<void> {
+export async function lookUpVisa(search: VisaSearch, navigation: Pick<Navigation, 'dispatch' | 'isFocused'>): Promise<void> {
   const reasons = Object.values(searchErrors(search));
   if (reasons.length > 0) {
     showAlert(strings('accessDenied'), reasons.includes(REQUIRED) ? strings('Pleasefillintherequiredinformation') : reasons.join('\n'));
@@ -30,10 +30,12 @@ export async function lookUpVisa(search: VisaSearch, navigation: Pick<Navigation
   }
   try {
     const data = await checkVisaOnline(search.passportNumber ?? '', search.phoneNumber ?? '', search.phoneCountryCode ?? null);
+    // Whoever has gone on meanwhile isn't called back.
+    if (!navigation.isFocused()) return;
     if (data) openRoute(navigation, 'VISA_FOUND_MODAL', { data });
     else showAlert(strings('accessDenied'), strings('VisaNotFound'));
   } catch (error) {
     console.warn('The visa could not be looked for:', reasonOf(error));
-    showAlert(strings('Somethingwentwrongpleasetryagain'), strings('checkInternetCon'));
+    if (navigation.isFocused()) showAlert(strings('Somethingwentwrongpleasetryagain'), strings('checkInternetCon'));
   }
 }
