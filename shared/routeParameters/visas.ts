@@ -18,9 +18,8 @@ export interface VisaTabParams {
 interface StoredVisaParams {
   selectedProfileKey?: string | null;
   visaHeaderKey?: string;
-  /** The declaration that the application was begun from. The checkout leads back to it, or to a copy of it. */
+  /** The declaration that the application was begun from. The checkout leads back to it. */
   arrivalHeaderKey?: string;
-  isCopyArrival?: boolean;
   visaOption?: VisaOptionObj | null;
 }
 

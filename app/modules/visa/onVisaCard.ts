@@ -10,10 +10,17 @@ export function onVisaCopy(row: VisaMovement, navigation: Pick<Navigation, 'disp
   openRoute(navigation, 'APPLY_VISA_FORM', { ...copy, selectedProfileKey: profile_key });
 }
 
-/** Opens an application: its detail when the officers have it, else its form. The flag begins a new application from a copy of it. */
-export function onVisaCard(row: VisaMovement, navigation: Pick<Navigation, 'dispatch'>, is_copy?: boolean): void {
+interface VisaOpening {
+  /** Stands above the detail. */
+  title?: string;
+  /** Begins a new application from a copy of this one. */
+  is_copy?: boolean;
+}
+
+/** Opens an application: its detail when the officers have it, else its form. */
+export function onVisaCard(row: VisaMovement, navigation: Pick<Navigation, 'dispatch'>, { title, is_copy }: VisaOpening = {}): void {
   const { REVIEW, GRANTED, REJECTED } = VISA_STATUS_OBJ;
-  if (isOneOf(row.status, REVIEW, GRANTED, REJECTED)) return openRoute(navigation, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: row.key });
+  if (isOneOf(row.status, REVIEW, GRANTED, REJECTED)) return openRoute(navigation, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: row.key, title });
 
   const application = { visaHeaderKey: row.headerKey || row.key, selectedProfileKey: row.profile_key || row.groupLeader?.key };
   if (isOneOf(row.type, E_FORM_TYPE.GROUP)) openRoute(navigation, 'APPLY_GROUP_VISA_FORM', application);

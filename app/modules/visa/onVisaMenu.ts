@@ -18,7 +18,7 @@ export function onVisaMenu(
   card?: RefObject<View | null>,
 ): void {
   if (key === 'EDIT') onVisaCard(row, navigation);
-  else if (key === 'COPY') onVisaCard(row, navigation, true);
+  else if (key === 'COPY') onVisaCard(row, navigation, { is_copy: true });
   else if (key === 'DELETE') onDeleteVisaOnline(row);
   else if (key === 'SHARE' && card) void shareView(card, getEdition() === 'global' ? 'Orvanta' : strings('dravelin'));
 }

@@ -64,7 +64,7 @@ it('shows the length of the stay and only dates that are stored', () => {
 it('opens what the officers have as a detail, and anything else in its form', () => {
   const group = { type: { key: 1, name: 'group' } as const };
   const cases: [Partial<VisaMovement>, string, object][] = [
-    [group, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: 'detail' }],
+    [group, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: 'detail', title: 'Dravelin' }],
     [{ status: REFUSED }, 'DETAIL_E_VISA_INFO', {}],
     [{ status: DRAFT }, 'APPLY_VISA_FORM', { visaHeaderKey: 'header', selectedProfileKey: 'anna', is_copy: true }],
     [
@@ -75,7 +75,7 @@ it('opens what the officers have as a detail, and anything else in its form', ()
   ];
   for (const [more, name, params] of cases) {
     const opened: unknown[] = [];
-    onVisaCard(row(more), { dispatch: (action) => void opened.push(action) }, true);
+    onVisaCard(row(more), { dispatch: (action) => void opened.push(action) }, { title: 'Dravelin', is_copy: true });
     expect(opened).toMatchObject([{ payload: { name, params } }]);
   }
 });

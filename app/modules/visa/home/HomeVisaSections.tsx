@@ -52,7 +52,7 @@ export function MyVisaInReviewsSection({ children }: PropsWithChildren) {
   usePayment(newest);
   return (
     <Section title="myVisaInReviews" applications={applications} list={{ filterOption: { status_keys: IN_REVIEW } }} notice={children}>
-      {newest && <ListVisaOnlineCard item={newest} />}
+      {newest && <ListVisaOnlineCard item={newest} title={strings('dravelin')} />}
     </Section>
   );
 }

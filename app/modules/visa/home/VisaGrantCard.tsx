@@ -12,7 +12,7 @@ export const VisaGrantCard = ({ item }: { item: VisaMovement }) => (
         <InfoComponent type="NOTE" leftIcon="information-circle" text={strings('yourVisaIsNowAvailableWhenSubmittingEArrivalForm')} />
       </View>
     )}
-    <ListVisaOnlineCard item={item} />
+    <ListVisaOnlineCard item={item} title={strings('dravelin')} />
   </>
 );
 

@@ -22,16 +22,22 @@ import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { onVisaCard } from '../onVisaCard';
 import { onVisaMenu } from '../onVisaMenu';
 
+interface ListVisaOnlineCardProps {
+  item: VisaMovement;
+  /** Of its detail. */
+  title?: string;
+}
+
 /** One traveller's visa application: a touch opens it, and a draft has a menu. */
-export const ListVisaOnlineCard = memo(({ item, disable3dots }: { item: VisaMovement; disable3dots?: boolean }) => {
+export const ListVisaOnlineCard = memo(({ item, title }: ListVisaOnlineCardProps) => {
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
   const isDraft = isOneOf(item.status, VISA_STATUS_OBJ.DRAFT);
   return (
     <RecordCard
-      onPress={() => onVisaCard(item, navigation)}
-      menu={isDraft && !disable3dots ? visaMenu(edition, config, isOneOf(item.type, E_FORM_TYPE.GROUP)) : undefined}
+      onPress={() => onVisaCard(item, navigation, { title })}
+      menu={isDraft ? visaMenu(edition, config, isOneOf(item.type, E_FORM_TYPE.GROUP)) : undefined}
       onMenu={(row) => onVisaMenu(row, item, navigation)}
     >
       <Face item={item} isGlobal={edition === 'global'} />
