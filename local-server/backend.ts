@@ -30,10 +30,10 @@ export class Backend {
   }
 
   private start(seed: SeedName, earliest?: string): Run {
-    const context = openContext(this.folder, earliest);
+    const context = openContext(this.folder, this.faults, earliest);
     loadSeed(context, seed);
     const upgrades = createServer();
-    const control = createControl(context, { faults: this.faults, requests: this.requests, reset: (next) => this.reset(next) });
+    const control = createControl(context, { requests: this.requests, reset: (next) => this.reset(next) });
     const services = [control, ...serviceFactories.map((create) => create(context))];
     for (const service of services) service.attach?.(upgrades);
     return { context, services, upgrades };

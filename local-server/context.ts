@@ -1,6 +1,7 @@
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import type { Database } from 'node-sqlite3-wasm';
 import type { Clock } from './clock';
+import type { Faults } from './control/faults';
 import type { Access } from './documents/access';
 import type { Documents } from './documents/store';
 
@@ -17,6 +18,7 @@ export interface ServerContext {
   access: Access;
   clock: Clock;
   whereabouts: Whereabouts;
+  faults: Faults;
   /** The server's one database file. A service keeps its own tables in it, named after itself. */
   database: Database;
   /** Folder for what does not fit a database, such as uploaded files. */

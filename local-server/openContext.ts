@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import type { Database } from 'node-sqlite3-wasm';
 import { createClock } from './clock';
 import type { ServerContext } from './context';
+import type { Faults } from './control/faults';
 import { eraseDatabase, openDatabase, unreadable } from './data/database';
 import { createAccess } from './documents/access';
 import { type Documents, openDocuments } from './documents/store';
@@ -30,7 +31,7 @@ function readDocuments(file: string, ...source: Parameters<typeof openDocuments>
 }
 
 /** Opens what services work with, in a data folder that no other server uses. No commit will be as early as `earliest`. */
-export function openContext(folder: string, earliest?: string): ServerContext {
+export function openContext(folder: string, faults: Faults, earliest?: string): ServerContext {
   const dataFolder = filesFolder(folder);
   mkdirSync(dataFolder, { recursive: true });
   const file = databaseFile(folder);
@@ -41,6 +42,7 @@ export function openContext(folder: string, earliest?: string): ServerContext {
   return {
     clock,
     whereabouts: { loc: 'FR' },
+    faults,
     database,
     documents,
     access: createAccess({ documents, database }),

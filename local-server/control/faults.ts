@@ -4,8 +4,9 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 /** Makes answers fail, wait or never come. */
 export interface Fault {
+  /** "QUERY" is for what the document database is asked on a client's stream: it can only wait. */
   method?: string;
-  /** A text that the path contains, or "*" for every path. */
+  /** A text that the path (or the query) contains, or "*" for every path. */
   match: string;
   /** 0: the answer never comes. Without a status the request is answered as usual, after the delay. */
   status?: number;
@@ -25,14 +26,24 @@ export class Faults {
     this.unanswered.clear();
   }
 
+  private take(isMeant: (fault: Fault) => boolean): Fault | undefined {
+    const fault = this.faults.find((one) => one.times !== 0 && isMeant(one));
+    if (fault?.times) fault.times -= 1;
+    return fault;
+  }
+
+  /** How long the answer to a query waits while others overtake it. */
+  delayOf(query: string): number {
+    return this.take(({ method, match }) => method === 'QUERY' && query.includes(match))?.delayMs ?? 0;
+  }
+
   /**
    * Lets a request feel the fault that is meant for it. Gives the status with which it
    * fails, 0 when it stays without an answer, or undefined when it may go on.
    */
   async apply({ method, socket }: IncomingMessage, path: string): Promise<number | undefined> {
-    const fault = this.faults.find((one) => (one.match === '*' || path.includes(one.match)) && (!one.method || one.method === method) && one.times !== 0);
+    const fault = this.take((one) => (one.match === '*' || path.includes(one.match)) && (!one.method || one.method === method));
     if (!fault) return undefined;
-    if (fault.times) fault.times -= 1;
     if (fault.delayMs) await wait(fault.delayMs);
     if (fault.status === 0) this.unanswered.add(socket.once('close', () => this.unanswered.delete(socket)));
     return fault.status;

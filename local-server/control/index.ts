@@ -6,11 +6,10 @@ import { decideApplication } from '../operator/decisions';
 import { type OfficersWords, writeAsOfficer } from '../operator/messages';
 import { sendPush } from '../push/messages';
 import type { SeedName } from '../seed/load';
-import type { Fault, Faults } from './faults';
+import type { Fault } from './faults';
 import type { RequestLog } from './requests';
 
 export interface Controls {
-  faults: Faults;
   requests: RequestLog;
   reset: (seed: SeedName) => void;
 }
@@ -39,12 +38,12 @@ const controls = new Map<string, Control>([
   ],
   [
     'POST /local/faults',
-    (_context, { faults }, body) => {
+    ({ faults }, _controls, body) => {
       if (!Array.isArray(body) || !(body as Partial<Fault>[]).every(({ match }) => isText(match))) return 'The body is a list of faults, each with a "match".';
       faults.set(body as Fault[]);
     },
   ],
-  ['DELETE /local/faults', (_context, { faults }) => faults.set([])],
+  ['DELETE /local/faults', ({ faults }) => faults.set([])],
   ['GET /local/requests', (_context, { requests }, _body, { searchParams }) => requests.since(Number(searchParams.get('since') ?? 0))],
   [
     'POST /local/trace',

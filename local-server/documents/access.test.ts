@@ -89,7 +89,7 @@ test.each<[string, string, PlainRecord, string]>([
   ['advances the counters', 'settings/general', { payment_application_number: 8 }, 'ada,ben'],
   ['changes other settings', 'settings/general', { fee: 0 }, ''],
   ['changes the configuration', 'settings/eform', { payment_application_number: 8 }, ''],
-  ['counts a view', 'video/v', { totalViews: 4 }, 'ada,ben'],
+  ['counts a view', 'video/v', { totalViews: 4 }, ',ada,ben'],
   ['renames a film', 'video/v', { name: 'Other' }, ''],
   ['changes a country', 'countries/FRA', { order: 1 }, ''],
   ['saves a profile', 'e_form_users/ada/profiles/new', { key: 'new' }, 'ada'],

@@ -64,10 +64,11 @@ export function createAccess({ documents, database }: { documents: Documents; da
         found.add(account, fields);
       }
     },
-    checkWrite: ({ account, owner }, changes) => {
+    checkWrite: ({ account = '', owner }, changes) => {
       if (owner) return;
       for (const { path, before, after } of changes) {
-        if (!account || !ruleOf(collectionOf(path)).write?.(requestOf(account, path, before?.fields, after?.fields))) throw refused();
+        const rule = ruleOf(collectionOf(path));
+        if (!(account || rule.openToWriters) || !rule.write?.(requestOf(account, path, before?.fields, after?.fields))) throw refused();
       }
     },
   };

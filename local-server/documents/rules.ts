@@ -21,6 +21,8 @@ type Condition = (request: Request) => boolean;
 export interface Rule {
   /** Open to those who haven't signed in as well. */
   open?: true;
+  /** Not only to read: what they write is judged all the same. */
+  openToWriters?: true;
   read?: Condition;
   write?: Condition;
   /** May also be read by someone whose query names the traveller. */
@@ -134,7 +136,7 @@ export const rules: Record<string, Rule> = {
   tutorials: anyone,
   police_stations: anyone,
   police_station_contacts: anyone,
-  video: { open: true, write: onlyChanges('totalViews') },
+  video: { open: true, openToWriters: true, write: onlyChanges('totalViews') },
 
   users: { read: below },
   e_form_users: { read: below, write: below },

@@ -27,6 +27,7 @@ class ListenConversation implements Conversation {
   private readonly changed = new Set<string>();
   private readonly stopWatching: () => void;
   private scheduled = false;
+  private isClosed = false;
 
   constructor(
     private readonly context: ServerContext,
@@ -49,13 +50,15 @@ class ListenConversation implements Conversation {
     const { database, addTarget, removeTarget } = message as ListenRequest;
     this.database = database;
     if (addTarget) {
-      this.tellChanges();
-      this.add(addTarget);
+      const delay = this.context.faults.delayOf(JSON.stringify(addTarget));
+      if (delay) setTimeout(() => this.add(addTarget), delay);
+      else this.add(addTarget);
     }
     if (removeTarget !== undefined && this.listeners.delete(removeTarget)) this.sendTarget('REMOVE', removeTarget);
   }
 
   close(): void {
+    this.isClosed = true;
     this.stopWatching();
     this.listeners.clear();
   }
@@ -85,6 +88,8 @@ class ListenConversation implements Conversation {
   }
 
   private add(target: WireTarget): void {
+    if (this.isClosed) return;
+    this.tellChanges();
     const id = target.targetId;
     this.sendTarget('ADD', id);
     try {
