@@ -78,3 +78,36 @@ test('films run one at a time, page by page, and only while they are seen', asyn
   await tab(page, 'Home').click();
   await expect.poll(() => running(page)).toEqual([]);
 });
+
+test('films begin quietly, and are heard once somebody wants to', async ({ page }) => {
+  const heard = () => page.evaluate(() => [...document.querySelectorAll('video')].filter(({ paused, muted }) => !paused && !muted).length);
+  await openTourism(page);
+  await expect.poll(async () => (await running(page)).length).toBe(1);
+  expect(await heard()).toBe(0);
+  await button(page, 'Unmute').first().click();
+  await expect.poll(heard).toBe(1);
+
+  await openTourism(page);
+  await expect.poll(heard).toBe(1);
+});
+
+test.describe('on the map', () => {
+  test.use({ geolocation: { latitude: 11.5564, longitude: 104.9282 }, permissions: ['geolocation'] });
+
+  test('an answer about sights that were left long ago changes nothing', async ({ page, operator }) => {
+    // The southern edge of what the map asks about when it opens.
+    await operator.faults([{ method: 'QUERY', match: '13.369', delayMs: 5000 }]);
+    await openTourism(page);
+    await tab(page, 'Maps').click();
+    const sights = page.getByRole('region', { name: 'Tourist Sights' });
+    const start = Date.now();
+    await expect(sights.getByRole('button', { name: /^Zezode Wat/ })).toBeAttached();
+    await button(page, 'My position').click();
+    await expect(sights.getByRole('button', { name: /^Royal Palace/ })).toBeAttached();
+    await expect(sights.getByRole('button', { name: /^Zezode Wat/ })).toHaveCount(0);
+    expect(Date.now() - start).toBeLessThan(5000);
+    await page.waitForTimeout(6000);
+    await expect(sights.getByRole('button', { name: /^Royal Palace/ })).toBeAttached();
+    await expect(sights.getByRole('button', { name: /^Zezode Wat/ })).toHaveCount(0);
+  });
+});

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import type { Navigation } from '@/shared/routes';
+import { EmptyScreen } from '@/shared/ui/EmptyScreen';
 import { LISTING_HEADER_HEIGHT, ListingHeader, type SearchResultProps } from '@/shared/ui/ListingHeader';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
@@ -18,4 +19,4 @@ export function ListTempleContainer() {
   );
 }
 
-const TempleSearchResult = ({ searchText }: SearchResultProps) => (searchText.trim() ? <TempleList searchText={searchText} /> : null);
+const TempleSearchResult = ({ searchText }: SearchResultProps) => (searchText.trim() ? <TempleList searchText={searchText} /> : <EmptyScreen noBackground />);

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Video as Film, type VideoHandle } from '@/platform/video';
 import { reasonOf } from '@/services/reasonOf';
+import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
@@ -25,12 +26,14 @@ interface DiscoverVideoCardProps {
   isSeen: boolean;
   isMuted: boolean;
   onMute: (isMuted: boolean) => void;
+  /** The browser doesn't let it be heard yet. */
+  onSilenced: () => void;
   /** What lies over the foot of the screen. */
   foot: number;
 }
 
 /** A film with its controls. A touch stops it and lets it go on. */
-export function DiscoverVideoCard({ item, isPlaying, isSeen, isMuted, onMute, foot }: DiscoverVideoCardProps) {
+export function DiscoverVideoCard({ item, isPlaying, isSeen, isMuted, onMute, onSilenced, foot }: DiscoverVideoCardProps) {
   const { key, video, auther, category, name } = item;
   const film = useRef<VideoHandle>(null);
   const progress = useRef<VideoProgressHandle>(null);
@@ -38,6 +41,7 @@ export function DiscoverVideoCard({ item, isPlaying, isSeen, isMuted, onMute, fo
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
   const isOffline = useIsOffline();
+  const edition = useEdition();
 
   useEffect(() => {
     if (key) increaseVisaOnlineView(key).catch((error: unknown) => console.warn('The view was not counted:', reasonOf(error)));
@@ -76,7 +80,7 @@ export function DiscoverVideoCard({ item, isPlaying, isSeen, isMuted, onMute, fo
           onFirstFrame={() => setState('ready')}
           onProgress={(position) => progress.current?.show({ position })}
           onError={() => setState('failed')}
-          onSilenced={() => onMute(true)}
+          onSilenced={onSilenced}
           style={StyleSheet.absoluteFill}
         />
       )}
@@ -125,7 +129,7 @@ export function DiscoverVideoCard({ item, isPlaying, isSeen, isMuted, onMute, fo
             {name}
           </Text>
         </View>
-        <VideoProgressBar ref={progress} />
+        <VideoProgressBar ref={progress} height={edition === 'global' ? 2 : 5} />
       </View>
     </View>
   );

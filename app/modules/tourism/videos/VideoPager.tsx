@@ -7,6 +7,7 @@ import { THEME } from '@/shared/ui/theme';
 import { useFoot } from '../useFoot';
 import { DiscoverVideoCard } from './DiscoverVideoCard';
 import type { VideoFeed } from './useFetchVideo';
+import { isSoundWanted, rememberSound } from './sound';
 import { useSteps } from './useSteps';
 
 interface VideoPagerProps {
@@ -27,9 +28,14 @@ export function VideoPager({ feed: { data, refetch, isRefetching, fetchNextPage,
   const window = useWindowDimensions();
   const [height, setHeight] = useState(window.height);
   const [current, setCurrent] = useState(0);
-  const [isMuted, setMuted] = useState(false);
+  const [isMuted, setMuted] = useState(() => !isSoundWanted());
   const foot = useFoot();
   const isStill = useReducedMotion();
+
+  const choose = (isQuiet: boolean) => {
+    setMuted(isQuiet);
+    rememberSound(!isQuiet);
+  };
 
   // Turned, resized or hidden for a while, the pager has lost its place.
   const place = useRef(0);
@@ -64,7 +70,15 @@ export function VideoPager({ feed: { data, refetch, isRefetching, fetchNextPage,
         {data.map((item, index) => (
           <View key={item.key} {...outOfReach(index !== current)} style={{ height }}>
             {Math.abs(index - current) <= 1 && (
-              <DiscoverVideoCard item={item} isPlaying={isPlayable && index === current} isSeen={isSeen} isMuted={isMuted} onMute={setMuted} foot={foot} />
+              <DiscoverVideoCard
+                item={item}
+                isPlaying={isPlayable && index === current}
+                isSeen={isSeen}
+                isMuted={isMuted}
+                onMute={choose}
+                onSilenced={() => setMuted(true)}
+                foot={foot}
+              />
             )}
           </View>
         ))}

@@ -14,7 +14,7 @@ export interface VideoProgressHandle {
 }
 
 /** How much of a film was played. It is told by its handle, so that nothing else is drawn again. */
-export function VideoProgressBar({ ref, height = 2 }: { ref: Ref<VideoProgressHandle>; height?: number }) {
+export function VideoProgressBar({ ref, height }: { ref: Ref<VideoProgressHandle>; height: number }) {
   const [{ duration, position }, setProgress] = useState<Progress>({ duration: 0, position: 0 });
   useImperativeHandle(ref, () => ({ show: (change) => setProgress((before) => ({ ...before, ...change })) }), []);
   const share = duration > 0 ? Math.min(position / duration, 1) : 0;

@@ -20,7 +20,7 @@ const ONLY_WHEN_OPENED = { refetchOnMount: 'always', refetchOnWindowFocus: false
 interface Reading {
   isFetchedAfterMount: boolean;
   isError: boolean;
-  refetch: () => Promise<unknown>;
+  refetch: (options: { cancelRefetch: boolean }) => Promise<unknown>;
 }
 
 /** Films of an earlier visit wait for a fresh answer, unless there can't be one. */
@@ -31,7 +31,7 @@ function useFeed({ isFetchedAfterMount, isError, refetch }: Reading, known: read
   const data = isFetchedAfterMount || isMissing ? known : [];
   const again = () => {
     setRefetching(true);
-    void refetch().finally(() => setRefetching(false));
+    void refetch({ cancelRefetch: false }).finally(() => setRefetching(false));
   };
   useReconnected(() => {
     if (!data.length) again();

@@ -1,0 +1,8 @@
+import { syncStorage } from '@/services/keyValue';
+
+const SOUND = 'films-with-sound';
+
+/** Films begin quietly, on a device where nobody has wanted to hear one yet. */
+export const isSoundWanted = (): boolean => syncStorage.getItem(SOUND) === 'yes';
+
+export const rememberSound = (isWanted: boolean): void => syncStorage.setItem(SOUND, isWanted ? 'yes' : 'no');
