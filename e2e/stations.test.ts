@@ -57,6 +57,13 @@ test('without a connection the stations and officers seen before are there, and 
   await page.getByRole('textbox').fill('svay');
   await page.getByRole('button', { name: /Svay/ }).last().click();
   await expect(page.getByRole('link', { name: /Station chief/ })).toBeVisible();
+
+  // Hospitals were never seen: there is still somebody to call.
+  await button(page, 'Cancel').click();
+  await button(page, 'Hospital').click();
+  const call = dialled(page);
+  await button(page, 'Emergency Call 117').click();
+  expect(await call).toBe('tel:117');
 });
 
 test('a position that never comes holds nobody up, and lists follow the province that is chosen', async ({ page }) => {
@@ -77,6 +84,23 @@ test('a position that never comes holds nobody up, and lists follow the province
   await list(page).getByRole('button', { name: 'Hospital', exact: true }).click();
   await expect(list(page).getByRole('button', { name: 'Battambang Hospital' })).toBeVisible();
   await expect(page.locator('.leaflet-marker-icon[aria-label="Battambang Hospital"]')).toHaveCount(1);
+});
+
+test('an answer about stations that were left long ago changes nothing', async ({ page, operator }) => {
+  await page.addInitScript(() => {
+    navigator.geolocation.getCurrentPosition = () => {};
+  });
+  // So begin the places in the middle of the capital.
+  await operator.faults([{ method: 'QUERY', match: 'w649', delayMs: 8000 }]);
+  await begin(page);
+  await openMap(page);
+  await list(page).getByRole('button', { name: 'Province', exact: true }).click();
+  await button(page, /^Battambang/).click();
+  const station = list(page).getByRole('button', { name: /^(Police Station|Commissioner).*Battambang/ });
+  await expect(station.first()).toBeVisible();
+  const before = await list(page).innerText();
+  await page.waitForTimeout(9000);
+  expect(await list(page).innerText()).toBe(before);
 });
 
 test('two thousand stations are moved as smoothly as a few', async ({ page, operator }) => {

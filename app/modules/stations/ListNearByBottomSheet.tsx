@@ -3,9 +3,10 @@ import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { STATION_TYPES_ARRAY } from '@/shared/domain/stationKinds';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { Button } from '@/shared/ui/Button';
 import { Glyph } from '@/shared/ui/Glyph';
 import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
-import { ListState } from '@/shared/ui/ListState';
+import { ListState, type ListStateProps } from '@/shared/ui/ListState';
 import { MapSheet } from '@/shared/ui/map/MapSheet';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { PressableScale } from '@/shared/ui/PressableScale';
@@ -15,6 +16,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { usePagePerFling } from '@/storage/usePagePerFling';
+import { emergencyCall } from './emergencyCall';
 import { LocationCategoryButton } from './LocationCategoryButton';
 import { NearbyPlace } from './NearbyPlace';
 import { NearOrAll } from './NearOrAll';
@@ -88,12 +90,22 @@ export function ListNearByBottomSheet(props: ListNearByBottomSheetProps) {
             // Who wants to see more of the list gets more of it.
             if (contentOffset.y > 8 && listStand === 0) setListStand(1);
           }}
-          ListEmptyComponent={<ListState state={listing.state} onRetry={listing.refetch} />}
+          ListEmptyComponent={<NoStations state={listing.state} onRetry={listing.refetch} />}
           ListFooterComponent={<ListLoadingFooter loadingMore={listing.isFetchingNextPage} />}
           style={styles.list}
         />
       )}
     </MapSheet>
+  );
+}
+
+function NoStations(list: Required<ListStateProps>) {
+  const { text, onPress } = emergencyCall();
+  return (
+    <>
+      {list.state !== 'ready' && <Button kind="destructive" icon="call" label={text} onPress={onPress} style={styles.emergency} />}
+      <ListState {...list} />
+    </>
   );
 }
 
@@ -104,5 +116,6 @@ const styles = StyleSheet.create({
   provinceName: { flexShrink: 1, fontSize: THEME.FONT },
   categories: { flexGrow: 0, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
   category: { gap: 8, paddingHorizontal: 12, paddingVertical: 6 },
+  emergency: { margin: 12 },
   list: { flex: 1, backgroundColor: THEME.BACKGROUND_PRIMARY },
 });

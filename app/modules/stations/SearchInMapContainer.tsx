@@ -2,6 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useState } from 'react';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import type { Navigation, RouteParameters } from '@/shared/routes';
+import { useReconnected } from '@/shared/ui/useIsOffline';
 import { useMapStore } from './mapStore';
 import { SearchInMapScreen } from './SearchInMapScreen';
 import { onClearSearch, onSearch } from './searchStations';
@@ -15,18 +16,21 @@ export function SearchInMapContainer() {
   const { params } = useRoute<RouteProp<RouteParameters, 'SEARCH_IN_MAP'>>();
   const { searchResults, loadingSearch } = useMapStore();
   const [text, setText] = useState('');
-
   const [answered, setAnswered] = useState('');
+  const search = () => void onSearch(text).then(() => setAnswered(text));
 
   useEffect(() => {
     if (!text) {
       onClearSearch();
       return undefined;
     }
-    const waiting = setTimeout(() => void onSearch(text).then(() => setAnswered(text)), PAUSE);
+    const waiting = setTimeout(search, PAUSE);
     return () => clearTimeout(waiting);
   }, [text]);
   useEffect(() => onClearSearch, []);
+  useReconnected(() => {
+    if (text) search();
+  });
 
   const onMarkerPress = (station: PoliceStation) => {
     params.callback(station);

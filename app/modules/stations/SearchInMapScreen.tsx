@@ -7,6 +7,7 @@ import { DISMISS_KEYBOARD } from '@/shared/ui/dismissKeyboard';
 import { EmptyScreen } from '@/shared/ui/EmptyScreen';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IconButton } from '@/shared/ui/IconButton';
+import { ListState } from '@/shared/ui/ListState';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { SearchBar } from '@/shared/ui/SearchBar';
@@ -14,6 +15,7 @@ import { Skeleton } from '@/shared/ui/Skeleton';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
 
 interface SearchInMapScreenProps {
@@ -50,7 +52,9 @@ export function SearchInMapScreen({ text, data, loading, isAnswered, onChangeTex
 }
 
 function NothingFound({ text, isAnswered }: { text: string; isAnswered: boolean }) {
+  const isOffline = useIsOffline();
   if (!text) return <EmptyScreen noBackground title={strings('Findstation')} description={strings('FindstationDes')} />;
+  if (isOffline) return <ListState state="offline" />;
   return isAnswered ? <EmptyScreen noBackground title={strings('Nocontent')} description={strings('NocontentDes')} /> : <Skeleton />;
 }
 
