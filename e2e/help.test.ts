@@ -22,6 +22,12 @@ test('a question is answered where it stands, also later without a connection, a
   await button(page, /^Tutorial/).click();
   await question.click();
   await expect(answer).toBeVisible();
+  await button(page, /^Orvanta/)
+    .first()
+    .click();
+  await expect(page.getByText('Internet Connection Required')).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.frameLocator('iframe').getByText('1. Choose your profile')).toBeVisible();
 });
 
 for (const [edition, place] of [

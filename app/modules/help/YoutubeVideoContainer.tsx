@@ -1,12 +1,17 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { usePageLoad } from '@/app/modules/web';
 import { settings } from '@/platform/settings';
 import { WebView } from '@/platform/webView';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation, RouteParameters } from '@/shared/routes';
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
+import { ListState } from '@/shared/ui/ListState';
 import { SafeArea } from '@/shared/ui/SafeArea';
+import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
+import { THEME } from '@/shared/ui/theme';
+import { useIsOffline, useReconnected } from '@/shared/ui/useIsOffline';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { getYoutubeId } from '@/shared/utilities/texts';
 
@@ -18,12 +23,23 @@ export function YoutubeVideoContainer() {
   const { youtubeId, name } = params?.data ?? {};
   const title = name || strings('Video');
   const film = encodeURIComponent(getYoutubeId(youtubeId) ?? '');
+  const address = `${settings.filmSite}/embed/${film}?autoplay=1&playsinline=1`;
+  const { state, events, restart } = usePageLoad(address);
+  const isOffline = useIsOffline();
+  useReconnected(() => {
+    if (state === 'failed') restart();
+  });
   return (
     <View style={STYLES.containerWhite}>
       <ArrowBackHeader title={title} goBack={goBack} />
-      <SafeArea edges="safeBottom" style={[styles.stage, { paddingHorizontal }]}>
-        <WebView address={`${settings.filmSite}/embed/${film}?autoplay=1&playsinline=1`} label={title} style={styles.film} />
-      </SafeArea>
+      {state === 'failed' ? (
+        <ListState state={isOffline ? 'offline' : 'failed'} onRetry={isOffline ? undefined : restart} />
+      ) : (
+        <SafeArea edges="safeBottom" style={[styles.stage, { paddingHorizontal }]}>
+          <WebView address={address} label={title} {...events} style={styles.film} />
+          {state === 'loading' && <Spinner size="large" color={THEME.WHITE} style={styles.waiting} />}
+        </SafeArea>
+      )}
     </View>
   );
 }
@@ -32,4 +48,5 @@ const styles = StyleSheet.create({
   stage: { flex: 1, backgroundColor: 'black' },
   // On Android a page that is drawn as opaque while its screen moves can bring the application down.
   film: { flex: 1, opacity: 0.99, backgroundColor: 'black' },
+  waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

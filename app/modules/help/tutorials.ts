@@ -6,6 +6,7 @@ import { API_ENDPOINT } from '@/services/rest/endpoints';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { Stored } from '@/shared/domain/records/values';
 import { orderByAsc } from '@/shared/utilities/lists';
+import { TUTORIAL_TYPE } from './tutorialTypes';
 
 /** A question with its answer as HTML, or a film. `question` and `answer` are Khmer; other languages have fields of their own. */
 export type Tutorial = Stored<{
@@ -18,17 +19,6 @@ export type Tutorial = Stored<{
   url: string;
   cover: AttachmentFile;
 }> & { key: string };
-
-export const TUTORIAL_TYPE = {
-  FAQS: {
-    key: 1,
-    name: 'សំណួរ-ចម្លើយ',
-    name_en: 'Frequently Asked Questions',
-    background: 'linear-gradient(130deg, hsl(145deg 70% 50%) 30%, hsl(0deg 0% 100%))',
-  },
-  DOCUMENTS: { key: 2, name: 'ឯកសារជំនួយ', name_en: 'Document', background: 'linear-gradient(130deg, hsl(206deg 96% 90%) 30%, hsl(0deg 0% 100%))' },
-  VIDEOS: { key: 3, name: 'វីដេអូ', name_en: 'Video', background: 'linear-gradient(130deg, hsl(27deg 95% 90%) 30%, hsl(0deg 0% 100%))' },
-} as const;
 
 const readTutorials = (type: { key: number }, path: string) =>
   askServer({

@@ -1,3 +1,4 @@
 // Web pages inside the application.
 export { WebViewScreen } from './WebViewScreen';
+export { usePageLoad } from './usePageLoad';
 export { WebDisplayContainer } from './WebDisplayContainer';
