@@ -17,20 +17,19 @@ export function SearchInMapContainer() {
   const { searchResults, loadingSearch } = useMapStore();
   const [text, setText] = useState('');
   const [answered, setAnswered] = useState('');
-  const search = () => void onSearch(text).then(() => setAnswered(text));
+  // Without a connection only some stations are known.
+  const [connections, setConnections] = useState(0);
+  useReconnected(() => setConnections(connections + 1));
 
   useEffect(() => {
     if (!text) {
       onClearSearch();
       return undefined;
     }
-    const waiting = setTimeout(search, PAUSE);
+    const waiting = setTimeout(() => void onSearch(text).then(() => setAnswered(text)), PAUSE);
     return () => clearTimeout(waiting);
-  }, [text]);
+  }, [text, connections]);
   useEffect(() => onClearSearch, []);
-  useReconnected(() => {
-    if (text) search();
-  });
 
   const onMarkerPress = (station: PoliceStation) => {
     params.callback(station);
