@@ -22,7 +22,8 @@ export const billLines = ({ application_no, passportNumber, paid_at, visaType, f
   ...(fee ? [['processingCharge', dollars(fee)] as const] : []),
 ];
 
-export const billTotal = ({ total_amount }: Bill): string => dollars(total_amount).trim();
+/** What costs nothing says so. */
+export const billTotal = ({ total_amount }: Bill): string => `${total_amount ?? ''} USD`.trim();
 
 /** What a receipt confirms. */
 export const receiptLines = (invoice: Invoice | null | undefined, khmer: boolean): Line[] => [

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import type { Edition } from '@/shared/domain/edition';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
+import { visaName } from '@/shared/domain/visaTexts';
 import { approvalCard } from './approvalCard';
 import { onVisaCard } from './onVisaCard';
 
@@ -59,6 +60,14 @@ it('shows the length of the stay and only dates that are stored', () => {
     const shown = linesOf(more, edition);
     expect(shown).toEqual({ ...shown, ...lines });
   }
+});
+
+it('says once that it is a visa', () => {
+  expect([{ name_en: 'Tourist visa' }, { name: 'Tourist' }, null].map((visaType) => visaName(visaType, 'en'))).toEqual([
+    'Tourist visa',
+    'Visa Tourist',
+    'Visa',
+  ]);
 });
 
 it('opens what the officers have as a detail, and anything else in its form', () => {

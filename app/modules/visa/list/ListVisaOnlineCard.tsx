@@ -10,7 +10,7 @@ import { getVisaStatusText } from '@/shared/domain/statusLabels';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { fullName, nationalityName } from '@/shared/domain/travellerNames';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
-import { entriesText } from '@/shared/domain/visaTexts';
+import { entriesText, visaName } from '@/shared/domain/visaTexts';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { Navigation } from '@/shared/routes';
@@ -57,7 +57,7 @@ function Face({ item, isGlobal }: { item: VisaMovement; isGlobal: boolean }) {
       name={item.groupName || fullName(traveller)}
       photo={traveller.photo?.downloadUrl}
       isGroup={isOneOf(item.type, E_FORM_TYPE.GROUP)}
-      lead={<CardLead>{`${strings('Visa')} ${(isGlobal ? visaType?.name : visaType?.code) ?? ''} (${entriesText(visaType)})`}</CardLead>}
+      lead={<CardLead>{`${isGlobal ? visaName(visaType, language) : `${strings('Visa')} ${visaType?.code ?? ''}`} (${entriesText(visaType)})`}</CardLead>}
       status={{ text: getVisaStatusText(status), color: getVisaStatusColor(status) }}
       hasCode={isOneOf(status, VISA_STATUS_OBJ.GRANTED) && !(isGlobal && isVisaOptionIn(visaOption, no_application_options))}
     >
