@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button, DOREDURU, expectStep, FRANCE, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { pay } from './checkout';
-import { expect, type Operator, test } from './fixtures';
+import { expect, type Operator, stayHome, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { beginApplication, fillJourney, fillPaidApplication, fillVisa } from './visaRoad';
 
@@ -98,6 +98,37 @@ for (const [edition, place] of EDITIONS) {
       { status: { key: 3 }, total_amount: 0, refOtherDocumentsFiles: [{ name: 'letter.pdf' }] },
     ]);
     expect(await recordsOf(operator, 'invoice')).toMatchObject([{ total_amount: 0 }]);
+  });
+}
+
+for (const [edition, place] of EDITIONS) {
+  test(`a draft goes on on another device, and both confirm it at once, in the ${edition} edition`, async ({ page, context, browser, operator }) => {
+    await signInAsGuest(page, operator, place);
+    await storeProfile(page, operator);
+    // The same person, before anything was typed.
+    const person = await context.storageState({ indexedDB: true });
+    const elsewhere = await browser.newContext({ baseURL: operator.url, storageState: person, serviceWorkers: 'block' });
+    await stayHome(elsewhere, operator.url);
+    const other = await elsewhere.newPage();
+
+    await beginApplication(page);
+    await fillPaidApplication(page, edition);
+    await other.goto('/');
+    await openScreen(other, 'VISA_TAB');
+    await other.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
+    for (const step of ['1 / 5', '2 / 5', '3 / 5', '4 / 5']) {
+      await expectStep(other, step);
+      if (step === '3 / 5') await expect(other.getByLabel('Hotel name')).toHaveValue('Riverside');
+      await goOn(other);
+    }
+    await other.getByRole('radio', { name: 'Card' }).click();
+
+    await Promise.all([page, other].map((device) => payNow(device).dblclick()));
+    await pay(page, '36.00', edition);
+    const rows = await applications(operator);
+    expect([rows.length, new Set(rows.map(({ application_no }) => application_no)).size]).toEqual([2, 1]);
+    expect(await recordsOf(operator, 'invoice')).toMatchObject([{ total_amount: 36, isPaid: { key: 1 } }]);
+    await elsewhere.close();
   });
 }
 
