@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { writeRecords } from '../storage/testing/writeRecords';
 import { accountOf, button, DOREDURU, expectStep, goOn, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { pay } from './checkout';
 import { handIn } from './declarations';
@@ -171,6 +172,37 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
   expect((await recordsOf(operator, 'cam_arrival_movement')).filter(({ isHeader }) => isHeader)).toHaveLength(1);
   expect(await membersOf(operator, 'cam_visa_online_movement')).toHaveLength(2);
   await expectCodeOfEach(page, operator);
+});
+
+test('who was added on another device stays, also where the group was changed and not saved', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  for (const givenName of ['ANNA', 'BO', 'CARL'])
+    await storeProfile(page, operator, { key: givenName, givenName, passportNumber: `T${givenName}`, nationality: THAILAND });
+  await beginGroup(page, 'global', 'Family');
+  await selectMember(page, 'MARTIN ANNA');
+  await addMember(page, 'global', 'free', true);
+  await selectMember(page, 'MARTIN BO');
+  await confirmMember(page);
+  await goOn(page);
+  await expectStep(page, '2 / 5');
+  await button(page, 'Go Back').last().click();
+  await button(page, 'More options').last().click();
+  await page.getByRole('menuitem', { name: 'Delete' }).click();
+  await expect(page.getByText('MARTIN BO')).toBeHidden();
+
+  const bo = (await membersOf(operator)).find(({ givenName }) => givenName === 'BO')!;
+  await writeRecords(operator.url, 'cam_arrival_movement', [{ ...bo, key: 'carl', givenName: 'CARL', profile_key: 'CARL', visa_key: null }]);
+  await page.reload();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page
+    .getByRole('button', { name: /Family/ })
+    .first()
+    .click();
+  await expect(page.getByText('MARTIN CARL')).toBeVisible();
+  await expect(page.getByText('MARTIN BO')).toBeHidden();
+  await goOn(page);
+  await expectStep(page, '2 / 5');
+  expect(new Set((await membersOf(operator)).map(({ givenName }) => givenName))).toEqual(new Set(['ANNA', 'CARL']));
 });
 
 test('a whole bus shows its codes without a network', async ({ page, operator, context }) => {
