@@ -3,6 +3,7 @@ import { mapStateToArrival } from '@/shared/domain/builders/arrivalRecords';
 import type { FormRows, FormSave, SavedForm } from '@/shared/domain/builders/formSave';
 import { mapToGroupArrival } from '@/shared/domain/builders/groupArrival';
 import { splitMembers } from '@/shared/domain/builders/groupMembers';
+import { needsCheckout } from '@/shared/domain/builders/invoices';
 import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
 import { mapStateToVisaOnline } from '@/shared/domain/builders/visaRecords';
 import type { Edition } from '@/shared/domain/edition';
@@ -59,7 +60,9 @@ const saveForm =
       return { isSaved: false, records: null, rows };
     }
     onMade?.(records.retry);
-    const isSaved = await storeRecords(backend, ({ edition, serverTimestamp }) => writesOf(records, serverTimestamp(), edition), { isDraft: !request.isFinal });
+    // The form or the checkout comes next.
+    const isOnTheWay = !request.isFinal || needsCheckout(records.invoiceMovement);
+    const isSaved = await storeRecords(backend, ({ edition, serverTimestamp }) => writesOf(records, serverTimestamp(), edition), { isOnTheWay });
     return { isSaved, records, rows: isSaved ? records.next : records.retry };
   };
 

@@ -10,14 +10,14 @@ interface Storing {
   /** A synchronisation brings the records back into the local tables. Otherwise these are told. */
   isPulled?: boolean;
   /** What comes next doesn't read the local tables: nobody waits for them. */
-  isDraft?: boolean;
+  isOnTheWay?: boolean;
 }
 
 /** Stores records and says whether the server has confirmed all of them. `server` is that of the press: `getBackend()`. */
 export async function storeRecords(
   server: Backend | Promise<Backend>,
   makeWrites: (backend: Backend) => readonly RecordWrite[] | Promise<readonly RecordWrite[]>,
-  { isPulled, isDraft = false }: Storing = {},
+  { isPulled, isOnTheWay = false }: Storing = {},
 ): Promise<boolean> {
   let writes: readonly RecordWrite[] = [];
   try {
@@ -25,7 +25,7 @@ export async function storeRecords(
     writes = await makeWrites(backend);
     await backend.save(writes);
     const isTold = (isPulled ?? backend.edition === 'global') ? undefined : tellRecordsSaved(writes, backend.account);
-    if (!isDraft) await isTold;
+    if (!isOnTheWay) await isTold;
     return true;
   } catch (error) {
     console.warn('The records could not be saved:', writes[0]?.record.key, reasonOf(error));
