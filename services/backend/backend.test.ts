@@ -13,6 +13,7 @@ const server = testServer('demo');
 const load = async () => ({
   ...(await import('.')),
   ...(await import('./askServer')),
+  ...(await import('../cloud')),
   ...(await import('../session/signIn')),
   ...(await import('../session/signOut')),
   ...(await import('@/shared/edition')),
@@ -101,5 +102,20 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     await vi.advanceTimersByTimeAsync(10_000);
     vi.useRealTimers();
     expect([heard.length, fail.mock.calls]).toEqual([length, []]);
+  });
+
+  it('takes no silence for an empty answer', async () => {
+    const { disableNetwork, enableNetwork, firestore } = await app.openCloud();
+    await disableNetwork(firestore);
+    const heard: unknown[] = [];
+    const watchBills = app.followServer({
+      global: ({ invoiceRef, liveRows, matching }, visaHeaderKey: string) => liveRows(invoiceRef(), ...matching({ visaHeaderKey, created_by: uid })),
+    });
+    const stop = watchBills('without a bill')((rows) => heard.push(rows), vi.fn());
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(heard).toEqual([]);
+    await enableNetwork(firestore);
+    await vi.waitFor(() => expect(heard).toEqual([[]]));
+    stop();
   });
 });

@@ -6,7 +6,6 @@ import { clientStorage } from '@/services/keyValue';
 import { reasonOf } from '@/services/reasonOf';
 import { useAuthStore } from '@/services/session/store';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
-import { useIsOffline } from '@/shared/ui/useIsOffline';
 
 /** A notice of the operator in the languages that it was written in. */
 export type Announcement = { id: string } & Partial<Record<`${'title' | 'description'}_${LanguageCode}`, string>>;
@@ -26,17 +25,16 @@ const watchAnnouncement = followServer({
 /** A notice while somebody looks at it; a deleted one goes at once. */
 export function useSubscribeAnnouncement(kind: Kind): Announcement | null | undefined {
   const setting = useAuthStore(({ user }) => user?.setting) || 'eform';
-  const isOffline = useIsOffline();
-  useEffect(() => {
-    // Without a connection the cloud knows no notice; the device does.
-    if (isOffline) return undefined;
-    return watchAnnouncement(setting, kind)(
-      (announcement) => useAnnouncementStore.setState({ [kind]: announcement }),
-      (error) => {
-        console.warn('The notice could not be followed:', reasonOf(error));
-        useAnnouncementStore.setState({ [kind]: null });
-      },
-    );
-  }, [setting, kind, isOffline]);
+  useEffect(
+    () =>
+      watchAnnouncement(setting, kind)(
+        (announcement) => useAnnouncementStore.setState({ [kind]: announcement }),
+        (error) => {
+          console.warn('The notice could not be followed:', reasonOf(error));
+          useAnnouncementStore.setState({ [kind]: null });
+        },
+      ),
+    [setting, kind],
+  );
   return useAnnouncementStore((state) => state[kind]);
 }

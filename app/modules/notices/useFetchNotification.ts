@@ -21,8 +21,7 @@ export function useFetchNotification() {
   const scrolling = usePagePerFling(() => {
     if (answer && answer.length >= wanted) setWanted(wanted + PAGE_SIZE);
   });
-  const isRead = !account || latest?.account === account;
-  // Without a connection the server's list looks empty.
-  const state = isOffline && data.length === 0 && account ? ('offline' as const) : isRead ? ('ready' as const) : ('loading' as const);
+  const missing = isOffline ? ('offline' as const) : ('loading' as const);
+  const state = !account || latest?.account === account ? ('ready' as const) : missing;
   return { data, state, isLoadingMore, scrolling };
 }

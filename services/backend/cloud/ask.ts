@@ -4,6 +4,9 @@ import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { pushToArray, pushToObject } from '@/shared/utilities/snapshots';
 import type { Live } from '../types';
 
+/** Without a connection the cloud's script answers with what this device remembers. That it remembers nothing says nothing of the server. */
+const LIVE = { includeMetadataChanges: true };
+
 /** Ways to read documents. One-time answers are the server's own, never what this device remembers. */
 export const readerOf = ({ getDocFromServer, getDocsFromServer, onSnapshot, query, where }: Cloud) => ({
   /** Records whose fields have these values. A value that is missing asks for an empty one. */
@@ -17,10 +20,24 @@ export const readerOf = ({ getDocFromServer, getDocsFromServer, onSnapshot, quer
   liveRows:
     <Row>(source: Query, ...constraints: QueryConstraint[]): Live<Row[]> =>
     (listener, onError) =>
-      onSnapshot(query(source, ...constraints), (snapshot) => listener(pushToArray<Row>(snapshot)), onError),
+      onSnapshot(
+        query(source, ...constraints),
+        LIVE,
+        (snapshot) => {
+          if (!snapshot.empty || !snapshot.metadata.fromCache) listener(pushToArray<Row>(snapshot));
+        },
+        onError,
+      ),
 
   liveRow:
     <Row>(place: DocumentReference): Live<Row | null> =>
     (listener, onError) =>
-      onSnapshot(place, (snapshot) => listener(pushToObject<Row>(snapshot)), onError),
+      onSnapshot(
+        place,
+        LIVE,
+        (snapshot) => {
+          if (snapshot.exists() || !snapshot.metadata.fromCache) listener(pushToObject<Row>(snapshot));
+        },
+        onError,
+      ),
 });
