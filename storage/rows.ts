@@ -20,19 +20,31 @@ function byKey(records: readonly ServerRecord[]): ServerRecord[] {
   return [...known.values()];
 }
 
-function insert(table: Table, verb: 'REPLACE' | 'IGNORE', records: readonly object[]): Statement {
+function insert(table: Table, verb: 'INSERT' | 'INSERT OR REPLACE' | 'INSERT OR IGNORE', records: readonly object[], onConflict = ''): Statement {
   const row = `(${table.columns.map(() => '?').join()})`;
   return {
-    sql: `INSERT OR ${verb} INTO ${quote(table.name)} (${table.columns.map(quote).join()}) VALUES ${records.map(() => row).join()}`,
+    sql: `${verb} INTO ${quote(table.name)} (${table.columns.map(quote).join()}) VALUES ${records.map(() => row).join()} ${onConflict}`,
     values: records.flatMap(table.toValues),
   };
 }
 
-/** Writes whole rows: what a record lacks becomes empty. */
-export function replaceRows(table: Table, records: readonly ServerRecord[]): Statement[] {
+function inParts(table: Table, records: readonly ServerRecord[], write: (part: ServerRecord[]) => Statement): Statement[] {
   const rows = byKey(records);
   const most = Math.floor(MOST_VALUES / table.columns.length);
-  return Array.from({ length: Math.ceil(rows.length / most) }, (_, part) => insert(table, 'REPLACE', rows.slice(part * most, (part + 1) * most)));
+  return Array.from({ length: Math.ceil(rows.length / most) }, (_, part) => write(rows.slice(part * most, (part + 1) * most)));
+}
+
+/** Writes whole rows: what a record lacks becomes empty. */
+export const replaceRows = (table: Table, records: readonly ServerRecord[]): Statement[] =>
+  inParts(table, records, (part) => insert(table, 'INSERT OR REPLACE', part));
+
+/** The same for records that may be here already: rows that stay as they are cost no time at the disk. */
+export function refreshRows(table: Table, records: readonly ServerRecord[]): Statement[] {
+  const columns = table.columns.map(quote);
+  const changes = columns.map((column) => `${column} = excluded.${column}`);
+  const isChanged = columns.map((column) => `excluded.${column} IS NOT ${quote(table.name)}.${column}`);
+  const onConflict = `ON CONFLICT DO UPDATE SET ${changes.join()} WHERE ${isChanged.join(' OR ')}`;
+  return inParts(table, records, (part) => insert(table, 'INSERT', part, onConflict));
 }
 
 export interface PartOfRecord extends ServerRecord {
@@ -52,5 +64,5 @@ export function changeRow(table: Table, record: PartOfRecord): Statement[] {
     sql: `UPDATE ${quote(table.name)} SET ${changed.map(({ column }) => `${quote(column)} = ?`).join(', ')} WHERE key = ?`,
     values: [...changed.map(({ value }) => value), record.key],
   };
-  return isGone(record) ? [update] : [update, insert(table, 'IGNORE', [record])];
+  return isGone(record) ? [update] : [update, insert(table, 'INSERT OR IGNORE', [record])];
 }

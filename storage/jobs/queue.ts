@@ -67,7 +67,8 @@ export async function runJobs(): Promise<void> {
     await databaseHeld;
     const { isConnected, isReachable } = await readNetwork();
     if (!isConnected || isReachable === false) return;
-    await Promise.all([...lanes.values()].map((run) => run()));
+    const due = await readSql<{ worker: WorkerName }>({ sql: 'SELECT DISTINCT worker FROM jobs WHERE due <= ?', values: [Date.now()] });
+    await Promise.all(due.map(async ({ worker }) => lanes.get(worker)?.()));
     useBackgroundStore.setState({ isProcessing: false, currentJobId: '' });
   } catch (error) {
     logFailure('WORKER: the jobs cannot be read', error);

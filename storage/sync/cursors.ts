@@ -1,7 +1,7 @@
 import type { DocumentSnapshot } from '@/services/references';
 import { getServerTime } from '@/services/serverTime';
 import type { Sync, Table } from '../defineTable';
-import { replaceRows, type ServerRecord } from '../rows';
+import { refreshRows, replaceRows, type ServerRecord } from '../rows';
 import { readSql, writeIfRoom, writeSql } from '../store';
 import { readAccount } from './account';
 
@@ -73,17 +73,20 @@ export async function keepPulled(pull: Pull, documents: readonly DocumentSnapsho
   const isOurs = '(?1 IS NULL OR (SELECT uid FROM account) IS ?1)';
   const goesOn = '(SELECT oldest FROM cursors WHERE pull = ?2) IS ?3';
   const write = pull.table.rowsOf ? writeSql : writeIfRoom;
+  // Every live pull begins with some that came before.
+  const toRows = page ? replaceRows : refreshRows;
   return write({
     onlyIf: page
       ? { sql: `SELECT 1 WHERE ${isOurs} AND ${goesOn}`, values: [pull.account, name, page.after] }
       : { sql: `SELECT 1 WHERE ${isOurs}`, values: [pull.account] },
     statements: [
-      ...replaceRows(
+      ...toRows(
         pull.table,
         documents.map((document) => document.data() as ServerRecord).filter(({ key }) => key),
       ),
       {
-        sql: 'INSERT INTO cursors VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET oldest = coalesce(excluded.oldest, oldest), newest = max(newest, excluded.newest)',
+        sql: `INSERT INTO cursors VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET oldest = coalesce(excluded.oldest, oldest), newest = max(newest, excluded.newest)
+          WHERE excluded.oldest IS NOT NULL OR excluded.newest > newest`,
         values: [name, page?.last ?? null, newest],
       },
     ],
