@@ -1,8 +1,10 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
+import { writeRecords } from '../storage/testing/writeRecords';
 import { accountOf, button, recordsOf, signInAsGuest } from './arrivalRoad';
 import { expect, type Operator, stayHome, test } from './fixtures';
 import { applyForVisa, openChat, writeAsOfficer } from './officers';
+import { openScreen } from './openScreen';
 
 // On a busy machine the first synchronisation takes its time.
 test.describe.configure({ timeout: 180_000 });
@@ -140,4 +142,113 @@ test('what is written without a connection arrives once, whole and in order, als
   await expect(next.getByText('Your application has been Granted')).toBeVisible();
   await expect(next.getByText('First')).toBeVisible();
   expect(await arrived()).toHaveLength(3);
+});
+
+/** Pulls a message to the left with a finger. */
+async function swipe(page: Page, text: string) {
+  const touch = await page.context().newCDPSession(page);
+  const { x, y, width, height } = (await page.getByText(text, { exact: true }).boundingBox())!;
+  const move = (type: string, left: number) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: x + width - left, y: y + height / 2 }] } as never);
+  await move('touchStart', 0);
+  for (let left = 10; left <= 130; left += 10) await move('touchMove', left);
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
+test('however slow the sending is, nothing gets into the chat about another application', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  const account = await accountOf(page);
+  for (const key of ['mother', 'father']) {
+    await applyForVisa(operator, account, key);
+    await writeAsOfficer(operator, key, { message: `About your ${key}` });
+  }
+  await openChat(page, 'mother');
+  await swipe(page, 'About your mother');
+  await expect(page.getByText('Reply to Sok Dara')).toBeVisible();
+  await operator.faults([
+    { match: '/v0/b/', method: 'POST', delayMs: 2_000 },
+    { match: ':commit', delayMs: 2_000 },
+  ]);
+  await send(page, 'She is 61');
+  await sendPhotos(page, 1);
+  await page.getByRole('textbox', { name: 'Message' }).fill('And she');
+
+  await openChat(page, 'father');
+  await expect(page.getByRole('textbox', { name: 'Message' })).toHaveValue('');
+  await send(page, 'He is 63');
+  await expectSent(page);
+  await expect(pictures(page)).toHaveCount(0);
+
+  const inRoom = async (key: string) => {
+    const messages = (await recordsOf(operator, 'contact_room_chat_messages')).filter(({ roomKey, senderKey }) => roomKey === key && senderKey === account);
+    return messages.map(({ message, files, reply_from_message_key: answered }) => [message, (files as object[]).length, Boolean(answered)]);
+  };
+  await expect.poll(() => inRoom('father')).toEqual([['He is 63', 0, false]]);
+  await expect.poll(async () => (await inRoom('mother')).length).toBe(2);
+  expect(await inRoom('mother')).toEqual(
+    expect.arrayContaining([
+      ['She is 61', 0, true],
+      ['', 1, false],
+    ]),
+  );
+  await openChat(page, 'mother');
+  await expect(page.getByRole('textbox', { name: 'Message' })).toHaveValue('And she');
+});
+
+/** From the press to the newest message, in milliseconds. */
+const timeOpening = (page: Page, newest: string) =>
+  page.evaluate(
+    (text) =>
+      new Promise<number>((resolve) => {
+        let pressed = 0;
+        addEventListener('click', ({ timeStamp }) => (pressed = timeStamp), { capture: true, once: true });
+        new MutationObserver((_changes, observer) => {
+          if (!document.querySelector('[role=log]')?.textContent.includes(text)) return;
+          observer.disconnect();
+          requestAnimationFrame(() => resolve(performance.now() - pressed));
+        }).observe(document, { childList: true, subtree: true });
+      }),
+    newest,
+  );
+
+test('a long conversation opens at once, and goes back as far as one scrolls', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await applyForVisa(operator, await accountOf(page), 'visa');
+  const messages = Array.from({ length: 5_000 }, (_, index) => {
+    const time = new Date(Date.now() - (5_000 - index) * 60_000);
+    const picture = { key: `${index}`, type: 'image', fileType: 'image/jpeg', downloadUrl: `${operator.url}/pictures/${index}.jpg` };
+    return {
+      key: `${index}`,
+      roomKey: 'visa',
+      message: `Message ${index}`,
+      message_type_key: index % 10 ? 1 : 2,
+      files: index % 10 ? [] : [picture],
+      senderKey: 'officers',
+      status: { key: 1, text: 'Active' },
+      created_at: time,
+      updated_at: time,
+    };
+  });
+  await writeRecords(operator.url, 'contact_room_chat/visa/contact_room_chat_messages', messages);
+
+  await openChat(page, 'visa');
+  await expect(page.getByText('Message 4999')).toBeVisible();
+  const times: number[] = [];
+  for (let start = 0; start < 4; start += 1) {
+    await page.goto('/');
+    await page.getByRole('tab').first().waitFor();
+    await openScreen(page, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: 'visa' });
+    const time = timeOpening(page, 'Message 4999');
+    await button(page, 'Chat with the officers').click();
+    times.push(await time);
+  }
+  // What else runs on the machine may hold up some of the starts.
+  expect(Math.min(...times)).toBeLessThan(200);
+
+  // The device has the newest 200; older ones come from the server.
+  await page.getByRole('log').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, -3_000);
+    await expect(page.getByText('Message 4700', { exact: true })).toBeAttached({ timeout: 100 });
+  }).toPass();
 });

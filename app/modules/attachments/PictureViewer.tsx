@@ -4,12 +4,12 @@ import type { GlyphName } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { IconButton } from '@/shared/ui/IconButton';
 import { Overlay } from '@/shared/ui/overlay/Overlay';
-import { Picture } from '@/shared/ui/Picture';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { THEME } from '@/shared/ui/theme';
+import { WholePicture } from './WholePicture';
 import type { ViewedPictureProps } from './ZoomedPicture';
 
-const StillPicture = ({ source }: ViewedPictureProps) => <Picture alt="" source={source} contentFit="contain" style={StyleSheet.absoluteFill} />;
+const StillPicture = ({ source }: ViewedPictureProps) => <WholePicture source={source} style={StyleSheet.absoluteFill} />;
 
 /** Gestures need a large library, which a browser may fail to fetch: the picture shows without it too. */
 const ZoomedPicture = lazy(() => import('./ZoomedPicture').catch(() => ({ default: StillPicture })));

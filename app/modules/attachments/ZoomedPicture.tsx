@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { ResumableZoom, type SwipeDirection } from 'react-native-zoom-toolkit';
-import { Picture } from '@/shared/ui/Picture';
+import { WholePicture } from './WholePicture';
 
 export interface ViewedPictureProps {
   source: { uri: string } | number;
@@ -20,7 +20,7 @@ export default function ZoomedPicture({ source, onClose, onTurn }: ViewedPicture
   return (
     <GestureHandlerRootView style={StyleSheet.absoluteFill}>
       <ResumableZoom maxScale={5} onSwipe={swipe}>
-        <Picture alt="" source={source} contentFit="contain" style={{ width, height }} />
+        <WholePicture source={source} style={{ width, height }} />
       </ResumableZoom>
     </GestureHandlerRootView>
   );

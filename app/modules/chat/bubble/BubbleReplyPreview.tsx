@@ -10,14 +10,13 @@ import { useRow } from '@/storage/useRows';
 import type { ChatMessageRow } from '@/storage/tables/chatMessages';
 import { ChatImageView } from '../files/ChatImageView';
 import { useMessage } from './messageContext';
-
-const isFilm = (message: ChatMessageRow) => message.files?.[0]?.fileType === 'video';
+import { shownFiles } from './shownFiles';
 
 /** What a message carries besides its text. */
-function kindOf(message: ChatMessageRow): string | undefined {
-  if (message.message_type_key === MESSAGE_TYPE.FILE) return 'Attachment';
-  if (message.message_type_key !== MESSAGE_TYPE.IMAGE && message.message_type_key !== MESSAGE_TYPE.VIDEO) return undefined;
-  return isFilm(message) ? 'Video' : 'Photo';
+function kindOf({ message_type_key: type }: ChatMessageRow, isFilm: boolean): string | undefined {
+  if (type === MESSAGE_TYPE.FILE) return 'Attachment';
+  if (type !== MESSAGE_TYPE.IMAGE && type !== MESSAGE_TYPE.VIDEO) return undefined;
+  return isFilm ? 'Video' : 'Photo';
 }
 
 /** The beginning of the message that this one answers. One that isn't on the device is left out. */
@@ -31,15 +30,17 @@ export function BubbleReplyPreview({ messageReplyKey }: { messageReplyKey: strin
   });
   if (!message) return null;
   const color = isReceiver ? THEME.BLUE_LABEL : THEME.DARKGREEN;
-  const kind = kindOf(message);
-  const file = kind ? message.files?.[0] : undefined;
+  const [first] = shownFiles(message);
+  const isFilm = first?.fileType === 'video';
+  const kind = kindOf(message, isFilm);
+  const file = kind && first;
   return (
     <View style={styles.line}>
       <View style={[styles.bar, { backgroundColor: color }]} />
       {file && (file.cover || isPicture(file)) && (
         <View style={styles.picture}>
           <ChatImageView messageKey={message.key} file={file} style={STYLES.flx1} />
-          {isFilm(message) && <Glyph name="play" size={20} color={THEME.WHITE} style={styles.play} />}
+          {isFilm && <Glyph name="play" size={20} color={THEME.WHITE} style={styles.play} />}
         </View>
       )}
       <View style={styles.words}>

@@ -4,6 +4,8 @@ import { PictureViewer } from '@/app/modules/attachments';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
+import { IMAGES } from '@/shared/ui/images';
+import { Picture } from '@/shared/ui/Picture';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { THEME } from '@/shared/ui/theme';
@@ -30,6 +32,7 @@ function sizeOfMany(count: number): ViewStyle {
   return { flexGrow: 1, flexBasis, height: count > 4 ? 100 : 150 };
 }
 
+const hasPicture = ({ cover, downloadUrl }: AttachmentFile) => Boolean(cover?.downloadUrl || downloadUrl);
 const isFilm = ({ fileType }: AttachmentFile) => fileType === 'video';
 
 /** The pictures and films of a message, with what is written to them. */
@@ -55,11 +58,16 @@ export function MessageMedia() {
         {files.map((file, index) => (
           <PressableScale
             key={index}
+            disabled={!hasPicture(file)}
             accessibilityLabel={[strings('photos'), files.length > 1 && `${index + 1} / ${files.length}`].filter(Boolean).join(' ')}
             onPress={() => void onSelectedImage(index, file)}
             style={[styles.tile, files.length === 1 ? sizeOfOne(file) : sizeOfMany(files.length)]}
           >
-            <ChatImageView messageKey={message.key} file={file} style={STYLES.flx1} />
+            {hasPicture(file) ? (
+              <ChatImageView messageKey={message.key} file={file} style={STYLES.flx1} />
+            ) : (
+              <Picture alt="" source={IMAGES.BG_HOME} style={STYLES.flx1} />
+            )}
             {isFilm(file) && (
               <View style={styles.play}>
                 <Glyph name="play" color={THEME.WHITE} />

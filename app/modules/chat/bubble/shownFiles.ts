@@ -3,9 +3,24 @@ import type { ChatMessageRow } from '@/storage/tables/chatMessages';
 
 /** Nobody picks more at once, and nobody else's message may fill the memory. */
 const MOST = 100;
+const LONGEST = 4_000;
 
-/** The files of a message that can be shown. They come from other devices: anything may stand there. */
+const TEXTS = ['key', 'downloadUrl', 'type', 'name', 'fileType', 'blurHash'] as const;
+const NUMBERS = ['fileSize', 'width', 'height'] as const;
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+function read(file: Record<string, unknown>): AttachmentFile {
+  const texts = TEXTS.flatMap((name) => (typeof file[name] === 'string' ? [[name, file[name].slice(0, LONGEST)]] : []));
+  const numbers = NUMBERS.flatMap((name) => (typeof file[name] === 'number' ? [[name, file[name]]] : []));
+  return { key: '', downloadUrl: '', ...Object.fromEntries([...texts, ...numbers]) };
+}
+
+/** The files of a message. Their records come from other devices: what isn't as it should be counts as missing. */
 export function shownFiles({ files }: Pick<ChatMessageRow, 'files'>): AttachmentFile[] {
   const list: unknown[] = Array.isArray(files) ? files : [];
-  return list.filter((file): file is AttachmentFile => typeof (file as AttachmentFile | null)?.downloadUrl === 'string').slice(0, MOST);
+  return list
+    .slice(0, MOST)
+    .filter(isRecord)
+    .map((file) => ({ ...read(file), ...(isRecord(file.cover) && { cover: read(file.cover) }) }));
 }

@@ -8,6 +8,7 @@ import { useEntered } from '@/shared/ui/motion/useEntered';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { useChatRoom, useRoomActions } from '../room/chatRoom';
 
 /** Names the message that is being answered, above the field. */
@@ -15,10 +16,11 @@ export function MessageEditReply() {
   const message = useChatRoom(({ replyMessage }) => replyMessage);
   const { setReplyMessage } = useRoomActions();
   const isUp = useEntered(message !== null);
+  const padding = usePagePadding();
   if (!message) return null;
   const { senderName, message: text, message_type_key: type } = message;
   return (
-    <MovingView style={[styles.bar, { opacity: isUp ? 1 : 0 }]}>
+    <MovingView style={[styles.bar, { paddingLeft: 16 + padding, paddingRight: 4 + padding, opacity: isUp ? 1 : 0 }]}>
       <Glyph name="arrow-undo-outline" color={THEME.LINK} />
       <View style={styles.words}>
         <Text weight="semi" numberOfLines={1} style={styles.title}>
@@ -38,8 +40,6 @@ const styles = StyleSheet.create({
     ...STYLES.rows,
     ...moving(150, 'opacity'),
     gap: 12,
-    paddingLeft: 16,
-    paddingRight: 4,
     borderTopWidth: 1,
     borderTopColor: THEME.BORDER,
     backgroundColor: THEME.WHITE,

@@ -8,6 +8,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { useTextStyle } from '@/shared/ui/Text';
 import { TextField, type TextFieldHandle } from '@/shared/ui/TextField';
 import { THEME } from '@/shared/ui/theme';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { useChatRoom, useIsOpen, useRoomActions } from '../room/chatRoom';
 import { onSendText, tellNotKept } from '../send/sendMessage';
 import { ChatClosed } from './ChatClosed';
@@ -50,6 +51,7 @@ function OpenInput({ onAttach, isAttaching }: InputProps) {
   const replyKey = useChatRoom(({ replyMessage }) => replyMessage?.key);
   const hasNoRoom = useChatRoom(({ selectedRoom }) => selectedRoom === null);
   const textStyle = useTextStyle(styles.text);
+  const padding = usePagePadding();
   // One line stands in the middle of the bar, whatever the script.
   const paddingVertical = Math.max(4, (LEAST_HEIGHT - (textStyle.lineHeight ?? 24)) / 2);
 
@@ -72,7 +74,7 @@ function OpenInput({ onAttach, isAttaching }: InputProps) {
   };
 
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, { paddingHorizontal: 4 + padding }]}>
       {isAttaching ? (
         <View role="progressbar" aria-label={strings('loading')} style={styles.busy}>
           <Spinner />
@@ -105,7 +107,6 @@ const styles = StyleSheet.create({
   bar: {
     ...STYLES.rows,
     alignItems: 'flex-end',
-    paddingHorizontal: 4,
     paddingVertical: 4,
     borderTopWidth: 1,
     borderTopColor: THEME.BORDER,

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { STATUS_OBJ } from '@/shared/domain/statuses';
 import { DISMISS_KEYBOARD } from '@/shared/ui/dismissKeyboard';
@@ -39,9 +39,16 @@ export function MessageList({ selectedRoomKey }: { selectedRoomKey: string }) {
   const { tellNewest } = useRoomActions();
   const newest = data[0]?.created_at.getTime() ?? 0;
   useEffect(() => tellNewest(newest), [tellNewest, newest]);
+  const view = useRef<FlatList>(null);
+  const justWritten = data[0]?.sendSuccess === false ? data[0].key : undefined;
+  // Who reads further up sees what they send.
+  useEffect(() => {
+    if (justWritten) view.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [justWritten]);
   if (data.length === 0) return <MessageEmpty isShown={state === 'ready' && !older.isLoading} />;
   return (
     <FlatList
+      ref={view}
       inverted
       data={data}
       renderItem={renderItem}
