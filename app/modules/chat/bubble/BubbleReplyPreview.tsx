@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { MESSAGE_TYPE } from '@/shared/domain/records/chat';
 import { isPicture } from '@/services/uploads';
-import { Glyph } from '@/shared/ui/Glyph';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -10,6 +9,7 @@ import { useRow } from '@/storage/useRows';
 import type { ChatMessageRow } from '@/storage/tables/chatMessages';
 import { ChatImageView } from '../files/ChatImageView';
 import { useMessage } from './messageContext';
+import { PlayBadge } from './PlayBadge';
 import { shownFiles } from './shownFiles';
 
 /** What a message carries besides its text. */
@@ -40,7 +40,7 @@ export function BubbleReplyPreview({ messageReplyKey }: { messageReplyKey: strin
       {file && (file.cover || isPicture(file)) && (
         <View style={styles.picture}>
           <ChatImageView messageKey={message.key} file={file} style={STYLES.flx1} />
-          {isFilm && <Glyph name="play" size={20} color={THEME.WHITE} style={styles.play} />}
+          {isFilm && <PlayBadge scale={0.7} />}
         </View>
       )}
       <View style={styles.words}>
@@ -68,7 +68,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 12, minHeight: 32, marginTop: 8, marginHorizontal: 12, overflow: 'hidden' },
   bar: { width: 3, borderRadius: 99 },
   picture: { ...STYLES.center, width: 45, height: 45, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', alignItems: 'stretch' },
-  play: { position: 'absolute', alignSelf: 'center' },
   words: { flexShrink: 1 },
   text: { fontSize: THEME.FONT_P },
 });

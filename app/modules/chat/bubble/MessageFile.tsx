@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   card: { ...STYLES.rows, gap: 12 },
   cover: { ...STYLES.center, width: 60, height: 60, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden', backgroundColor: THEME.RGBA_BLUE },
   icon: { width: 35, height: 35 },
-  fetch: { ...STYLES.center, position: 'absolute', width: 40, height: 40, borderRadius: 20, backgroundColor: THEME.BLACK_AL },
+  fetch: { ...STYLES.center, position: 'absolute', width: 40, height: 40, borderRadius: 20, backgroundColor: 'rgba(0,0,0,.75)' },
   name: { fontSize: THEME.FONT_H7 },
   size: { fontSize: THEME.FONT_S, color: THEME.DARK_TEXT },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { PictureViewer } from '@/app/modules/attachments';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
-import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
 import { Picture } from '@/shared/ui/Picture';
 import { PressableScale } from '@/shared/ui/PressableScale';
@@ -15,6 +14,7 @@ import { ChatImageView } from '../files/ChatImageView';
 import { useMessage } from './messageContext';
 import { MessageText } from './MessageText';
 import { MessageVideoViewer } from './MessageVideoViewer';
+import { PlayBadge } from './PlayBadge';
 import { shownFiles } from './shownFiles';
 
 const WIDEST = 317;
@@ -68,11 +68,7 @@ export function MessageMedia() {
             ) : (
               <Picture alt="" source={IMAGES.BG_HOME} style={STYLES.flx1} />
             )}
-            {isFilm(file) && (
-              <View style={styles.play}>
-                <Glyph name="play" color={THEME.WHITE} />
-              </View>
-            )}
+            {isFilm(file) && <PlayBadge />}
           </PressableScale>
         ))}
       </View>
@@ -86,5 +82,4 @@ export function MessageMedia() {
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 2, padding: 4 },
   tile: { borderRadius: THEME.CARD_RADIUS - 2, overflow: 'hidden', backgroundColor: THEME.BACKGROUND_IMAGE },
-  play: { ...StyleSheet.absoluteFill, ...STYLES.center, backgroundColor: THEME.PLACE_HOLDER },
 });

@@ -1,5 +1,6 @@
 import { transact } from '@/services/backend/cloud/transact';
 import { openCloud } from '@/services/cloud';
+import { getServerTime } from '@/services/serverTime';
 import { currentSession } from '@/services/session/current';
 import { type ChatMessage, MESSAGE_TYPE } from '@/shared/domain/records/chat';
 import { formatFormDate } from '@/shared/utilities/dates';
@@ -13,6 +14,7 @@ import { uploadFileList } from './uploadFiles';
 export async function saveServerMessage({ account, message }: SendMessagePayload): Promise<void> {
   const session = currentSession();
   if (session.account !== account) throw new Error('Only the sender may send a message');
+  const asked = getServerTime();
   const files = await uploadFileList(session, message.files, message.message_type_key === MESSAGE_TYPE.IMAGE);
   const cloud = await session.during(openCloud());
   const { database, doc, serverTimestamp } = cloud.transactions;
@@ -20,15 +22,16 @@ export async function saveServerMessage({ account, message }: SendMessagePayload
 
   await transact(cloud, session, async (transaction) => {
     // Officers only look into rooms that they have opened.
-    const opened = await transaction.get(doc(database, room, message.roomKey));
+    const [opened, now] = await Promise.all([transaction.get(doc(database, room, message.roomKey)), asked]);
     if (!opened.exists()) throw new Error('The officers have not opened the room yet');
     transaction.set(
       doc(database, cloud.chatMessagesRef(message.roomKey).path, message.key),
-      { ...toServer(message), files, updated_at: serverTimestamp() },
+      { ...message, files, sendSuccess: true, created_at: timeOf(message, now), updated_at: serverTimestamp() },
       { merge: true },
     );
   });
   await markAsSent(message.key);
 }
 
-const toServer = (message: ChatMessage) => ({ ...message, sendSuccess: true, created_at: formatFormDate(message.created_at) });
+/** Written without a connection, it has the device's time. Where that is ahead, the answers would stand above the question. */
+const timeOf = ({ created_at }: ChatMessage, now: Date) => new Date(Math.min(formatFormDate(created_at)?.getTime() ?? Infinity, now.getTime()));

@@ -69,7 +69,7 @@ it('sends everything once, whole and in order, whatever fails in between', async
   await vi.waitFor(async () => expect((await app.ChatMessageDAO.get()).every(({ sendSuccess }) => sendSuccess)).toBe(true));
 });
 
-it('sends nothing in the name of who comes next', async () => {
+it('sends nothing in the name of who comes next, and nothing from the future', async () => {
   const sender = await arrive('first');
   await faults({ match: ':commit', status: 503 });
   await app.onSendText(sender, 'secret');
@@ -77,8 +77,10 @@ it('sends nothing in the name of who comes next', async () => {
   const next = await arrive('second');
   await faults();
   await expect(app.onSendText(sender, 'late')).rejects.toThrow('ended');
-  await app.onSendText(next, 'hello');
+  // The device's clock is seven hours ahead.
+  await app.onSendText({ ...next, ahead: 7 * 3_600_000 }, 'hello');
   await vi.waitFor(async () => expect(await messagesIn('second')).toMatchObject([{ message: 'hello', senderKey: next.session.account }]), 15_000);
+  expect(Number((await messagesIn('second'))[0]!.created_at)).toBeLessThanOrEqual(Date.now());
   expect(await messagesIn('first')).toEqual([]);
   expect((await app.ChatMessageDAO.get()).map(({ message }) => message)).toEqual(['hello']);
 });

@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+import { Glyph } from '@/shared/ui/Glyph';
+import { STYLES } from '@/shared/ui/styles';
+import { THEME } from '@/shared/ui/theme';
+
+/** Lies on the picture of a film. */
+export const PlayBadge = ({ scale = 1 }: { scale?: number }) => (
+  <View style={styles.place}>
+    <View style={[styles.disc, { transform: [{ scale }] }]}>
+      <Glyph name="play" size={THEME.FONT_H4} color={THEME.WHITE} style={styles.sign} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  place: { ...StyleSheet.absoluteFill, ...STYLES.center, pointerEvents: 'none' },
+  disc: { padding: 6, borderRadius: 99, backgroundColor: THEME.BLACK_AL },
+  // A triangle looks off its middle.
+  sign: { transform: [{ translateX: 2 }] },
+});
