@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { useStepForm, useTravellerChanges } from '@/app/modules/form';
 import { mergeTyped, refuseGroup } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
+import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
 import type { FormErrors } from '@/shared/domain/formValues';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -13,6 +14,7 @@ import type { TextKey } from '@/shared/i18n/texts/en';
 import type { ApplyVisaParams } from '@/shared/routeParameters/visas';
 import { type Navigation, openFromStart } from '@/shared/routes';
 import { showAlert } from '@/shared/ui/alerts';
+import { membersNow } from '@/storage/membersNow';
 import { pagesOf } from './pages';
 import { followVisa } from './state/steps';
 import { createVisaSession } from './state/visaSession';
@@ -73,8 +75,9 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean, now: Date
 
   // They were chosen a moment ago; what comes back of a group that was never stored is older.
   useEffect(() => {
-    if (group_members) form.set('members', group_members);
-  }, [form, group_members]);
+    const show = (members: readonly GroupMember[]) => form.set('members', members);
+    if (group_members) void membersNow(group_members, edition).then(show, () => show(group_members));
+  }, [form, group_members, edition]);
 
   return { form, steps, visaDetail };
 }

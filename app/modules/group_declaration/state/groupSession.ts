@@ -8,7 +8,7 @@ import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { FormValues } from '@/shared/domain/formValues';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
-import { ProfileDAO } from '@/storage/DBLocal';
+import { membersNow, profilesOf } from '@/storage/membersNow';
 import { openingValues } from './openingValues';
 
 async function readGroup(headerKey: string) {
@@ -16,11 +16,6 @@ async function readGroup(headerKey: string) {
   if (rows && !rows.groupMembers) throw new Error('This is the declaration of one traveller');
   return rows;
 }
-
-const profilesOf = async (members: readonly GroupMember[]) => {
-  const keys = members.flatMap(({ profile_key }) => profile_key || []);
-  return keys.length > 0 ? ProfileDAO.get({ where: [['key', 'in', keys]] }) : [];
-};
 
 /** A new picture that was lost with the end of the application gives way to that of the profile. */
 async function withPictures(members: readonly GroupMember[]): Promise<readonly GroupMember[]> {
@@ -42,8 +37,9 @@ export function createGroupSession({ formKey, cardType, groupName }: GroupArriva
     read: readGroup,
     save: saveArrival,
     open: async ({ rows, isHandedIn }) => {
-      const profiles = isHandedIn ? [] : await profilesOf(rows?.groupMembers ?? []);
-      const values = openingValues({ edition, isCitizens, groupName, rows, profiles });
+      const stored = rows?.groupMembers;
+      const members = isHandedIn || !stored ? stored : await membersNow(stored, edition);
+      const values = openingValues({ isCitizens, groupName, header: rows?.arrivalHeader, members });
       return { ...values, ...(isAtCounter() && counterValues(await getServerTime(), values, edition)) };
     },
   });

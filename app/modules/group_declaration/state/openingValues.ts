@@ -1,10 +1,8 @@
-import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE, TYPE_OF_ACCOMMODATION } from '@/shared/domain/formChoices';
-import type { FormRows, GroupMember } from '@/shared/domain/builders/formSave';
+import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { FormValues } from '@/shared/domain/formValues';
-import type { Profile } from '@/shared/domain/records/traveller';
-import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/reopenedForms';
-import { initialVisaForm } from '@/shared/domain/travellerShapes';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { storedValues, USUAL_JOURNEY } from '@/shared/domain/reopenedForms';
 import { pickFields } from '@/shared/utilities/fields';
 
 /** A group is reached through the first of its members: what its form says of occupation and phone is theirs. */
@@ -18,23 +16,17 @@ const { HOTEL, PRIVATE_RESIDENTIAL } = TYPE_OF_ACCOMMODATION;
 export const kindOf = (isKhmerCitizen: boolean): FormValues => ({ isKhmerCitizen, accommodationType: isKhmerCitizen ? PRIVATE_RESIDENTIAL : HOTEL });
 
 interface Opening {
-  edition: Edition;
   /** A new group is one of citizens. */
   isCitizens: boolean;
   groupName?: string;
-  /** The stored group that is opened. */
-  rows: FormRows | null;
-  /** The members' profiles, as far as they are known; none for a group that was handed in. */
-  profiles: readonly Profile[];
+  /** The stored group that is opened, and who travels in it. */
+  header: ArrivalMovement | null | undefined;
+  members: readonly GroupMember[] | undefined;
 }
 
-/** What the form shows when it opens: the presets, over them what is stored, with who the members are now. */
-export function openingValues({ edition, isCitizens, groupName, rows, profiles }: Opening): FormValues {
-  const stored: FormValues = rows?.arrivalHeader ? storedValues(rows.arrivalHeader) : {};
-  const members = rows?.groupMembers?.map((member): GroupMember => {
-    const profile = profiles.find(({ key }) => key === member.profile_key);
-    return profile ? withProfile(member, initialVisaForm(profile, edition)) : member;
-  });
+/** What the form shows when it opens: the presets, and over them what is stored. */
+export function openingValues({ isCitizens, groupName, header, members }: Opening): FormValues {
+  const stored: FormValues = header ? storedValues(header) : {};
   return {
     groupName,
     ...USUAL_JOURNEY,

@@ -1,7 +1,7 @@
 import { createRecordSession, readApplication } from '@/app/modules/form';
 import { mapCopyHeaderVisaForm } from '@/app/modules/visa';
 import { saveVisaOnline } from '@/services/records/formSaves';
-import type { FormRows, GroupMember } from '@/shared/domain/builders/formSave';
+import type { FormRows } from '@/shared/domain/builders/formSave';
 import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { FormValues } from '@/shared/domain/formValues';
@@ -10,8 +10,8 @@ import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/reopen
 import { initialVisaForm } from '@/shared/domain/travellerShapes';
 import { getEdition } from '@/shared/edition';
 import type { ApplyVisaParams } from '@/shared/routeParameters/visas';
-import { ProfileDAO } from '@/storage/DBLocal';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
+import { membersNow } from '@/storage/membersNow';
 import { readProfile } from '@/storage/readProfile';
 
 /** One opening of the form of a visa application, one traveller's or a group's: what it begins with, and how it is saved. */
@@ -27,19 +27,10 @@ export function createVisaSession({ visaHeaderKey, is_copy: isCopy, selectedProf
     return profile && initialVisaForm(profile, edition);
   };
 
-  async function membersNow(members: readonly GroupMember[]): Promise<GroupMember[]> {
-    const keys = members.flatMap(({ profile_key }) => profile_key || []);
-    const profiles = isHandedIn || keys.length === 0 ? [] : await ProfileDAO.get({ where: [['key', 'in', keys]] });
-    return members.map((member): GroupMember => {
-      const profile = profiles.find(({ key }) => key === member.profile_key);
-      return profile ? withProfile(member, initialVisaForm(profile, edition)) : member;
-    });
-  }
-
   async function answersOf({ visaHeader, visaDetail, groupMembers }: FormRows, isPattern: boolean): Promise<FormValues> {
     if (isPattern && visaHeader) return storedValues(mapCopyHeaderVisaForm(visaHeader));
     if (!isGroup) return visaDetail ? storedValues(visaDetail) : {};
-    const members = await membersNow(groupMembers ?? []);
+    const members = isHandedIn ? (groupMembers ?? []) : await membersNow(groupMembers ?? [], edition);
     const leader = members[0] ? initialVisaForm(members[0], edition) : {};
     return { ...leader, ...(visaHeader && storedValues(visaHeader)), members };
   }

@@ -1,0 +1,20 @@
+import type { GroupMember } from '@/shared/domain/builders/formSave';
+import type { Edition } from '@/shared/domain/edition';
+import { withProfile } from '@/shared/domain/reopenedForms';
+import { initialVisaForm } from '@/shared/domain/travellerShapes';
+import { ProfileDAO } from './DBLocal';
+
+/** The members' profiles, as far as they are on this device. */
+export async function profilesOf(members: readonly GroupMember[]) {
+  const keys = members.flatMap(({ profile_key }) => profile_key || []);
+  return keys.length > 0 ? ProfileDAO.get({ where: [['key', 'in', keys]] }) : [];
+}
+
+/** The members of a group, each as their profile has them now. */
+export async function membersNow(members: readonly GroupMember[], edition: Edition): Promise<GroupMember[]> {
+  const profiles = await profilesOf(members);
+  return members.map((member): GroupMember => {
+    const profile = profiles.find(({ key }) => key === member.profile_key);
+    return profile ? withProfile(member, initialVisaForm(profile, edition)) : member;
+  });
+}
