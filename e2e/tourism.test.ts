@@ -92,22 +92,19 @@ test('films begin quietly, and are heard once somebody wants to', async ({ page 
 });
 
 test.describe('on the map', () => {
-  test.use({ geolocation: { latitude: 11.5564, longitude: 104.9282 }, permissions: ['geolocation'] });
+  const ALONE_ON_ITS_CLIFF = { latitude: 14.3906, longitude: 104.6803 };
+  test.use({ geolocation: ALONE_ON_ITS_CLIFF, permissions: ['geolocation'] });
 
   test('an answer about sights that were left long ago changes nothing', async ({ page, operator }) => {
     // The southern edge of what the map asks about when it opens.
     await operator.faults([{ method: 'QUERY', match: '13.369', delayMs: 5000 }]);
     await openTourism(page);
     await tab(page, 'Maps').click();
-    const sights = page.getByRole('region', { name: 'Tourist Sights' });
-    const start = Date.now();
-    await expect(sights.getByRole('button', { name: /^Zezode Wat/ })).toBeAttached();
+    const sights = page.getByRole('region', { name: 'Tourist Sights' }).getByRole('button', { name: /Tour:/ });
+    await expect(sights.first()).toHaveText(/^Zezode Wat/);
     await button(page, 'My position').click();
-    await expect(sights.getByRole('button', { name: /^Royal Palace/ })).toBeAttached();
-    await expect(sights.getByRole('button', { name: /^Zezode Wat/ })).toHaveCount(0);
-    expect(Date.now() - start).toBeLessThan(5000);
+    await expect(sights).toHaveText([/^Preah Vihear/]);
     await page.waitForTimeout(6000);
-    await expect(sights.getByRole('button', { name: /^Royal Palace/ })).toBeAttached();
-    await expect(sights.getByRole('button', { name: /^Zezode Wat/ })).toHaveCount(0);
+    await expect(sights).toHaveText([/^Preah Vihear/]);
   });
 });
