@@ -29,6 +29,11 @@ test('a sight, from the list to the way there', async ({ page, context, operator
   await button(page, /^Wat Phnom/).click();
   await expect(page.getByText('a lady called Penh')).toBeVisible();
   await expect(page.getByText('Internet Connection Required')).toBeVisible();
+  // One picture is the list's. The page's own comes by itself.
+  const covers = page.locator('img[src$="wat-phnom-cover.svg"]');
+  await expect(covers).toHaveCount(1);
+  await context.setOffline(false);
+  await expect(covers).toHaveCount(2);
 });
 
 /** The films that run, by their files. */

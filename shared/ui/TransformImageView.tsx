@@ -6,6 +6,7 @@ import { CopiedPicture } from './CopiedPicture';
 import { Picture } from './Picture';
 import { pictureAddress } from './pictureStore';
 import { type ImageSource, TransformImage, TransformImageSameTokenNo, wholeAddress } from './thumbnails';
+import { useReconnected } from './useIsOffline';
 
 interface TransformImageViewProps extends Omit<ImageProps, 'source' | 'style'> {
   source?: ImageSource | null;
@@ -14,6 +15,8 @@ interface TransformImageViewProps extends Omit<ImageProps, 'source' | 'style'> {
   /** The box that clips the picture. */
   style?: StyleProp<ViewStyle>;
   blurHash?: string | null;
+  /** A picture of the application's own, for as long as this one can't be had. */
+  instead?: number;
   /** It stands in a marker of a map, or in what is shared as a picture. */
   isCopied?: boolean;
   /** A change of it loads the picture afresh. */
@@ -22,6 +25,8 @@ interface TransformImageViewProps extends Omit<ImageProps, 'source' | 'style'> {
 
 const PLACEHOLDER = 'U8PZ$Hxu00Rl00WB%LWB~Vj[%Lt64payxtaz';
 
+const addressOf = (source?: ImageSource | null) => (typeof source === 'object' ? source?.uri : undefined);
+
 /** A picture of the file store as a thumbnail; when that fails, the picture itself. */
 export function TransformImageView({ source, size, isForceResize, ...rest }: TransformImageViewProps) {
   const address = typeof source === 'number' ? source : source?.uri;
@@ -29,9 +34,11 @@ export function TransformImageView({ source, size, isForceResize, ...rest }: Tra
   return <StoredPicture key={`${address} ${size} ${JSON.stringify(isForceResize)}`} source={source} size={size} {...rest} />;
 }
 
-function StoredPicture({ source, size, style, blurHash, isCopied = false, onError, ...rest }: TransformImageViewProps) {
+function StoredPicture({ source, size, style, blurHash, instead, isCopied = false, onError, ...rest }: TransformImageViewProps) {
   const [shown, setShown] = useState(() => TransformImageSameTokenNo(source, size));
-  const errors = useRef(0);
+  const [isMissing, setMissing] = useState(false);
+  const [attempt, setAttempt] = useState(0);
+  const isStoreAsked = useRef(false);
   const isGone = useRef(false);
   useEffect(() => {
     isGone.current = false;
@@ -40,39 +47,49 @@ function StoredPicture({ source, size, style, blurHash, isCopied = false, onErro
     };
   }, []);
 
-  const original = typeof source === 'number' || !source?.uri ? source : { uri: wholeAddress(source.uri) };
   const fallBack = async (error: ImageErrorEventData) => {
     onError?.(error);
-    errors.current += 1;
-    if (errors.current > 2) return;
-    if (errors.current === 2 || typeof original !== 'object' || !original?.uri) {
-      setShown(original);
-      return;
-    }
-    const next = await TransformImage(original.uri, size, pictureAddress).then(
-      (uri) => ({ uri }),
-      () => original,
-    );
-    if (!isGone.current) setShown(next);
+    const address = addressOf(source);
+    const original = address && wholeAddress(address);
+    const stored = original && !isStoreAsked.current ? await TransformImage(original, size, pictureAddress).catch(() => original) : original;
+    if (isGone.current) return;
+    isStoreAsked.current = true;
+    const next = [stored, original].find((other) => other && other !== addressOf(shown));
+    if (next) setShown({ uri: next });
+    else setMissing(true);
+  };
+  const beginAgain = () => {
+    isStoreAsked.current = false;
+    setShown(TransformImageSameTokenNo(source, size));
+    setMissing(false);
+    setAttempt(attempt + 1);
   };
 
   const isPicture = typeof shown === 'number' || !!shown?.uri;
   const Shown = isCopied ? CopiedPicture : Picture;
   return (
     <View style={[styles.box, style]}>
+      {isMissing && <Reconnection onReconnected={beginAgain} />}
       {isPicture && (
         <Shown
+          key={attempt}
           alt=""
           cachePolicy="memory-disk"
           placeholder={typeof shown === 'number' ? undefined : { blurhash: isBlurHash(blurHash) ? blurHash : PLACEHOLDER }}
           {...rest}
-          source={shown as ImageProps['source']}
+          source={isMissing && instead !== undefined ? instead : (shown as ImageProps['source'])}
           onError={(error) => void fallBack(error)}
           style={StyleSheet.absoluteFill}
         />
       )}
     </View>
   );
+}
+
+/** Only what is missing waits for a connection. */
+function Reconnection({ onReconnected }: { onReconnected: () => void }) {
+  useReconnected(onReconnected);
+  return null;
 }
 
 const styles = StyleSheet.create({ box: { overflow: 'hidden' } });

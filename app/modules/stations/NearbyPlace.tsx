@@ -6,7 +6,6 @@ import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
-import { Picture } from '@/shared/ui/Picture';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -18,17 +17,20 @@ export function NearbyPlace({ data, onPress }: { data: PoliceStation; onPress: (
   const { language } = useHookLanguage();
   const title = getStationTitle(data, language);
   const nameOf = (place: GeoObj | null | undefined) => place?.name && ((language !== 'kh' && place.en_name) || place.name);
+  const logo = IMAGES[renderLogo(data)];
   const [district, province] = [nameOf(data.district), nameOf(data.province)];
 
   return (
     <View style={styles.card}>
       <Pressable accessibilityRole="button" accessibilityLabel={title} onPress={onPress} style={StyleSheet.absoluteFill} />
       <View style={styles.side}>
-        {data.image?.downloadUrl ? (
-          <TransformImageView source={{ uri: data.image.downloadUrl }} size="400" contentFit="contain" style={styles.picture} />
-        ) : (
-          <Picture alt="" source={IMAGES[renderLogo(data)]} contentFit="contain" style={styles.picture} />
-        )}
+        <TransformImageView
+          source={data.image?.downloadUrl ? { uri: data.image.downloadUrl } : logo}
+          instead={logo}
+          size="400"
+          contentFit="contain"
+          style={styles.picture}
+        />
       </View>
       <View style={styles.texts}>
         <Text weight="bold" style={styles.title}>

@@ -3,6 +3,7 @@ import { FlatList, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import type { Temple } from '@/shared/domain/records/places';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
+import { IMAGES } from '@/shared/ui/images';
 import { ListState } from '@/shared/ui/ListState';
 import { MapSheet } from '@/shared/ui/map/MapSheet';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
@@ -65,7 +66,7 @@ function RenderItem({ item: { photo, title, tour, short_description }, onPress }
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.photos}>
           {photo.map(({ key, downloadUrl }, index) => (
             <Pressable key={`${key}_${index}`} accessible={false} tabIndex={-1} onPress={onPress}>
-              <TransformImageView source={{ uri: downloadUrl }} size="680" style={styles.photo} />
+              <TransformImageView source={{ uri: downloadUrl }} instead={IMAGES.KOH_KONG} size="680" style={styles.photo} />
             </Pressable>
           ))}
         </ScrollView>

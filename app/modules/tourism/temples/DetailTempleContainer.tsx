@@ -46,6 +46,7 @@ export function DetailTempleContainer() {
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <TransformImageView
           source={thumbnail?.downloadUrl ? { uri: thumbnail.downloadUrl } : IMAGES.KOH_KONG}
+          instead={IMAGES.KOH_KONG}
           size="1024"
           style={[styles.cover, isTablet && styles.tallCover]}
         />
@@ -90,7 +91,7 @@ export function DetailTempleContainer() {
             </View>
             <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={[styles.photos, { paddingHorizontal: padding }]}>
               {photo.map(({ key, downloadUrl }, index) => (
-                <FastImageWithViewing key={`${key}_${index}`} source={{ uri: downloadUrl }} size="400" style={styles.photo} />
+                <FastImageWithViewing key={`${key}_${index}`} source={{ uri: downloadUrl }} instead={IMAGES.KOH_KONG} size="400" style={styles.photo} />
               ))}
             </ScrollView>
           </>

@@ -19,7 +19,12 @@ export function DetailTempleImageContainer() {
         numColumns={2}
         keyExtractor={({ key }, index) => `${key}_${index}`}
         renderItem={({ item: { downloadUrl } }) => (
-          <FastImageWithViewing source={downloadUrl ? { uri: downloadUrl } : IMAGES.KOH_KONG} contentFit="cover" style={[styles.photo, { width }]} />
+          <FastImageWithViewing
+            source={downloadUrl ? { uri: downloadUrl } : IMAGES.KOH_KONG}
+            instead={IMAGES.KOH_KONG}
+            contentFit="cover"
+            style={[styles.photo, { width }]}
+          />
         )}
       />
     </View>

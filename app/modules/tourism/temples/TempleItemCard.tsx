@@ -18,14 +18,14 @@ interface TempleItemCardProps {
 /** Dark where the words stand. */
 const VEIL = ['rgba(0,0,0,.05)', 'rgba(0,0,0,.45)', 'rgba(0,0,0,.75)'] as const;
 
-const sourceOf = (address: string | null | undefined, otherwise: number) => (address ? { uri: address } : otherwise);
+const sourceOf = (address: string | null | undefined, instead: number) => ({ source: address ? { uri: address } : instead, instead });
 
 /** A sight as a large picture with what one wants to know first. */
 export function TempleItemCard({ item: { thumbnail, short_title, tour, short_description, auther }, onPress }: TempleItemCardProps) {
   const { height } = useWindowDimensions();
   return (
     <PressableScale onPress={onPress} style={[styles.card, { minHeight: height / 3.5 }]}>
-      <TransformImageView source={sourceOf(thumbnail?.downloadUrl, IMAGES.BG_BUY_TICKET)} size="680" style={StyleSheet.absoluteFill} />
+      <TransformImageView {...sourceOf(thumbnail?.downloadUrl, IMAGES.BG_BUY_TICKET)} size="680" style={StyleSheet.absoluteFill} />
       <LinearGradient colors={VEIL} style={StyleSheet.absoluteFill} />
       <View style={styles.words}>
         <Text weight="bold" style={[styles.text, styles.title]}>
@@ -38,7 +38,7 @@ export function TempleItemCard({ item: { thumbnail, short_title, tour, short_des
           {short_description?.trim()}
         </Text>
         <View style={styles.author}>
-          <TransformImageView source={sourceOf(auther?.profile?.downloadUrl, IMAGES.AVATAR_ACCOUNT)} size="200" style={styles.photo} />
+          <TransformImageView {...sourceOf(auther?.profile?.downloadUrl, IMAGES.AVATAR_ACCOUNT)} size="200" style={styles.photo} />
           <Text weight="semi" style={[styles.text, styles.name]}>
             {auther?.name}
           </Text>

@@ -113,6 +113,7 @@ export function DiscoverVideoCard({ item, isPlaying, isSeen, isMuted, onMute, on
           <View style={styles.author}>
             <TransformImageView
               source={auther?.profile?.downloadUrl ? { uri: auther.profile.downloadUrl } : IMAGES.AVATAR_ACCOUNT}
+              instead={IMAGES.AVATAR_ACCOUNT}
               size="400"
               style={styles.photo}
             />
