@@ -9,6 +9,7 @@ import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, PAYMENT_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { VisaOnlineMovementDAO } from '@/storage/DBLocal';
 
 /** Records as the server has them, live. They are undefined until the first answer and while nobody is signed in, null when there is none. */
 
@@ -71,16 +72,15 @@ export function useSubscribeVisaInvoice(
   return invoice;
 }
 
-/** The account's applications of these statuses. */
-const getVisaOnline = askServer({
-  global: ({ account, cam_visa_online_movement_ref, matching, readRows, where }, statusKeys: readonly number[]) =>
-    readRows<VisaMovement>(
-      cam_visa_online_movement_ref(),
-      ...matching({ created_by: account, isHeader: false, isDeleted: false }),
-      where('status.key', 'in', statusKeys),
-    ),
-  mainland: async ({ post }, statusKeys: readonly number[]) => (await post<VisaMovement[]>(API_ENDPOINT.VISA_ONLINE_STATUS, { statusKeys })) ?? [],
+const DECIDED = [VISA_STATUS_OBJ.REJECTED.key, VISA_STATUS_OBJ.GRANTED.key];
+
+/** The account's applications on which the officers have decided. The cloud tells of them by itself. */
+const fetchDecided = askServer({
+  global: () => Promise.resolve<VisaMovement[]>([]),
+  mainland: async ({ post }) => (await post<VisaMovement[]>(API_ENDPOINT.VISA_ONLINE_STATUS, { statusKeys: DECIDED })) ?? [],
 });
+
+const decisionOf = ({ key, status }: VisaMovement) => `${key} ${status?.key}`;
 
 /**
  * The mainland's server doesn't tell of the officers' decisions: while the component
@@ -89,13 +89,13 @@ const getVisaOnline = askServer({
 export function useSubscribeVisa(period = 30_000): void {
   const account = useAuthStore(accountKeyOf);
   useEffect(() => {
-    const known = new Set<string>();
+    let known: Set<string> | undefined;
     const ask = async () => {
-      const rows = await getVisaOnline([VISA_STATUS_OBJ.REJECTED.key, VISA_STATUS_OBJ.GRANTED.key]);
-      const decided = rows.filter(({ key, status }) => !known.has(`${key} ${status?.key}`));
-      for (const { key, status, headerKey, arrival_header_key } of decided) {
-        await refreshApplication(headerKey || key, arrival_header_key);
-        known.add(`${key} ${status?.key}`);
+      known ??= new Set((await VisaOnlineMovementDAO.get({ where: [['status_key', 'in', DECIDED]] })).map(decisionOf));
+      for (const row of await fetchDecided()) {
+        if (known.has(decisionOf(row))) continue;
+        await refreshApplication(row.headerKey || row.key, row.arrival_header_key);
+        known.add(decisionOf(row));
       }
     };
     const timer = setInterval(() => ask().catch((error: unknown) => console.warn('Decisions could not be read:', reasonOf(error))), period);
