@@ -1,3 +1,4 @@
+import { subscribeNetwork } from '@/platform/network';
 import { type Cloud, openCloud } from '@/services/cloud';
 import { useDataStore } from '@/services/records/listStore';
 import type { QueryConstraint, QueryDocumentSnapshot } from '@/services/references';
@@ -14,9 +15,9 @@ const tellLists = () => useDataStore.getState().action.setLastUpdate(Date.now())
 
 /**
  * Copies every change of the server's records as it happens, from where the last run stopped.
- * Gives the function that ends it.
+ * Calls back once the table holds what the server had at some time. Gives the function that ends it.
  */
-function follow(table: SyncedTable, owner: string): () => void {
+function follow(table: SyncedTable, owner: string, onReady: () => void): () => void {
   let stopListening = () => {};
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isStopped = false;
@@ -89,28 +90,50 @@ function follow(table: SyncedTable, owner: string): () => void {
       await download(table, owner, { mostPages: table.sync.worker ? Infinity : 1 });
       ({ newest } = await readCursor(pull));
     }
+    onReady();
     if (!isStopped) watch(cloud, pull, newest ? [cloud.where('updated_at', '>=', new Date(newest))] : []);
   }
 
   function begin() {
+    clearTimeout(timer);
+    timer = undefined;
     start().catch(tryAgain);
   }
 
+  const unsubscribe = subscribeNetwork(({ isConnected, isReachable }) => {
+    if (timer !== undefined && isConnected && isReachable) begin();
+  });
   begin();
   return () => {
     isStopped = true;
+    unsubscribe();
     clearTimeout(timer);
     end();
   };
 }
 
-const shared = new Map<string, { count: number; stop: () => void }>();
+interface SharedPull {
+  count: number;
+  ready: Promise<void>;
+  stop: () => void;
+}
+
+function beginShared(table: SyncedTable, owner: string): SharedPull {
+  let stop = () => {};
+  const ready = new Promise<void>((resolve) => {
+    stop = follow(table, owner, resolve);
+  });
+  return { count: 0, ready, stop };
+}
+
+const shared = new Map<string, SharedPull>();
 
 /** One listener, however many screens want it. */
-export function followShared(table: SyncedTable, owner: string): () => void {
+export function followShared(table: SyncedTable, owner: string, onReady = () => {}): () => void {
   const name = `${table.name} ${owner}`;
-  const entry = shared.get(name) ?? { count: 0, stop: follow(table, owner) };
+  const entry = shared.get(name) ?? beginShared(table, owner);
   shared.set(name, entry);
+  void entry.ready.then(onReady);
   entry.count += 1;
   return () => {
     entry.count -= 1;

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { addJobToWorker } from '../jobs/queue';
 import { logFailure } from '../Log';
 import { getReadyPull, subscribeToFlags, useReadyPull } from '../syncStorage';
@@ -7,9 +7,11 @@ import type { SyncedTable } from './cursors';
 import { followShared } from './follow';
 import type { FilledTable } from './workers';
 
-/** Follows the server's records while the component is there. Without an owner it rests. */
-export function useLivePull(table: SyncedTable, owner: string | undefined): void {
-  useEffect(() => (owner ? followShared(table, owner) : undefined), [table, owner]);
+/** Follows the server's records while the component is there, and gives whether they have come to this device. Without an owner it rests. */
+export function useLivePull(table: SyncedTable, owner: string | undefined): boolean {
+  const [ready, setReady] = useState<string>();
+  useEffect(() => (owner ? followShared(table, owner, () => setReady(owner)) : undefined), [table, owner]);
+  return owner !== undefined && ready === owner;
 }
 
 async function fill(table: FilledTable, owner: string) {
