@@ -155,14 +155,17 @@ async function swipe(page: Page, text: string) {
   await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
-test('however slow the sending is, nothing gets into the chat about another application', async ({ page, operator }) => {
+test('however slow the sending is, nothing gets into the chat about another application', async ({ page, context, operator }) => {
   await signInAsGuest(page, operator);
   const account = await accountOf(page);
   for (const key of ['mother', 'father']) {
     await applyForVisa(operator, account, key);
     await writeAsOfficer(operator, key, { message: `About your ${key}` });
   }
+  await context.setOffline(true);
   await openChat(page, 'mother');
+  await expect(page.getByRole('log').getByText(/^No connection/)).toBeVisible();
+  await context.setOffline(false);
   await swipe(page, 'About your mother');
   await expect(page.getByText('Reply to Sok Dara')).toBeVisible();
   await operator.faults([

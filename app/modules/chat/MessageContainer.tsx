@@ -20,17 +20,17 @@ import { onSendFiles, onSendImages, type Sender, tellNotKept } from './send/send
 export function MessageContainer() {
   const { params } = useRoute<RouteProp<RouteParameters, 'MESSAGE'>>();
   const roomKey = params?.selectedRoomKey ?? '';
-  useLivePull(chatMessages, roomKey || undefined);
+  const isHere = useLivePull(chatMessages, roomKey || undefined) || !roomKey;
   return (
     <ChatRoomProvider key={roomKey} roomKey={roomKey} visa_detail={params?.visa_detail}>
       <KeyboardProvider>
-        <MessageLayout roomKey={roomKey} />
+        <MessageLayout roomKey={roomKey} isHere={isHere} />
       </KeyboardProvider>
     </ChatRoomProvider>
   );
 }
 
-function MessageLayout({ roomKey }: { roomKey: string }) {
+function MessageLayout({ roomKey, isHere }: { roomKey: string; isHere: boolean }) {
   const navigation = useNavigation<Navigation>();
   const { takeSender } = useRoomActions();
 
@@ -58,7 +58,7 @@ function MessageLayout({ roomKey }: { roomKey: string }) {
       <Header isCentred title="Orvanta" weight="bold" goBack={navigation.goBack} />
       <View role="log" aria-label="Orvanta" style={styles.body}>
         <MessageBackground />
-        <MessageList selectedRoomKey={roomKey} />
+        <MessageList selectedRoomKey={roomKey} isHere={isHere} />
       </View>
       <SafeArea edges="safeBottom">
         <MessageInput onAttach={attach} isAttaching={attaching > 0} />

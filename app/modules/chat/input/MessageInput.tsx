@@ -9,6 +9,7 @@ import { useTextStyle } from '@/shared/ui/Text';
 import { TextField, type TextFieldHandle } from '@/shared/ui/TextField';
 import { THEME } from '@/shared/ui/theme';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { LONGEST_TEXT } from '../bubble/MessageText';
 import { useChatRoom, useIsOpen, useRoomActions } from '../room/chatRoom';
 import { onSendText, tellNotKept } from '../send/sendMessage';
 import { ChatClosed } from './ChatClosed';
@@ -85,6 +86,7 @@ function OpenInput({ onAttach, isAttaching }: InputProps) {
       <TextField
         ref={field}
         multiline
+        maxLength={LONGEST_TEXT}
         accessibilityLabel="Message"
         placeholder="Message"
         placeholderTextColor={THEME.SUB_TEXT}

@@ -1,21 +1,36 @@
 import { StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import type { ListStateProps } from '@/shared/ui/ListState';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { useEntered } from '@/shared/ui/motion/useEntered';
+import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 
-/** Stands in a room in which nobody has written. */
-export function MessageEmpty({ isShown }: { isShown: boolean }) {
-  const isUp = useEntered(isShown);
+/** Stands in a room without messages: nobody has written, or they haven't come to this device yet. */
+export function MessageEmpty({ state }: Pick<ListStateProps, 'state'>) {
+  const isLoading = state === 'loading';
+  const isUp = useEntered(!isLoading);
+  const isWaiting = useEntered(isLoading);
   return (
-    <View style={styles.place}>
-      {isShown && (
+    <View aria-busy={isLoading} style={styles.place}>
+      {isLoading ? (
+        <MovingView style={[styles.waiting, { opacity: isWaiting ? 1 : 0 }]}>
+          <Spinner size="large" color={THEME.WHITE} />
+        </MovingView>
+      ) : (
         <MovingView style={[styles.box, { opacity: isUp ? 1 : 0, transform: [{ scale: isUp ? 1 : 0.5 }] }]}>
-          <Text weight="bold" style={styles.title}>
-            No messages here yet
-          </Text>
-          <Text style={styles.text}>Ask question or any support regarding your visa application</Text>
+          {state === 'ready' ? (
+            <>
+              <Text weight="bold" style={styles.title}>
+                No messages here yet
+              </Text>
+              <Text style={styles.text}>Ask question or any support regarding your visa application</Text>
+            </>
+          ) : (
+            <Text style={styles.text}>{strings(state === 'offline' ? 'firstSyncWaiting' : 'Somethingwentwrongpleasetryagain')}</Text>
+          )}
         </MovingView>
       )}
     </View>
@@ -24,6 +39,8 @@ export function MessageEmpty({ isShown }: { isShown: boolean }) {
 
 const styles = StyleSheet.create({
   place: { ...STYLES.center, flex: 1 },
+  // So slowly that nobody sees it where the messages are on the device.
+  waiting: moving(1_500, 'opacity'),
   box: {
     ...moving(150, 'opacity', 'transform'),
     width: 275,

@@ -17,8 +17,14 @@ const PAGE_SIZE = 30;
 const renderItem = ({ item }: { item: ChatMessageRow }) => <MessageBubble message={item} />;
 const keyOf = ({ key }: ChatMessageRow) => key;
 
+interface MessageListProps {
+  selectedRoomKey: string;
+  /** The room's messages have come to this device. */
+  isHere: boolean;
+}
+
 /** The conversation, with its newest message at the foot. */
-export function MessageList({ selectedRoomKey }: { selectedRoomKey: string }) {
+export function MessageList({ selectedRoomKey, isHere }: MessageListProps) {
   const padding = usePagePadding();
   const older = useOlderMessages(selectedRoomKey);
   const { list, isLoadingMore } = useLiveList(
@@ -32,7 +38,7 @@ export function MessageList({ selectedRoomKey }: { selectedRoomKey: string }) {
       descending: true,
     },
     PAGE_SIZE,
-    true,
+    isHere,
     older.fetchOlder,
   );
   const { data, state, onScroll, onEndReached } = list;
@@ -45,7 +51,7 @@ export function MessageList({ selectedRoomKey }: { selectedRoomKey: string }) {
   useEffect(() => {
     if (justWritten) view.current?.scrollToOffset({ offset: 0, animated: false });
   }, [justWritten]);
-  if (data.length === 0) return <MessageEmpty isShown={state === 'ready' && !older.isLoading} />;
+  if (data.length === 0) return <MessageEmpty state={state} />;
   return (
     <FlatList
       ref={view}
