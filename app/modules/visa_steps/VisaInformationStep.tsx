@@ -1,9 +1,11 @@
+import type { ComponentType } from 'react';
 import { FormDate, FormList, FormText, ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import { OTHER_ORDER } from '@/shared/domain/formChoices';
 import { offeredNewVisas } from '@/shared/domain/visaOffers';
 import { strings } from '@/shared/i18n/catalogue';
+import { ListState } from '@/shared/ui/ListState';
 import { Skeleton } from '@/shared/ui/Skeleton';
 import { addMonth } from '@/shared/utilities/dates';
 import { ApplicantHeaderCard } from './ApplicantHeaderCard';
@@ -23,7 +25,6 @@ export function VisaInformationStep() {
   const { isGroup, is_member_form } = useForm();
   const isGlobal = useEdition() === 'global';
   const offers = useVisaOffers();
-  const Choice = isGlobal ? VisaTypes : VisaOptions;
   const isOwn = is_member_form || !isGroup;
   const letters = useLetters();
   return (
@@ -32,11 +33,17 @@ export function VisaInformationStep() {
       {!is_member_form && <ContactCard />}
       {!is_member_form && <Entry />}
       {!is_member_form && offers.exemption && <ExemptionCard exemption={offers.exemption} />}
-      {isOwn && (offers.isExpected ? <Skeleton rows={3} /> : <Choice {...offers} />)}
+      {isOwn && <Visas offers={offers} Choice={isGlobal ? VisaTypes : VisaOptions} />}
       {isGlobal && <Pictures required />}
       {letters && <Letters {...letters} />}
     </>
   );
+}
+
+function Visas({ offers, Choice }: { offers: VisaOffersResult; Choice: ComponentType<VisaOffersResult> }) {
+  const { isExpected, list } = offers;
+  if (isExpected || list.state === 'loading') return <Skeleton rows={3} />;
+  return list.state === 'ready' ? <Choice {...offers} /> : <ListState {...list} />;
 }
 
 /** Travellers apply for a visa at most so long before they enter. */

@@ -17,11 +17,19 @@ export function useTravellerOffers(nationality: CountryObj | null | undefined, p
   const config = useAuthStore((state) => state.config);
   const types = useFetchVisaType();
   const exceptions = useVisaExceptions(nationality?.key ?? '', passportType?.key ?? '');
-  const { data: allTypes = NONE } = types;
+  const { data: allTypes = NONE, fetchStatus, isError, refetch } = types;
   const { data: exemption = null } = exceptions;
   const isExempt = exemption !== null;
   const offers = useMemo(() => visaOffers({ nationality, passportType, isExempt }, config, allTypes), [nationality, passportType, isExempt, config, allTypes]);
-  return { ...offers, allTypes, exemption, isExpected: isExpected(types) || isExpected(exceptions) };
+  const missing = fetchStatus === 'paused' ? ('offline' as const) : isError ? ('failed' as const) : ('loading' as const);
+  return {
+    ...offers,
+    allTypes,
+    exemption,
+    isExpected: isExpected(types) || isExpected(exceptions),
+    /** Without the list of visas there is nothing to choose from. */
+    list: { state: types.data ? ('ready' as const) : missing, onRetry: () => void refetch() },
+  };
 }
 
 /** The same for the traveller of the form. */

@@ -26,7 +26,7 @@ export function SearchVisaTypeContainer() {
       nationality={nationality}
       passport_type={passportType}
       visa_types={searchVisaTypes(offers, offers.exemption, day, Boolean(passportType?.is_default))}
-      loading={offers.isExpected}
+      list={offers.isExpected ? { state: 'loading' } : offers.list}
       goBack={navigation.goBack}
       onVisa={(item) => onCreateArrival(ADD_MENU.INDIVIDUAL_VISA, navigation, false, chosen(item))}
       onArrival={(item) => onCreateArrival(ADD_MENU.INDIVIDUAL_ARRIVAL, navigation, !isCounterDevice(), chosen(item))}

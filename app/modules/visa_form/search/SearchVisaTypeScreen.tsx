@@ -4,9 +4,8 @@ import type { CountryObj, PassportTypeObj } from '@/shared/domain/records/refere
 import { countryName, plainName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { EmptyScreen } from '@/shared/ui/EmptyScreen';
 import { InfoComponent } from '@/shared/ui/InfoComponent';
-import { Skeleton } from '@/shared/ui/Skeleton';
+import { ListState, type ListStateProps } from '@/shared/ui/ListState';
 import { STYLES } from '@/shared/ui/styles';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { VisaTypeBoxing, type VisaTypeBoxingProps } from './VisaTypeBoxing';
@@ -15,7 +14,8 @@ interface SearchVisaTypeScreenProps extends VisaTypeBoxingProps {
   day?: string;
   nationality?: CountryObj;
   passport_type?: PassportTypeObj;
-  loading: boolean;
+  /** Whether the visas are there. */
+  list: ListStateProps;
   goBack: () => void;
 }
 
@@ -23,7 +23,7 @@ interface SearchVisaTypeScreenProps extends VisaTypeBoxingProps {
 const LONGEST_STAY = 30;
 
 /** What was looked for, and the visas that fit. */
-export function SearchVisaTypeScreen({ day, nationality, passport_type, loading, goBack, ...cards }: SearchVisaTypeScreenProps) {
+export function SearchVisaTypeScreen({ day, nationality, passport_type, list, goBack, ...cards }: SearchVisaTypeScreenProps) {
   const { language } = useHookLanguage();
   const days = Number(day);
   const country = [countryName(nationality, language), nationality?.alpha_3_code && `(${nationality.alpha_3_code})`].filter(Boolean).join(' ');
@@ -33,7 +33,7 @@ export function SearchVisaTypeScreen({ day, nationality, passport_type, loading,
       <SimpleHeader title={plainName(passport_type, language)} sub_title={[country, stay].filter(Boolean).join(' | ')} goBack={goBack} />
       <ScrollView contentContainerStyle={[styles.page, { paddingHorizontal: usePagePadding() + 12 }]}>
         {days > LONGEST_STAY && <InfoComponent type="INFO" leftIcon="information" text={strings('searchDaysInfo')} />}
-        {loading ? <Skeleton /> : cards.visa_types.length > 0 ? <VisaTypeBoxing {...cards} /> : <EmptyScreen noBackground absoluteCenter={false} />}
+        {list.state !== 'ready' || cards.visa_types.length === 0 ? <ListState {...list} /> : <VisaTypeBoxing {...cards} />}
       </ScrollView>
     </View>
   );
