@@ -63,7 +63,7 @@ export const ROUTES: Route[] = [
   { name: 'APPLY_MEMBER_VISA', screen: screen(travel, 'ApplyMemberVisaContainer') },
   { name: 'APPLY_GROUP_VISA_FORM', screen: screen(travel, 'ApplyGroupVisaContainer') },
   { name: 'APPLY_ARRIVAL_FORM', screen: screen(travel, 'ApplyArrival') },
-  { name: 'EDIT_ARRIVAL_FORM', editions: ['global'], screen: screen(travel, 'EditArrivalContainer') },
+  { name: 'EDIT_ARRIVAL_FORM', screen: screen(travel, 'EditArrivalContainer') },
   { name: 'APPLY_MEMBER_ARRIVAL', screen: screen(travel, 'ApplyMemberArrivalContainer') },
   { name: 'APPLY_GROUP_ARRIVAL', screen: screen(travel, 'ApplyGroupArrival') },
   { name: 'GROUP_MEMBER_DECLARATION_INPUT', screen: screen(travel, 'GroupMemberDeclarationFormComponent') },

@@ -167,7 +167,9 @@ test('at a counter a visitor pays in cash and hears where to go', async ({ page,
   await operator.set('settings/eform', { is_counter: true, port_of_entry_key: 'PNH' });
   await page.waitForFunction(() => localStorage.getItem('middleware\\zustand-auth-storage')?.includes('PNH'));
   await page.getByRole('tab', { name: 'Home' }).click();
-  await button(page, 'Submit now').click();
+  await button(page, /^Submit now/)
+    .first()
+    .click();
   await button(page, 'Fill manually').click();
   await fillPassport(page);
   await button(page, 'Save').last().click();

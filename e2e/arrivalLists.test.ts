@@ -68,7 +68,7 @@ async function menuOf(page: Page) {
 test('a traveller finds their declarations by status and by name', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   await page.getByRole('tab', { name: 'Home' }).click();
-  await expect(button(page, 'Submit now')).toBeVisible();
+  await expect(button(page, /^Submit now/).first()).toBeVisible();
   await expect(page.getByText('View all')).toHaveCount(0);
 
   await declare(operator, await accountOf(page), { name: 'SILVA', arrivesIn: -9 }, { name: 'SOK', status: DRAFT }, { name: 'MARTIN' });

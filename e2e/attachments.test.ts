@@ -10,7 +10,9 @@ const PLAIN = 'Bring this letter along.';
 /** Opens the form of the one stored traveller, whose passport is a document. */
 async function openDocument(page: Page, name: string) {
   await page.getByRole('tab', { name: 'Home' }).click();
-  await button(page, 'Submit now').click();
+  await button(page, /^Submit now/)
+    .first()
+    .click();
   await button(page, 'More options').click();
   await page.getByRole('menuitem', { name: 'Edit' }).click();
   await button(page, name).click();

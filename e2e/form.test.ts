@@ -6,7 +6,9 @@ test.setTimeout(120_000);
 
 async function openProfile(page: Page) {
   await page.getByRole('tab', { name: 'Home' }).click();
-  await button(page, 'Submit now').click();
+  await button(page, /^Submit now/)
+    .first()
+    .click();
   await button(page, 'Add new profile').click();
 }
 

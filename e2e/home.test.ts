@@ -2,6 +2,7 @@ import { accountOf, button, signInAsGuest } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, test } from './fixtures';
 import { applyForVisa } from './officers';
+import { applyFor, DRAFT } from './visas';
 
 test.setTimeout(120_000);
 
@@ -29,4 +30,22 @@ test('what the officers decide is told at once, and leads to the application', a
   await operator.call('/local/operator', { application: 'visa', status: 20 });
   await page.getByRole('button', { name: /Granted|granted/ }).click();
   await expect(page).toHaveURL(/DETAIL_E_VISA_INFO$/);
+});
+
+test('an unpaid visa shows its bill, and leads to where it is paid', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  const account = await accountOf(page);
+  await operator.set('invoice/bill', { key: 'bill', visaHeaderKey: 'visa-header', created_by: account, total_amount: 36, fee: 6 });
+  await applyFor(operator, account, { key: 'visa', status: DRAFT, isPaid: null, paid_at: null, invoice_id: 'bill' });
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByText('Total 36 USD').first()).toBeVisible();
+  await button(page, 'Check update').click();
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByText('MARTIN CAMILLE')).toBeVisible();
+
+  await operator.faults([{ match: 'CheckPayment', status: 500, times: 1 }]);
+  await button(page, 'Check update').last().click();
+  await button(page, 'OK').click();
+  await button(page, 'Check update').last().click();
+  await expect(page).toHaveURL(/WEB_VIEW$/);
 });

@@ -21,7 +21,9 @@ const save = (page: Page) => button(page, 'Save').last().click();
 test('a newcomer saves a traveller once, and loses nothing on the way', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   await page.getByRole('tab', { name: 'Home' }).click();
-  await button(page, 'Submit now').click();
+  await button(page, /^Submit now/)
+    .first()
+    .click();
   await button(page, 'Add new profile').click();
 
   await attachPictures(page);
@@ -58,7 +60,9 @@ test('a half-typed traveller comes back after a reload, and never in the form of
   const add = () => button(page, 'Add new profile').click();
   const begin = async () => {
     await page.getByRole('tab', { name: 'Home' }).click();
-    await button(page, 'Submit now').click();
+    await button(page, /^Submit now/)
+      .first()
+      .click();
     await add();
   };
   await begin();
@@ -136,7 +140,9 @@ async function openTravellers(page: Page) {
   await expect(page).toHaveURL(/SYNC_SCREEN$/);
   await button(page, 'Continue').click();
   await page.getByRole('tab', { name: 'Home' }).click();
-  await button(page, 'Submit now').click();
+  await button(page, /^Submit now/)
+    .first()
+    .click();
 }
 
 test('what is changed and deleted on one device shows at once on the other', async ({ page: first, operator, browser }) => {

@@ -11,7 +11,9 @@ test('an officer opens a counter', async ({ page, operator }) => {
   await page.goto('/');
   // Until the configuration is there, it is anybody's device.
   await expect.poll(() => tabs(page)).toEqual(['Home', 'Tourism', 'Menu']);
-  await button(page, 'Submit now').click();
+  await button(page, /^Submit now/)
+    .first()
+    .click();
   await expect(page).toHaveURL(/SIGN_IN$/);
 
   await expect(page.getByLabel('គណនី', { exact: true })).toBeFocused();
@@ -25,7 +27,9 @@ test('an officer opens a counter', async ({ page, operator }) => {
 
   await button(page, 'Continue').click();
   await expect(page).toHaveURL(/APP_TAB$/);
-  await button(page, 'Submit now').click();
+  await button(page, /^Submit now/)
+    .first()
+    .click();
   await expect(page).toHaveURL(/MRZ$/);
 });
 

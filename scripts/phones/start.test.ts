@@ -16,7 +16,7 @@ const { address, ask } = testServer('demo');
 const LATER = /camera|picker|maps|share|video|webview|location/i;
 
 it.each([
-  ['android', 'KH', ['Find and edit your e-Arrival', 'Go Back', 'Submit now', 'Add new profile', 'Date of birth, Required'], 'RNCDatePicker'],
+  ['android', 'KH', ['Update e-Arrival', 'Go Back', 'Submit now: Foreigner Visitor', 'Add new profile', 'Date of birth, Required'], 'RNCDatePicker'],
   ['ios', 'CN', ['Foreign Visitor', 'Add', 'New Individual Submission', 'Add new profile', 'SCAN PASSPORT'], 'CameraFactory'],
 ] as const)('on %s in %s a traveller comes from the start to the form, which asks the system', async (platform, place, buttons, part) => {
   await ask('POST', '/local/trace', { body: { loc: place } });

@@ -45,13 +45,19 @@ export function MyEArrivalDraftsSection() {
 export function MyEArrivalDeclarationsSection() {
   const navigation = useNavigation<Navigation>();
   useHookLanguage();
+  const isMainland = useEdition() === 'mainland';
   const isDeleting = useListArrival(({ processing }) => processing);
   const expiryKey = useExpiryKey(DAYS_AFTER_ARRIVAL);
   const upcoming = useSubscribeArrival({ status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key] }, 3, ['dateArrivalKey', '>', expiryKey]) ?? [];
-  const title = strings('MyEArrivalDeclarations');
+  const openAll = () =>
+    openRoute(navigation, 'ARRIVAL_TAB', {
+      title: strings('SubmittedDeclarations2'),
+      filterOption: { status_keys: [ACTIVE.key, IN_REVIEW.key] },
+      is_home: isMainland,
+    });
   return (
     <>
-      {upcoming.length > 0 && <RecordsHeading title={title} onAll={() => openRoute(navigation, 'ARRIVAL_TAB', { title })} />}
+      {upcoming.length > 0 && <RecordsHeading title={strings('MyEArrivalDeclarations')} onAll={openAll} />}
       {upcoming.map((item) => (
         <ArrivalCard key={item.key} item={item} />
       ))}

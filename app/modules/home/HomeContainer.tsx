@@ -6,6 +6,7 @@ import { latePart } from '@/app/latePart';
 import { useEdition } from '@/shared/edition';
 import { isCounterDevice, ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
+import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { IMAGES } from '@/shared/ui/images';
@@ -14,11 +15,13 @@ import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { Picture } from '@/shared/ui/Picture';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { FeatureCards } from './FeatureCards';
 import { HomeHeader } from './HomeHeader';
 import { HomeMenu } from './HomeMenu';
-import { StartCard } from './StartCard';
+import { SubmissionCards } from './SubmissionCards';
 import { useLiveSession } from './useLiveSession';
 
 const BackgroundSync = latePart(async () => (await import('./BackgroundSync')).BackgroundSync);
@@ -34,6 +37,7 @@ const HomeRecords = latePart(
 );
 
 const HomeMore = latePart(async () => (await travel()).HomeMore);
+const HomeFooter = latePart(async () => (await travel()).HomeFooter);
 
 /** So far the page moves until its header becomes a bar. */
 const CLEAR = 48;
@@ -48,6 +52,14 @@ export function HomeContainer() {
   const hasRecords = useAuthStore(ownAccountOf) !== '';
   const { homeRef, isTablet } = useOrientation();
   const [isScrolled, setScrolled] = useState(false);
+  const features = (
+    <>
+      <Text weight="bold" subheading style={styles.heading}>
+        {strings('Features')}
+      </Text>
+      {isGlobal && !isCounter ? <FeatureCards /> : <SubmissionCards />}
+    </>
+  );
   return (
     <View style={STYLES.containerPrimary}>
       <StatusBar style="light" />
@@ -73,11 +85,14 @@ export function HomeContainer() {
           <View style={styles.column}>
             {isGlobal && !isCounter && <HomeMenu />}
             {isCounter ? (
-              <StartCard />
+              <>
+                {features}
+                {isGlobal && <HomeFooter />}
+              </>
             ) : (
               <HomeRecords>
-                <StartCard />
-                <HomeMore />
+                {features}
+                {isGlobal && <HomeMore />}
               </HomeRecords>
             )}
           </View>
@@ -89,12 +104,13 @@ export function HomeContainer() {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { ...STYLES.absoluteTop, height: 250 },
+  backdrop: { ...STYLES.absoluteTop, height: 218 },
   content: { flexGrow: 1 },
-  head: { height: 216, paddingTop: 16 },
+  head: { height: 184, paddingTop: 16 },
   // The picture grows with the width: lower, and its towers would lose their tops.
   tallBackdrop: { height: 384 },
   tallHead: { height: 350 },
+  heading: { marginTop: 20, marginHorizontal: 16, fontSize: THEME.FONT_H5 },
   column: { width: '100%', maxWidth: 760, alignSelf: 'center' },
   sheet: {
     flexGrow: 1,

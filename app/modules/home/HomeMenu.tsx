@@ -11,6 +11,7 @@ import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { oneLine } from './oneLine';
 
 interface HomeMenuItem {
   key: string;
@@ -32,8 +33,6 @@ export const HOME_MENUS: readonly HomeMenuItem[] = [
   { key: 'INDIVIDUAL_SUBMISSIONS', label: 'Individualsubmissions', icon: 'INDIVIDUAL', open: openList('ARRIVAL_TAB', 'Individualsubmissions') },
 ];
 
-const oneLine = (text: string) => text.replace(/\s+/g, ' ');
-
 /** A traveller's own things, one touch away. */
 export function HomeMenu() {
   const navigation = useNavigation<Navigation>();
@@ -42,7 +41,7 @@ export function HomeMenu() {
       {HOME_MENUS.map(({ key, label, icon, open }) => (
         <PressableScale key={key} onPress={() => checkValidAuth(navigation) && open(navigation)} style={styles.tile}>
           <Picture alt="" source={IMAGES[icon]} contentFit="contain" style={styles.icon} />
-          <Text weight="semi" numberOfLines={2} style={styles.label}>
+          <Text weight="semi" numberOfLines={3} style={styles.label}>
             {oneLine(strings(label))}
           </Text>
         </PressableScale>

@@ -37,7 +37,7 @@ export function HomeRecords({ children }: PropsWithChildren) {
         </MyVisaInReviewsSection>
       )}
       <MyEArrivalDraftsSection />
-      {hasVisas && <MyVisaDraftsSection>{isMainland ? undefined : (newest) => <PaymentInvoice visa_key={newest.key} />}</MyVisaDraftsSection>}
+      {hasVisas && <MyVisaDraftsSection>{isMainland ? undefined : (newest) => <PaymentInvoice application={newest} />}</MyVisaDraftsSection>}
       <MyEArrivalDeclarationsSection />
       {isMainland && hasVisas && <MyGrantedVisaSection />}
       {isRead && children}

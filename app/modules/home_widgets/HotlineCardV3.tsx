@@ -10,6 +10,8 @@ import { openActionSheet } from '@/shared/ui/actionSheet';
 import { Button } from '@/shared/ui/Button';
 import { Glyph } from '@/shared/ui/Glyph';
 import { HOTLINE_NUMBERS } from '@/shared/ui/hotlineNumbers';
+import { IMAGES } from '@/shared/ui/images';
+import { Picture } from '@/shared/ui/Picture';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -36,9 +38,13 @@ export function HotlineCardV3() {
   const navigation = useNavigation<Navigation>();
   return (
     <View style={styles.card}>
+      <Text weight="semi" style={styles.service}>
+        {strings('Ostrevane')}
+      </Text>
       <Text weight="bold" subheading style={styles.title}>
         {strings('hot_line')}
       </Text>
+      <Picture alt="" source={IMAGES.HOTLINE_APPLE} contentFit="contain" style={styles.picture} />
       <Text style={styles.text}>{strings('hot_line_description')}</Text>
       <View style={styles.actions}>
         {ACTIONS.map(({ icon, label, page }) => (
@@ -63,7 +69,9 @@ export function HotlineCardV3() {
 
 const styles = StyleSheet.create({
   card: { ...STYLES.card, marginTop: 16, padding: 16, gap: 8 },
+  service: { marginBottom: -8, fontSize: THEME.FONT_S, color: THEME.DARK_TEXT },
   title: { fontSize: THEME.FONT_H5 },
+  picture: { width: '100%', maxHeight: 100, aspectRatio: 4.8 },
   text: { fontSize: THEME.FONT_H7, color: THEME.DARK_TEXT },
   actions: { flexDirection: 'row', flexWrap: 'wrap', marginVertical: 4 },
   action: { alignItems: 'center', gap: 8, width: '50%', paddingVertical: 12 },

@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet } from 'react-native';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
-import { PictureCard } from './PictureCard';
+import { PictureCard } from '@/shared/ui/PictureCard';
 
 /** Sells tickets for the temples, on the seller's own page. */
 export function TicketCard() {
@@ -11,15 +10,13 @@ export function TicketCard() {
   const link = useAuthStore(({ config }) => config?.eVisaZezodeLink);
   // Without an address there is nothing to buy.
   if (!link) return null;
-  const title = strings('BuyZezodeTicket');
   return (
-    <PictureCard image="ZEZODEISM" title={title} description={strings('BuyZezodeTicketDes')}>
-      <Pressable
-        accessibilityRole="link"
-        accessibilityLabel={title}
-        onPress={() => openRoute(navigation, 'WEB_VIEW', { link, name: strings('zezodeTicket') })}
-        style={StyleSheet.absoluteFill}
-      />
-    </PictureCard>
+    <PictureCard
+      image="ZEZODEISM"
+      title={strings('BuyZezodeTicket')}
+      description={strings('BuyZezodeTicketDes')}
+      role="link"
+      onPress={() => openRoute(navigation, 'WEB_VIEW', { link, name: strings('zezodeTicket') })}
+    />
   );
 }

@@ -4,7 +4,7 @@ import { ADD_MENU, onCreateArrival } from '@/app/modules/start';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { Button } from '@/shared/ui/Button';
-import { PictureCard } from './PictureCard';
+import { PictureCard } from '@/shared/ui/PictureCard';
 
 /** Leads to a visa before the journey, or to what one should know of it. */
 export function VisaSection() {

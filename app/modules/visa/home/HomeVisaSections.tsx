@@ -5,6 +5,7 @@ import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { TextKey } from '@/shared/i18n/texts/en';
@@ -59,12 +60,13 @@ export function MyVisaInReviewsSection({ children }: PropsWithChildren) {
 
 /** Its children, such as a hint about the payment, stand below the card. */
 export function MyVisaDraftsSection({ children }: { children?: (newest: VisaMovement) => ReactNode }) {
+  const title = useEdition() === 'global' ? 'myVisaDrafts' : 'dravelin';
   const applications = useNewest(DRAFTS);
   const [newest] = applications;
   useSubscribeVisa();
   usePayment(newest);
   return (
-    <Section title="myVisaDrafts" applications={applications} list={{ title: strings('dravelin'), filterOption: { status_keys: DRAFTS } }}>
+    <Section title="myVisaDrafts" applications={applications} list={{ title: strings(title), filterOption: { status_keys: DRAFTS } }}>
       {newest && <ListVisaOnlineCard item={newest} />}
       {newest && children?.(newest)}
     </Section>

@@ -1,0 +1,54 @@
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ADD_MENU, onCreateArrival } from '@/app/modules/start';
+import { strings } from '@/shared/i18n/catalogue';
+import type { Navigation } from '@/shared/routes';
+import { Glyph } from '@/shared/ui/Glyph';
+import { PictureCard } from '@/shared/ui/PictureCard';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+
+const CARDS = [
+  { image: 'CARD_FOREIGNER', title: 'ForeignerVisitor', description: 'ForeignerVisitorDes', isLight: false },
+  { image: 'SEA_BACKGROUND', title: 'DoredurunCitizen1', description: 'DoredurunCitizen1Des', isLight: true },
+] as const;
+
+/** How a traveller begins: each card leads to a declaration. */
+export function FeatureCards() {
+  const navigation = useNavigation<Navigation>();
+  const action = strings('Submitnow');
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      {CARDS.map(({ image, title, description, isLight }) => (
+        <PictureCard
+          key={title}
+          image={image}
+          label={strings('Individualsubmissions')}
+          title={strings(title)}
+          description={strings(description)}
+          isLight={isLight}
+          action={`${action}: ${strings(title)}`}
+          onPress={() => onCreateArrival(ADD_MENU.INDIVIDUAL_ARRIVAL, navigation)}
+          style={styles.card}
+        >
+          <View aria-hidden style={styles.action}>
+            <Text weight="bold" style={isLight ? styles.onLight : styles.onDark}>
+              {action}
+            </Text>
+            <Glyph name="chevron-forward" size={THEME.FONT_H6} color={isLight ? THEME.BLUE_LABEL : THEME.WHITE} />
+          </View>
+        </PictureCard>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 1, gap: 12, paddingHorizontal: 12 },
+  // On a wide screen the two share the row.
+  card: { flexGrow: 1, flexBasis: 225, width: 225, minHeight: 280, marginTop: 12, marginHorizontal: 0 },
+  action: { ...STYLES.rows, justifyContent: 'flex-end', gap: 4, paddingHorizontal: 16, paddingBottom: 16, pointerEvents: 'none' },
+  onDark: { fontSize: THEME.FONT_H6, color: THEME.WHITE },
+  onLight: { fontSize: THEME.FONT_H6, color: THEME.BLUE_LABEL },
+});

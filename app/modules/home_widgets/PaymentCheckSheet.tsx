@@ -1,0 +1,71 @@
+import { useNavigation } from '@react-navigation/native';
+import { type RefObject, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { checkPayment, openCheckout } from '@/app/modules/payment';
+import { InvoiceCard } from '@/app/modules/records';
+import { reasonOf } from '@/services/reasonOf';
+import type { Invoice } from '@/shared/domain/records/invoice';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { strings } from '@/shared/i18n/catalogue';
+import type { Navigation } from '@/shared/routes';
+import { showAlert } from '@/shared/ui/alerts';
+import { Button } from '@/shared/ui/Button';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
+import { SheetHeader } from '@/shared/ui/SheetHeader';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { useSheetPlace } from '@/shared/ui/useSheetPlace';
+import { setRetried } from './retriedFlag';
+
+interface PaymentCheckSheetProps {
+  ref: RefObject<PopupModalHandle | null>;
+  /** Missing until it has come; the application knows the sums. */
+  invoice: Invoice | null | undefined;
+  visa: VisaMovement;
+}
+
+const PAID = 1;
+
+/** The hint below the application goes when the sheet is gone. */
+const HINT_STAYS = 1_000;
+
+/** Shows the bill of an application and looks whether it was paid; if not, it leads to where it is. */
+export function PaymentCheckSheet({ ref, invoice, visa }: PaymentCheckSheetProps) {
+  const navigation = useNavigation<Navigation>();
+  const [isBusy, setBusy] = useState(false);
+
+  const check = async () => {
+    setBusy(true);
+    try {
+      const { code } = await checkPayment(visa.invoice_id ?? '');
+      if (code === PAID) {
+        ref.current?.close();
+        setTimeout(() => setRetried(visa.key, true), HINT_STAYS);
+      } else if (navigation.isFocused() && !openCheckout(navigation, invoice, visa)) {
+        showAlert(strings('PaymentNotReceived'), strings('PaymentNotReceivedDes'));
+      }
+    } catch (error) {
+      console.warn('The payment could not be checked:', reasonOf(error));
+      if (navigation.isFocused()) showAlert(strings('Somethingwentwrongpleasetryagain'));
+    }
+    setBusy(false);
+  };
+
+  return (
+    <PopupModal ref={ref} notCancelable label={strings('checkPayment')} containerStyle={useSheetPlace()}>
+      <SheetHeader title={strings('checkPayment')} onClose={() => ref.current?.close()} />
+      <ScrollView style={styles.page}>
+        <Text style={styles.note}>{strings('checkPaymentNote')}</Text>
+        <InvoiceCard item={{ ...visa, ...invoice }} style={styles.bill} />
+      </ScrollView>
+      <Button label={strings('checkUpdate')} loading={isBusy} onPress={() => void check()} style={styles.button} />
+    </PopupModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 0 },
+  note: { paddingHorizontal: 16, color: THEME.DARK_TEXT },
+  bill: { borderWidth: 1, borderColor: THEME.BORDER },
+  button: { minHeight: 48, margin: 16 },
+});

@@ -1,0 +1,11 @@
+import { useSyncExternalStore } from 'react';
+import { openStore } from '@/platform/kv';
+
+/** The applications whose payment was looked for and found. They may still show as drafts for a while. */
+const store = openStore();
+
+const nameOf = (visaKey: string) => `@retried_${visaKey}`;
+
+export const setRetried = (visaKey: string, isRetried: boolean): void => store.set(nameOf(visaKey), isRetried);
+
+export const useRetried = (visaKey: string): boolean => useSyncExternalStore(store.subscribe, () => Boolean(store.getFlag(nameOf(visaKey))));
