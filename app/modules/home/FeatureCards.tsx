@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ADD_MENU, onCreateArrival } from '@/app/modules/start';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
+import { Button } from '@/shared/ui/Button';
 import { Glyph } from '@/shared/ui/Glyph';
 import { PictureCard } from '@/shared/ui/PictureCard';
 import { STYLES } from '@/shared/ui/styles';
@@ -19,28 +20,31 @@ export function FeatureCards() {
   const navigation = useNavigation<Navigation>();
   const action = strings('Submitnow');
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-      {CARDS.map(({ image, title, description, isLight }) => (
-        <PictureCard
-          key={title}
-          image={image}
-          label={strings('Individualsubmissions')}
-          title={strings(title)}
-          description={strings(description)}
-          isLight={isLight}
-          action={`${action}: ${strings(title)}`}
-          onPress={() => onCreateArrival(ADD_MENU.INDIVIDUAL_ARRIVAL, navigation)}
-          style={styles.card}
-        >
-          <View aria-hidden style={styles.action}>
-            <Text weight="bold" style={isLight ? styles.onLight : styles.onDark}>
-              {action}
-            </Text>
-            <Glyph name="chevron-forward" size={THEME.FONT_H6} color={isLight ? THEME.BLUE_LABEL : THEME.WHITE} />
-          </View>
-        </PictureCard>
-      ))}
-    </ScrollView>
+    <>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        {CARDS.map(({ image, title, description, isLight }) => (
+          <PictureCard
+            key={title}
+            image={image}
+            label={strings('Individualsubmissions')}
+            title={strings(title)}
+            description={strings(description)}
+            isLight={isLight}
+            action={`${action}: ${strings(title)}`}
+            onPress={() => onCreateArrival(ADD_MENU.INDIVIDUAL_ARRIVAL, navigation)}
+            style={styles.card}
+          >
+            <View aria-hidden style={styles.action}>
+              <Text weight="bold" style={isLight ? styles.onLight : styles.onDark}>
+                {action}
+              </Text>
+              <Glyph name="chevron-forward" size={THEME.FONT_H6} color={isLight ? THEME.BLUE_LABEL : THEME.WHITE} />
+            </View>
+          </PictureCard>
+        ))}
+      </ScrollView>
+      <Button kind="quiet" label={strings('SubmitgroupeArrival')} onPress={() => onCreateArrival(ADD_MENU.GROUP_ARRIVAL, navigation)} style={styles.group} />
+    </>
   );
 }
 
@@ -49,6 +53,7 @@ const styles = StyleSheet.create({
   // On a wide screen the two share the row.
   card: { flexGrow: 1, flexBasis: 225, width: 225, minHeight: 280, marginTop: 12, marginHorizontal: 0 },
   action: { ...STYLES.rows, justifyContent: 'flex-end', gap: 4, paddingHorizontal: 16, paddingBottom: 16, pointerEvents: 'none' },
+  group: { marginTop: 12, marginHorizontal: 12 },
   onDark: { fontSize: THEME.FONT_H6, color: THEME.WHITE },
   onLight: { fontSize: THEME.FONT_H6, color: THEME.BLUE_LABEL },
 });

@@ -21,7 +21,9 @@ export function SubmissionCards() {
   const isCounter = useAuthStore(isCounterDevice);
   const hasVisas = useAuthStore(({ config }) => !config?.disable_visa_online);
 
-  const openChecked: typeof openRoute = (...route) => void (checkValidAuth(navigation) && openRoute(...route));
+  const openChecked: typeof openRoute = (...route) => {
+    if (checkValidAuth(navigation)) openRoute(...route);
+  };
   const begin = (cardType: TravellerCategory) => {
     if (isCounter) onCreateArrival(ADD_MENU.INDIVIDUAL_ARRIVAL, navigation);
     else openChecked(navigation, 'SELECT_PROFILE', { cardType, is_submit_arrival: true });

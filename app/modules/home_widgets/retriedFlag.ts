@@ -8,4 +8,6 @@ const nameOf = (visaKey: string) => `@retried_${visaKey}`;
 
 export const setRetried = (visaKey: string, isRetried: boolean): void => store.set(nameOf(visaKey), isRetried);
 
-export const useRetried = (visaKey: string): boolean => useSyncExternalStore(store.subscribe, () => Boolean(store.getFlag(nameOf(visaKey))));
+const subscribe = (listener: () => void) => store.subscribe(listener);
+
+export const useRetried = (visaKey: string): boolean => useSyncExternalStore(subscribe, () => Boolean(store.getFlag(nameOf(visaKey))));
