@@ -26,7 +26,7 @@ test('three touches from the menu lead to the nearest police station, its way, a
   await expect(station).toBeVisible();
   const call = dialled(page);
   await station.getByRole('link', { name: /Station chief/ }).click();
-  expect(await call).toMatch(/^tel:020 200 \d+$/);
+  expect(await call).toMatch(/^tel:020200\d+$/);
   await expect(page.locator('.leaflet-overlay-pane path')).toBeVisible();
 
   await station.getByRole('button', { name: 'Cancel' }).click();

@@ -19,9 +19,12 @@ export async function takePicture(choice: PictureChoice): Promise<PickedPicture 
   return picture;
 }
 
-function shrinkAll({ assets }: ImagePickerResult, { onChosen, ...limits }: PictureChoice): Promise<PickedPicture[]> {
+async function shrinkAll({ assets }: ImagePickerResult, { onChosen, ...limits }: PictureChoice): Promise<PickedPicture[]> {
   onChosen?.();
-  return Promise.all((assets ?? []).map((asset) => shrink(asset, limits)));
+  const pictures: PickedPicture[] = [];
+  // One after the other: a phone's memory holds few at their full size.
+  for (const asset of assets ?? []) pictures.push(await shrink(asset, limits));
+  return pictures;
 }
 
 async function shrink({ uri, fileName }: Pick<ImagePickerAsset, 'uri' | 'fileName'>, limits: PictureLimits): Promise<PickedPicture> {
@@ -34,6 +37,7 @@ async function shrink({ uri, fileName }: Pick<ImagePickerAsset, 'uri' | 'fileNam
           .renderAsync()
       : original;
   const { uri: address, width, height } = await fitting.saveAsync({ compress: limits.quality, format: SaveFormat.JPEG });
+  for (const image of new Set([original, fitting])) image.release();
   const file = new File(address);
   return { address, name: fileName ?? file.name, type: 'image/jpeg', size: file.size, width, height };
 }

@@ -3,7 +3,9 @@ import { settings } from '@/platform/settings';
 import { showAlert } from '@/shared/ui/alerts';
 
 /** Opens the dialler with the number, or says that this device has none. */
-export async function callNumber(number: string): Promise<void> {
+export async function callNumber(written: string): Promise<void> {
+  // Older iPhones take no spaces.
+  const number = written.replace(/[\s().-]/g, '');
   try {
     await dial(number);
   } catch {

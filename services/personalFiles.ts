@@ -14,8 +14,11 @@ export const FilenameType = {
 
 export type PersonalFolder = (typeof FilenameType)[keyof typeof FilenameType];
 
+/** Where the pickers of phones leave copies of what was chosen. */
+const COPIES = ['ImagePicker', 'ImageManipulator', 'DocumentPicker'];
+
 /** They leave with the person. */
 export function forgetPersonalFiles(): void {
-  for (const folder of Object.values(FilenameType))
+  for (const folder of [...Object.values(FilenameType), ...COPIES])
     deleteFolder(folder).catch((error: unknown) => console.warn('The files were not deleted:', reasonOf(error)));
 }
