@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { scheduleOnRN } from 'react-native-worklets';
 import { ResumableZoom, type SwipeDirection } from 'react-native-zoom-toolkit';
 import { WholePicture } from './WholePicture';
 
@@ -13,9 +14,14 @@ export interface ViewedPictureProps {
 /** Fills the screen with a picture that fingers can enlarge and swipe away. */
 export default function ZoomedPicture({ source, onClose, onTurn }: ViewedPictureProps) {
   const { width, height } = useWindowDimensions();
-  const swipe = (direction: SwipeDirection) => {
+  const follow = (direction: SwipeDirection) => {
     if (direction === 'up' || direction === 'down') onClose();
     else onTurn?.(direction === 'left' ? 1 : -1);
+  };
+  // Called on the interface thread, where nothing else of ours may run.
+  const swipe = (direction: SwipeDirection) => {
+    'worklet';
+    scheduleOnRN(follow, direction);
   };
   return (
     <GestureHandlerRootView style={StyleSheet.absoluteFill}>
