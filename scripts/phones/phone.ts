@@ -10,6 +10,13 @@ interface Properties {
   onLayout?: boolean;
 }
 
+/** What the script knows of a native view. */
+interface ViewNode {
+  name: string;
+  /** Names of the views in it. */
+  contents: Set<string>;
+}
+
 const LAYOUT = { x: 0, y: 0, width: 390, height: 700 };
 const INSETS = { insets: { top: 47, left: 0, right: 0, bottom: 34 }, frame: LAYOUT };
 
@@ -30,6 +37,8 @@ export class Phone {
   readonly texts = new Set<string>();
   /** Errors that would have ended the application. */
   readonly crashes: string[] = [];
+  /** Native views that were drawn, with the names of all that stood in each. */
+  readonly views: ViewNode[] = [];
   /** Native modules that the script asked for. */
   readonly asked = new Set<string>();
   private readonly modules: Answers;
@@ -63,6 +72,8 @@ export class Phone {
       __turboModuleProxy: (name: string) => this.native(name),
       nativeModuleProxy: new Proxy({}, { get: (_target, name) => this.native(String(name)) }),
       __nativeComponentRegistry__hasComponent: () => true,
+      // A view of the older kind, which iOS describes itself.
+      RN$LegacyInterop_UIManager_getConstants: () => ({ AIRMapPolyline: { NativeProps: {} } }),
       nativePerformanceNow: () => performance.now(),
       nativeFabricUIManager: this.screen(),
       nativeRuntimeScheduler: this.scheduler(),
@@ -218,13 +229,17 @@ export class Phone {
     };
     const tell = (target: unknown, name: string, event: object) => setTimeout(() => !this.isOff && this.sendEvent?.(target, name, event));
     return anything({
-      createNode: (tag: number, name: string, _root: number, properties: Properties | null, target: unknown) => {
+      createNode: (_tag: number, name: string, _root: number, properties: Properties | null, target: unknown) => {
         read(properties);
         if (properties?.onClick) for (const part of this.names.splice(0)) this.buttons.set(part, target);
         if (properties?.onLayout) tell(target, 'topLayout', { layout: LAYOUT });
         if (name === 'RNCSafeAreaProvider') tell(target, 'topInsetsChange', INSETS);
-        return { tag };
+        if (name === 'RNMapsMapView') tell(target, 'topMapReady', {});
+        const view: ViewNode = { name, contents: new Set() };
+        this.views.push(view);
+        return view;
       },
+      appendChild: ({ contents }: ViewNode, child: ViewNode) => [child.name, ...child.contents].forEach((name) => contents.add(name)),
       cloneNode: clone,
       cloneNodeWithNewChildren: (node: object) => node,
       cloneNodeWithNewProps: clone,

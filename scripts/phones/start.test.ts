@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { testServer } from '../../local-server/testing/testServer';
 import { runExpo } from '../webBuild';
+import type { Platform } from './nativeParts';
 import { Phone } from './phone';
 
 const folder = mkdtempSync(join(tmpdir(), 'orvanta-phones-'));
@@ -11,6 +12,11 @@ beforeAll(() => runExpo(['export', '--platform', 'android', '--platform', 'ios',
 afterAll(() => rmSync(folder, { recursive: true, force: true }));
 
 const { address, ask } = testServer('demo');
+
+function switchOn(platform: Platform): Phone {
+  const scripts = join(folder, '_expo/static/js', platform);
+  return new Phone(platform, readFileSync(join(scripts, readdirSync(scripts)[0]!), 'utf8'), new URL(address('/')).origin);
+}
 
 /** Native parts that only some screens need. Asked for while the application starts, they would hold it up. */
 const LATER = /camera|picker|maps|share|video|webview|location/i;
@@ -20,8 +26,7 @@ it.each([
   ['ios', 'CN', ['Foreign Visitor', 'Add', 'New Individual Submission', 'Add new profile', 'SCAN PASSPORT'], 'CameraFactory'],
 ] as const)('on %s in %s a traveller comes from the start to the form, which asks the system', async (platform, place, buttons, part) => {
   await ask('POST', '/local/trace', { body: { loc: place } });
-  const scripts = join(folder, '_expo/static/js', platform);
-  const phone = new Phone(platform, readFileSync(join(scripts, readdirSync(scripts)[0]!), 'utf8'), new URL(address('/')).origin);
+  const phone = switchOn(platform);
   await vi.waitFor(() => expect([...phone.texts]).toEqual(expect.arrayContaining(['Home', 'Menu'])), 15_000);
   expect([...phone.asked].filter((name) => LATER.test(name))).toEqual([]);
 
@@ -34,5 +39,18 @@ it.each([
   expect(phone.crashes).toEqual([]);
   // Nor does any other screen need something that only browsers have.
   expect(phone.missingNames()).toEqual([]);
+  phone.switchOff();
+});
+
+it.each(['android', 'ios'] as const)('on %s the map shows a station and the way there, in views that can be copied', async (platform) => {
+  await ask('POST', '/local/trace', { body: { loc: 'KH' } });
+  const phone = switchOn(platform);
+  await phone.follow(['Menu', 'Emergency services', 'Way to the nearest station']);
+  await vi.waitFor(() => expect(phone.views.map(({ name }) => name)).toContain(platform === 'ios' ? 'AIRMapPolyline' : 'RNMapsPolyline'), 15_000);
+  const contents = phone.views.flatMap((view) => (view.name === 'RNMapsMarker' ? [...view.contents] : []));
+  // Android copies a marker's view, and ends an application whose pictures lie in the graphics memory.
+  if (platform === 'android') expect(contents).not.toContain('ViewManagerAdapter_ExpoImage');
+  expect(contents).toContain(platform === 'android' ? 'RCTImageView' : 'ViewManagerAdapter_ExpoImage');
+  expect(phone.crashes).toEqual([]);
   phone.switchOff();
 });
