@@ -1,19 +1,13 @@
-import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { accountOf, button, goOn, profile, signInAsGuest, storeProfile } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, type Operator, test } from './fixtures';
 import { applyForVisa, writeAsOfficer } from './officers';
 import { openScreen } from './openScreen';
+import { screensOf } from './screens';
 import { GRANTED, TOURIST } from './visas';
 
 test.setTimeout(240_000);
-
-/** The screens of an edition, as the table of routes lists them. */
-const screensOf = (edition: string) =>
-  [...readFileSync('app/routes.tsx', 'utf8').matchAll(/\{ name: '(\w+)',(?: editions: \[(.*?)\],)? screen: screen\(/g)].flatMap(([, name = '', editions]) =>
-    !editions || editions.includes(edition) ? name : [],
-  );
 
 const LIST = { listType: 'GEO_COUNTRIES', title: 'Country', orderByField: 'en_short_name' };
 const PAGE = { link: '/portal', name: 'Portal' };

@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { createContext, runInContext } from 'node:vm';
 import { WebSocket } from 'ws';
 import { FetchingRequest } from '../../local-server/testing/xmlHttpRequest';
@@ -11,6 +12,18 @@ interface Properties {
 }
 
 /** What the script knows of a native view. */
+interface Fiber {
+  return: Fiber | null;
+  child: Fiber | null;
+  sibling: Fiber | null;
+  stateNode: { current: Fiber };
+  memoizedProps: { route?: object; navigation?: { dispatch: (action: object) => void } } | null;
+}
+
+function treeOf(fiber: Fiber): Fiber['stateNode'] {
+  return fiber.return ? treeOf(fiber.return) : fiber.stateNode;
+}
+
 interface ViewNode {
   name: string;
   /** Names of the views in it. */
@@ -49,6 +62,7 @@ export class Phone {
   private names: string[] = [];
   private sendEvent?: (target: unknown, name: string, event: object) => void;
   private isOff = false;
+  private tree?: Fiber['stateNode'];
 
   constructor(
     platform: Platform,
@@ -123,8 +137,26 @@ export class Phone {
     }
   }
 
+  /** Opens a screen without the way there, and waits until some of it is drawn. */
+  async open(name: string, params: object): Promise<void> {
+    const before = this.views.length;
+    const waiting = this.tree ? [this.tree.current] : [];
+    for (let fiber = waiting.pop(); fiber; fiber = waiting.pop()) {
+      const { navigation, route } = fiber.memoizedProps ?? {};
+      if (navigation && route) {
+        navigation.dispatch({ type: 'POP_TO_TOP' });
+        navigation.dispatch({ type: 'NAVIGATE', payload: { name, params } });
+        break;
+      }
+      waiting.push(...[fiber.sibling, fiber.child].filter((next) => next !== null));
+    }
+    // What comes next is often drawn in several steps.
+    for (let tries = 0; tries < 100 && this.views.length < before + 10; tries += 1) await pause(20);
+    await pause(50);
+  }
+
   private async hasButton(name: string, patience: number): Promise<boolean> {
-    for (const end = Date.now() + patience; !this.buttons.has(name) && Date.now() < end;) await new Promise((resolve) => setTimeout(resolve, 50));
+    for (const end = Date.now() + patience; !this.buttons.has(name) && Date.now() < end;) await pause(50);
     return this.buttons.has(name);
   }
 
@@ -231,6 +263,7 @@ export class Phone {
     return anything({
       createNode: (_tag: number, name: string, _root: number, properties: Properties | null, target: unknown) => {
         read(properties);
+        this.tree ??= treeOf(target as Fiber);
         if (properties?.onClick) for (const part of this.names.splice(0)) this.buttons.set(part, target);
         if (properties?.onLayout) tell(target, 'topLayout', { layout: LAYOUT });
         if (name === 'RNCSafeAreaProvider') tell(target, 'topInsetsChange', INSETS);

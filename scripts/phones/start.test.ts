@@ -2,6 +2,7 @@ import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { screensOf } from '../../e2e/screens';
 import { testServer } from '../../local-server/testing/testServer';
 import { runExpo } from '../webBuild';
 import type { Platform } from './nativeParts';
@@ -52,5 +53,29 @@ it.each(['android', 'ios'] as const)('on %s the map shows a station and the way 
   if (platform === 'android') expect(contents).not.toContain('ViewManagerAdapter_ExpoImage');
   expect(contents).toContain(platform === 'android' ? 'RCTImageView' : 'ViewManagerAdapter_ExpoImage');
   expect(phone.crashes).toEqual([]);
+  phone.switchOff();
+});
+
+/** What screens can't do without. */
+const PARAMETERS: Record<string, object> = {
+  LIST_EXIST_ARRIVAL: { exist_movements: [] },
+  DETAIL_TEMPLE: { data: { key: 'sight', title: 'Sight' } },
+  VISA_FOUND_MODAL: { data: { key: 'visa' } },
+};
+
+it.each([
+  ['android', 'KH', 'global'],
+  ['ios', 'CN', 'mainland'],
+] as const)('on %s in %s every screen of the %s edition opens', async (platform, place, edition) => {
+  await ask('POST', '/local/trace', { body: { loc: place } });
+  const phone = switchOn(platform);
+  await phone.follow(['Menu', 'Sign In', 'Sign in as Guest']);
+  await vi.waitFor(() => expect([...phone.texts]).toContain('Sign Out'), 15_000);
+  const broken: string[] = [];
+  for (const name of screensOf(edition)) {
+    await phone.open(name, PARAMETERS[name] ?? {});
+    broken.push(...phone.crashes.splice(0).map((crash) => `${name}: ${crash}`));
+  }
+  expect(broken).toEqual([]);
   phone.switchOff();
 });
