@@ -22,6 +22,7 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
     <NativeMapView
       ref={map}
       initialRegion={initialRegion}
+      userInterfaceStyle="light"
       showsUserLocation={showsPosition}
       showsMyLocationButton={false}
       showsPointsOfInterests={false}
