@@ -1,0 +1,238 @@
+import { dateToSeverTimeStamp, formatFormDate, toDateKey } from '@/shared/utilities/dates';
+import { toDateDMY } from '@/shared/utilities/dateTexts';
+import { pickFields } from '@/shared/utilities/fields';
+import { generateKeywords } from '@/shared/utilities/keywords';
+import { purposeText, tripName } from '../choiceTexts';
+import { toCountryObj } from '../countryShapes';
+import type { Edition } from '../edition';
+import { E_FORM_TYPE, PROFILE_TYPE } from '../formChoices';
+import { toAccommodationHotelObj, toAnswerObj, toCarrierCode, toCityObj, toGeoObj, toTravelPurposeAndOccupation } from '../optionShapes';
+import type { ArrivalMovement } from '../records/arrival';
+import type { AttachmentFile } from '../records/files';
+import type { CityObj } from '../records/references';
+import type { VisaMovement } from '../records/visa';
+import { calculateDay } from '../stayLimits';
+import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses';
+import { fullName } from '../travellerNames';
+import { mapFormToDetail, mapProfileToGroupLeader } from '../travellerShapes';
+import { toVisaTypeObj } from '../visaShapes';
+import type { BuildServices } from './buildServices';
+import type { FormState, GroupMember } from './formSave';
+
+/**
+ * The records of a declaration for callers that store and retire them on their own:
+ * a header, and a row for each traveller. Nothing is stored here but the travellers' pictures.
+ */
+
+export interface SubmissionServices extends Pick<BuildServices, 'createId' | 'serverTimestamp' | 'uploadMultiFile'> {
+  edition: Edition;
+  /** The visa applications of these keys that are on this device. */
+  findVisas: (keys: readonly string[]) => Promise<readonly Pick<VisaMovement, 'status'>[]>;
+}
+
+type Nothing = null | undefined;
+type Row = ArrivalMovement | Nothing;
+
+interface Submission {
+  isGroup: boolean;
+  /** Citizens are asked neither for a visa nor for the way out. */
+  isCitizens: boolean;
+  form: FormState;
+  uid: string;
+  headerKey: string;
+  status: Status;
+  /** Every record is a new one. */
+  isCopy: boolean;
+  services: SubmissionServices;
+}
+
+const { ACTIVE, IN_REVIEW, PENDING } = STATUS_OBJ_V2;
+const { GRANTED, REVIEW } = VISA_STATUS_OBJ;
+
+/** The journey, alike on all rows. */
+function tripOf({ isGroup, isCitizens, form }: Submission): Partial<ArrivalMovement> {
+  const arrival = formatFormDate(form.dateOfArrival);
+  const visit = {
+    ...pickFields(form, 'dateDoreduruDeparture'),
+    travelPurpose: form.travelPurposeOption ? purposeText(form) : null,
+    travelPurposeOption: toTravelPurposeAndOccupation(form.travelPurposeOption),
+    accommodationHotel: toAccommodationHotelObj(form.accommodationHotel),
+    nextCity: toCityObj(form.nextCity as CityObj | Nothing),
+    stay_duration: calculateDay(form.dateOfArrival, form.dateDoreduruDeparture),
+  };
+  return {
+    groupName: (isGroup && form.groupName?.trim()) || tripName(toDateDMY(arrival ?? new Date())),
+    dateArrivalKey: toDateKey(arrival),
+    dateArrivalTimeStampKey: dateToSeverTimeStamp(arrival),
+    ...pickFields(form, 'dateOfArrival', 'portOfEntry', 'modeOfTravel', 'typeOfAirTransport', 'carrierName', 'isConfirmed'),
+    ...pickFields(form, 'vehicleType', 'vehicleCompanyName', 'vesselType', 'vesselCompanyName', 'accommodationType', 'accommodationTypeOptions'),
+    ...pickFields(form, 'hotelName', 'hotelNumber', 'homeNo', 'streetNo'),
+    carrierCode: toCarrierCode(form.carrierCode),
+    flightNumber: `${form.carrierCode?.iata ?? ''}${form.flightNumber ?? ''}`,
+    province: toGeoObj(form.province),
+    district: toGeoObj(form.district),
+    commune: toGeoObj(form.commune),
+    village: toGeoObj(form.village),
+    lastCity: toCityObj(form.lastCity as CityObj | Nothing),
+    isKhmerCitizen: isGroup && isCitizens ? true : Boolean(form.isKhmerCitizen),
+    ...(!isCitizens && visit),
+  };
+}
+
+const keywordsOf = (names: readonly (string | Nothing)[], { passportNumber, phoneNumber, email }: GroupMember): string[] => [
+  ...generateKeywords(names),
+  ...[passportNumber, phoneNumber, email].flatMap((text) => text || []),
+];
+
+const namesOf = (person: GroupMember, { isGroup, isCitizens }: Submission) =>
+  isGroup && !isCitizens ? [fullName(person), person.givenName?.trim()] : [person.surname, person.givenName];
+
+/** `before` is what the row was made by and when, if there was one. */
+const authorsOf = (before: Partial<ArrivalMovement> | Nothing, { uid, services }: Submission) => ({
+  created_at: before?.created_at || services.serverTimestamp(),
+  created_by: before?.created_by || uid,
+  updated_at: services.serverTimestamp(),
+  updated_by: uid,
+  isDeleted: before?.isDeleted || false,
+});
+
+const visaOf = (person: GroupMember, { isGroup, services }: Submission) => ({
+  ...pickFields(person, 'visa_key', 'visaOption', 'visaDocRefPhoto', 'eVisaNo', 'dateOfExpiryEVisa', 'visaDocEVisaPhoto'),
+  ...(!isGroup && pickFields(person, 'dateOfIssueEVisa')),
+  visaType: toVisaTypeObj(person.visaType, services.edition),
+});
+
+/** A traveller's row. A picture that can't be stored is left out of it. */
+async function detailOf(person: GroupMember, before: Partial<ArrivalMovement> | Nothing, submission: Submission): Promise<ArrivalMovement> {
+  const { isGroup, isCitizens, isCopy, headerKey, status, services } = submission;
+  const store = async (file: AttachmentFile | Nothing) => (file && (await services.uploadMultiFile([file]).catch(() => []))[0]) || null;
+  const photo = await store(person.photo);
+  const passport = await store(person.passport);
+  return {
+    ...tripOf(submission),
+    ...mapFormToDetail({
+      ...person,
+      dob_key: person.dob_key ?? toDateKey(person.dateOfBirth),
+      passportExpiryKey: person.passportExpiryKey ?? toDateKey(person.passportExpiry),
+    }),
+    ...pickFields(person, 'occupation', 'hasSymptoms', 'confirmDeclaration', 'overLimitMoney', 'haveGoodToDeclare', 'goodDeclarations'),
+    photo,
+    passport,
+    ...(!isCitizens && visaOf(person, submission)),
+    declarationAnswers: (person.declarationAnswers ?? []).map(toAnswerObj),
+    selectedSymptoms: person.selectedSymptoms ?? (isGroup ? null : []),
+    selectedSymptomKeys: (person.selectedSymptoms ?? []).flatMap((symptom) => (symptom as { key?: string } | null)?.key || []),
+    countriesIn14Days: person.countriesIn14Days?.flatMap((country) => toCountryObj(country) ?? []) ?? null,
+    keywords: keywordsOf(namesOf(person, submission), person),
+    key: (!isCopy && before?.key) || services.createId(),
+    headerKey,
+    status,
+    type: isGroup ? E_FORM_TYPE.GROUP : E_FORM_TYPE.INDIVIDUAL,
+    isHeader: false,
+    profile_key: person.profile_key || (isGroup ? null : services.createId()),
+    profile_type: isGroup ? (person.profile_type ?? null) : PROFILE_TYPE.LEADER,
+    ...authorsOf(before, submission),
+  };
+}
+
+/** The row that all others are joined by. It names who leads the journey. */
+function headerOf(leader: ArrivalMovement | undefined, before: Row, submission: Submission): ArrivalMovement {
+  const { isGroup, isCitizens, headerKey, status } = submission;
+  const person: GroupMember = leader ?? {};
+  const names =
+    isGroup && !isCitizens ? [`${person.surname ?? ''}${person.givenName ?? ''}`.trim(), person.givenName?.trim()] : [person.surname, person.givenName];
+  return {
+    ...tripOf(submission),
+    key: headerKey,
+    headerKey,
+    status,
+    type: isGroup ? E_FORM_TYPE.GROUP : E_FORM_TYPE.INDIVIDUAL,
+    isHeader: true,
+    groupLeader: leader ? mapProfileToGroupLeader(leader) : null,
+    keywords: keywordsOf(names, person),
+    ...authorsOf(before, submission),
+  };
+}
+
+/** How far visitors have come depends on their visas, once they have confirmed. */
+async function groupStatus(
+  { isConfirmed, status }: FormState,
+  members: readonly GroupMember[],
+  isCitizens: boolean,
+  services: SubmissionServices,
+): Promise<Status> {
+  if (isCitizens) return isConfirmed ? ACTIVE : (status ?? PENDING);
+  const keys = members.flatMap(({ visa_key }) => visa_key || []);
+  const visas = keys.length > 0 ? await services.findVisas(keys) : [];
+  if (!isConfirmed) return PENDING;
+  return visas.every((visa) => !visa.status || isOneOf(visa.status, GRANTED)) ? ACTIVE : IN_REVIEW;
+}
+
+function individualStatus({ isConfirmed, status }: FormState, visa: Pick<VisaMovement, 'status'> | Nothing): Status {
+  if (isConfirmed && (!visa?.status || isOneOf(visa.status, GRANTED))) return ACTIVE;
+  return isConfirmed && isOneOf(visa?.status, REVIEW) ? IN_REVIEW : (status ?? PENDING);
+}
+
+const groupBuilder =
+  (isCitizens: boolean) =>
+  async (
+    form: FormState,
+    members: readonly GroupMember[],
+    uid: string,
+    header: Row,
+    earlier: readonly ArrivalMovement[] | Nothing,
+    isCopy: boolean,
+    services: SubmissionServices,
+  ) => {
+    const headerKey = (!isCopy && header?.key) || services.createId();
+    const membersRemove = isCopy ? [] : (earlier ?? []).filter(({ key }) => !members.some((member) => member.key === key));
+    const status = await groupStatus(form, members, isCitizens, services);
+    const submission: Submission = { isGroup: true, isCitizens, form, uid, headerKey, status, isCopy, services };
+    const detailMovements = await Promise.all(members.map(async (member) => detailOf(member, member, submission)));
+    const leader = detailMovements.find(({ profile_type }) => isOneOf(profile_type, PROFILE_TYPE.LEADER));
+    return { headerMovement: headerOf(leader, header, submission), detailMovements, membersRemove };
+  };
+
+/** A group of visitors, and one of citizens. */
+export const mapStateToGroupSubmissionForm = groupBuilder(false);
+export const mapStateToGroupSubmissionCamForm = groupBuilder(true);
+
+async function mapIndividual(
+  isCitizens: boolean,
+  form: FormState,
+  uid: string,
+  header: Row,
+  detail: Row,
+  status: Status,
+  isCopy: boolean,
+  services: SubmissionServices,
+) {
+  const headerKey = (!isCopy && header?.key) || services.createId();
+  const submission: Submission = { isGroup: false, isCitizens, form, uid, headerKey, status, isCopy, services };
+  const detailMovement = await detailOf(form, detail, submission);
+  const isReplaced = !isCopy && detail != null && detail.key !== detailMovement.key;
+  return { headerMovement: headerOf(detailMovement, detail, submission), detailMovement, removedMovement: isReplaced ? detail : null };
+}
+
+/** A visitor alone, with the visa application that they made, and a citizen alone. */
+export const mapStateToIndividualForm = async (
+  form: FormState,
+  uid: string,
+  header: Row,
+  detail: Row,
+  visa: Pick<VisaMovement, 'status'> | Nothing,
+  isCopy: boolean,
+  services: SubmissionServices,
+) => mapIndividual(false, form, uid, header, detail, individualStatus(form, visa), isCopy, services);
+
+export const mapStateToIndividualCamForm = async (form: FormState, uid: string, header: Row, detail: Row, isCopy: boolean, services: SubmissionServices) =>
+  mapIndividual(true, form, uid, header, detail, individualStatus(form, null), isCopy, services);
+
+/** The kinds of a group's rows. */
+export const GROUP_DETAIL_TYPE = { members: { key: 1, name: 'members' } } as const;
+
+/** The last of a group's rows, and the last of any. */
+export const mapFormGroup = (records: readonly ArrivalMovement[]) => ({
+  members: records.findLast(({ type }) => isOneOf(type, GROUP_DETAIL_TYPE.members)),
+});
+export const mapFormIndividual = (records: readonly ArrivalMovement[] | Nothing) => ({ members: records?.at(-1) });
