@@ -62,7 +62,12 @@ export interface MemberDeclarationParams {
   /** Only visitors are asked for their visa. */
   formType?: TravellerCategory;
   selectedProfileKey?: string;
-  /** Answers to change. */
+  /** The traveller's visa application. */
+  visaKey?: string;
+  /** The visa that was chosen for them before. */
+  visaOption?: VisaOptionObj | null;
+  /** Answers to change. Otherwise the screen that led here closes with the form. */
+  isEdit?: boolean;
   prevForm?: GroupMember;
   /** Handed back as it is. */
   isAddGroupLeader?: boolean;

@@ -1,33 +1,81 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
-import { findKeyAndObserve } from '@/app/modules/form';
+import { useEffect, useRef, useState } from 'react';
+import { findKeyAndObserve, type Step, useFormState } from '@/app/modules/form';
 import { MemberForm } from '@/app/modules/group_members';
 import { useAuthStore } from '@/services/session/store';
 import { memberToArrivalMovement } from '@/shared/domain/builders/groupMembers';
+import type { Profile } from '@/shared/domain/records/traveller';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isOneOf } from '@/shared/domain/statuses';
+import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import { strings } from '@/shared/i18n/catalogue';
+import type { TextKey } from '@/shared/i18n/texts/en';
+import type { MemberDeclarationParams } from '@/shared/routeParameters/visas';
 import type { RouteParameters } from '@/shared/routes';
-import { ProfileDAO } from '@/storage/DBLocal';
+import { showAlert } from '@/shared/ui/alerts';
+import { ProfileDAO, VisaOnlineMovementDAO } from '@/storage/DBLocal';
 import { useRow } from '@/storage/useRows';
 import { memberPages } from './pages';
+import { useGroupFormStore } from './state/groupFormStore';
+import { mapResetEVisa } from './state/mapResetEVisa';
 
 /** Route "GROUP_MEMBER_DECLARATION_INPUT": a traveller's answers alone, without a review, for the screen that wants them. */
 export function GroupMemberDeclarationFormComponent() {
-  const { params } = useRoute<RouteProp<RouteParameters, 'GROUP_MEMBER_DECLARATION_INPUT'>>();
-  const { formType, selectedProfileKey, prevForm, isAddGroupLeader, onSaveForm } = params ?? {};
+  const { params = {} } = useRoute<RouteProp<RouteParameters, 'GROUP_MEMBER_DECLARATION_INPUT'>>();
+  const profile = useRow(ProfileDAO, findKeyAndObserve(params.selectedProfileKey));
+  const application = useRow(VisaOnlineMovementDAO, findKeyAndObserve(params.visaKey));
+  if (profile === undefined || application === undefined) return null;
+  return <Declaration key={params.visaOption?.key} profile={profile} application={application} {...params} />;
+}
+
+interface DeclarationProps extends MemberDeclarationParams {
+  profile: Profile | null;
+  application: VisaMovement | null;
+}
+
+function Declaration({ profile, application, formType, visaOption, isEdit, prevForm, isAddGroupLeader, onSaveForm, selectedProfileKey }: DeclarationProps) {
   const isVisaOff = useAuthStore(({ config }) => Boolean(config?.disable_visa_online));
-  const [steps] = useState(() => {
-    const asksVisa = formType === 'FOREIGN' && !isVisaOff;
-    return memberPages.filter(({ id }) => (id === 'visa' ? asksVisa : id !== 'review'));
-  });
-  const profile = useRow(ProfileDAO, selectedProfileKey ? findKeyAndObserve(selectedProfileKey) : null);
+  const headerKey = useGroupFormStore(({ header }) => header?.key);
+  const isVisitor = formType === 'FOREIGN';
+  const [steps] = useState(() => stepsFor(isVisitor && !isVisaOff));
+  const visa = isVisitor && (prevForm || visaOption) && { ...mapResetEVisa(prevForm, visaOption, application), visa_key: application?.key };
   return (
     <MemberForm
       kind="memberDeclaration"
       selectedProfileKey={selectedProfileKey}
-      member={prevForm}
+      member={prevForm || visa ? { ...prevForm, ...visa } : undefined}
       steps={steps}
+      facts={{ headerKey }}
+      closes={isEdit ? 1 : 2}
       lastLabel="save"
       toMember={memberToArrivalMovement}
-      onSaveMember={(form) => onSaveForm?.(form, profile ?? null, isAddGroupLeader)}
+      onSaveMember={(form) => onSaveForm?.(form, profile, isAddGroupLeader)}
     />
   );
+}
+
+const TITLES: Record<string, TextKey> = { health: 'HealthInformation', customs: 'CustomsDeclaration' };
+
+const stepsFor = (asksVisa: boolean): Step[] =>
+  memberPages.flatMap(({ id, page: Page, ...step }) => {
+    if (id === 'review' || (id === 'visa' && !asksVisa)) return [];
+    const withReminder = () => (
+      <>
+        <Page />
+        <VisaReminder />
+      </>
+    );
+    return { ...step, id, title: TITLES[id], page: id === 'visa' ? withReminder : Page };
+  });
+
+/** Whoever gets their visa at the border is told where that is, and what to bring, when they go on from that choice. */
+function VisaReminder() {
+  const isHere = useFormState(({ step }) => step === 'visa');
+  const isDue = useFormState(({ values }) => isOneOf(values.visaOption, VISA_OPTIONS.VOA));
+  const wasHere = useRef(isHere);
+  useEffect(() => {
+    if (wasHere.current && !isHere && isDue) showAlert(strings('reminder'), strings('visaNote'), [{ text: strings('ok') }]);
+    wasHere.current = isHere;
+  }, [isHere, isDue]);
+  return null;
 }

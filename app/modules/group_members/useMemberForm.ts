@@ -22,6 +22,8 @@ export interface MemberFormOptions {
   member?: GroupMember;
   companions?: readonly GroupMember[];
   steps: readonly Step[];
+  /** How many screens close when it is done: the form alone, or also the one that led to it. */
+  closes?: number;
   /** What the last button says. */
   lastLabel?: TextKey;
   /** What the group gets of the answers. */
@@ -52,7 +54,7 @@ const unlessKnown =
 
 /** The form of one member. It stores nothing on the server: the group's form gets the member, and comes back. */
 export function useMemberForm(options: MemberFormOptions) {
-  const { kind, selectedProfileKey, member, steps, lastLabel = 'confirm', toMember, onSaveMember } = options;
+  const { kind, selectedProfileKey, member, steps, closes = 1, lastLabel = 'confirm', toMember, onSaveMember } = options;
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
   const leave = () => navigation.goBack();
@@ -63,7 +65,7 @@ export function useMemberForm(options: MemberFormOptions) {
     save: async (values) => toMember(values, edition),
     onFinish(saved) {
       onSaveMember?.(saved);
-      leave();
+      navigation.dispatch({ type: 'POP', payload: { count: closes } });
     },
     onLeave: leave,
     label: (_step, isLast) => (isLast ? lastLabel : 'next'),

@@ -42,7 +42,7 @@ export function StepFormScreen<Values extends object>({ form, steps, title = 'Or
         <View style={STYLES.containerNewBg}>
           <Facts facts={facts}>
             <FieldSheets onAttachFile={onAttachFile}>
-              <FormHeader title={title} onLanguage={onLanguage} />
+              <FormHeader title={title} steps={steps} onLanguage={onLanguage} />
               <StepPager steps={steps} />
               <FormFoot color={color} />
               <Loading />
@@ -84,11 +84,21 @@ function useLabels(): { short: string; full: string } {
   return { short: strings('save'), full: `${strings('save')} & ${strings('next')}` };
 }
 
-function FormHeader({ title, onLanguage }: { title: string; onLanguage?: () => void }) {
+function FormHeader<Values extends object>({ title, steps, onLanguage }: Pick<StepFormScreenProps<Values>, 'steps' | 'onLanguage'> & { title: string }) {
   const { next, leave } = useFormActions();
+  const own = useFormState(({ step }) => steps.find(({ id }) => id === step)?.title);
   const isSaving = useFormState((state) => state.isSaving);
   const { short } = useLabels();
-  return <ArrowBackHeaderCalender title={title} onGoBack={leave} onLanguage={onLanguage} rightText={short} onRight={() => void next()} process={isSaving} />;
+  return (
+    <ArrowBackHeaderCalender
+      title={own ? strings(own) : title}
+      onGoBack={leave}
+      onLanguage={onLanguage}
+      rightText={short}
+      onRight={() => void next()}
+      process={isSaving}
+    />
+  );
 }
 
 function FormFoot({ color }: { color?: string }) {

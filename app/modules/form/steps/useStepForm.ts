@@ -2,12 +2,15 @@ import { type ComponentType, createContext, useContext, useEffect, useLayoutEffe
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 import type { FormValues } from '@/shared/domain/formValues';
+import type { TextKey } from '@/shared/i18n/texts/en';
 import { createStepForm } from './stepForm';
 import type { StepForm, StepFormOptions, StepFormState, StepRules } from './stepForm.types';
 
 export interface Step<Values extends object = FormValues> extends StepRules<Values> {
   /** Draws the step. It reads and changes the form with the hooks below. */
   page: ComponentType;
+  /** Stands at the head of the form in place of its title. */
+  title?: TextKey;
 }
 
 /** A form of several steps. Hand it to `StepFormScreen`, which draws it. */

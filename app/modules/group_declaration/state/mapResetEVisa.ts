@@ -1,0 +1,18 @@
+import type { GroupMember } from '@/shared/domain/builders/formSave';
+import type { FormValues } from '@/shared/domain/formValues';
+import type { VisaOptionObj } from '@/shared/domain/records/movement';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import { pickFields } from '@/shared/utilities/fields';
+
+type Nothing = null | undefined;
+
+const PAPERS = ['visaDocRefPhoto', 'visaDocEVisaPhoto', 'eVisaNo', 'dateOfExpiryEVisa', 'dateOfIssueEVisa'] as const;
+
+/** The visa with which a traveller's answers begin. Whoever has chosen another one has none of the papers of the former. */
+export function mapResetEVisa(previous: GroupMember | Nothing, visaOption: VisaOptionObj | Nothing, application: VisaMovement | Nothing): FormValues {
+  const noPapers = pickFields({} as GroupMember, ...PAPERS);
+  if (visaOption && application) return { ...noPapers, visaOption: VISA_OPTIONS.VISA_T, visaType: application.visaType ?? null };
+  if (visaOption && visaOption.key !== previous?.visaOption?.key) return { ...noPapers, visaOption, visaType: null };
+  return { ...pickFields(previous, 'visaType', ...PAPERS), visaOption: previous?.visaOption ?? visaOption ?? null };
+}
