@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { NewestRecords, RecordsHeading } from '@/app/modules/records';
 import { useSubscribeVisaArrival } from '@/app/modules/visa';
 import { useListArrival } from '@/services/records/listStore';
@@ -47,6 +47,8 @@ export function MyEArrivalDeclarationsSection() {
   useHookLanguage();
   const isMainland = useEdition() === 'mainland';
   const isDeleting = useListArrival(({ processing }) => processing);
+  // The lists above home have a sign of their own.
+  const isFocused = useIsFocused();
   const expiryKey = useExpiryKey(DAYS_AFTER_ARRIVAL);
   const upcoming = useSubscribeArrival({ status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key] }, 3, ['dateArrivalKey', '>', expiryKey]) ?? [];
   const openAll = () =>
@@ -61,7 +63,7 @@ export function MyEArrivalDeclarationsSection() {
       {upcoming.map((item) => (
         <ArrivalCard key={item.key} item={item} />
       ))}
-      {isDeleting && <LoadingOverlay />}
+      {isDeleting && isFocused && <LoadingOverlay />}
     </>
   );
 }
