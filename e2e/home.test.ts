@@ -49,3 +49,38 @@ test('an unpaid visa shows its bill, and leads to where it is paid', async ({ pa
   await button(page, 'Check update').last().click();
   await expect(page).toHaveURL(/WEB_VIEW$/);
 });
+
+test.describe('with notices', () => {
+  test.use({ serviceWorkers: 'allow', permissions: ['notifications'] });
+
+  test('a pressed notice leads to its application, once, on an open page and on a new one', async ({ page, operator, context }) => {
+    await signInAsGuest(page, operator);
+    const account = await accountOf(page);
+    await applyForVisa(operator, account, 'visa');
+    await page.evaluate(() => navigator.serviceWorker.ready.then(() => undefined));
+    await operator.call('/local/operator', { application: 'visa', status: 20 });
+
+    const notices = (then: string) => context.serviceWorkers()[0]!.evaluate<unknown>(`registration.getNotifications().then((notices) => ${then})`);
+    await expect.poll(() => notices('notices.length')).toBe(1);
+    const key = await notices('notices[0].data.key');
+    await notices(`dispatchEvent(new NotificationEvent('notificationclick', { notification: notices[0] }))`);
+    await expect(page).toHaveURL(/DETAIL_E_VISA_INFO$/);
+    expect(await notices('notices.length')).toBe(0);
+
+    // So the worker opens a page where there is none.
+    await page.goto(`/?notice=${String(key)}`);
+    await expect(page).toHaveURL(/DETAIL_E_VISA_INFO$/);
+    await page.reload();
+    await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+    await page.waitForTimeout(2_000);
+    await expect(page).toHaveURL(/APP_TAB$/);
+
+    await page.getByRole('tab', { name: 'Menu' }).click();
+    await button(page, 'Sign Out').click();
+    await button(page, 'Yes').click();
+    await expect(button(page, 'Sign In')).toBeVisible();
+    await operator.call('/local/push', { to: account, data: { title: 'For nobody', body: '', key: 'late' } });
+    await page.waitForTimeout(1_000);
+    expect(await notices('notices.length')).toBe(0);
+  });
+});

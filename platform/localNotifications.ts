@@ -11,6 +11,7 @@ import {
   setNotificationChannelAsync,
   setNotificationHandler,
 } from 'expo-notifications';
+import { openStore } from './kv';
 import type { LocalNotification, NotificationChannel } from './localNotifications.types';
 
 export type { LocalNotification, NotificationChannel } from './localNotifications.types';
@@ -40,6 +41,8 @@ export async function showNotification({ channelId, data, ...content }: LocalNot
   await scheduleNotificationAsync({ content: { ...content, data: given, sound: 'default', vibrate: VIBRATION }, trigger: { channelId } });
 }
 
+const store = openStore('notices');
+
 /** On iOS what came with a message stands beside the content. */
 function dataOf({ content, trigger }: NotificationRequest) {
   const sent = trigger && 'payload' in trigger ? trigger.payload : undefined;
@@ -50,6 +53,10 @@ function dataOf({ content, trigger }: NotificationRequest) {
 export function subscribeNoticePress(listener: (data: LocalNotification['data']) => void): () => void {
   const tell = ({ notification }: NotificationResponse) => {
     clearLastNotificationResponse();
+    const { identifier } = notification.request;
+    // Android tells of the press once more when it brings back an application that it had ended.
+    if (identifier === store.getText('pressed')) return;
+    store.set('pressed', identifier);
     listener(dataOf(notification.request));
   };
   const first = getLastNotificationResponse();

@@ -3,31 +3,54 @@ import type { LocalNotification, NotificationChannel } from './localNotification
 
 export type { LocalNotification, NotificationChannel } from './localNotifications.types';
 
+type PressListener = (data: LocalNotification['data']) => void;
+
 let badge = 0;
-const listeners = new Set<(data: LocalNotification['data']) => void>();
+const listeners = new Set<PressListener>();
+
+/** The notice whose press has opened this page, until somebody has heard of it. */
+let pressed = addressOfThisPage().searchParams.get('notice');
+
+/** As it was asked for: the screens write their names into the visible one. */
+function addressOfThisPage() {
+  const [page] = performance.getEntriesByType('navigation');
+  return new URL(page?.name ?? window.location.href);
+}
 
 export const createChannel = async (_channel: NotificationChannel): Promise<void> => {};
 
 export async function showNotification(notification: LocalNotification): Promise<void> {
   announce('notification', notification);
-  if ('Notification' in window && Notification.permission === 'granted') {
-    try {
-      const shown = new Notification(notification.title, { body: notification.body, data: notification.data });
-      shown.onclick = () => {
-        shown.close();
-        window.focus();
-        listeners.forEach((listener) => listener(notification.data));
-      };
-    } catch {
-      // Chrome on Android refuses notices that a page shows by itself.
-    }
+  if (!('Notification' in window) || Notification.permission !== 'granted') return;
+  const { title, body, data } = notification;
+  // The worker's notices can be pressed when the page is gone, and several tabs show one and not several.
+  const registration = await navigator.serviceWorker?.getRegistration();
+  if (registration?.active) return registration.showNotification(title, { body, data, tag: data.key });
+  try {
+    const shown = new Notification(title, { body, data, tag: data.key });
+    shown.onclick = () => {
+      shown.close();
+      window.focus();
+      listeners.forEach((listener) => listener(data));
+    };
+  } catch {
+    // Chrome on Android refuses notices that a page shows by itself.
   }
 }
 
-/** Calls back with the data of each notice that the person presses. */
-export function subscribeNoticePress(listener: (data: LocalNotification['data']) => void): () => void {
+/** Calls back with the data of each notice that the person presses, also of the one that opened this page. */
+export function subscribeNoticePress(listener: PressListener): () => void {
+  const hear = ({ data }: MessageEvent<{ notice?: string }>) => {
+    if (data.notice) listener({ key: data.notice });
+  };
   listeners.add(listener);
-  return () => void listeners.delete(listener);
+  navigator.serviceWorker?.addEventListener('message', hear);
+  if (pressed) listener({ key: pressed });
+  pressed = null;
+  return () => {
+    listeners.delete(listener);
+    navigator.serviceWorker?.removeEventListener('message', hear);
+  };
 }
 
 export const readBadge = async (): Promise<number> => badge;

@@ -54,6 +54,15 @@ async function openScreen(request) {
   return answer?.ok ? answer : new Response(PAGE, { headers: { 'content-type': 'text/html; charset=utf-8' } });
 }
 
+/** Leads to what a pressed notice is about: on a page that is open, else on a new one. */
+async function openNotice({ key = '' }) {
+  const pages = await self.clients.matchAll({ type: 'window', includeUncontrolled: true });
+  const page = pages.find(({ url }) => isScreen(new URL(url)));
+  if (!page) return self.clients.openWindow(`/?notice=${encodeURIComponent(key)}`);
+  page.postMessage({ notice: key });
+  return page.focus();
+}
+
 self.addEventListener('install', (event) => event.waitUntil(keepBuild()));
 self.addEventListener('activate', (event) => event.waitUntil(takeOver()));
 self.addEventListener('fetch', (event) => {
@@ -62,4 +71,8 @@ self.addEventListener('fetch', (event) => {
   if (request.method !== 'GET' || address.origin !== location.origin) return;
   if (isBuildFile(address)) event.respondWith(openFile(request));
   else if (request.mode === 'navigate' && isScreen(address)) event.respondWith(openScreen(request));
+});
+self.addEventListener('notificationclick', (event) => {
+  event.notification.close();
+  event.waitUntil(openNotice(event.notification.data));
 });
