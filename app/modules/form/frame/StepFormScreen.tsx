@@ -102,14 +102,15 @@ function FormHeader<Values extends object>({ title, steps, onLanguage }: Pick<St
 }
 
 function FormFoot({ color }: { color?: string }) {
-  const { next, back, mayAskToLeave } = useFormActions();
+  const { next, back, asksToLeave } = useFormActions();
   const navigation = useNavigation();
   // A swipe would leave without the question.
-  useEffect(() => navigation.setOptions({ gestureEnabled: !mayAskToLeave }), [navigation, mayAskToLeave]);
+  useEffect(() => navigation.setOptions({ gestureEnabled: !asksToLeave }), [navigation, asksToLeave]);
   const isSaving = useFormState((state) => state.isSaving);
   const index = useFormState(({ step, shown }) => shown.indexOf(step));
-  const hasBack = index > 0 || mayAskToLeave;
-  usePageBack(hasBack, back);
+  usePageBack(index > 0 || Boolean(asksToLeave), back);
+  // On the first step the device's own way back leaves the form; the bar does so where every leaving is asked about.
+  const hasBack = index > 0 || asksToLeave === 'always';
   const length = useFormState(({ shown }) => shown.length);
   const goOn = () => void next();
   const { full } = useLabels();

@@ -210,7 +210,7 @@ export function createStepForm<Values extends object, Saved>(
     },
     leave,
     close: () => options.onLeave(),
-    mayAskToLeave: Boolean(given.asksToLeave),
+    asksToLeave: given.asksToLeave,
     label: (step, isLast) => options.label?.(step, isLast),
   };
   const update = (changed: StepFormOptions<Values, Saved>) => {

@@ -80,6 +80,6 @@ export interface StepForm<Values extends object = FormValues> {
   leave: () => void;
   /** Closes it at once; what was typed comes back with the form. */
   close: () => void;
-  mayAskToLeave: boolean;
+  asksToLeave: StepFormOptions<Values, unknown>['asksToLeave'];
   label: NonNullable<StepFormOptions<Values, unknown>['label']>;
 }
