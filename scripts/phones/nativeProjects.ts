@@ -1,6 +1,4 @@
-import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withAppDelegate } from 'expo/config-plugins';
-
-const START = '    let delegate = ReactNativeDelegate()\n';
+import { AndroidConfig, CodeGenerator, type ConfigPlugin, withAndroidManifest, withAppDelegate } from 'expo/config-plugins';
 
 const LEAVE_OUT_OF_BACKUPS = `    // Everything personal comes from the server again, and belongs in nobody's backup.
     let files = FileManager.default
@@ -11,16 +9,14 @@ const LEAVE_OUT_OF_BACKUPS = `    // Everything personal comes from the server a
       var values = URLResourceValues()
       values.isExcludedFromBackup = true
       try? place.setResourceValues(values)
-    }
-
-`;
+    }`;
 
 /** Android has a setting for it. */
 const withoutBackups: ConfigPlugin = (config) =>
   withAppDelegate(config, (project) => {
-    const { contents } = project.modResults;
-    if (!contents.includes(START)) throw new Error('The start of the iOS application has changed: nothing keeps its files out of backups.');
-    project.modResults.contents = contents.replace(START, LEAVE_OUT_OF_BACKUPS + START);
+    const place = { anchor: /let delegate = ReactNativeDelegate\(\)/, offset: 0, comment: '//' };
+    const { contents } = CodeGenerator.mergeContents({ tag: 'backups', src: project.modResults.contents, newSrc: LEAVE_OUT_OF_BACKUPS, ...place });
+    project.modResults.contents = contents;
     return project;
   });
 
@@ -33,5 +29,11 @@ const withOneFileProvider: ConfigPlugin = (config) =>
     return project;
   });
 
-/** What no setting can change in the projects of both phones. */
-export default ((config) => withOneFileProvider(withoutBackups(config))) satisfies ConfigPlugin;
+const withMapsKey: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (project) => {
+    if (!process.env.GOOGLE_MAPS_KEY) throw new Error('GOOGLE_MAPS_KEY is missing: without it Android ends the application at the first map.');
+    return project;
+  });
+
+/** What no setting can change in the projects of both phones, and what they can't do without. */
+export default ((config) => withMapsKey(withOneFileProvider(withoutBackups(config)))) satisfies ConfigPlugin;
