@@ -87,4 +87,9 @@ export async function fileAddress(path: string): Promise<string> {
   return address;
 }
 
-export const readBlob = async (address: string): Promise<Blob> => (await fetch(address)).blob();
+export async function readBlob(address: string): Promise<Blob> {
+  const answer = await fetch(address);
+  const content = await answer.blob();
+  // Of content without a type some browsers say that it is text.
+  return answer.headers.get('Content-Type') ? content : content.slice(0, content.size, '');
+}
