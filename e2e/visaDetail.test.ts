@@ -46,6 +46,15 @@ for (const [edition, place] of [
       });
     });
 
+    test("an application that is gone, or somebody else's, is not waited for", async ({ page, operator }) => {
+      await signInAsGuest(page, operator, place);
+      await applyFor(operator, 'somebody', { key: 'theirs' });
+      for (const key of ['nowhere', 'theirs']) {
+        await openDetail(page, key);
+        await expect(page.getByText('Visa not found')).toBeVisible();
+      }
+    });
+
     test('an official has the letter with a free visa, and whoever is refused learns what to do next', async ({ page, operator }) => {
       await signInAsGuest(page, operator, place);
       await storeProfile(page, operator);

@@ -1,3 +1,4 @@
+import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { useSubscribeSelectedVisa } from './liveRecords';
@@ -5,10 +6,12 @@ import { useSubscribeVisaDetails } from './localRecords';
 
 /** One traveller's application: from the device, which needs no connection, else from the server. Undefined until it is known whether there is one. */
 export function useVisa(key: string): VisaMovement | null | undefined {
+  const isSignedIn = Boolean(useAuthStore(accountKeyOf));
   const own = useSubscribeVisaDetails(key);
   const distant = useSubscribeSelectedVisa(own === null ? key : null);
   const isOffline = useIsOffline();
+  const visa = own ?? distant;
+  if (!key || visa?.isDeleted || (own === null && !isSignedIn)) return null;
   // That there is none, nobody can say without a connection.
-  const visa = own ?? (distant || !isOffline ? distant : undefined);
-  return !key || visa?.isDeleted ? null : visa;
+  return visa === null && isOffline ? undefined : visa;
 }
