@@ -1,7 +1,7 @@
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import { isMadeHere } from '@/shared/domain/builders/authorship';
 import type { SavedForm } from '@/shared/domain/builders/formSave';
-import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
+import { isTakenUp, type VisaRecordSet } from '@/shared/domain/builders/visaBuild';
 import type { Edition } from '@/shared/domain/edition';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { ServerTimeMarker, Stored, TimeValue } from '@/shared/domain/records/values';
@@ -34,9 +34,17 @@ function profilePatch(row: (TravellerDetail & Row) | null | undefined, fields: r
   return [writeTo('profiles')({ ...Object.fromEntries(known), key: row.profile_key, updated_at: row.updated_at })];
 }
 
+/** A visa that officers look at, or have granted, stays the traveller's, and is free for another declaration. */
+const release = (key: string, updated_at: ServerTimeMarker): RecordWrite[] => [
+  { collection: visas, record: { key, arrival_header_key: null, arrival_movement_key: null, updated_at } },
+];
+
 /** The rows of members who were taken out of a group. */
 const removals = ({ removed }: SavedForm, marker: ServerTimeMarker): RecordWrite[] =>
-  removed.flatMap(({ visa_key, arrival_key }) => [...removal(visas, visa_key, marker), ...removal(arrivals, arrival_key, marker)]);
+  removed.flatMap(({ visa_key, arrival_key, visaStatus }) => [
+    ...(visa_key && isTakenUp({ status: visaStatus }) ? release(visa_key, marker) : removal(visas, visa_key, marker)),
+    ...removal(arrivals, arrival_key, marker),
+  ]);
 
 /** What the server stores for one save of a declaration. */
 export const arrivalWrites = (set: ArrivalMovementSet, marker: ServerTimeMarker, edition: Edition): RecordWrite[] => [

@@ -10,7 +10,7 @@ import { chosenApplication, isLeftToOfficers, linkTo, withoutLostReview } from '
 import { undecided } from './authorship';
 import type { FormSave, GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
-import { mapMemberToState, splitMembers } from './groupMembers';
+import { findMember, mapMemberToState, splitMembers } from './groupMembers';
 
 interface Member {
   pair: MemberMovementPair;
@@ -65,13 +65,18 @@ const groupStatus = (current: Status, members: readonly (Status | null | undefin
 /** Turns the state of a group's declaration form into the records of one save, as `mapStateToArrival` does for one traveller. */
 export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildServices): Promise<ArrivalMovementSet> {
   const { edition, form, config, arrivalHeader: previousArrival, visaHeader: previousVisa, isFinal } = save;
-  const { members: entries, removed } = splitMembers(save);
+  const { members: entries, removed: gone } = splitMembers(save);
   const previousKey = previousVisa?.headerKey ?? previousArrival?.visa_header_key;
   const visas = previousKey ? await services.getVisaByHeaderKey(previousKey) : [];
   const visa = visas.find(({ isHeader }) => isHeader) ?? previousVisa ?? null;
   const build = await startArrivalBuild(save, { header: visa, detail: null, isLeftAlone: false, isStored: true }, true, services);
   const visaHeaderKey = build.visaHeaderKey!;
   const application = withoutLostReview(visa, build.header, save);
+  // Officers may have granted their visas since.
+  const removed = gone.map((member) => {
+    const row = visas.find(({ key }) => key === member.visa_key) ?? null;
+    return { ...member, visaStatus: withoutLostReview(row, findMember(build.stored, member), save)?.status ?? member.visaStatus };
+  });
 
   const members: Member[] = [];
   for (const entry of entries) members.push(await mapMemberArrival(entry, visas, visaHeaderKey, build));

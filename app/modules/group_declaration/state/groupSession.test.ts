@@ -3,8 +3,10 @@ import { testServer } from '@/local-server/testing/testServer';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues } from '@/shared/domain/formValues';
+import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
+import { writeRecords } from '@/storage/testing/writeRecords';
 
 // The door of forms leads to screens, which need a browser or a phone.
 vi.mock('@/app/modules/form', async () => ({
@@ -119,6 +121,21 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     for (const _ of ['first', 'second']) expect((await later.save(true))?.invoiceMovement).toMatchObject({ total_amount: 36 });
     expect(await server.findRecords('invoice', 'created_by', account)).toHaveLength(1);
     expect(await statuses()).toMatchObject({ anna: 1, bo: 1 });
+  });
+
+  it('leaves their visa to somebody who leaves once officers have it', async () => {
+    const account = await signIn(edition);
+    const form = await open({ groupName: 'Family' });
+    for (const key of ['anna', 'bo', 'carl']) form.put(person(key));
+    await form.save();
+    const visaOf = async (name: string) =>
+      (await server.findRecords('cam_visa_online_movement', 'created_by', account)).find(({ isHeader, givenName }) => !isHeader && givenName === name)!;
+    const bo = await visaOf('bo');
+    await writeRecords(server.address('/'), 'cam_visa_online_movement', [{ ...bo, key: String(bo.key), status: VISA_STATUS_OBJ.GRANTED }]);
+    for (const key of ['bo', 'carl']) form.remove(key);
+    await form.save();
+    expect(await visaOf('bo')).toMatchObject({ isDeleted: false, status: { key: 20 }, arrival_movement_key: null });
+    expect(await visaOf('carl')).toMatchObject({ isDeleted: true });
   });
 
   it('shows the photo of the profile for one that was lost before it was sent', async () => {
