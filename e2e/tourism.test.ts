@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button } from './arrivalRoad';
 import { expect, test } from './fixtures';
+import { openScreen } from './openScreen';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
@@ -29,11 +30,13 @@ test('a sight, from the list to the way there', async ({ page, context, operator
   await button(page, /^Wat Phnom/).click();
   await expect(page.getByText('a lady called Penh')).toBeVisible();
   await expect(page.getByText('Internet Connection Required')).toBeVisible();
-  // One picture is the list's. The page's own comes by itself.
-  const covers = page.locator('img[src$="wat-phnom-cover.svg"]');
-  await expect(covers).toHaveCount(1);
+
+  // A picture that was never there comes by itself.
+  await openScreen(page, 'DETAIL_TEMPLE', { data: { key: 'new', thumbnail: { downloadUrl: '/seed-files/wat-phnom-cover.svg?new' } } });
+  const cover = page.locator('img[src$="?new"]');
+  await expect(cover).toHaveCount(0);
   await context.setOffline(false);
-  await expect(covers).toHaveCount(2);
+  await expect(cover).toBeVisible();
 });
 
 /** The films that run, by their files. */

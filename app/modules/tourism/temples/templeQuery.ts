@@ -5,7 +5,7 @@ import type { TempleRow } from '@/storage/tables/temples';
 
 const HALF_HEIGHT = 2 / 69;
 
-/** The published sights whose names hold the text; all of them without one. */
+/** The published sights whose names hold the text, as they were entered; all of them without one. */
 export const templesWith = (text = ''): Query<TempleRow> => {
   const part = text.trim();
   return {
@@ -13,6 +13,7 @@ export const templesWith = (text = ''): Query<TempleRow> => {
       ['status_key', '=', STATUS_OBJ_V2.ACTIVE.key],
       ...(part ? [{ any: (['title', 'short_title'] as const).map((column) => [column, 'mentions', part] as const) }] : []),
     ],
+    orderBy: 'created_at',
   };
 };
 
