@@ -55,4 +55,17 @@ test('inside the mainland it is found without signing in', async ({ page, operat
   await openStart(page, operator, 'CN');
   await openScreen(page, 'CHECK_VISA');
   await findVisa(page, 'Confirm');
+
+  // Whoever leaves before the answer is left alone by it.
+  await openScreen(page, 'CHECK_VISA');
+  await operator.faults([
+    { match: 'runQuery', delayMs: 1_500 },
+    { match: 'Listen', delayMs: 1_500 },
+  ]);
+  const answer = page.waitForResponse(/runQuery|Listen/);
+  await search(page, '12345678', '19FV83746', 'Confirm');
+  await page.goBack();
+  await answer;
+  await page.waitForTimeout(1_000);
+  await expect(page).toHaveURL(/APP_TAB$/);
 });
