@@ -21,6 +21,7 @@ const dialled = (page: Page) =>
 test('three touches from the menu lead to the nearest police station, its way, and an officer on the phone', async ({ page }) => {
   await begin(page);
   await openMap(page);
+  await expect(page.locator('.leaflet-tile-loaded[src*="/ground/"]').first()).toBeVisible();
   await button(page, 'Way to the nearest station').click();
   const station = page.getByRole('region', { name: /Svay Dangkum|Svay Dankum/ });
   await expect(station).toBeVisible();
