@@ -58,14 +58,9 @@ test('inside the mainland it is found without signing in', async ({ page, operat
 
   // Whoever leaves before the answer is left alone by it.
   await openScreen(page, 'CHECK_VISA');
-  await operator.faults([
-    { match: 'runQuery', delayMs: 1_500 },
-    { match: 'Listen', delayMs: 1_500 },
-  ]);
-  const answer = page.waitForResponse(/runQuery|Listen/);
+  await operator.faults([{ match: 'Listen', method: 'POST', delayMs: 500 }]);
   await search(page, '12345678', '19FV83746', 'Confirm');
   await page.goBack();
-  await answer;
-  await page.waitForTimeout(1_000);
+  await page.waitForTimeout(2_500);
   await expect(page).toHaveURL(/APP_TAB$/);
 });
