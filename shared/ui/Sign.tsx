@@ -1,10 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import MaterialIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { ComponentType } from 'react';
 import type { SignProps } from './Sign.types';
 
-// The second set is large, and only read when something of it is drawn.
-const SETS = { ionicons: () => Ionicons, material: () => MaterialIcons };
+type MaterialIcons = typeof import('@expo/vector-icons/MaterialCommunityIcons');
+
+/** The second set is large, and only read when something of it is drawn: an `import` of a default would read it at once. */
+const SETS = { ionicons: () => Ionicons, material: () => (require('@expo/vector-icons/MaterialCommunityIcons') as MaterialIcons).default };
 
 export function Sign({ set, ...sign }: SignProps) {
   const isThere = sign.name in SETS[set]().glyphMap;
