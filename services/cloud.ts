@@ -1,5 +1,5 @@
 import { findPicturesWith } from '@/shared/ui/pictureStore';
-import { afterFirstScreen } from './firstScreen';
+import { afterFirstParts } from './firstScreen';
 import { reasonOf } from './reasonOf';
 
 /** The cloud's operations and every place in it. */
@@ -26,7 +26,7 @@ export function followCloud(start: (cloud: Cloud) => () => void): () => void {
 
   const begin = async () => {
     try {
-      await afterFirstScreen();
+      await afterFirstParts();
       if (isStopped) return;
       const cloud = await openCloud();
       if (!isStopped) stop = start(cloud);

@@ -15,11 +15,27 @@ export const firstScreenDrawn = () => tell();
 /** What is heavy and can wait a moment begins after this. */
 export const afterFirstScreen = (): Promise<void> => raceTimeOut(drawn, LIMIT).catch(() => {});
 
+/** What the first screen still waits for. */
+const coming = new Set<Promise<unknown>>();
+
+/** The cloud is as large as what the first screen shows: side by side on a slow line, both would come late. */
+export async function afterFirstParts(): Promise<void> {
+  await afterFirstScreen();
+  await raceTimeOut(Promise.all(coming), LIMIT).catch(() => {});
+}
+
 /** Browsers don't always know that a line was cut. */
 const TRY_AGAIN = 5_000;
 
 /** Fetches what the first screen can do without, once that is there; again and again where the line is bad. */
-export async function fetchLater<Part>(fetchPart: () => Promise<Part>): Promise<Part> {
+export function fetchLater<Part>(fetchPart: () => Promise<Part>): Promise<Part> {
+  const part = keepFetching(fetchPart);
+  coming.add(part);
+  void part.then(() => coming.delete(part));
+  return part;
+}
+
+async function keepFetching<Part>(fetchPart: () => Promise<Part>): Promise<Part> {
   await afterFirstScreen();
   for (;;) {
     try {

@@ -3,7 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { type ComponentType, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useEdition } from '@/shared/edition';
-import { firstScreenDrawn } from '@/services/firstScreen';
+import { fetchLater, firstScreenDrawn } from '@/services/firstScreen';
 import { isCounterDevice } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
@@ -27,10 +27,14 @@ const Tabs = createBottomTabNavigator();
 const home = () => import('@/app/modules/home');
 prepareFeature(home);
 
+const travel = () => import('@/app/modules/travel');
+// Home asks for it, too, but only when it is here itself.
+void fetchLater(travel);
+
 const SCREENS: Record<string, ComponentType> = {
   HomeTab: featureScreen(home, 'HomeContainer'),
   Tutorial: featureScreen(() => import('@/app/modules/help'), 'TutorialContainer'),
-  Tourism: featureScreen(() => import('@/app/modules/travel'), 'DiscoverTopTab'),
+  Tourism: featureScreen(travel, 'DiscoverTopTab'),
   NotificationTab: featureScreen(() => import('@/app/modules/notices'), 'NotificationContainer'),
   MoreTab: featureScreen(() => import('@/app/modules/account'), 'MoreContainer'),
 };
