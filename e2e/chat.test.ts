@@ -155,8 +155,8 @@ async function swipe(page: Page, text: string) {
   await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
-test('however slow the sending is, nothing gets into the chat about another application', async ({ page, context, operator }) => {
-  await signInAsGuest(page, operator);
+test('inside the mainland too, nothing gets into the chat about another application, however slow the sending is', async ({ page, context, operator }) => {
+  await signInAsGuest(page, operator, 'CN');
   const account = await accountOf(page);
   for (const key of ['mother', 'father']) {
     await applyForVisa(operator, account, key);
