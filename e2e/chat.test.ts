@@ -214,7 +214,7 @@ const timeOpening = (page: Page, newest: string) =>
     newest,
   );
 
-test('a long conversation opens at once, and goes back as far as one scrolls', async ({ page, operator }) => {
+test('a long conversation opens at once, and goes back as far as one scrolls', async ({ page, context, operator }) => {
   await signInAsGuest(page, operator);
   await applyForVisa(operator, await accountOf(page), 'visa');
   const messages = Array.from({ length: 5_000 }, (_, index) => {
@@ -248,10 +248,16 @@ test('a long conversation opens at once, and goes back as far as one scrolls', a
   // What else runs on the machine may hold up some of the starts.
   expect(Math.min(...times)).toBeLessThan(200);
 
-  // The device has the newest 200; older ones come from the server.
+  const scrollTo = (message: string) =>
+    expect(async () => {
+      await page.mouse.wheel(0, -3_000);
+      await expect(page.getByText(message, { exact: true })).toBeAttached({ timeout: 100 });
+    }).toPass();
   await page.getByRole('log').hover();
-  await expect(async () => {
-    await page.mouse.wheel(0, -3_000);
-    await expect(page.getByText('Message 4700', { exact: true })).toBeAttached({ timeout: 100 });
-  }).toPass();
+  // The device has the newest 200; older ones come from the server as soon as they can.
+  await context.setOffline(true);
+  await scrollTo('Message 4801');
+  await context.setOffline(false);
+  await expect(page.getByText('Message 4799', { exact: true })).toBeAttached();
+  await scrollTo('Message 4501');
 });

@@ -1,29 +1,42 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { reasonOf } from '@/services/reasonOf';
+import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { download } from '@/storage/sync/download';
 import { chatMessages } from '@/storage/tables/chatMessages';
 
-/** Brings older messages of a room from the server, a page at a time, until there are no more. */
+const TRY_AGAIN = 5_000;
+
+/**
+ * Brings older messages of a room from the server, a page at a time, until there are no more.
+ * A list tells only once that its end is reached: a page that can't come now is fetched later.
+ */
 export function useOlderMessages(roomKey: string) {
-  const [isLoading, setLoading] = useState(false);
-  const state = useRef({ isBusy: false, isComplete: false });
+  const isOffline = useIsOffline();
+  const [isWanted, setWanted] = useState(false);
+  const isComplete = useRef(false);
+  const isLoading = isWanted && !isOffline;
 
-  async function fetchOlder() {
-    const { current } = state;
-    if (current.isBusy || current.isComplete) return;
-    current.isBusy = true;
-    setLoading(true);
-    let isFound = false;
-    try {
-      await download(chatMessages, roomKey, { mostPages: 1, onPage: () => (isFound = true) });
-      current.isComplete = !isFound;
-    } catch (error) {
-      console.warn('Older messages could not be fetched:', reasonOf(error));
-    } finally {
-      current.isBusy = false;
-      setLoading(false);
+  useEffect(() => {
+    if (!isLoading) return undefined;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isOver = false;
+    async function fetchPage() {
+      try {
+        let isFound = false;
+        await download(chatMessages, roomKey, { mostPages: 1, onPage: () => (isFound = true) });
+        isComplete.current = !isFound;
+        if (!isOver) setWanted(false);
+      } catch (error) {
+        console.warn('Older messages could not be fetched:', reasonOf(error));
+        if (!isOver) timer = setTimeout(() => void fetchPage(), TRY_AGAIN);
+      }
     }
-  }
+    void fetchPage();
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
+  }, [roomKey, isLoading]);
 
-  return { isLoading, fetchOlder: () => void fetchOlder() };
+  return { isLoading, fetchOlder: () => setWanted(!isComplete.current) };
 }
