@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
 import { writeRecords } from '../storage/testing/writeRecords';
-import { accountOf, button, DOREDURU, expectStep, goOn, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import { accountOf, button, choose, DOREDURU, expectStep, goOn, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { pay } from './checkout';
 import { handIn } from './declarations';
 import { expect, type Operator, test } from './fixtures';
 import { addMember, answerForAll, beginGroup, confirmMember, fillJourney, scanMember, selectMember } from './groupRoad';
 import { bringPassports } from './heldPassports';
+import { openScreen } from './openScreen';
 import { readScreen } from './readCode';
 
 test.setTimeout(240_000);
@@ -203,6 +204,41 @@ test('who was added on another device stays, also where the group was changed an
   await goOn(page);
   await expectStep(page, '2 / 5');
   expect(new Set((await membersOf(operator)).map(({ givenName }) => givenName))).toEqual(new Set(['ANNA', 'CARL']));
+});
+
+test('visas that are paid for before the group is declared hand in nothing, and are paid for once', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await beginGroup(page, 'global', 'Family');
+  await selectMember(page, 'MARTIN CAMILLE');
+  await addMember(page, 'global', 'new', true);
+  await goOn(page);
+  await expectStep(page, '2 / 6');
+  // The visa's draft stands in a list of its own.
+  await openScreen(page, 'VISA_TAB');
+  await page.getByRole('button', { name: /MARTIN CAMILLE/ }).click();
+  await expect(page).toHaveURL(/APPLY_GROUP_VISA_FORM$/);
+  await goOn(page);
+  await button(page, /^Intended Date Of Entry/).click();
+  await confirm(page).click();
+  await choose(page, /^Travel purpose/, 'Holiday');
+  await goOn(page);
+  await choose(page, /^Port of Entry/, 'Phnom Penh International Airport');
+  await goOn(page);
+  await goOn(page);
+  await page.getByRole('radio', { name: 'Card' }).click();
+  await button(page, 'Pay now').last().click();
+  await pay(page, '36.00');
+  expect((await membersOf(operator)).map(({ status }) => (status as { key: number }).key)).toEqual([2]);
+
+  await openScreen(page, 'ARRIVAL_TAB');
+  await page.getByRole('button', { name: /Family/ }).click();
+  await expectStep(page, '1 / 5');
+  await fillJourney(page, 'global');
+  await confirm(page).click();
+  await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+  expect((await membersOf(operator)).map(({ status }) => (status as { key: number }).key)).toEqual([3]);
+  expect(await recordsOf(operator, 'invoice')).toHaveLength(1);
 });
 
 test('a whole bus shows its codes without a network', async ({ page, operator, context }) => {

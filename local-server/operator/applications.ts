@@ -1,3 +1,5 @@
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ, type Status } from '@/shared/domain/statuses';
 import type { ServerContext } from '../context';
@@ -25,14 +27,18 @@ const declarationSteps: Record<number, { from: Status; to: Status }> = {
   [VISA_STATUS_OBJ.REJECTED.key]: { from: STATUS_OBJ_V2.IN_REVIEW, to: STATUS_OBJ_V2.REJECTED },
 };
 
+/** A visa may be paid for before the declaration is filled in: one traveller confirms it, a group has come to its last question. */
+const isFinished = ({ isConfirmed, type, lastCity }: ArrivalMovement): boolean => Boolean(isConfirmed || (isOneOf(type, E_FORM_TYPE.GROUP) && lastCity));
+
 /** Moves a row of an application to a status, and with it the declaration records that name it as their visa. */
 export function moveRow(context: ServerContext, { key }: VisaMovement, status: Status, changes: PlainRecord = {}): RecordWrite[] {
   const updated_at = context.clock.now();
   const step = declarationSteps[status.key];
-  const waiting = context.documents.find(declarations, { visa_key: key, isDeleted: false, 'status.key': step?.from.key });
+  const declared = context.documents.find(declarations, { visa_key: key, isDeleted: false, 'status.key': step?.from.key }) as ArrivalMovement[];
+  const waiting = declared.filter((record) => !isOneOf(record.status, STATUS_OBJ_V2.PENDING) || isFinished(record));
   return [
     { path: `${applications}/${key}`, record: { ...changes, status, updated_at } },
-    ...waiting.map((record) => ({ path: `${declarations}/${record.key as string}`, record: { status: step?.to, updated_at } })),
+    ...waiting.map((record) => ({ path: `${declarations}/${record.key}`, record: { status: step?.to, updated_at } })),
   ];
 }
 

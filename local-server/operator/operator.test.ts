@@ -7,6 +7,7 @@ const server = testServer();
 type Row = Record<string, unknown> & { key: string; status: Status };
 
 const { DRAFT, REVIEW, REJECTED, GRANTED } = VISA_STATUS_OBJ;
+const { ACTIVE, IN_REVIEW, PENDING } = STATUS_OBJ_V2;
 
 async function traveller() {
   const guest = await server.guest();
@@ -34,8 +35,9 @@ it('takes a paid application with its declaration through review to a visa', asy
   );
   await save(
     'arrival',
-    row('ah', { headerKey: 'ah', visa_key: 'h', status: STATUS_OBJ_V2.PENDING }),
-    row('ad', { headerKey: 'ah', visa_key: 'd', status: STATUS_OBJ_V2.PENDING }),
+    row('ah', { headerKey: 'ah', visa_key: 'h', status: PENDING, isConfirmed: true }),
+    row('ad', { headerKey: 'ah', visa_key: 'd', status: PENDING, isConfirmed: true }),
+    row('begun', { headerKey: 'ah', visa_key: 'd', status: PENDING }),
   );
   const invoice = { key: 'i1', created_by: id, visaHeaderKey: 'h', total_amount: 36 };
   const saveInvoice = (isPaid: Status) => server.ask('POST', '/api/eform/set-invoice/i1', { token, body: { ...invoice, isPaid } });
@@ -57,7 +59,7 @@ it('takes a paid application with its declaration through review to a visa', asy
   expect(await check()).toMatchObject({ code: 1 });
   expect(await read('invoice/i1')).toMatchObject({ isPaid: PAYMENT_STATUS.Paid, paid_amount: 36, invoice_no: expect.any(String) as string });
   expect(await statuses('fetch-visa-movement-by-header/h')).toEqual({ h: REVIEW.key, d: REVIEW.key });
-  expect(await statuses('fetch-arrival-movement/ah')).toEqual({ ah: STATUS_OBJ_V2.IN_REVIEW.key, ad: STATUS_OBJ_V2.IN_REVIEW.key });
+  expect(await statuses('fetch-arrival-movement/ah')).toEqual({ ah: IN_REVIEW.key, ad: IN_REVIEW.key, begun: PENDING.key });
   expect([await hasRoom('h'), await hasRoom('d')]).toEqual([false, true]);
 
   const messages: unknown[] = [];
@@ -67,7 +69,7 @@ it('takes a paid application with its declaration through review to a visa', asy
   await server.ask('POST', '/local/clock', { body: { now: '2027-01-31T20:00:00Z' } });
   expect((await decide('d', GRANTED)).status).toBe(200);
   expect(await read('get-visa-online-movement/d')).toMatchObject({ status: GRANTED, issue_date_key: 20270201, exp_visa_date_key: 20270301 });
-  expect(await statuses('fetch-arrival-movement/ah')).toEqual({ ah: STATUS_OBJ_V2.ACTIVE.key, ad: STATUS_OBJ_V2.ACTIVE.key });
+  expect(await statuses('fetch-arrival-movement/ah')).toEqual({ ah: ACTIVE.key, ad: ACTIVE.key, begun: PENDING.key });
   await vi.waitFor(() => expect(messages).toMatchObject([{ to: id, data: { title: 'Your visa is granted' } }]));
   socket.close();
   expect((await decide('d', REJECTED)).status).toBe(400);

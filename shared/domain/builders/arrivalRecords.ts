@@ -1,12 +1,12 @@
 import { typedCarrier } from '../choiceTexts';
 import type { ArrivalMovement } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
-import { getArrivalStatus, getTransactionStatus, getVisaStatus } from '../statusRules';
+import { getTransactionStatus, getVisaStatus } from '../statusRules';
 import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
 import { arrivalInvoice, billOf } from './arrivalInvoice';
 import { arrivalHeaderRow, arrivalTravellerRow, travellerAmounts, visaHeaderRow, visaTravellerRow } from './arrivalRows';
 import { startArrivalBuild } from './arrivalStart';
-import { findApplication, linkTo, withoutLostReview } from './arrivalVisa';
+import { arrivalStatus, findApplication, linkTo, withoutLostReview } from './arrivalVisa';
 import { undecided } from './authorship';
 import type { FormRows, FormSave } from './formSave';
 
@@ -24,7 +24,7 @@ export async function mapStateToArrival(save: FormSave, services: ArrivalBuildSe
   const visa = withoutLostReview(application.detail, previous, save);
   const key = (!isPosted && previous?.key) || services.createId();
   const visaKey = visaHeaderKey && ((!isVisaPosted && application.detail?.key) || services.createId());
-  const status = getArrivalStatus(previous, visa, form, isFinal);
+  const status = arrivalStatus(previous, visa, form, isFinal);
   const passenger = { person: form, files };
 
   const detail = arrivalTravellerRow(passenger, { key, status, visaKey, previous }, build);

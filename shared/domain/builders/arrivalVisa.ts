@@ -1,10 +1,11 @@
 import type { VisaOptionObj } from '../records/movement';
 import type { VisaMovement } from '../records/visa';
 import type { ArrivalMovement } from '../records/arrival';
-import { isOneOf, PAYMENT_STATUS, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses';
+import { getArrivalStatus } from '../statusRules';
+import { isOneOf, PAYMENT_STATUS, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses';
 import type { ArrivalBuild, VisaLink } from './arrivalBuild';
 import type { BuildServices } from './buildServices';
-import type { FormSave } from './formSave';
+import type { FormSave, FormState } from './formSave';
 import { isTakenUp } from './visaBuild';
 
 /** A traveller's visa application, as far as a declaration has to do with it. */
@@ -44,6 +45,13 @@ export function withoutLostReview(visa: VisaMovement | null, arrival: ArrivalMov
     !isOneOf(visa?.isPaid, PAYMENT_STATUS.Paid) &&
     !isOneOf(arrival?.status, ACTIVE, ARRIVED, IN_REVIEW, REJECTED);
   return visa && isLost ? { ...visa, status: VISA_STATUS_OBJ.DRAFT, transaction_status: null } : visa;
+}
+
+/** The status of a traveller's declaration. A visa can be paid for before the declaration is confirmed, which then waits for the officers alone. */
+export function arrivalStatus(previous: ArrivalMovement | null | undefined, visa: VisaMovement | null, form: FormState, isFinal: boolean): Status {
+  const { PENDING, IN_REVIEW } = STATUS_OBJ_V2;
+  const status = getArrivalStatus(previous, visa, form, isFinal);
+  return isFinal && isOneOf(status, PENDING) && isOneOf(visa?.status, VISA_STATUS_OBJ.REVIEW) ? IN_REVIEW : status;
 }
 
 /** The application that one traveller's declaration chose, or makes itself. */

@@ -6,7 +6,7 @@ import type { ArrivalBuild, ArrivalBuildServices, ArrivalMovementSet, MemberMove
 import { arrivalInvoice, billOf } from './arrivalInvoice';
 import { arrivalHeaderRow, arrivalTravellerRow, visaHeaderRow, visaTravellerRow } from './arrivalRows';
 import { startArrivalBuild } from './arrivalStart';
-import { chosenApplication, isLeftToOfficers, linkTo, withoutLostReview } from './arrivalVisa';
+import { arrivalStatus, chosenApplication, isLeftToOfficers, linkTo, withoutLostReview } from './arrivalVisa';
 import { undecided } from './authorship';
 import type { FormSave, GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
@@ -37,7 +37,7 @@ async function mapMemberArrival(entry: GroupMember, visas: readonly VisaMovement
 
   const key = (!isPosted && (entry.arrival_key || previous?.key)) || services.createId();
   const visaKey = isLeftAlone ? (visa?.key ?? null) : ownKey || services.createId();
-  const status = getArrivalStatus(previous, visa, form, save.isFinal);
+  const status = arrivalStatus(previous, visa, form, save.isFinal);
   const passenger = { person: entry, files };
   const row = arrivalTravellerRow(passenger, { key, status, visaKey, previous }, build);
   // The group's documents are on this row, the member's own on that of the visa.
