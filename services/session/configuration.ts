@@ -59,9 +59,10 @@ export function subscribeConfig(id: string = environment.CONFIG): () => void {
 }
 
 /** A device is at a counter when the configuration says so, or when it reaches the network from an airport's address. */
-async function applyConfig(config: AppConfig | null) {
+async function applyConfig(answer: AppConfig | null) {
   const { action } = useAuthStore.getState();
-  action.setConfig(config);
+  action.setConfig(answer);
+  const { config } = useAuthStore.getState();
   const { ip } = await getPublicIpAddress();
   // A newer configuration has its own answer.
   if (useAuthStore.getState().config !== config) return;

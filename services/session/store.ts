@@ -2,6 +2,7 @@ import { create } from 'zustand';
 import { createJSONStorage, persist } from 'zustand/middleware';
 import { clientStorage } from '../keyValue';
 import type { TraceRecord } from '../edition/probe';
+import { soundConfig } from './soundConfig';
 import type { Account, AppConfig, UserCredential } from './types';
 
 export interface AuthStoreState {
@@ -46,7 +47,7 @@ export const useAuthStore = create<AuthStoreState>()(
       action: {
         setUser: (user) => set({ user }),
         setUserCredential: (userCredential) => set({ userCredential }),
-        setConfig: (config) => set({ config }),
+        setConfig: (config) => set({ config: soundConfig(config) }),
         setIsCounter: (isCounter) => set({ isCounter }),
         setProcess: (process) => set({ process }),
         setRegion: (region) => set({ region }),

@@ -1,3 +1,4 @@
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
@@ -9,8 +10,8 @@ import { Text } from './Text';
 import { THEME } from './theme';
 import { useIsOffline } from './useIsOffline';
 
-/** Says quietly that there is no connection, over the foot of what holds it: nothing moves when it comes and goes. */
-export function OfflineLine({ text = 'offlineForm' }: { text?: TextKey }) {
+/** Says quietly that there is no connection, over the foot of what holds it: nothing moves when it comes and goes. Its children stand at its end. */
+export function OfflineLine({ text = 'offlineForm', children }: PropsWithChildren<{ text?: TextKey }>) {
   const isOffline = useIsOffline();
   const isUp = useEntered(isOffline);
   return (
@@ -19,6 +20,7 @@ export function OfflineLine({ text = 'offlineForm' }: { text?: TextKey }) {
         <MovingView style={[styles.line, { opacity: isUp ? 1 : 0 }]}>
           <Glyph name="cloud-offline-outline" size={20} color={THEME.WHITE} />
           <Text style={styles.text}>{strings(text)}</Text>
+          {children}
         </MovingView>
       )}
     </View>
@@ -26,7 +28,7 @@ export function OfflineLine({ text = 'offlineForm' }: { text?: TextKey }) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 12, right: 12, bottom: 12, alignItems: 'center', pointerEvents: 'none' },
+  place: { position: 'absolute', left: 12, right: 12, bottom: 12, alignItems: 'center', pointerEvents: 'box-none' },
   line: {
     ...STYLES.rows,
     ...moving(250, 'opacity'),

@@ -1,18 +1,21 @@
 import { StatusBar } from 'expo-status-bar';
 import { useNavigation } from '@react-navigation/native';
 import { type PropsWithChildren, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { latePart } from '@/app/latePart';
+import { openApplicationSettings } from '@/platform/links';
 import { useEdition } from '@/shared/edition';
 import { isCounterDevice, ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute } from '@/shared/routes';
+import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
 import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { Picture } from '@/shared/ui/Picture';
+import { PressableScale } from '@/shared/ui/PressableScale';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -64,6 +67,7 @@ export function HomeContainer() {
     <View style={STYLES.containerPrimary}>
       <StatusBar style="light" />
       {isGlobal && <BackgroundSync />}
+      <View style={styles.pulledDown} />
       <Picture
         alt=""
         source={IMAGES[isGlobal && isCounter ? 'BG_COUNTER' : 'BG_HOME']}
@@ -79,7 +83,7 @@ export function HomeContainer() {
         contentContainerStyle={styles.content}
       >
         <SafeArea edges="safeTop" style={[styles.head, isTablet && styles.tallHead]}>
-          <OfflineLine text={hasRecords ? 'offlineHome' : 'offlineForm'} />
+          <OfflineLine text={hasRecords ? 'offlineHome' : 'offlineForm'}>{Platform.OS !== 'web' && <SettingsLink />}</OfflineLine>
         </SafeArea>
         <View style={[styles.sheet, { paddingHorizontal: usePagePadding() }]}>
           <View style={styles.column}>
@@ -103,7 +107,21 @@ export function HomeContainer() {
   );
 }
 
+/** Where a phone lets the application use its mobile data. */
+const SettingsLink = () => (
+  <PressableScale onPress={() => void openApplicationSettings()} style={styles.settings}>
+    <Text weight="semi" style={styles.settingsText}>
+      {strings('OpenSettings')}
+    </Text>
+    <Glyph name="chevron-forward" size={THEME.FONT_H6} color={THEME.WHITE} />
+  </PressableScale>
+);
+
 const styles = StyleSheet.create({
+  settings: { ...STYLES.rows, gap: 4, minHeight: 44 },
+  settingsText: { fontSize: THEME.FONT_P, color: THEME.WHITE },
+  /** iPhones let the page be pulled away from its picture. */
+  pulledDown: { ...STYLES.absoluteTop, height: 500, backgroundColor: '#15397C' },
   backdrop: { ...STYLES.absoluteTop, height: 218 },
   content: { flexGrow: 1 },
   head: { height: 184, paddingTop: 16 },

@@ -4,6 +4,7 @@ import { onSignOut } from '@/services/session/signOut';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { switchFlag } from '@/shared/ui/Flag';
+import { Glyph } from '@/shared/ui/Glyph';
 import { IconButton } from '@/shared/ui/IconButton';
 import { IMAGES } from '@/shared/ui/images';
 import { LanguageSheet } from '@/shared/ui/LanguageSheet';
@@ -15,6 +16,7 @@ import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { useIsOffline } from '@/shared/ui/useIsOffline';
 
 interface HomeHeaderProps {
   /** The page has moved below it. */
@@ -30,6 +32,7 @@ const HOLD = 3_000;
 /** Lies over the top of the page: clear at first, and a bar as soon as the page moves below it. */
 export function HomeHeader({ isScrolled, onQrCode, hasSignOut }: HomeHeaderProps) {
   const { language } = useHookLanguage();
+  const isOffline = useIsOffline();
   const languages = useRef<PopupModalHandle>(null);
   return (
     <>
@@ -48,6 +51,14 @@ export function HomeHeader({ isScrolled, onQrCode, hasSignOut }: HomeHeaderProps
               {switchFlag(language)}
             </PressableScale>
           </View>
+          {isScrolled && isOffline && (
+            <View aria-hidden style={styles.offline}>
+              <Glyph name="cloud-offline-outline" size={16} color={THEME.WHITE} />
+              <Text weight="semi" style={styles.offlineText}>
+                {strings('checkConnectTitle')}
+              </Text>
+            </View>
+          )}
         </SafeArea>
       </View>
       <LanguageSheet ref={languages} />
@@ -60,6 +71,9 @@ const styles = StyleSheet.create({
   ground: { ...StyleSheet.absoluteFill, ...moving(200, 'opacity'), backgroundColor: '#0B4DA2', pointerEvents: 'none' },
   row: { ...STYLES.rows, gap: 8, height: 56, paddingHorizontal: 12 },
   logo: { width: 36, height: 36 },
+  /** The page's own line about it has gone with the page. */
+  offline: { ...STYLES.rows, justifyContent: 'center', gap: 8, minHeight: 28, backgroundColor: 'rgba(32,33,36,.85)' },
+  offlineText: { fontSize: THEME.FONT_S, color: THEME.WHITE },
   title: { ...STYLES.text_light_shadow, flex: 1, fontSize: THEME.FONT_H3, color: THEME.WHITE },
   round: { ...STYLES.center, width: 44, height: 44, borderRadius: 22, backgroundColor: 'rgba(0,0,0,.2)' },
 });
