@@ -1,7 +1,7 @@
 import { StatusBar } from 'expo-status-bar';
 import { useNavigation } from '@react-navigation/native';
-import { type PropsWithChildren, useState } from 'react';
-import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import type { PropsWithChildren } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { latePart } from '@/app/latePart';
 import { openApplicationSettings } from '@/platform/links';
 import { useEdition } from '@/shared/edition';
@@ -12,6 +12,8 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
+import type { Follow } from '@/shared/ui/motion/follow';
+import { FollowingView, ScrollingPage, useScrolling } from '@/shared/ui/motion/scrolling';
 import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { Picture } from '@/shared/ui/Picture';
@@ -42,8 +44,9 @@ const HomeRecords = latePart(
 const HomeMore = latePart(async () => (await travel()).HomeMore);
 const HomeFooter = latePart(async () => (await travel()).HomeFooter);
 
-/** So far the page moves until its header becomes a bar. */
-const CLEAR = 48;
+/** The picture grows while the page is pulled away from it, or over it. */
+const BACKDROP: Follow = { over: 100, bothWays: true, scale: 1.2 };
+const STILL: Follow = { over: 1 };
 
 export function HomeContainer() {
   const navigation = useNavigation<Navigation>();
@@ -53,8 +56,8 @@ export function HomeContainer() {
   const isGlobal = edition === 'global';
   const isCounter = useAuthStore(isCounterDevice);
   const hasRecords = useAuthStore(ownAccountOf) !== '';
-  const { homeRef, isTablet } = useOrientation();
-  const [isScrolled, setScrolled] = useState(false);
+  const { homeRef, isTablet, isFoldable } = useOrientation();
+  const scrolling = useScrolling();
   const features = (
     <>
       <Text weight="bold" subheading style={styles.heading}>
@@ -68,17 +71,19 @@ export function HomeContainer() {
       <StatusBar style="light" />
       {isGlobal && <BackgroundSync />}
       <View style={styles.pulledDown} />
-      <Picture
-        alt=""
-        source={IMAGES[isGlobal && isCounter ? 'BG_COUNTER' : 'BG_HOME']}
-        contentFit="cover"
-        contentPosition={{ top: '34%' }}
-        style={[styles.backdrop, isTablet && styles.tallBackdrop]}
-      />
-      <ScrollView
+      <FollowingView scrolling={scrolling} follow={isTablet || isFoldable ? STILL : BACKDROP} style={[styles.backdrop, isTablet && styles.tallBackdrop]}>
+        <Picture
+          alt=""
+          source={IMAGES[isGlobal && isCounter ? 'BG_COUNTER' : 'BG_HOME']}
+          contentFit="cover"
+          contentPosition={{ top: '34%' }}
+          style={StyleSheet.absoluteFill}
+        />
+      </FollowingView>
+      <ScrollingPage
         ref={homeRef}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > CLEAR)}
+        onScroll={scrolling.onScroll}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       >
@@ -101,8 +106,8 @@ export function HomeContainer() {
             )}
           </View>
         </View>
-      </ScrollView>
-      <HomeHeader isScrolled={isScrolled} hasSignOut={isGlobal} onQrCode={isGlobal && !isCounter ? () => openRoute(navigation, 'SCAN_QR') : undefined} />
+      </ScrollingPage>
+      <HomeHeader scrolling={scrolling} hasSignOut={isGlobal} onQrCode={isGlobal && !isCounter ? () => openRoute(navigation, 'SCAN_QR') : undefined} />
     </View>
   );
 }
@@ -122,7 +127,7 @@ const styles = StyleSheet.create({
   settingsText: { fontSize: THEME.FONT_P, color: THEME.WHITE },
   /** iPhones let the page be pulled away from its picture. */
   pulledDown: { ...STYLES.absoluteTop, height: 500, backgroundColor: '#15397C' },
-  backdrop: { ...STYLES.absoluteTop, height: 218 },
+  backdrop: { ...STYLES.absoluteTop, height: 218, transformOrigin: 'top' },
   content: { flexGrow: 1 },
   head: { height: 184, paddingTop: 16 },
   // The picture grows with the width: lower, and its towers would lose their tops.

@@ -8,7 +8,8 @@ import { Glyph } from '@/shared/ui/Glyph';
 import { IconButton } from '@/shared/ui/IconButton';
 import { IMAGES } from '@/shared/ui/images';
 import { LanguageSheet } from '@/shared/ui/LanguageSheet';
-import { moving, MovingView } from '@/shared/ui/motion/moving';
+import type { Follow } from '@/shared/ui/motion/follow';
+import { FollowingView, type Scrolling } from '@/shared/ui/motion/scrolling';
 import { Picture } from '@/shared/ui/Picture';
 import type { PopupModalHandle } from '@/shared/ui/PopupModal';
 import { PressableScale } from '@/shared/ui/PressableScale';
@@ -19,8 +20,8 @@ import { THEME } from '@/shared/ui/theme';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
 
 interface HomeHeaderProps {
-  /** The page has moved below it. */
-  isScrolled: boolean;
+  /** Of the page below it. */
+  scrolling: Scrolling;
   /** Reads the code of the web portal's sign-in page; without it there is no button. */
   onQrCode?: () => void;
   /** Holding the logo signs out. */
@@ -29,36 +30,52 @@ interface HomeHeaderProps {
 
 const HOLD = 3_000;
 
+/** After so many points the header has become a bar, which is lower by `LIFT`. */
+const OVER = 50;
+const LIFT = 12;
+
+const NAME: Follow = { over: OVER, opacity: [1, 0] };
+const BAR: Follow = { over: OVER, opacity: [0, 1], lift: LIFT };
+const BUTTONS: Follow = { over: OVER, lift: LIFT / 2 };
+
 /** Lies over the top of the page: clear at first, and a bar as soon as the page moves below it. */
-export function HomeHeader({ isScrolled, onQrCode, hasSignOut }: HomeHeaderProps) {
+export function HomeHeader({ scrolling, onQrCode, hasSignOut }: HomeHeaderProps) {
   const { language } = useHookLanguage();
   const isOffline = useIsOffline();
   const languages = useRef<PopupModalHandle>(null);
   return (
     <>
       <View style={styles.header}>
-        <MovingView style={[styles.ground, { opacity: isScrolled ? 1 : 0 }]} />
-        <SafeArea edges="safeTop">
-          <View style={styles.row}>
-            <Pressable accessible={false} tabIndex={-1} delayLongPress={HOLD} onLongPress={hasSignOut ? onSignOut : undefined}>
-              <Picture alt="" source={IMAGES.WEXMORLOGO_WHITE} contentFit="contain" style={styles.logo} />
-            </Pressable>
-            <Text weight="bold" accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        <FollowingView aria-hidden scrolling={scrolling} follow={BAR} style={styles.bar}>
+          <SafeArea edges="safeTop" style={styles.ground}>
+            <Text weight="bold" numberOfLines={1} style={styles.barTitle}>
               Orvanta
             </Text>
-            {onQrCode && <IconButton icon="qr-code" label={strings('scanQrCode')} size={20} color={THEME.WHITE} onPress={onQrCode} style={styles.round} />}
-            <PressableScale accessibilityLabel={strings('chooseLanguage')} onPress={() => languages.current?.open()} style={styles.round}>
-              {switchFlag(language)}
-            </PressableScale>
-          </View>
-          {isScrolled && isOffline && (
-            <View aria-hidden style={styles.offline}>
+          </SafeArea>
+          {isOffline && (
+            <View style={styles.offline}>
               <Glyph name="cloud-offline-outline" size={16} color={THEME.WHITE} />
               <Text weight="semi" style={styles.offlineText}>
                 {strings('checkConnectTitle')}
               </Text>
             </View>
           )}
+        </FollowingView>
+        <SafeArea edges="safeTop" style={styles.row}>
+          <FollowingView scrolling={scrolling} follow={NAME} style={styles.name}>
+            <Pressable accessible={false} tabIndex={-1} delayLongPress={HOLD} onLongPress={hasSignOut ? onSignOut : undefined}>
+              <Picture alt="" source={IMAGES.WEXMORLOGO_WHITE} contentFit="contain" style={styles.logo} />
+            </Pressable>
+            <Text weight="bold" accessibilityRole="header" numberOfLines={1} style={styles.title}>
+              Orvanta
+            </Text>
+          </FollowingView>
+          <FollowingView scrolling={scrolling} follow={BUTTONS} style={styles.buttons}>
+            {onQrCode && <IconButton icon="qr-code" label={strings('scanQrCode')} size={20} color={THEME.WHITE} onPress={onQrCode} style={styles.round} />}
+            <PressableScale accessibilityLabel={strings('chooseLanguage')} onPress={() => languages.current?.open()} style={styles.round}>
+              {switchFlag(language)}
+            </PressableScale>
+          </FollowingView>
         </SafeArea>
       </View>
       <LanguageSheet ref={languages} />
@@ -66,14 +83,20 @@ export function HomeHeader({ isScrolled, onQrCode, hasSignOut }: HomeHeaderProps
   );
 }
 
+const HEIGHT = 56;
+
 const styles = StyleSheet.create({
   header: { ...STYLES.absoluteTop, pointerEvents: 'box-none' },
-  ground: { ...StyleSheet.absoluteFill, ...moving(200, 'opacity'), backgroundColor: '#0B4DA2', pointerEvents: 'none' },
-  row: { ...STYLES.rows, gap: 8, height: 56, paddingHorizontal: 12 },
-  logo: { width: 36, height: 36 },
+  bar: { ...STYLES.absoluteTop, pointerEvents: 'none' },
+  ground: { backgroundColor: '#0B4DA2' },
+  barTitle: { height: HEIGHT - LIFT, marginTop: LIFT, lineHeight: HEIGHT - LIFT, fontSize: THEME.FONT_H5, textAlign: 'center', color: THEME.WHITE },
   /** The page's own line about it has gone with the page. */
   offline: { ...STYLES.rows, justifyContent: 'center', gap: 8, minHeight: 28, backgroundColor: 'rgba(32,33,36,.85)' },
   offlineText: { fontSize: THEME.FONT_S, color: THEME.WHITE },
+  row: { flexDirection: 'row', paddingHorizontal: 12, pointerEvents: 'box-none' },
+  name: { ...STYLES.rows, flex: 1, gap: 8, height: HEIGHT },
+  logo: { width: 36, height: 36 },
   title: { ...STYLES.text_light_shadow, flex: 1, fontSize: THEME.FONT_H3, color: THEME.WHITE },
+  buttons: { ...STYLES.rows, gap: 8, height: HEIGHT },
   round: { ...STYLES.center, width: 44, height: 44, borderRadius: 22, backgroundColor: 'rgba(0,0,0,.2)' },
 });

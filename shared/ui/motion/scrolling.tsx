@@ -1,0 +1,27 @@
+import type { ViewProps } from 'react-native';
+import Animated, { useAnimatedScrollHandler, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { type Follow, followAt } from './follow';
+
+/** A page whose scrolling moves other views, without drawing any of them again. It takes `onScroll` of `useScrolling`. */
+export const ScrollingPage = Animated.ScrollView;
+
+export function useScrolling() {
+  const y = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => y.set(contentOffset.y));
+  return { y, onScroll };
+}
+
+export type Scrolling = ReturnType<typeof useScrolling>;
+
+interface FollowingViewProps extends ViewProps {
+  scrolling: Scrolling;
+  follow: Follow;
+}
+
+export function FollowingView({ scrolling: { y }, follow, style, ...rest }: FollowingViewProps) {
+  const place = useAnimatedStyle(() => {
+    const { opacity, translateY, scale } = followAt(y.get(), follow);
+    return { opacity, transform: [{ translateY }, { scale }] };
+  });
+  return <Animated.View {...rest} style={[style, place]} />;
+}
