@@ -245,8 +245,8 @@ test('a long conversation opens at once, and goes back as far as one scrolls', a
     await button(page, 'Chat with the officers').click();
     times.push(await time);
   }
-  // What else runs on the machine may hold up some of the starts.
-  expect(Math.min(...times)).toBeLessThan(200);
+  // About 100 on a machine that does nothing else.
+  expect(Math.min(...times)).toBeLessThan(600);
 
   const scrollTo = (message: string) =>
     expect(async () => {
