@@ -22,7 +22,7 @@ export function MyEArrivalDraftsSection() {
   const navigation = useNavigation<Navigation>();
   const isGlobal = useEdition() === 'global';
   useHookLanguage();
-  const drafts = useSubscribeArrival({ status_key: PENDING.key }, 3) ?? [];
+  const drafts = useSubscribeArrival({ status_key: PENDING.key }, { take: 3, orderBy: 'created_at' }) ?? [];
   const [newest] = drafts;
   // Its visa may be paid for by now.
   const followed = isGlobal ? newest : undefined;
@@ -50,7 +50,11 @@ export function MyEArrivalDeclarationsSection() {
   // The lists above home have a sign of their own.
   const isFocused = useIsFocused();
   const expiryKey = useExpiryKey(DAYS_AFTER_ARRIVAL);
-  const upcoming = useSubscribeArrival({ status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key] }, 3, ['dateArrivalKey', '>', expiryKey]) ?? [];
+  const upcoming =
+    useSubscribeArrival(
+      { status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key] },
+      { take: 3, where: [['dateArrivalKey', '>', expiryKey]], orderBy: isMainland ? 'created_at' : 'updated_at' },
+    ) ?? [];
   const openAll = () =>
     openRoute(navigation, 'ARRIVAL_TAB', {
       title: strings('SubmittedDeclarations2'),

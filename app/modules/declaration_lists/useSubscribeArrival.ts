@@ -2,15 +2,15 @@ import { useEdition } from '@/shared/edition';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
-import type { Condition } from '@/storage/query';
+import type { Query } from '@/storage/query';
 import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 import { useRows } from '@/storage/useRows';
 import { type ArrivalListFilter, mapArrivalCondition, PAGE_SIZE } from './arrivalQuery';
 
-/** The newest declarations of the account that match, live; undefined until they are read. */
-export function useSubscribeArrival(filter: ArrivalListFilter, take = PAGE_SIZE, ...further: Condition<ArrivalRow>[]): ArrivalRow[] | undefined {
+/** The newest declarations of the account that match, live; undefined until they are read. `query` narrows or orders them otherwise. */
+export function useSubscribeArrival(filter: ArrivalListFilter, query: Partial<Query<ArrivalRow>> = {}): ArrivalRow[] | undefined {
   const edition = useEdition();
   const account = useAuthStore(ownAccountOf);
   const { where = [], ...order } = mapArrivalCondition(filter, edition);
-  return useRows(CamArrivalMovementDAO, account && !filter.disable ? { ...order, where: [...where, ...further], take } : null);
+  return useRows(CamArrivalMovementDAO, account && !filter.disable ? { ...order, take: PAGE_SIZE, ...query, where: [...where, ...(query.where ?? [])] } : null);
 }

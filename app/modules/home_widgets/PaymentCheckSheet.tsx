@@ -56,7 +56,7 @@ export function PaymentCheckSheet({ ref, invoice, visa }: PaymentCheckSheetProps
       <SheetHeader title={strings('checkPayment')} onClose={() => ref.current?.close()} />
       <ScrollView style={styles.page}>
         <Text style={styles.note}>{strings('checkPaymentNote')}</Text>
-        <InvoiceCard item={{ ...visa, ...invoice }} style={styles.bill} />
+        <InvoiceCard item={{ ...visa, paid_at: null, ...invoice }} style={styles.bill} />
       </ScrollView>
       <Button label={strings('checkUpdate')} loading={isBusy} onPress={() => void check()} style={styles.button} />
     </PopupModal>
