@@ -1,11 +1,9 @@
 const { getDefaultConfig } = require('expo/metro-config');
-const replaceDatabaseFiles = require('./scripts/databaseFiles');
 const takeUsedSigns = require('./scripts/web/usedSigns');
 
 const config = getDefaultConfig(__dirname);
 // The local database ships its engine as a wasm file.
 config.resolver.assetExts.push('wasm');
-replaceDatabaseFiles(config);
 if (process.env.USED_SIGNS) takeUsedSigns(config, process.env.USED_SIGNS);
 // Browsers load the fonts in this form.
 config.resolver.assetExts.push('woff2');

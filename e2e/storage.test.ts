@@ -145,3 +145,10 @@ test('where a browser keeps no files, the tables last as long as the page', asyn
   await page.evaluate(() => tools.CamArrivalMovementDAO.batch([{ key: 'a' }]));
   expect(await count(page)).toBe(1);
 });
+
+test('the tables open as soon as their script comes, also where the line was cut', async ({ page }) => {
+  await page.route('**/databaseWorker*', (route) => route.abort(), { times: 1 });
+  await open(page);
+  await page.evaluate(() => tools.CamArrivalMovementDAO.batch([{ key: 'a' }]));
+  expect(await count(page)).toBe(1);
+});

@@ -1,11 +1,9 @@
-import type { Connection, Database, Statement, Write } from './database.types';
-import { connect } from './databaseConnection';
-import { changeListeners, inOrder } from './databaseQueue';
+import type { Database } from './database.types';
+import { type Call, openInWorker } from './databaseInWorker';
+import { changeListeners } from './databaseQueue';
 
 export type { Database, SqlRow, SqlValue, Statement, Write } from './database.types';
 export { isFull } from './databaseQueue';
-
-type Call = { read: Statement } | { write: Write };
 
 type Message =
   | { type: 'call'; id: string; call: Call }
@@ -21,13 +19,13 @@ interface Waiting {
 }
 
 /** Some browsers give a private window no place for files, and none to pages without a safe connection. */
-async function open(name: string): Promise<Connection> {
+async function open(name: string): Promise<Pick<Database, 'read' | 'write'>> {
   try {
     await navigator.storage.getDirectory();
   } catch {
-    return (await import('./databaseInMemory')).connectInMemory(name);
+    return (await import('./databaseInMemory')).openInMemory(name);
   }
-  return connect(name);
+  return openInWorker(name);
 }
 
 /**
@@ -41,11 +39,18 @@ export function openDatabase(name: string): Database {
   const send = (message: Message) => channel.postMessage(message);
   const { tell, subscribe } = changeListeners();
   const waiting = new Map<string, Waiting>();
-  const file = inOrder(() => open(name));
+  let opening: ReturnType<typeof open> | undefined;
   let isHolder = false;
   let count = 0;
 
+  function openFile() {
+    opening ??= open(name);
+    opening.catch(() => (opening = undefined));
+    return opening;
+  }
+
   async function carryOut(call: Call): Promise<unknown> {
+    const file = await openFile();
     if ('read' in call) return file.read(call.read);
     const isDone = await file.write(call.write);
     const { tables } = call.write;

@@ -1,24 +1,27 @@
-import { AccessHandlePoolVFS as Files } from '../node_modules/expo-sqlite/web/wa-sqlite/AccessHandlePoolVFS.js';
+import { AccessHandlePoolVFS } from '../node_modules/expo-sqlite/web/wa-sqlite/AccessHandlePoolVFS.js';
 
+const SQLITE_OK = 0;
 const SQLITE_FULL = 13;
 
 /**
- * The files that expo-sqlite's worker gives SQLite in a browser; the bundler puts this form in
- * the place of the package's. That one throws when there is no room, which tears SQLite out of
- * its work and damages the database. Told properly, SQLite takes the whole write back.
+ * The files that a worker gives SQLite in a browser. Where there is no room the package's own
+ * form throws, which tears SQLite out of its work and damages the database, or writes a part
+ * and speaks of a broken disk. Told properly, SQLite takes the whole write back.
  */
-export class AccessHandlePoolVFS extends Files {
-  static override async create(name: string, engine: object): Promise<AccessHandlePoolVFS> {
-    const files = new AccessHandlePoolVFS(name, engine);
+export class DatabaseFiles extends AccessHandlePoolVFS {
+  static async open(engine: object): Promise<DatabaseFiles> {
+    // The folder in which they lie.
+    const files = new DatabaseFiles('expo-sqlite', engine);
     await files.isReady();
     return files;
   }
 
   override jWrite(file: number, data: Uint8Array, offset: number): number {
     try {
-      return super.jWrite(file, data, offset);
+      if (super.jWrite(file, data, offset) === SQLITE_OK) return SQLITE_OK;
     } catch {
-      return SQLITE_FULL;
+      // What it was doesn't matter: nothing else keeps a browser from writing.
     }
+    return SQLITE_FULL;
   }
 }

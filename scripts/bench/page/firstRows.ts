@@ -1,6 +1,6 @@
-import { connect } from '@/platform/databaseConnection';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { type Query, select } from '@/storage/query';
+import { readSql } from '@/storage/store';
 import { type ArrivalRow, camArrivalMovement } from '@/storage/tables/camArrivalMovement';
 import { median } from './median';
 
@@ -18,7 +18,6 @@ const list: Query<ArrivalRow> = {
 
 /** Milliseconds until a list has its first rows, and for the same SQL alone. */
 export async function firstRows(): Promise<[value: number, floor: number]> {
-  const database = await connect('D-AVI');
   const statement = select(camArrivalMovement, list);
   const values: number[] = [];
   const floors: number[] = [];
@@ -31,7 +30,7 @@ export async function firstRows(): Promise<[value: number, floor: number]> {
 
   for (let round = 0; round < 100; round += 1) {
     await time(values, () => CamArrivalMovementDAO.get(list));
-    await time(floors, () => database.all(statement));
+    await time(floors, () => readSql(statement));
   }
   return [median(values), median(floors)];
 }

@@ -1,6 +1,6 @@
-import type { SqlValue } from '@/platform/database';
-import { connect } from '@/platform/databaseConnection';
+import type { SqlValue, Statement } from '@/platform/database';
 import { openCloud } from '@/services/cloud';
+import { writeSql } from '@/storage/store';
 import { download } from '@/storage/sync/download';
 import { camArrivalMovement as table } from '@/storage/tables/camArrivalMovement';
 
@@ -18,12 +18,13 @@ async function fetchAll(uid: string, onPage: (records: object[], index: number) 
   }
 }
 
+const run = (statement: Statement) => writeSql({ statements: [statement] });
+
 /** Milliseconds of the synchronisation, and of the same fetches and inserts without it. */
 export async function firstSync(uid: string): Promise<[value: number, floor: number]> {
-  const database = await connect('D-AVI');
   const row = `(${table.columns.map(() => '?').join()})`;
   const insert = (values: SqlValue[] = []) =>
-    database.run({
+    run({
       sql: `INSERT OR REPLACE INTO ${table.name} VALUES ${Array(values.length / table.columns.length)
         .fill(row)
         .join()}`,
@@ -31,7 +32,7 @@ export async function firstSync(uid: string): Promise<[value: number, floor: num
     });
 
   async function time(work: () => Promise<unknown>) {
-    await database.run({ sql: `DELETE FROM ${table.name}; DELETE FROM cursors` });
+    await run({ sql: `DELETE FROM ${table.name}; DELETE FROM cursors` });
     const start = performance.now();
     await work();
     return performance.now() - start;

@@ -1,3 +1,5 @@
+// Fetches what the page imports later.
+import 'expo';
 import { openCloud } from '@/services/cloud';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { keepReserve, useRoomStore } from '@/storage/store';

@@ -1,6 +1,5 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
-const replaceDatabaseFiles = require('../../databaseFiles');
 
 // The storage that is measured stands outside this folder.
 const application = path.resolve(__dirname, '../../..');
@@ -8,6 +7,5 @@ const config = getDefaultConfig(__dirname);
 config.watchFolders = [application];
 config.resolver.nodeModulesPaths = [path.join(application, 'node_modules')];
 config.resolver.assetExts.push('wasm');
-replaceDatabaseFiles(config);
 
 module.exports = config;
