@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 import { DISMISS_KEYBOARD } from './dismissKeyboard';
 import { listEmptyComponent, type ListStateProps } from './ListState';
-import { useOrientation } from './OrientationProvider';
+import { usePagePadding } from './usePagePadding';
 
 interface MyFlatListProps<Item> extends FlatListProps<Item>, ListStateProps {
   ref?: Ref<FlatList<Item>>;
@@ -10,7 +10,7 @@ interface MyFlatListProps<Item> extends FlatListProps<Item>, ListStateProps {
 
 /** A virtualised list with the application's rendering budget, which no caller changes. */
 export function MyFlatList<Item>({ data, state, onRetry, contentContainerStyle, ListEmptyComponent, ...rest }: MyFlatListProps<Item>) {
-  const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
+  const paddingHorizontal = usePagePadding();
   const isEmpty = !data?.length;
   return (
     <FlatList
@@ -25,12 +25,7 @@ export function MyFlatList<Item>({ data, state, onRetry, contentContainerStyle, 
       removeClippedSubviews
       keyboardDismissMode={DISMISS_KEYBOARD}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[
-        contentContainerStyle,
-        isTablet && { paddingHorizontal: ipadPadding },
-        isFoldable && { paddingHorizontal: foldPadding },
-        isEmpty && { flexGrow: 1 },
-      ]}
+      contentContainerStyle={[contentContainerStyle, paddingHorizontal > 0 && { paddingHorizontal }, isEmpty && { flexGrow: 1 }]}
     />
   );
 }

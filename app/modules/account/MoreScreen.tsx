@@ -11,9 +11,9 @@ import { ArrowBackHeaderForMenu } from '@/shared/ui/ArrowBackHeaderForMenu';
 import { IMAGES } from '@/shared/ui/images';
 import { LanguageSheet } from '@/shared/ui/LanguageSheet';
 import { MenuCard } from '@/shared/ui/MenuCard';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
 import type { PopupModalHandle } from '@/shared/ui/PopupModal';
 import { STYLES } from '@/shared/ui/styles';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { EmergencyCall } from './EmergencyCall';
 import { LogOutButton, LogOutRow } from './LogOutButton';
 import { HotlineCard, ZezodeCard } from './MenuPictureCard';
@@ -46,7 +46,7 @@ interface MoreScreenProps {
 }
 
 export function MoreScreen({ edition, user, config, isCounter, isSignedIn, process, onMenu, onOpenMap, onOpenWebView, onSign, onUpdate }: MoreScreenProps) {
-  const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
+  const paddingHorizontal = usePagePadding();
   const { language } = useHookLanguage();
   const languages = useRef<PopupModalHandle>(null);
   const { languageLabels, hasPictures, isGlobal, Sign } = LOOKS[edition];
@@ -54,10 +54,7 @@ export function MoreScreen({ edition, user, config, isCounter, isSignedIn, proce
   return (
     <View style={STYLES.containerNewBg}>
       <ArrowBackHeaderForMenu title={strings('menu')} user={user} onClearAllData={onMenu.CLEAR_CACHES} />
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, isTablet && { paddingHorizontal: ipadPadding }, isFoldable && { paddingHorizontal: foldPadding }]}
-      >
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[styles.content, { paddingHorizontal }]}>
         {isGlobal && !config?.disable_emergency_call && <EmergencyCall onOpenMap={onOpenMap} />}
         {!isGlobal && !config?.disable_hotline && <HotlineCard onPress={onMenu.HELP_SUPPORT} />}
         {!isGlobal && config?.eVisaZezodeLink && (

@@ -7,8 +7,8 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Button } from '@/shared/ui/Button';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { STYLES } from '@/shared/ui/styles';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { ArrivalActions } from './ArrivalActions';
 import { ArrivalViewShot } from './ArrivalViewShot';
 import { DeclarationPart } from './DeclarationPart';
@@ -28,7 +28,7 @@ interface DetailSummitInformationScreenProps {
 /** One traveller's declaration: first what the border asks for, then everything that was declared. */
 export function DetailSummitInformationScreen({ data, visaOnline, viewing, onMenu }: DetailSummitInformationScreenProps) {
   const { language } = useHookLanguage();
-  const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
+  const paddingHorizontal = usePagePadding();
   const card = useRef<View>(null);
   // The code is drawn before the long rest.
   const declared = useDeferredValue<ArrivalMovement | null>(data, null);
@@ -39,10 +39,7 @@ export function DetailSummitInformationScreen({ data, visaOnline, viewing, onMen
   const decided = !isCounter && hasDecision(visaOnline) && visaOnline;
 
   return (
-    <ScrollView
-      style={STYLES.containerPrimary}
-      contentContainerStyle={[styles.page, { paddingHorizontal: isTablet ? ipadPadding : isFoldable ? foldPadding : 0 }]}
-    >
+    <ScrollView style={STYLES.containerPrimary} contentContainerStyle={[styles.page, { paddingHorizontal }]}>
       {!isValid && <StateNotice data={data} expire={expire} />}
       {(isValid || decided) && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
