@@ -68,5 +68,6 @@ export function getArrivalStatus(storedArrival: StoredStatus, storedVisa: Stored
   if (needsVisa && !hasApplication && !isOneOf(storedVisa?.status, VISA_STATUS_OBJ.GRANTED)) {
     return paysAtReview ? IN_REVIEW : (stored ?? PENDING);
   }
-  return applicationStatus && isOneOf(applicationStatus, VISA_STATUS_OBJ.REVIEW) ? applicationStatus : ACTIVE;
+  // Nobody enters with a refused visa.
+  return applicationStatus && isOneOf(applicationStatus, VISA_STATUS_OBJ.REVIEW, VISA_STATUS_OBJ.REJECTED) ? applicationStatus : ACTIVE;
 }

@@ -15,7 +15,7 @@ import { mapToGroupArrival } from './groupArrival';
 import { memberToArrivalMovement } from './groupMembers';
 
 const { ACTIVE, PENDING, IN_REVIEW, ARRIVED } = STATUS_OBJ_V2;
-const { DRAFT, REVIEW, GRANTED } = VISA_STATUS_OBJ;
+const { DRAFT, REVIEW, GRANTED, REJECTED } = VISA_STATUS_OBJ;
 const NOW = new Date(2026, 2, 5, 9, 30);
 const MARKER = { _methodName: 'serverTimestamp' };
 
@@ -210,6 +210,20 @@ describe('one traveller', () => {
     expect(confirmed).toMatchObject({ invoiceMovement: null, arrivalDetail: { status: ACTIVE, visa_key: 'anna', application_no: 'other' } });
     expect(visas.get('anna')).toMatchObject({ status: GRANTED, application_no: 'other', arrival_movement_key: confirmed.arrivalDetail!.key });
     expect(visas.get('bo')).not.toHaveProperty('arrival_header_key');
+  });
+
+  it.each([
+    [GRANTED, ACTIVE],
+    [REJECTED, REJECTED],
+  ])('knows what officers have decided since an application was chosen: %o', async (decision, status) => {
+    const { services, visas } = server();
+    visas.set('anna', { key: 'anna', headerKey: 'v', isHeader: false, isDeleted: false, status: decision });
+    const visaOption = { ...VISA_OPTIONS.VISA_T, visaHeaderKey: 'v', visaDetailKey: 'anna', status: REVIEW };
+    const alone = await mapStateToArrival(withForm({ visaOption }), services);
+    const group = await mapToGroupArrival(withForm({ members: [{ ...TRAVELLER, visaOption }] }), services);
+    expect([alone.arrivalHeader, alone.arrivalDetail, group.arrivalHeader, group.memberDetails![0]!.arrival_member].map((row) => row?.status)).toEqual(
+      Array.from({ length: 4 }, () => status),
+    );
   });
 
   it('keeps what officers decided, and goes beside rows that the server has taken over', async () => {

@@ -47,10 +47,14 @@ export function withoutLostReview(visa: VisaMovement | null, arrival: ArrivalMov
   return visa && isLost ? { ...visa, status: VISA_STATUS_OBJ.DRAFT, transaction_status: null } : visa;
 }
 
+/** The form as it stands now: officers may have decided since the traveller chose an application. */
+const withDecision = (form: FormState, visa: VisaMovement | null): FormState =>
+  form.visaOption?.visaHeaderKey && visa ? { ...form, visaOption: { ...form.visaOption, status: visa.status } } : form;
+
 /** The status of a traveller's declaration. A visa can be paid for before the declaration is confirmed, which then waits for the officers alone. */
 export function arrivalStatus(previous: ArrivalMovement | null | undefined, visa: VisaMovement | null, form: FormState, isFinal: boolean): Status {
   const { PENDING, IN_REVIEW } = STATUS_OBJ_V2;
-  const status = getArrivalStatus(previous, visa, form, isFinal);
+  const status = getArrivalStatus(previous, visa, withDecision(form, visa), isFinal);
   return isFinal && isOneOf(status, PENDING) && isOneOf(visa?.status, VISA_STATUS_OBJ.REVIEW) ? IN_REVIEW : status;
 }
 

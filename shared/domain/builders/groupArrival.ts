@@ -82,9 +82,9 @@ export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildSe
   for (const entry of entries) members.push(await mapMemberArrival(entry, visas, visaHeaderKey, build));
   const memberDetails = members.map(({ pair }) => pair);
 
-  const { PENDING, IN_REVIEW, ACTIVE } = STATUS_OBJ_V2;
+  const { PENDING, IN_REVIEW, ACTIVE, REJECTED } = STATUS_OBJ_V2;
   const arrivals = memberDetails.map(({ arrival_member }) => arrival_member.status);
-  const status = groupStatus(getArrivalStatus(build.header, application, form), arrivals, [PENDING, IN_REVIEW, ACTIVE], build);
+  const status = groupStatus(getArrivalStatus(build.header, application, form), arrivals, [PENDING, IN_REVIEW, ACTIVE, REJECTED], build);
   const { DRAFT, REVIEW, GRANTED } = VISA_STATUS_OBJ;
   const applications = memberDetails.map(({ visa_member }) => visa_member?.status);
   const statuses = {

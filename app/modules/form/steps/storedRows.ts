@@ -1,10 +1,13 @@
 import { getBackend } from '@/services/backend';
+import type { Backend } from '@/services/backend/types';
+import { chosenApplication } from '@/shared/domain/builders/arrivalVisa';
 import type { FormRows } from '@/shared/domain/builders/formSave';
 import { mapMemberToState, visaRowToMember } from '@/shared/domain/builders/groupMembers';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Movement } from '@/shared/domain/records/movement';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { isOneOf } from '@/shared/domain/statuses';
+import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { fullName } from '@/shared/domain/travellerNames';
 import { getVisaByArrivalKey } from './getVisaByArrivalKey';
 
@@ -17,21 +20,28 @@ const leaderFirst = <Row extends Movement & TravellerDetail>({ groupLeader }: Mo
   return [...travellers.filter(isLeader), ...others];
 };
 
+/** Whoever chose an application that was refused since, or is gone, chooses their visa anew while they still can. */
+async function withStandingVisa(row: ArrivalMovement, backend: Backend): Promise<ArrivalMovement> {
+  const { DRAFT, REJECTED } = VISA_STATUS_OBJ;
+  if (!row.visaOption?.visaHeaderKey || !isOneOf(row.status, DRAFT)) return row;
+  const { detail } = await chosenApplication(row.visaOption, backend);
+  return detail && !isOneOf(detail.status, REJECTED) ? row : { ...row, visaOption: null, visaType: null };
+}
+
 /**
  * What a form needs of a stored declaration: null when it is deleted, undefined when the server
  * has never had it. That of a group has members; its first traveller stands beside them.
  */
 export async function readDeclaration(headerKey: string): Promise<FormRows | null | undefined> {
-  const { edition, getArrivalsByHeaderKey, getVisaByHeaderKey } = await getBackend();
+  const backend = await getBackend();
+  const { edition, getArrivalsByHeaderKey, getVisaByHeaderKey } = backend;
   const [arrivals, applied] = await Promise.all([getArrivalsByHeaderKey(headerKey), getVisaByArrivalKey(headerKey)]);
   if (arrivals.length === 0) return undefined;
   const present = arrivals.filter(({ isDeleted }) => !isDeleted);
   const arrivalHeader = present.find(({ isHeader }) => isHeader);
   if (!arrivalHeader) return null;
-  const travellers = leaderFirst(
-    arrivalHeader,
-    present.filter(({ isHeader }) => !isHeader),
-  );
+  const rows = await Promise.all(present.filter(({ isHeader }) => !isHeader).map((row) => withStandingVisa(row, backend)));
+  const travellers = leaderFirst(arrivalHeader, rows);
 
   const isGroup = isOfGroup(arrivalHeader, travellers);
   // Applications that members made before belong to the declaration too, but not to the group.
