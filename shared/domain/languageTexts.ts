@@ -15,3 +15,7 @@ export const switchLangText = (language: LanguageCode, record: object | null | u
   const texts = (record ?? {}) as Fields;
   return (language !== langT.kh && textOf(texts[`${field}_${language}`])) || textOf(texts[field]);
 };
+
+/** Of two names a record has the one for Khmer and the other for every other language; one stands in for the other. */
+export const khmerOrEnglish = (language: LanguageCode, khmer: string | null | undefined, english: string | null | undefined): string =>
+  (language === langT.kh ? khmer || english : english || khmer) || '';

@@ -1,6 +1,7 @@
 import { strings } from '@/shared/i18n/catalogue';
-import { type LanguageCode, langT } from '@/shared/i18n/languages';
+import type { LanguageCode } from '@/shared/i18n/languages';
 import { GENDER_DATA_ARRAY, type Gender } from './formChoices';
+import { khmerOrEnglish } from './languageTexts';
 import type { CountryObj, PassportTypeObj, PortObj } from './records/references';
 import type { TravellerDetail } from './records/traveller';
 
@@ -9,19 +10,15 @@ type Nothing = null | undefined;
 /** The surname comes first, as in passports. */
 export const fullName = ({ surname, givenName }: Pick<TravellerDetail, 'surname' | 'givenName'>): string => [surname, givenName].filter(Boolean).join(' ');
 
-/** Stored copies of a traveller's records have a Khmer and an English name; one stands in for the other. */
-
-const choose = (language: LanguageCode, khmer: string | Nothing, english: string | Nothing): string =>
-  (language === langT.kh ? khmer || english : english || khmer) || '';
-
 export function genderName(gender: Gender | Nothing, language: LanguageCode): string {
   const known = GENDER_DATA_ARRAY.find(({ key }) => key === gender?.key);
-  return choose(language, gender?.text, known ? strings(known.en_name) : gender?.en_name);
+  return khmerOrEnglish(language, gender?.text, known ? strings(known.en_name) : gender?.en_name);
 }
 
-export const countryName = (country: CountryObj | Nothing, language: LanguageCode) => choose(language, country?.kh_short_name, country?.en_short_name);
+export const countryName = (country: CountryObj | Nothing, language: LanguageCode) => khmerOrEnglish(language, country?.kh_short_name, country?.en_short_name);
 
-export const nationalityName = (country: CountryObj | Nothing, language: LanguageCode) => choose(language, country?.kh_nationality, country?.en_nationality);
+export const nationalityName = (country: CountryObj | Nothing, language: LanguageCode) =>
+  khmerOrEnglish(language, country?.kh_nationality, country?.en_nationality);
 
 const withCode = (name: string, country: CountryObj | Nothing) => [name, country?.alpha_3_code].filter(Boolean).join(' · ');
 
@@ -32,4 +29,4 @@ export const countryWithCode = (country: CountryObj | Nothing, language: Languag
 export const nationalityWithCode = (country: CountryObj | Nothing, language: LanguageCode) => withCode(nationalityName(country, language), country);
 
 /** Passport types and ports keep Khmer in the plain name. */
-export const plainName = (record: PassportTypeObj | PortObj | Nothing, language: LanguageCode) => choose(language, record?.name, record?.name_en);
+export const plainName = (record: PassportTypeObj | PortObj | Nothing, language: LanguageCode) => khmerOrEnglish(language, record?.name, record?.name_en);

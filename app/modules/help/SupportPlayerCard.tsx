@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { langT, type LanguageCode } from '@/shared/i18n/languages';
+import { khmerOrEnglish } from '@/shared/domain/languageTexts';
+import type { LanguageCode } from '@/shared/i18n/languages';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Glyph } from '@/shared/ui/Glyph';
 import { PressableScale } from '@/shared/ui/PressableScale';
@@ -11,7 +12,7 @@ import { TransformImageView } from '@/shared/ui/TransformImageView';
 import type { Tutorial } from './tutorials';
 
 /** Films have a Khmer and an English title. */
-export const titleOf = ({ title, title_en }: Tutorial, language: LanguageCode): string => (language === langT.kh ? title || title_en : title_en || title) || '';
+export const titleOf = ({ title, title_en }: Tutorial, language: LanguageCode): string => khmerOrEnglish(language, title, title_en);
 
 /** A film with its picture and title. */
 export function SupportPlayerCard({ item, onPress }: { item: Tutorial; onPress: () => void }) {

@@ -1,6 +1,6 @@
 import type { Edition } from '@/shared/domain/edition';
 import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION } from '@/shared/domain/formChoices';
-import { generateLanguageName } from '@/shared/domain/languageTexts';
+import { generateLanguageName, khmerOrEnglish } from '@/shared/domain/languageTexts';
 import { addressLabels, journeyLabels, type RecordRow, recordRows } from '@/shared/domain/recordRows';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -32,11 +32,11 @@ function visa(data: VisaMovement, { language }: Reader): VisaSection {
     [strings('expiryDate'), day(readDay(data.exp_visa_date_key, data.exp_visa_date))],
     [strings('lengthOfStay'), visaStay(visaType)],
   ];
-  const name = language === 'kh' ? visaType?.name_kh || visaType?.name_en : visaType?.name_en || visaType?.name_kh;
+  const name = khmerOrEnglish(language, visaType?.name_kh, visaType?.name_en);
   return {
     title: 'VisaOnline',
     rows: [
-      [strings('VisaType'), visaType && `${name ?? ''} - (${visaType.code ?? ''})`],
+      [strings('VisaType'), visaType && `${name} - (${visaType.code ?? ''})`],
       [strings('IntendedDateOfEntry'), day(readDay(data.intendedDateOfEntryKey, data.intendedDateOfEntry))],
       ...(isOneOf(data.status, VISA_STATUS_OBJ.GRANTED) ? granted : []),
       [strings('PortofEntry'), plainName(data.portOfEntry, language)],
@@ -84,9 +84,8 @@ function journey(data: VisaMovement, { language }: Reader): VisaSection {
 function address(data: VisaMovement, { language }: Reader): VisaSection {
   const { accommodationType, province, homeNo, hotelReservationDocumentFile } = data;
   const labels = addressLabels(data);
-  const provinceName = language === 'kh' ? province?.name || province?.en_name : province?.en_name || province?.name;
   const place: RecordRow[] = [
-    [strings('province'), provinceName],
+    [strings('province'), khmerOrEnglish(language, province?.name, province?.en_name)],
     [strings('address'), homeNo],
   ];
   return {
