@@ -9,8 +9,8 @@ type Names = Stored<{ name: string; en_name: string }>;
 /** What titles and logos read of a police, fire or hospital station. */
 export type TitledStation = Pick<PoliceStation, 'description' | 'type' | 'station_type_key' | 'village' | 'commune' | 'district' | 'province'>;
 
-/** Khmer is the plain name; every other language reads the English one. */
-const nameIn = (language: LanguageCode, names: Names | null | undefined) => (language === langT.kh ? names?.name : names?.en_name) || '';
+/** The name of a kind, a level or a place. Khmer is the plain one; every other language reads the English one. */
+export const nameIn = (language: LanguageCode, names: Names | null | undefined) => (language === langT.kh ? names?.name : names?.en_name) || '';
 
 const FIRE_STATION: Names = { name: 'ស្ថា\u200bនី\u200bយ៏\u200bអគ្គីភ័យ', en_name: 'Fire Station' };
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { STATION_TYPES_ARRAY } from '@/shared/domain/stationKinds';
+import { nameIn } from '@/shared/domain/stations';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Button } from '@/shared/ui/Button';
@@ -49,7 +50,7 @@ export function ListNearByBottomSheet(props: ListNearByBottomSheetProps) {
         <NearOrAll isNearby={isNearby} onChange={onNearBy} />
         <PressableScale accessibilityHint={strings('province')} onPress={open.onChooseProvince} style={styles.province}>
           <Text weight="bold" numberOfLines={1} style={styles.provinceName}>
-            {(language === 'kh' ? province?.name : province?.en_name) || strings('province')}
+            {nameIn(language, province) || strings('province')}
           </Text>
           <Glyph name="chevron-down" size={18} />
         </PressableScale>

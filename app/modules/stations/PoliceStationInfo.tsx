@@ -3,7 +3,7 @@ import { openAddress } from '@/platform/links';
 import { directionsTo } from '@/services/links';
 import type { GlyphName } from '@/shared/domain/menus';
 import type { PoliceStation } from '@/shared/domain/records/places';
-import { getStationTitle } from '@/shared/domain/stations';
+import { getStationTitle, nameIn } from '@/shared/domain/stations';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Glyph } from '@/shared/ui/Glyph';
@@ -38,7 +38,7 @@ export function PoliceStationInfo({ selectedMarker, selectedDestination, origin,
         <Text weight="bold" subheading style={styles.title}>
           {title}
         </Text>
-        <Text style={styles.province}>{(language === 'kh' ? province?.name : province?.en_name) || ''}</Text>
+        <Text style={styles.province}>{nameIn(language, province)}</Text>
       </View>
       <IconButton icon="close" label={strings('cancel')} onPress={actions.onCloseDetail} style={styles.close} />
     </View>
