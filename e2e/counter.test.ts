@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
-import { accountOf, button, signInAsGuest } from './arrivalRoad';
+import { accountOf, answerCustoms, answerHealth, button, choose, goOn, signInAsGuest } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, type Operator, test } from './fixtures';
+import { bringPassports, hold } from './heldPassports';
 
 test.setTimeout(120_000);
 
@@ -85,4 +86,68 @@ test('a counter inside the mainland finds a declaration, too', async ({ page, op
   await page.getByRole('tab', { name: 'Home' }).click();
   await findCamille(page);
   await expect(page.getByText('MARTIN CAMILLE').first()).toBeVisible();
+});
+
+/** Whether a word stands anywhere in what the browser keeps for the page. */
+const isKept = (page: Page, word: string) =>
+  page.evaluate(async (wanted) => {
+    const texts = [JSON.stringify(localStorage)];
+    const read = async (folder: FileSystemDirectoryHandle) => {
+      for await (const entry of folder.values()) {
+        if (entry instanceof FileSystemDirectoryHandle) await read(entry);
+        else texts.push(new TextDecoder('latin1').decode(await (await (entry as FileSystemFileHandle).getFile()).arrayBuffer()));
+      }
+    };
+    await read(await navigator.storage.getDirectory());
+    return texts.some((text) => text.includes(wanted));
+  }, word);
+
+test('a traveller declares before the camera of a fresh counter, and leaves nothing there', async ({ page, operator }) => {
+  await bringPassports(page);
+  await operator.place('KH');
+  await operator.set('settings/eform', { is_counter: true, port_of_entry_key: 'PNH' });
+  await page.goto('/');
+  const begin = () =>
+    button(page, /^Submit now/)
+      .first()
+      .click();
+  await expect(button(page, 'Search')).toBeVisible();
+  await begin();
+  await page.getByLabel('គណនី', { exact: true }).fill('100117');
+  await page.getByLabel('ពាក្យសម្ងាត់', { exact: true }).fill('border-117');
+  await page.keyboard.press('Enter');
+  await button(page, 'Continue').click();
+
+  await begin();
+  await expect(page).toHaveURL(/MRZ$/);
+  await hold(page, 'CC263871');
+  await expect(page.getByLabel('Passport No')).toHaveValue('CC263871', { timeout: 30_000 });
+  await button(page, 'Save').last().click();
+  await button(page, 'Correct').click();
+  await expect.poll(() => isKept(page, 'CC263871')).toBe(true);
+  await page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ }).click();
+  await goOn(page);
+  await choose(page, /^Occupation/, 'Teacher');
+  await page.getByLabel('Personal Contact').fill('612345678');
+  await choose(page, /^Travel purpose/, 'Holiday');
+  await page.getByLabel('Flight number').fill('AF172');
+  await page.getByLabel('Hotel name').fill('Riverside');
+  await choose(page, /^Last country/, 'Thailand');
+  await page.getByRole('checkbox', { name: /^Same as last/ }).click();
+  await goOn(page);
+  await answerHealth(page);
+  await goOn(page);
+  await answerCustoms(page);
+  await goOn(page);
+  await page.getByRole('checkbox', { name: /^I acknowledge/ }).click();
+  await goOn(page);
+  await button(page, 'Confirm').last().click();
+  await button(page, 'OK').click();
+
+  await button(page, 'Done').click();
+  await expect(page).toHaveURL(/APP_TAB$/);
+  await expect(page.getByText('SILVA')).toHaveCount(0);
+  await expect.poll(() => isKept(page, 'CC263871')).toBe(false);
+  await begin();
+  await expect(page).toHaveURL(/MRZ$/);
 });
