@@ -1,8 +1,8 @@
 import { FormChoice, FormFile, FormList, FormText, FormTravelMode, ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
 import { useAuthStore } from '@/services/session/store';
-import { OTHER_ORDER } from '@/shared/domain/formChoices';
 import { toPortOfEntry } from '@/shared/domain/optionShapes';
 import { strings } from '@/shared/i18n/catalogue';
+import { PurposeRows } from './PurposeRows';
 import { useAirline } from './useAirline';
 import { useDefaultRecord } from './useDefaultRecord';
 
@@ -13,23 +13,13 @@ const COMPANY = { stringType: 'symbol', autoCapitalize: 'words' } as const;
 export function TravelModeForm() {
   const config = useAuthStore((state) => state.config);
   const { is_visa_form } = useForm();
-  const { isKhmerCitizen, travelPurposeOption } = useFormValues('isKhmerCitizen', 'travelPurposeOption');
-  const asksPurpose = !isKhmerCitizen && !is_visa_form;
+  const { isKhmerCitizen } = useFormValues('isKhmerCitizen');
   useDefaultRecord('portOfEntry', 'PORT_OF_ENTRY', config?.port_of_entry_key, toPortOfEntry);
 
   return (
     <ShadowViewer title={strings('modeTravel')}>
       {!(config?.is_counter && config.port_of_entry_key) && <FormList field="portOfEntry" label={strings('PortofEntry')} required />}
-      {asksPurpose && <FormList field="travelPurposeOption" label={strings('travelPurpose')} required />}
-      {asksPurpose && travelPurposeOption?.order === OTHER_ORDER && (
-        <FormText
-          field="travelPurpose"
-          label={`${strings('travelPurpose')} (${strings('Others')})`}
-          required
-          stringType="no-symbol"
-          autoCapitalize="sentences"
-        />
-      )}
+      {!isKhmerCitizen && !is_visa_form && <PurposeRows />}
       {!config?.hide_travel_mode && <FormTravelMode label={strings('modeTravel')} placeholder={strings('selectModeTravel')} required />}
       <TravelOption />
     </ShadowViewer>

@@ -2,5 +2,6 @@
 export { AccommodationForm } from './AccommodationForm';
 export { followTrip } from './followTrip';
 export { OccupationRows } from './OccupationRows';
+export { PurposeRows } from './PurposeRows';
 export { SelectedGoodDeclaration, useGoodsEditor } from './SelectedGoodDeclaration';
 export { TravelModeForm } from './TravelModeForm';

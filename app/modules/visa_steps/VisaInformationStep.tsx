@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
-import { FormDate, FormList, FormText, ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
+import { FormDate, ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
+import { PurposeRows } from '@/app/modules/travel_sections';
 import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
-import { OTHER_ORDER } from '@/shared/domain/formChoices';
 import { offeredNewVisas } from '@/shared/domain/visaOffers';
 import { strings } from '@/shared/i18n/catalogue';
 import { ListState } from '@/shared/ui/ListState';
@@ -52,21 +52,12 @@ const MONTHS_AHEAD = 3;
 function Entry() {
   const { current_date, isGroup } = useForm();
   const isGlobal = useEdition() === 'global';
-  const { isKhmerCitizen, travelPurposeOption } = useFormValues('isKhmerCitizen', 'travelPurposeOption');
+  const { isKhmerCitizen } = useFormValues('isKhmerCitizen');
   const latest = isGlobal && !isGroup && current_date ? addMonth(current_date, MONTHS_AHEAD) : undefined;
   return (
     <ShadowViewer>
       <FormDate field="intendedDateOfEntry" label={strings('IntendedDateOfEntry')} required minimumDate={current_date} maximumDate={latest} />
-      {!isKhmerCitizen && <FormList field="travelPurposeOption" label={strings('travelPurpose')} required />}
-      {!isKhmerCitizen && travelPurposeOption?.order === OTHER_ORDER && (
-        <FormText
-          field="travelPurpose"
-          label={`${strings('travelPurpose')} (${strings('Others')})`}
-          required
-          stringType="no-symbol"
-          autoCapitalize="sentences"
-        />
-      )}
+      {!isKhmerCitizen && <PurposeRows />}
     </ShadowViewer>
   );
 }

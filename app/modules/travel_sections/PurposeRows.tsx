@@ -1,0 +1,22 @@
+import { FormList, FormText, useFormValues } from '@/app/modules/form';
+import { OTHER_ORDER } from '@/shared/domain/formChoices';
+import { strings } from '@/shared/i18n/catalogue';
+
+/** What the traveller comes for. A purpose that no list has is typed. */
+export function PurposeRows() {
+  const { travelPurposeOption } = useFormValues('travelPurposeOption');
+  return (
+    <>
+      <FormList field="travelPurposeOption" label={strings('travelPurpose')} required />
+      {travelPurposeOption?.order === OTHER_ORDER && (
+        <FormText
+          field="travelPurpose"
+          label={`${strings('travelPurpose')} (${strings('Others')})`}
+          required
+          stringType="no-symbol"
+          autoCapitalize="sentences"
+        />
+      )}
+    </>
+  );
+}
