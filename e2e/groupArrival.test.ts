@@ -201,9 +201,12 @@ test('who was added on another device stays, also where the group was changed an
     .click();
   await expect(page.getByText('MARTIN CARL')).toBeVisible();
   await expect(page.getByText('MARTIN BO')).toBeHidden();
+  // Somebody corrects a passport meanwhile.
+  await storeProfile(page, operator, { key: 'ANNA', givenName: 'ANNA', passportNumber: 'RENEWED', nationality: THAILAND });
+  await expect(page.getByText(/RENEWED/)).toBeVisible();
   await goOn(page);
   await expectStep(page, '2 / 5');
-  expect(new Set((await membersOf(operator)).map(({ givenName }) => givenName))).toEqual(new Set(['ANNA', 'CARL']));
+  expect(new Set((await membersOf(operator)).map(({ passportNumber }) => passportNumber))).toEqual(new Set(['RENEWED', 'TCARL']));
 });
 
 test('visas that are paid for before the group is declared hand in nothing, and are paid for once', async ({ page, operator }) => {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useStepForm } from '@/app/modules/form';
-import { mergeTyped, refuseGroup } from '@/app/modules/group_members';
+import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
@@ -48,6 +48,7 @@ export function useGroupArrivalForm(params: GroupArrivalParams, now: Date) {
     asksToLeave: 'changed',
     draftKey: session.draftKey,
   });
+  useMemberChanges(form, session.isHandedIn);
 
   // The name was typed a moment ago; what comes back of a group that was never saved is older.
   const { groupName } = params;

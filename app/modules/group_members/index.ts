@@ -2,3 +2,4 @@
 export { GroupMemberForm } from './GroupMemberForm';
 export { MemberForm } from './MemberForm';
 export { checkMembers, type LacksSomething, mergeTyped, refuseGroup } from './memberList';
+export { useMemberChanges } from './useMemberChanges';

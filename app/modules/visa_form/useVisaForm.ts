@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useStepForm, useTravellerChanges } from '@/app/modules/form';
-import { mergeTyped, refuseGroup } from '@/app/modules/group_members';
+import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
@@ -72,6 +72,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean, now: Date
     draftKey: session.draftKey,
   });
   useTravellerChanges(form, isGroup ? null : selectedProfileKey, session.isHandedIn);
+  useMemberChanges(form, session.isHandedIn);
 
   // They were chosen a moment ago; what comes back of a group that was never stored is older.
   useEffect(() => {

@@ -31,12 +31,14 @@ export function createGroupSession({ formKey, cardType, groupName }: GroupArriva
   const edition = getEdition();
   const isCitizens = cardType === 'CAM';
   let now = new Date();
+  let isHandedIn = false;
   const records = createRecordSession<ArrivalMovementSet>({
     kind: isCitizens ? 'groupArrival/citizens' : 'groupArrival',
     headerKey: formKey,
     read: readGroup,
     save: saveArrival,
-    open: async ({ rows, isHandedIn }) => {
+    open: async ({ rows, isHandedIn: isWithOfficers }) => {
+      isHandedIn = isWithOfficers;
       const stored = rows?.groupMembers;
       const members = isHandedIn || !stored ? stored : await membersNow(stored, edition);
       const values = openingValues({ isCitizens, groupName, header: rows?.arrivalHeader, members });
@@ -44,5 +46,5 @@ export function createGroupSession({ formKey, cardType, groupName }: GroupArriva
     },
   });
   const save = async (form: FormValues, isFinal: boolean) => records.save({ ...form, members: form.members && (await withPictures(form.members)) }, isFinal);
-  return { ...records, save, now: () => now, followClock: (serverTime: Date) => void (now = serverTime) };
+  return { ...records, save, isHandedIn: () => isHandedIn, now: () => now, followClock: (serverTime: Date) => void (now = serverTime) };
 }

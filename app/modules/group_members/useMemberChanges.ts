@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { useStore } from 'zustand';
+import type { StepForm } from '@/app/modules/form';
+import type { GroupMember } from '@/shared/domain/builders/formSave';
+import { isSamePerson, withProfile } from '@/shared/domain/reopenedForms';
+import { initialVisaForm } from '@/shared/domain/travellerShapes';
+import { useEdition } from '@/shared/edition';
+import { ProfileDAO } from '@/storage/DBLocal';
+import { useRows } from '@/storage/useRows';
+
+/**
+ * The profiles of a group's members may change while its form is open, on another device too,
+ * and after it was closed half-typed. Once officers deal with the group, it stays as it is.
+ */
+export function useMemberChanges(form: StepForm, isHandedIn: () => boolean): void {
+  const edition = useEdition();
+  const isLoading = useStore(form.store, (state) => state.isLoading);
+  const keys = useStore(form.store, ({ values }) => (values.members ?? []).flatMap(({ profile_key }) => profile_key || []).join());
+  const profiles = useRows(ProfileDAO, keys ? { where: [['key', 'in', keys.split(',')]] } : null);
+
+  useEffect(() => {
+    const { members = [] } = form.store.getState().values;
+    if (isLoading || !profiles || isHandedIn()) return;
+    const present = members.map((member): GroupMember => {
+      const profile = profiles.find(({ key }) => key === member.profile_key);
+      const person = profile && initialVisaForm(profile, edition);
+      return !person || isSamePerson(member, person) ? member : withProfile(member, person);
+    });
+    if (present.some((member, place) => member !== members[place])) form.set('members', present);
+  }, [form, isLoading, profiles, isHandedIn, edition]);
+}
