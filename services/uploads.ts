@@ -3,6 +3,7 @@ import type { AttachmentFile, FileData } from '@/shared/domain/records/files';
 import { pageKey } from '@/shared/utilities/dates';
 import { checkUrl } from '@/shared/utilities/fileNames';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
+import { watchStandstill } from '@/shared/utilities/standstill';
 import { type Cloud, openCloud } from './cloud';
 import { reasonOf } from './reasonOf';
 import { currentSession, type Session } from './session/current';
@@ -34,30 +35,16 @@ export const storagePath = ({ type, name }: Pick<AttachmentFile, 'type' | 'name'
 
 function send({ ref, storageRef, uploadBytesResumable }: Cloud, session: Session, path: string, content: Blob, contentType?: string): Promise<void> {
   session.check();
-  return new Promise((resolve, reject) => {
-    const task = uploadBytesResumable(ref(storageRef(), path), content, contentType ? { contentType } : undefined);
-    // Each part of a file goes up in the name of whoever is signed in at that moment.
-    const forget = session.onEnd(() => task.cancel());
-    const watch = () => setTimeout(() => task.cancel(), STANDSTILL);
-    let timer = watch();
-    const isMoving = () => {
-      clearTimeout(timer);
-      timer = watch();
-    };
-    task.on(
-      'state_changed',
-      isMoving,
-      (error) => {
-        clearTimeout(timer);
-        forget();
-        reject(error);
-      },
-      () => {
-        clearTimeout(timer);
-        forget();
-        resolve();
-      },
-    );
+  const task = uploadBytesResumable(ref(storageRef(), path), content, contentType ? { contentType } : undefined);
+  // Each part of a file goes up in the name of whoever is signed in at that moment.
+  const forget = session.onEnd(() => task.cancel());
+  const watch = watchStandstill(STANDSTILL, () => task.cancel());
+  const sending = new Promise<void>((resolve, reject) => {
+    task.on('state_changed', watch.moved, reject, resolve);
+  });
+  return sending.finally(() => {
+    watch.end();
+    forget();
   });
 }
 

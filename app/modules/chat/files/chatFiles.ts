@@ -5,6 +5,7 @@ import { currentSession, type Session } from '@/services/session/current';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { wholeAddress } from '@/shared/ui/thumbnails';
 import { checkUrl, splitExtension } from '@/shared/utilities/fileNames';
+import { watchStandstill } from '@/shared/utilities/standstill';
 
 /** So much of a name that comes from outside: no file system takes all of a long one. */
 const LONGEST = 60;
@@ -41,20 +42,18 @@ type OnProgress = (part: number) => void;
 
 async function fetchFile(address: string, path: string, onProgress: OnProgress): Promise<void> {
   const stop = new AbortController();
-  const watch = () => setTimeout(() => stop.abort(), STANDSTILL);
-  let timer = watch();
+  const watch = watchStandstill(STANDSTILL, () => stop.abort());
   try {
     await downloadFile(address, path, {
       signal: stop.signal,
       onProgress: (received, total) => {
-        clearTimeout(timer);
-        timer = watch();
+        watch.moved();
         if (received > LARGEST) stop.abort();
         if (total > 0) onProgress(Math.min(1, received / total));
       },
     });
   } finally {
-    clearTimeout(timer);
+    watch.end();
   }
 }
 
