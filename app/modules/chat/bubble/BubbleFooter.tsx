@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { MESSAGE_TYPE } from '@/shared/domain/records/chat';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { STYLES } from '@/shared/ui/styles';
@@ -7,6 +6,7 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { getHour } from '@/shared/utilities/dateTexts';
 import { useMessage } from './messageContext';
+import { isMedia } from './messageKinds';
 
 /** The time of a message, with a clock as long as it hasn't reached the officers. */
 export function MessageTime({ time, color }: { time: unknown; color: string }) {
@@ -30,9 +30,9 @@ export function BubbleFooter() {
   const { message, isOneLine } = useMessage();
   const color = useSideColor();
   if (!message) return null;
-  const { message: text, message_type_key: type, created_at, updated_at } = message;
+  const { message: text, created_at, updated_at } = message;
   // Where nothing is written to pictures, their time lies on them.
-  if (!text && (type === MESSAGE_TYPE.IMAGE || type === MESSAGE_TYPE.VIDEO)) {
+  if (!text && isMedia(message)) {
     return (
       <View style={styles.pill}>
         <MessageTime time={updated_at} color={THEME.WHITE} />

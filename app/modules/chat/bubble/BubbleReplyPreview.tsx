@@ -9,14 +9,15 @@ import { useRow } from '@/storage/useRows';
 import type { ChatMessageRow } from '@/storage/tables/chatMessages';
 import { ChatImageView } from '../files/ChatImageView';
 import { useMessage } from './messageContext';
+import { isFilm, isMedia } from './messageKinds';
 import { PlayBadge } from './PlayBadge';
 import { shownFiles } from './shownFiles';
 
 /** What a message carries besides its text. */
-function kindOf({ message_type_key: type }: ChatMessageRow, isFilm: boolean): string | undefined {
-  if (type === MESSAGE_TYPE.FILE) return 'Attachment';
-  if (type !== MESSAGE_TYPE.IMAGE && type !== MESSAGE_TYPE.VIDEO) return undefined;
-  return isFilm ? 'Video' : 'Photo';
+function kindOf(message: ChatMessageRow, hasFilm: boolean): string | undefined {
+  if (message.message_type_key === MESSAGE_TYPE.FILE) return 'Attachment';
+  if (!isMedia(message)) return undefined;
+  return hasFilm ? 'Video' : 'Photo';
 }
 
 /** The beginning of the message that this one answers. One that isn't on the device is left out. */
@@ -31,8 +32,8 @@ export function BubbleReplyPreview({ messageReplyKey }: { messageReplyKey: strin
   if (!message) return null;
   const color = isReceiver ? THEME.BLUE_LABEL : THEME.DARKGREEN;
   const [first] = shownFiles(message);
-  const isFilm = first?.fileType === 'video';
-  const kind = kindOf(message, isFilm);
+  const hasFilm = first !== undefined && isFilm(first);
+  const kind = kindOf(message, hasFilm);
   const file = kind && first;
   return (
     <View style={styles.line}>
@@ -40,7 +41,7 @@ export function BubbleReplyPreview({ messageReplyKey }: { messageReplyKey: strin
       {file && (file.cover || isPicture(file)) && (
         <View style={styles.picture}>
           <ChatImageView messageKey={message.key} file={file} style={STYLES.flx1} />
-          {isFilm && <PlayBadge scale={0.7} />}
+          {hasFilm && <PlayBadge scale={0.7} />}
         </View>
       )}
       <View style={styles.words}>

@@ -8,6 +8,7 @@ import { BubbleFooter } from './BubbleFooter';
 import { BubbleTail } from './BubbleTail';
 import { MessageProvider, useMessage } from './messageContext';
 import { MessageFile } from './MessageFile';
+import { isMedia } from './messageKinds';
 import { MessageMedia } from './MessageMedia';
 import { MessageSwipeable } from './MessageSwipeable';
 import { MessageText } from './MessageText';
@@ -26,14 +27,14 @@ export const MessageBubble = memo(({ message }: { message: ChatMessageRow }) => 
 
 function MessageContent() {
   const { message, isReceiver } = useMessage();
-  const type = message?.message_type_key;
-  const isMedia = type === MESSAGE_TYPE.IMAGE || type === MESSAGE_TYPE.VIDEO;
-  const isFile = type === MESSAGE_TYPE.FILE;
-  const isWide = isFile || (isMedia && (message?.files?.length ?? 0) > 1);
+  if (!message) return null;
+  const hasMedia = isMedia(message);
+  const isFile = message.message_type_key === MESSAGE_TYPE.FILE;
+  const isWide = isFile || (hasMedia && (message.files?.length ?? 0) > 1);
   return (
     <View style={[styles.bubble, isReceiver ? styles.received : styles.own, isWide && styles.wide]}>
       <BubbleTail />
-      {isMedia ? <MessageMedia /> : isFile ? <MessageFile /> : <MessageText />}
+      {hasMedia ? <MessageMedia /> : isFile ? <MessageFile /> : <MessageText />}
       <BubbleFooter />
     </View>
   );

@@ -12,6 +12,7 @@ import { wholeAddress } from '@/shared/ui/thumbnails';
 import { getCachedFile, getCachePathFile } from '../files/chatFiles';
 import { ChatImageView } from '../files/ChatImageView';
 import { useMessage } from './messageContext';
+import { isFilm } from './messageKinds';
 import { MessageText } from './MessageText';
 import { MessageVideoViewer } from './MessageVideoViewer';
 import { PlayBadge } from './PlayBadge';
@@ -33,7 +34,6 @@ function sizeOfMany(count: number): ViewStyle {
 }
 
 const hasPicture = ({ cover, downloadUrl }: AttachmentFile) => Boolean(cover?.downloadUrl || downloadUrl);
-const isFilm = ({ fileType }: AttachmentFile) => fileType === 'video';
 
 /** The pictures and films of a message, with what is written to them. */
 export function MessageMedia() {

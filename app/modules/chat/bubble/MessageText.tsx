@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { MESSAGE_TYPE } from '@/shared/domain/records/chat';
 import { strings } from '@/shared/i18n/catalogue';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { BubbleReplyPreview } from './BubbleReplyPreview';
 import { MessageTime, useSideColor } from './BubbleFooter';
 import { useMessage } from './messageContext';
+import { kindText } from './messageKinds';
 import { useReply } from './useReply';
 
 /** No screen needs more of one message, and a device draws no endless one. */
@@ -17,13 +17,13 @@ export function MessageText() {
   const color = useSideColor();
   const reply = useReply();
   if (!message) return null;
-  const { message: text, message_type_key: type, reply_from_message_key: answered } = message;
+  const { message: text, reply_from_message_key: answered } = message;
   return (
     <>
       {!!answered && <BubbleReplyPreview messageReplyKey={answered} />}
       <View style={styles.line}>
         <Text selectable accessibilityActions={[{ name: 'reply', label: strings('reply') }]} onAccessibilityAction={reply} style={styles.text}>
-          {text?.slice(0, LONGEST_TEXT) || (type && MESSAGE_TYPE[type]?.toLowerCase())}
+          {text?.slice(0, LONGEST_TEXT) || kindText(message)}
         </Text>
         {isOneLine && <MessageTime time={message.created_at} color={color} />}
       </View>

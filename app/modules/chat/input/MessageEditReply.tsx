@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { MESSAGE_TYPE } from '@/shared/domain/records/chat';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IconButton } from '@/shared/ui/IconButton';
@@ -9,6 +8,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { kindText } from '../bubble/messageKinds';
 import { useChatRoom, useRoomActions } from '../room/chatRoom';
 
 /** Names the message that is being answered, above the field. */
@@ -18,7 +18,7 @@ export function MessageEditReply() {
   const isUp = useEntered(message !== null);
   const padding = usePagePadding();
   if (!message) return null;
-  const { senderName, message: text, message_type_key: type } = message;
+  const { senderName, message: text } = message;
   return (
     <MovingView style={[styles.bar, { paddingLeft: 16 + padding, paddingRight: 4 + padding, opacity: isUp ? 1 : 0 }]}>
       <Glyph name="arrow-undo-outline" color={THEME.LINK} />
@@ -27,7 +27,7 @@ export function MessageEditReply() {
           {`Reply to ${senderName ?? ''}`}
         </Text>
         <Text numberOfLines={1} style={styles.text}>
-          {text?.slice(0, 200) || (type && MESSAGE_TYPE[type]?.toLowerCase())}
+          {text?.slice(0, 200) || kindText(message)}
         </Text>
       </View>
       <IconButton icon="close" label={strings('cancel')} onPress={() => setReplyMessage(null)} />
