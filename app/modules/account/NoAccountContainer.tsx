@@ -5,8 +5,7 @@ import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import type { RouteParameters } from '@/shared/routes';
 import { usePageLock } from '@/shared/ui/overlay/usePageBack';
-import { logFailure } from '@/storage/Log';
-import { clearAllData } from '@/storage/sync/account';
+import { useEmptyTables } from './clearCaches';
 import { NoAccountScreen } from './NoAccountScreen';
 import { canActiveAuth } from '@/app/modules/start';
 import { SIGN_IN_WAYS, signInBy, useRunningSignIn } from './signInWays';
@@ -20,8 +19,7 @@ export function NoAccountContainer() {
   // A provider's page is open, or its answer on the way.
   const isLocked = running !== undefined && running !== 'guest';
 
-  // Whoever comes begins with tables of their own.
-  useEffect(() => void clearAllData().catch((error: unknown) => logFailure('The tables were not emptied', error)), []);
+  useEmptyTables();
   useEffect(() => navigation.setOptions({ gestureEnabled: !isLocked }), [navigation, isLocked]);
   usePageLock(isLocked);
 

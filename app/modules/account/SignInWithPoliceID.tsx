@@ -1,10 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { canActiveAuth } from '@/app/modules/start';
 import { signInWithEmailPassword } from '@/services/session/signIn';
 import type { Navigation } from '@/shared/routes';
-import { logFailure } from '@/storage/Log';
-import { clearAllData } from '@/storage/sync/account';
+import { useEmptyTables } from './clearCaches';
 import { SignInWithPoliceIDScreen } from './SignInWithPoliceIDScreen';
 
 /** The route "SIGN_IN": an officer opens an airport's counter. */
@@ -13,8 +12,7 @@ export function SignInWithPoliceID() {
   const [progress, setProgress] = useState(false);
   const isUnderWay = useRef(false);
 
-  // Whoever comes begins with tables of their own.
-  useEffect(() => void clearAllData().catch((error: unknown) => logFailure('The tables were not emptied', error)), []);
+  useEmptyTables();
 
   async function onSignIn(account: string, password: string) {
     if (isUnderWay.current) return;

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
@@ -5,10 +6,15 @@ import { showAlert } from '@/shared/ui/alerts';
 import { logFailure } from '@/storage/Log';
 import { clearAllData } from '@/storage/sync/account';
 
+const emptyTables = () => void clearAllData().catch((error: unknown) => logFailure('The tables were not emptied', error));
+
+/** For the screens of a sign-in: whoever comes begins with tables of their own. */
+export const useEmptyTables = () => useEffect(emptyTables, []);
+
 /** Asks, then empties what is on the device and has it filled again. */
 export function onClearAllData(navigation: Pick<Navigation, 'dispatch'>): void {
   const clear = () => {
-    clearAllData().catch((error: unknown) => logFailure('The tables were not emptied', error));
+    emptyTables();
     // Without an account there is nothing to wait for.
     if (accountKeyOf(useAuthStore.getState())) openRoute(navigation, 'SYNC_SCREEN');
   };
