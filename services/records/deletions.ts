@@ -1,22 +1,27 @@
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { isTakenUp } from '@/shared/domain/builders/visaBuild';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { getBackend } from '../backend';
-import type { Backend, SavedCollection } from '../backend/types';
+import type { Backend, RecordWrite, SavedCollection } from '../backend/types';
 import { useDataStore } from './listStore';
+import { release } from './recordWrites';
 import { storeRecords, writeTo } from './storeRecords';
+
+interface Deletion {
+  keys: readonly string[];
+  /** What becomes of other records with it. */
+  consequences?: readonly RecordWrite[];
+}
 
 /**
  * Marks records as deleted; nothing is ever removed. True when the server has
  * confirmed it, undefined when another deletion is still running.
  */
-async function markDeleted(
-  collection: SavedCollection,
-  findKeys: (backend: Backend) => readonly string[] | Promise<readonly string[]>,
-): Promise<boolean | undefined> {
+async function markDeleted(collection: SavedCollection, find: (backend: Backend) => Deletion | Promise<Deletion>): Promise<boolean | undefined> {
   const { processing, action } = useDataStore.getState();
   if (processing) return undefined;
   action.setProcessing(true);
@@ -25,7 +30,8 @@ async function markDeleted(
       getBackend(),
       async (backend) => {
         const marks = { isDeleted: true, status: VISA_STATUS_OBJ.DELETED, updated_at: backend.serverTimestamp(), updated_by: backend.account };
-        return [...new Set(await findKeys(backend))].map((key) => writeTo(collection)({ key, ...marks }));
+        const { keys, consequences = [] } = await find(backend);
+        return [...[...new Set(keys)].map((key) => writeTo(collection)({ key, ...marks })), ...consequences];
       },
       { isPulled: false },
     );
@@ -38,21 +44,29 @@ async function markDeleted(
 const rowAndHeader = ({ key, headerKey, type }: Pick<ArrivalMovement, 'key' | 'headerKey' | 'type'>) =>
   headerKey && isOneOf(type, E_FORM_TYPE.INDIVIDUAL) ? [key, headerKey] : [key];
 
-export const deleteArrival = (row: ArrivalMovement) => markDeleted('cam_arrival_movement', () => rowAndHeader(row));
+/** The visas with which these travellers were to enter are there for another declaration, unless somebody has entered. */
+async function releaseVisas(rows: readonly ArrivalMovement[], { getVisaByKey, serverTimestamp }: Backend): Promise<RecordWrite[]> {
+  const waiting = rows.filter(({ isHeader, status }) => !isHeader && !isOneOf(status, STATUS_OBJ_V2.ARRIVED));
+  const visas = await Promise.all(waiting.map(async ({ key, visa_key }) => ({ key, visa: visa_key ? await getVisaByKey(visa_key) : null })));
+  return visas.flatMap(({ key, visa }) => (visa && isTakenUp(visa) && visa.arrival_movement_key === key ? release(visa.key, serverTimestamp()) : []));
+}
+
+export const deleteArrival = (row: ArrivalMovement) =>
+  markDeleted('cam_arrival_movement', async (backend) => ({ keys: rowAndHeader(row), consequences: await releaseVisas([row], backend) }));
 
 /** A whole declaration: the header and every traveller. */
 export const deleteArrivalByHeader = ({ key, headerKey }: Pick<ArrivalMovement, 'key' | 'headerKey'>) =>
-  markDeleted('cam_arrival_movement', async ({ getArrivalsByHeaderKey }) => {
-    const rows = await getArrivalsByHeaderKey(headerKey || key);
-    return [key, ...rows.map((row) => row.key)];
+  markDeleted('cam_arrival_movement', async (backend) => {
+    const rows = await backend.getArrivalsByHeaderKey(headerKey || key);
+    return { keys: [key, ...rows.map((row) => row.key)], consequences: await releaseVisas(rows, backend) };
   });
 
 /** A declaration's header alone: the records of its travellers keep their state. */
-export const deleteSubmission = (headerKey: string) => markDeleted('cam_arrival_movement', () => [headerKey]);
+export const deleteSubmission = (headerKey: string) => markDeleted('cam_arrival_movement', () => ({ keys: [headerKey] }));
 
-export const deleteVisaOnline = (row: VisaMovement) => markDeleted('cam_visa_online_movement', () => rowAndHeader(row));
+export const deleteVisaOnline = (row: VisaMovement) => markDeleted('cam_visa_online_movement', () => ({ keys: rowAndHeader(row) }));
 
-export const removeProfiles = (keys: readonly string[]) => markDeleted('profiles', () => keys);
+export const removeProfiles = (keys: readonly string[]) => markDeleted('profiles', () => ({ keys }));
 
 /** Asks first, and says when the declaration is still there afterwards. */
 export function onDeleteArrival(row: ArrivalMovement): void {

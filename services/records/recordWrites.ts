@@ -35,7 +35,7 @@ function profilePatch(row: (TravellerDetail & Row) | null | undefined, fields: r
 }
 
 /** A visa that officers look at, or have granted, stays the traveller's, and is free for another declaration. */
-const release = (key: string, updated_at: ServerTimeMarker): RecordWrite[] => [
+export const release = (key: string, updated_at: ServerTimeMarker): RecordWrite[] => [
   { collection: visas, record: { key, arrival_header_key: null, arrival_movement_key: null, updated_at } },
 ];
 

@@ -186,6 +186,16 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect((await visas()).every(({ isDeleted }) => !isDeleted)).toBe(true);
   });
 
+  it('leaves the visa of a deleted declaration to the next one', async () => {
+    await signIn(edition);
+    const visaOf = async () => (await visas()).find(({ isHeader }) => !isHeader)!;
+    const cash = { ...ARRIVAL, form: { ...ARRIVAL.form, payment_option: PAYMENT_OPTIONS.CASH }, isFinal: true };
+    const { records } = await app.saveArrival(cash);
+    expect(await visaOf()).toMatchObject({ status: { key: 3 }, arrival_movement_key: records!.arrivalDetail!.key });
+    expect(await app.deleteArrivalByHeader(records!.arrivalHeader)).toBe(true);
+    expect(await visaOf()).toMatchObject({ status: { key: 3 }, isDeleted: false, arrival_movement_key: null });
+  });
+
   it('keeps a group together: members are added, changed and taken out', async () => {
     await signIn(edition);
     const member = (name: string) => ({
