@@ -1,9 +1,8 @@
 import { readDay } from '../utilities/dates';
-import { pickFields } from '../utilities/fields';
 import { withTypedTexts } from './choiceTexts';
 import type { Edition } from './edition';
 import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
-import { type FormValues, isSameChoice } from './formValues';
+import type { FormValues } from './formValues';
 import type { ArrivalMovement } from './records/arrival';
 import type { TravellerDetail } from './records/traveller';
 import { initialVisaForm } from './travellerShapes';
@@ -36,14 +35,14 @@ export const storedValues = (stored: Partial<ArrivalMovement>, except: readonly 
     ['key', ...except],
   );
 
-const IDENTITY = ['surname', 'givenName', 'gender', 'dateOfBirth', 'dob_key', 'birthCountry', 'passportNumber', 'passportExpiry', 'passportExpiryKey'] as const;
-
 /** Who the traveller is, without what they can say otherwise in a form. */
-export const identityValues = (traveller: Profile, edition: Edition): FormValues => known(pickFields(initialVisaForm(traveller, edition), ...IDENTITY));
-
-/** Whether a profile says nothing new of who somebody is, or of their passport. */
-export const isSamePerson = (former: TravellerDetail, present: TravellerDetail): boolean =>
-  [...IDENTITY, 'nationality' as const, 'passportType' as const].every((field) => present[field] == null || isSameChoice(former[field], present[field]));
+export function identityValues(traveller: Profile, edition: Edition): FormValues {
+  const { surname, givenName, gender, dateOfBirth, dob_key, birthCountry, passportNumber, passportExpiry, passportExpiryKey } = initialVisaForm(
+    traveller,
+    edition,
+  );
+  return known({ surname, givenName, gender, dateOfBirth, dob_key, birthCountry, passportNumber, passportExpiry, passportExpiryKey });
+}
 
 /** What a form knows of its traveller better than the profile does: the first of each line tells whether it does. */
 const OWN_FIELDS = [

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import type { StepForm } from '@/app/modules/form';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
-import { isSamePerson, withProfile } from '@/shared/domain/reopenedForms';
-import { initialVisaForm } from '@/shared/domain/travellerShapes';
+import { isSameChoice } from '@/shared/domain/formValues';
+import { identityValues } from '@/shared/domain/reopenedForms';
 import { useEdition } from '@/shared/edition';
 import { ProfileDAO } from '@/storage/DBLocal';
 import { useRows } from '@/storage/useRows';
@@ -23,8 +23,9 @@ export function useMemberChanges(form: StepForm, isHandedIn: () => boolean): voi
     if (isLoading || !profiles || isHandedIn()) return;
     const present = members.map((member): GroupMember => {
       const profile = profiles.find(({ key }) => key === member.profile_key);
-      const person = profile && initialVisaForm(profile, edition);
-      return !person || isSamePerson(member, person) ? member : withProfile(member, person);
+      const person = profile ? identityValues(profile, edition) : {};
+      const isSame = Object.entries(person).every(([field, value]) => isSameChoice(member[field as keyof GroupMember], value));
+      return isSame ? member : { ...member, ...person };
     });
     if (present.some((member, place) => member !== members[place])) form.set('members', present);
   }, [form, isLoading, profiles, isHandedIn, edition]);
