@@ -1,3 +1,4 @@
+import type { ArrivalMovement } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
 import { getArrivalStatus, getTransactionStatus, getVisaStatus } from '../statusRules';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses';
@@ -20,36 +21,52 @@ interface Member {
   payer: Payer;
 }
 
+interface MemberVisa {
+  visa: VisaMovement | null;
+  /** The key of the row that this save makes; null where it leaves the application alone. */
+  ownKey: string | null;
+}
+
+/** The application that a member chose, or that of their own in the group's. */
+async function findMemberVisa(
+  entry: GroupMember,
+  arrival: ArrivalMovement | undefined,
+  visas: readonly VisaMovement[],
+  { save, services, isVisaPosted }: ArrivalBuild,
+): Promise<MemberVisa> {
+  if (entry.visaOption?.visaHeaderKey) return { visa: (await chosenApplication(entry.visaOption, services)).detail, ownKey: null };
+
+  const before = visas.find((row) => !row.isHeader && (row.key === entry.visa_key || row.profile_key === entry.profile_key)) ?? null;
+  const isTaken = isLeftToOfficers(save, before);
+  // Another visa option is another application.
+  const visa = before?.visaOption?.key === entry.visaOption?.key ? withoutLostReview(before, arrival, save) : null;
+  if (visa && isTaken) return { visa, ownKey: null };
+  return { visa, ownKey: (!isVisaPosted && !isTaken && (entry.visa_key || before?.key)) || services.createId() };
+}
+
 /** The rows of one member, with a visa of their own or one that they chose. */
 async function mapMemberArrival(entry: GroupMember, visas: readonly VisaMovement[], visaHeaderKey: string, build: ArrivalBuild): Promise<Member> {
-  const { save, services, stored, isPosted, isVisaPosted } = build;
+  const { save, services, stored, isPosted } = build;
   const files = await uploadFormFiles(entry, services.uploadMultiFile);
   // What the group pays with decides for everybody, the visa is the member's own.
   const form = { ...save.form, visaOption: entry.visaOption, visaType: entry.visaType };
 
   const previous = stored.find((row) => !row.isHeader && row.profile_key === entry.profile_key);
-  const isChosen = Boolean(entry.visaOption?.visaHeaderKey);
-  const before = visas.find((row) => !row.isHeader && (row.key === entry.visa_key || row.profile_key === entry.profile_key)) ?? null;
-  const own = before?.visaOption?.key === entry.visaOption?.key ? withoutLostReview(before, previous, save) : null;
-  const visa = isChosen ? (await chosenApplication(entry.visaOption!, services)).detail : own;
-  const isLeftAlone = isChosen || isLeftToOfficers(save, own);
-  const ownKey = isVisaPosted || isLeftToOfficers(save, before) ? null : entry.visa_key || before?.key;
-
   const key = (!isPosted && (entry.arrival_key || previous?.key)) || services.createId();
-  const visaKey = isLeftAlone ? (visa?.key ?? null) : ownKey || services.createId();
+  const { visa, ownKey } = await findMemberVisa(entry, previous, visas, build);
   const status = arrivalStatus(previous, visa, form, save.isFinal);
   const passenger = { person: entry, files };
-  const row = arrivalTravellerRow(passenger, { key, status, visaKey, previous }, build);
+  const row = arrivalTravellerRow(passenger, { key, status, visaKey: ownKey ?? visa?.key ?? null, previous }, build);
   // The group's documents are on this row, the member's own on that of the visa.
   const arrival_member = { ...row, refOtherDocumentsFiles: build.files.refOtherDocumentsFiles };
   const retry = undecided(arrival_member, previous);
   const payer = { ...form, visaStatus: visa?.status };
-  if (isLeftAlone || !visaKey) {
+  if (!ownKey) {
     return { pair: { arrival_member, visa_member: visa }, retry: { arrival_member: retry, visa_member: visa }, links: linkTo(visa, key, build), payer };
   }
 
   const statuses = { status: getVisaStatus(visa, form, save.isFinal), transaction_status: getTransactionStatus(visa, form, save.isFinal) };
-  const visa_member = visaTravellerRow(passenger, statuses, { key: visaKey, headerKey: visaHeaderKey, arrivalKey: key, previous: visa }, build);
+  const visa_member = visaTravellerRow(passenger, statuses, { key: ownKey, headerKey: visaHeaderKey, arrivalKey: key, previous: visa }, build);
   return {
     pair: { arrival_member, visa_member },
     retry: { arrival_member: retry, visa_member: undecided(visa_member, visa) },
