@@ -4,6 +4,7 @@ import { tripName } from '../choiceTexts';
 import { E_FORM_TYPE } from '../formChoices';
 import { toCountryObj } from '../countryShapes';
 import { toKeyAndName, toPassportType, toCityObj } from '../optionShapes';
+import type { ArrivalMovement } from '../records/arrival';
 import type { CityObj, CountryObj } from '../records/references';
 import { calculateDay } from '../stayLimits';
 import { toVisaTypeObj } from '../visaShapes';
@@ -11,7 +12,7 @@ import { exist_visa_options, isVisaOptionIn } from '../visaOptionSets';
 import { isFeeWaived } from './amounts';
 import type { ArrivalBuild, ArrivalBuildServices } from './arrivalBuild';
 import type { Application } from './arrivalVisa';
-import type { FormSave } from './formSave';
+import type { FormSave, FormState } from './formSave';
 import { uploadFormFiles } from './formUploads';
 import { travellerKeywords } from './travellerReference';
 import { toTripFields } from './tripFields';
@@ -32,6 +33,20 @@ async function numbering(save: FormSave, application: Application, isVisaPosted:
   return { application_no: isDue ? await drawApplicationNumber(save, services) : null, application_date: isDue ? now : null };
 }
 
+/** The journey, on the declaration's own rows alone. */
+function tripOf(form: FormState, isGroup: boolean, now: Date): Partial<ArrivalMovement> {
+  const arrival = formatFormDate(form.dateOfArrival);
+  return {
+    groupName: (isGroup && form.groupName?.trim()) || tripName(toDateDMY(arrival ?? now)),
+    dateOfArrival: arrival,
+    dateArrivalKey: toDateKey(arrival),
+    dateArrivalTimeStampKey: dateToSeverTimeStamp(arrival),
+    stay_duration: calculateDay(arrival, form.dateDoreduruDeparture),
+    lastCity: toPlace(form.lastCity),
+    nextCity: toPlace(form.nextCity),
+  };
+}
+
 /** Reads what the server has of the declaration, uploads the form's files and settles what all records share. */
 export async function startArrivalBuild(save: FormSave, application: Application, isGroup: boolean, services: ArrivalBuildServices): Promise<ArrivalBuild> {
   const { edition, form, uid, isCounter, arrivalHeader } = save;
@@ -48,8 +63,6 @@ export async function startArrivalBuild(save: FormSave, application: Application
   const isPosted = edition === 'global' && stored.some(({ post_key }) => post_key);
   const isVisaPosted = edition === 'global' && !application.isLeftAlone && [application.header, application.detail].some((row) => row?.post_key);
   const isWaived = isFeeWaived({ ...save, payment_option: form.payment_option });
-  const arrival = formatFormDate(form.dateOfArrival);
-  const departure = formatFormDate(form.dateDoreduruDeparture);
 
   return {
     save,
@@ -79,19 +92,11 @@ export async function startArrivalBuild(save: FormSave, application: Application
       visaOption: form.visaOption ?? null,
       visaType: toVisaTypeObj(form.visaType, edition),
       passport_type: form.passportType ? toPassportType(form.passportType) : null,
-      ...toTripFields(form, files, formatFormDate(form.intendedDateOfEntry) ?? arrival),
-      dateDoreduruDeparture: departure,
+      ...toTripFields(form, files, formatFormDate(form.intendedDateOfEntry) ?? formatFormDate(form.dateOfArrival)),
+      dateDoreduruDeparture: formatFormDate(form.dateDoreduruDeparture),
       isKhmerCitizen: form.isKhmerCitizen ?? false,
       ...(edition === 'mainland' && { receipt_ref: header?.receipt_ref ?? null, receipt_amount: header?.receipt_amount ?? null }),
     },
-    trip: {
-      groupName: (isGroup && form.groupName?.trim()) || tripName(toDateDMY(arrival ?? now)),
-      dateOfArrival: arrival,
-      dateArrivalKey: toDateKey(arrival),
-      dateArrivalTimeStampKey: dateToSeverTimeStamp(arrival),
-      stay_duration: calculateDay(arrival, departure),
-      lastCity: toPlace(form.lastCity),
-      nextCity: toPlace(form.nextCity),
-    },
+    trip: tripOf(form, isGroup, now),
   };
 }
