@@ -15,9 +15,6 @@ async function fetchFeature(load: () => Promise<Screens>) {
   return feature;
 }
 
-/** Fetches a feature that is needed soon. One that can't be fetched now is asked for again by its screen. */
-export const prepareFeature = (load: () => Promise<Screens>) => void fetchFeature(load).catch(() => {});
-
 /**
  * A screen of a feature that is fetched when it is first opened. It does without React's
  * own waiting for components, which holds back what comes soon after the first drawing.

@@ -18,21 +18,19 @@ import { TabBar } from '@/shared/ui/tabBar/TabBar';
 import { MAIN_TAB_BAR } from '@/shared/ui/tabBar/tabBarLooks';
 import { APP_TABS, TAB_DATA } from '@/shared/ui/tabBar/tabs';
 import { THEME } from '@/shared/ui/theme';
-import { featureScreen, prepareFeature } from '../featureScreen';
+import { HomeContainer } from '@/app/modules/home';
+import { featureScreen } from '../featureScreen';
 import { AddMenuSheet } from './AddMenuSheet';
 import { PlainScreen } from './PlainScreen';
 
 const Tabs = createBottomTabNavigator();
 
-const home = () => import('@/app/modules/home');
-prepareFeature(home);
-
 const travel = () => import('@/app/modules/travel');
-// Home asks for it, too, but only when it is here itself.
+// Most ways from the tabs lead there, also where home shows nothing of it.
 void fetchLater(travel);
 
 const SCREENS: Record<string, ComponentType> = {
-  HomeTab: featureScreen(home, 'HomeContainer'),
+  HomeTab: HomeContainer,
   Tutorial: featureScreen(() => import('@/app/modules/help'), 'TutorialContainer'),
   Tourism: featureScreen(travel, 'DiscoverTopTab'),
   NotificationTab: featureScreen(() => import('@/app/modules/notices'), 'NotificationContainer'),
