@@ -70,7 +70,7 @@ export function grabImage(video: HTMLVideoElement | null): HTMLCanvasElement | u
 }
 
 /** The pixels that the view shows between two heights, in an image that would be `width` wide and `height` high if it held all of the view. */
-export interface ShownPart {
+interface ShownPart {
   pixels: ImageData;
   top: number;
   width: number;

@@ -1,6 +1,6 @@
 import { appendToFile, deleteFile, fileSize, moveFile } from './files';
 
-export interface DownloadOptions {
+interface DownloadOptions {
   headers?: Record<string, string>;
   signal?: AbortSignal;
   /** Both in bytes; the total is 0 while unknown. */

@@ -1,9 +1,7 @@
-import { getCurrentPositionAsync, getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
+import { getCurrentPositionAsync, requestForegroundPermissionsAsync } from 'expo-location';
 import type { LocationPermission, Position } from './location.types';
 
 export type { LocationPermission, Position } from './location.types';
-
-export const readLocationPermission = async (): Promise<LocationPermission> => (await getForegroundPermissionsAsync()).status;
 
 /** Asks the person when the answer is still open. */
 export const requestLocationPermission = async (): Promise<LocationPermission> => (await requestForegroundPermissionsAsync()).status;

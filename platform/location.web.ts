@@ -2,7 +2,7 @@ import type { LocationPermission, Position } from './location.types';
 
 export type { LocationPermission, Position } from './location.types';
 
-export async function readLocationPermission(): Promise<LocationPermission> {
+async function readLocationPermission(): Promise<LocationPermission> {
   const { state } = await navigator.permissions.query({ name: 'geolocation' });
   return state === 'prompt' ? 'undetermined' : state;
 }

@@ -21,7 +21,7 @@ export interface RecognisedFrame {
   size: { width: number; height: number };
 }
 
-export interface CameraPhoto {
+interface CameraPhoto {
   /** Address of a JPEG file that ends with the run. */
   address: string;
   width: number;

@@ -11,7 +11,7 @@ import { arrivalApiService } from './rest/clients';
 import { useAuthStore } from './session/store';
 
 /** The pages of the hotline's web application, by the names that it gives them. */
-export const HOTLINE_PAGES = { HELP_CENTER: 'overview', POLICE_REPORT: 'feedback', COMPLAINT: 'complaint', QUESTION: 'question' } as const;
+const HOTLINE_PAGES = { HELP_CENTER: 'overview', POLICE_REPORT: 'feedback', COMPLAINT: 'complaint', QUESTION: 'question' } as const;
 
 export type HotlinePage = keyof typeof HOTLINE_PAGES;
 
@@ -26,7 +26,7 @@ const identityOf = (uid = 'guest') => encryptWithPassphrase(`${uid}_${clientId}_
 const addressOf = (values: Record<string, string>) => `${site}/user-dashboard/?${new URLSearchParams(values).toString()}`;
 
 /** The address of a hotline page for whoever is signed in. It holds a token: nobody may log it, and no screen shows it. */
-export const getHotlineLink = askServer({
+const getHotlineLink = askServer({
   global: async ({ auth, getIdToken }, page: HotlinePage) => {
     await auth.authStateReady();
     const person = auth.currentUser;

@@ -9,7 +9,7 @@ export interface Band {
 }
 
 /** The ink of an image whose rows of text have one slope; the bands are counted where they cross the middle. */
-export interface InkedPage {
+interface InkedPage {
   ink: Float32Array;
   width: number;
   height: number;

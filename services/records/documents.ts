@@ -3,7 +3,7 @@ import { getBackend } from '../backend';
 import { tellRecordsSaved } from '../backend/events';
 import { storeRecords, writeTo } from './storeRecords';
 
-export interface DocumentsOutcome {
+interface DocumentsOutcome {
   isSaved: boolean;
   /** Those that didn't go up. */
   failed: AttachmentFile[];

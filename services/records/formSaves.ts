@@ -28,7 +28,7 @@ const circumstances = ({ edition, account }: Backend): Pick<FormSave, Circumstan
   isCounter: isAtCounter(),
 });
 
-export interface SaveOutcome<Records> {
+interface SaveOutcome<Records> {
   /** The server has everything. */
   isSaved: boolean;
   /** Null when not even the records could be made, as a file or an answer was missing. */

@@ -7,7 +7,7 @@ import { API_ENDPOINT, pathTo } from './endpoints';
 import { parseReply, request, RestError, type RestRequest } from './request';
 
 /** Who signed in as a guest. */
-export interface GuestSession {
+interface GuestSession {
   localId: string;
   idToken: string;
   refreshToken: string;

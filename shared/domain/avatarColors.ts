@@ -1,4 +1,4 @@
-export type ColorPair = readonly [first: string, second: string];
+type ColorPair = readonly [first: string, second: string];
 
 const PAIRS: readonly ColorPair[] = [
   ['#ffcd6a', '#ffa85c'],

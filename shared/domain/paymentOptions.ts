@@ -3,7 +3,7 @@ import type { Edition } from './edition';
 import type { Stored } from './records/values';
 
 /** The logos of card schemes and wallets, by their names in the picture registry. */
-export type PaymentLogo = 'VISA' | 'MASTER_CARD' | 'UNIONPAY' | 'JCB' | 'DC' | 'WECHAT_PAY' | 'ALIPAY';
+type PaymentLogo = 'VISA' | 'MASTER_CARD' | 'UNIONPAY' | 'JCB' | 'DC' | 'WECHAT_PAY' | 'ALIPAY';
 
 export interface PaymentOption {
   /** Texts all of them, those made of digits too. */
@@ -35,7 +35,7 @@ export const PAYMENT_OPTIONS = {
 
 export const PAYMENT_OPTIONS_ARRAY: readonly PaymentOption[] = Object.values(PAYMENT_OPTIONS);
 
-export interface PaymentSituation {
+interface PaymentSituation {
   edition: Edition;
   isCounter?: boolean;
   portOfEntry?: Stored<{ key: string }> | null;

@@ -9,7 +9,7 @@ import { STYLES } from './styles';
 import { Text } from './Text';
 import { THEME } from './theme';
 
-export interface SheetRequest<Item extends object> {
+interface SheetRequest<Item extends object> {
   title?: string;
   items: readonly Item[];
   /** The field with the label: a message key, or a text that is translated already. */

@@ -3,7 +3,7 @@ import type { GlyphName, GlyphSet } from '@/shared/domain/menus';
 import { Sign } from './Sign';
 import { THEME } from './theme';
 
-export interface GlyphProps {
+interface GlyphProps {
   name: GlyphName;
   set?: GlyphSet;
   size?: number;

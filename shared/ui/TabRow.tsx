@@ -6,7 +6,7 @@ import { STYLES } from './styles';
 import type { TabLayout } from './TabHighlight';
 import { THEME } from './theme';
 
-export interface TabRoute {
+interface TabRoute {
   key: string;
   name: string;
   label?: string;

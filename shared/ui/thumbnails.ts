@@ -23,7 +23,7 @@ export function thumbnailPath(path: string, size?: string | number): string {
 }
 
 /** Reads a download address of the file store. Any other address has no thumbnails. */
-export function readDownloadAddress(address: string): { base: string; path: string; query: string } | undefined {
+function readDownloadAddress(address: string): { base: string; path: string; query: string } | undefined {
   const [, base, encoded, query = ''] = /^(https?:.*\/o\/)([^/?]+)(\?.*)?$/i.exec(address) ?? [];
   if (!base || !encoded) return undefined;
   try {

@@ -2,7 +2,7 @@
 
 type Look = 'bold' | 'italic' | 'underlined';
 
-export interface TextRun {
+interface TextRun {
   text: string;
   looks: readonly Look[];
 }

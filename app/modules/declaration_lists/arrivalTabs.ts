@@ -21,7 +21,7 @@ export const HOME_ARRIVAL_TAB: Record<Edition, Tabs> = {
   mainland: { INDIVIDUAL: [], GROUP: [] },
 };
 
-export interface ArrivalTab {
+interface ArrivalTab {
   name: ArrivalListing;
   listing_type?: ArrivalListing;
   filterOption: Omit<ArrivalListFilter, 'listing_type'>;

@@ -7,7 +7,7 @@ import { SafeArea } from '@/shared/ui/SafeArea';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 
-export interface ScanHelpProps {
+interface ScanHelpProps {
   /** What to do with the passport. */
   hint: string;
   manualLabel: string;

@@ -5,7 +5,7 @@ import { reasonOf } from '@/services/reasonOf';
 const PREFIX = `ng://${settings.portalLoginHost}/token?`.toLowerCase();
 
 /** What a code of the portal's sign-in page names: the key of its session, and the whole text to give back. */
-export function readLoginCode(code: unknown): { key: string; remainder: string } | null {
+function readLoginCode(code: unknown): { key: string; remainder: string } | null {
   if (typeof code !== 'string' || !code.toLowerCase().startsWith(PREFIX)) return null;
   const remainder = code.slice(PREFIX.length);
   const key = remainder.split('_', 1)[0]!;

@@ -7,7 +7,7 @@ import type { LanguageCode } from '@/shared/i18n/languages';
 import type { TextKey } from '@/shared/i18n/texts/en';
 
 /** What the traveller reads back before confirming. */
-export interface ReviewSection {
+interface ReviewSection {
   title: TextKey;
   rows: RecordRow[];
 }

@@ -11,7 +11,7 @@ import type { ServerTimeMarker } from '../records/values';
 import { STATUS_OBJ_V2 } from '../statuses';
 import { toTravelPurposeAndOccupation } from '../optionShapes';
 
-export interface ProfileSave {
+interface ProfileSave {
   edition: Edition;
   form: TravellerDetail;
   uid: string;

@@ -6,7 +6,7 @@ import type { GroupLeader, TravellerDetail } from './traveller';
 import type { Trip } from './trip';
 import type { DayKey, KeyAndName, Stored, TimeValue } from './values';
 
-export type FormType = (typeof E_FORM_TYPE)[keyof typeof E_FORM_TYPE];
+type FormType = (typeof E_FORM_TYPE)[keyof typeof E_FORM_TYPE];
 
 /**
  * The visa choice of a declaration or an application. One that names a visa

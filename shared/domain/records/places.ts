@@ -4,7 +4,7 @@ import type { GeoObj } from './references';
 import type { Stored, TimeValue } from './values';
 
 /** A position as the document database keeps it. */
-export interface GeoPosition {
+interface GeoPosition {
   latitude: number;
   longitude: number;
 }

@@ -32,7 +32,7 @@ export interface TabBarLook {
   height?: number;
 }
 
-export interface TabBarProps extends Pick<BottomTabBarProps, 'state' | 'descriptors' | 'navigation'> {
+interface TabBarProps extends Pick<BottomTabBarProps, 'state' | 'descriptors' | 'navigation'> {
   tabData: Record<string, TabItem>;
   look: TabBarLook;
   /** Stands between the middle tabs. */

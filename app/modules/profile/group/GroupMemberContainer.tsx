@@ -36,8 +36,7 @@ export function GroupMemberContainer() {
 }
 
 /** "T · (30 USD)"; the price only where there is one. */
-export const visaAndPrice = ({ visaType, price }: GroupMember = {}): string =>
-  [visaType?.code, Number(price) > 0 && `(${price} USD)`].filter(Boolean).join(' · ');
+const visaAndPrice = ({ visaType, price }: GroupMember = {}): string => [visaType?.code, Number(price) > 0 && `(${price} USD)`].filter(Boolean).join(' · ');
 
 function GroupMemberItem({ item, visa }: { item: Profile; visa?: GroupMember }) {
   const { language } = useHookLanguage();
