@@ -4,7 +4,8 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
+import type { TextKey } from '@/shared/i18n/texts/en';
+import { type AlertButton, showAlert } from '@/shared/ui/alerts';
 import { getBackend } from '../backend';
 import type { Backend, RecordWrite, SavedCollection } from '../backend/types';
 import { useDataStore } from './listStore';
@@ -68,14 +69,25 @@ export const deleteVisaOnline = (row: VisaMovement) => markDeleted('cam_visa_onl
 
 export const removeProfiles = (keys: readonly string[]) => markDeleted('profiles', () => ({ keys }));
 
-/** Asks first, and says when the declaration is still there afterwards. */
-export function onDeleteArrival(row: ArrivalMovement): void {
-  const remove = async () => {
-    const isDone = await (row.isHeader ? deleteArrivalByHeader(row) : deleteArrival(row));
-    if (isDone === false) showAlert(strings('failedToSave'), strings('checkInternetCon'), [{ text: strings('ok') }]);
+interface Question {
+  title: TextKey;
+  message: TextKey;
+  consent: TextKey;
+  style: AlertButton['style'];
+}
+
+const QUESTION: Question = { title: 'confirm', message: 'areYouSureToDelete', consent: 'Delete', style: 'destructive' };
+
+/** Asks before a deletion, and says when the records are still there afterwards. */
+export function askToDelete(remove: () => Promise<boolean | undefined>, question: Partial<Question> = {}): void {
+  const { title, message, consent, style } = { ...QUESTION, ...question };
+  const removeNow = async () => {
+    if ((await remove()) === false) showAlert(strings('failedToSave'), strings('checkInternetCon'));
   };
-  showAlert(strings('confirm'), strings('areYouSureToDelete'), [
+  showAlert(strings(title), strings(message), [
     { text: strings('Cancel'), style: 'cancel' },
-    { text: strings('Delete'), style: 'destructive', onPress: () => void remove() },
+    { text: strings(consent), style, onPress: () => void removeNow() },
   ]);
 }
+
+export const onDeleteArrival = (row: ArrivalMovement): void => askToDelete(() => (row.isHeader ? deleteArrivalByHeader(row) : deleteArrival(row)));

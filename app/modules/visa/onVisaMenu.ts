@@ -1,12 +1,11 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { getEdition } from '@/shared/edition';
-import { deleteVisaOnline } from '@/services/records/deletions';
+import { askToDelete, deleteVisaOnline } from '@/services/records/deletions';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
-import { showAlert } from '@/shared/ui/alerts';
 import { shareView } from '@/shared/ui/shareView';
 import { onVisaCard } from './onVisaCard';
 
@@ -24,18 +23,8 @@ export function onVisaMenu(
 }
 
 const QUESTION = {
-  global: { title: 'confirm', consent: 'Delete', style: 'destructive' },
-  mainland: { title: 'DeleteVisaOnline', consent: 'ok', style: 'default' },
+  global: { message: 'DeleteVisaOnlineDes' },
+  mainland: { message: 'DeleteVisaOnlineDes', title: 'DeleteVisaOnline', consent: 'ok', style: 'default' },
 } as const;
 
-/** Asks first, and says when the application is still there afterwards. */
-export function onDeleteVisaOnline(row: VisaMovement): void {
-  const remove = async () => {
-    if ((await deleteVisaOnline(row)) === false) showAlert(strings('failedToSave'), strings('checkInternetCon'));
-  };
-  const { title, consent, style } = QUESTION[getEdition()];
-  showAlert(strings(title), strings('DeleteVisaOnlineDes'), [
-    { text: strings('Cancel'), style: 'cancel' },
-    { text: strings(consent), style, onPress: () => void remove() },
-  ]);
-}
+export const onDeleteVisaOnline = (row: VisaMovement): void => askToDelete(() => deleteVisaOnline(row), QUESTION[getEdition()]);
