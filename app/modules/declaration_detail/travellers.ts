@@ -7,9 +7,9 @@ import { formatFormDate } from '@/shared/utilities/dates';
 const changedAt = ({ updated_at }: ArrivalMovement) => formatFormDate(updated_at)?.getTime() ?? 0;
 
 /**
- * The travellers of a declaration from several sources, the last changed first, and by name those of one save. Where two
- * know the same traveller the newer record counts, also when it says that they are gone;
- * of two equal ones that of the first source.
+ * The travellers of a declaration from several sources, the last changed first, and by name those
+ * of one save. Where two know the same traveller the newer record counts, also when it says that
+ * they are gone; of two equal ones that of the first source.
  */
 export function mergeTravellers(...sources: readonly (readonly ArrivalMovement[])[]): ArrivalMovement[] {
   const newest = new Map<string, ArrivalMovement>();

@@ -1,8 +1,8 @@
 import type { KeyEntry, Stored } from './values';
 
 /**
- * Items of the server's reference lists in the fixed shapes that records keep.
- * `shared/domain/storedShapes` and `recordMappers` make them.
+ * Items of the server's reference lists in the fixed shapes that records keep; `countryShapes`,
+ * `optionShapes` and `visaShapes` make them.
  */
 
 export type CountryObj = Stored<{
