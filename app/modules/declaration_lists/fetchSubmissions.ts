@@ -3,8 +3,8 @@ import type { ListPage } from '@/services/backend/types';
 import type { TravellerCategory } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { DayKey } from '@/shared/domain/records/values';
-import { SIZES } from '@/shared/domain/stationKinds';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { PAGE_SIZE } from './arrivalQuery';
 
 export interface SubmissionFilter {
   created_by: string;
@@ -39,9 +39,9 @@ export const fetchSubmissions = followServer({
       // Many arrive on the same day: the id tells where among them the next page begins.
       orderBy(documentId(), 'desc'),
       ...(after ? [startAfter(after[order] ?? null, after.key)] : []),
-      limit(SIZES.DATA),
+      limit(PAGE_SIZE),
     );
     return (listener: (rows: ListPage<ArrivalMovement>) => void, onError) =>
-      page((results) => listener({ results, next: (results.length >= SIZES.DATA && results.at(-1)) || null }), onError);
+      page((results) => listener({ results, next: (results.length >= PAGE_SIZE && results.at(-1)) || null }), onError);
   },
 });
