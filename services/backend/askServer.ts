@@ -3,8 +3,8 @@ import { type Cloud, openCloud } from '../cloud';
 import { getEdition } from '@/shared/edition';
 import { reasonOf } from '../reasonOf';
 import { currentSession, type Session } from '../session/current';
-import { readerOf } from './cloud/ask';
-import { type Service, serviceOf } from './mainland/ask';
+import { readerOf } from './cloud/readerOf';
+import { type Service, serviceOf } from './mainland/serviceOf';
 import type { Live } from './types';
 import { within } from './within';
 

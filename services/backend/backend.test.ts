@@ -5,7 +5,7 @@ import type { Invoice } from '@/shared/domain/records/invoice';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
 import { PAYMENT_STATUS } from '@/shared/domain/statuses';
 import { API_ENDPOINT } from '../rest/endpoints';
-import type { Service } from './mainland/ask';
+import type { Service } from './mainland/serviceOf';
 import type { Backend, ListPage, ListRequest } from './types';
 
 const server = testServer('demo');

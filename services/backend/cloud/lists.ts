@@ -6,7 +6,7 @@ import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLis
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { phoneCountries } from '../phoneCountries';
 import type { Backend } from '../types';
-import { readerOf } from './ask';
+import { readerOf } from './readerOf';
 
 const PAGE = 30;
 

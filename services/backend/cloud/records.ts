@@ -5,7 +5,7 @@ import type { Profile } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { arrayChunks } from '@/shared/utilities/listParts';
 import type { Backend } from '../types';
-import { readerOf } from './ask';
+import { readerOf } from './readerOf';
 
 /** A query names at most so many keys. */
 const KEYS_PER_QUERY = 30;

@@ -2,7 +2,7 @@ import type { Cloud } from '@/services/cloud';
 import type { Session } from '@/services/session/current';
 import { cloudBackend } from '../cloud/backend';
 import type { Backend } from '../types';
-import { serviceOf } from './ask';
+import { serviceOf } from './serviceOf';
 import { mainlandLists } from './lists';
 import { drawMainlandNumber, getMainlandTime } from './numbers';
 import { mainlandRecords } from './records';

@@ -4,7 +4,7 @@ import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLis
 import { removeSpace } from '@/shared/utilities/texts';
 import { phoneCountries } from '../phoneCountries';
 import type { Backend } from '../types';
-import type { Service } from './ask';
+import type { Service } from './serviceOf';
 
 const PAGE = 20;
 

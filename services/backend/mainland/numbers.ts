@@ -2,7 +2,7 @@ import { API_ENDPOINT } from '@/services/rest/endpoints';
 import { type GeneralSetting, getApiServerTime } from '@/services/rest/general';
 import { formatFormDate } from '@/shared/utilities/dates';
 import { applicationNumber, nextCount, toMonthReceiptKey } from '../applicationNumber';
-import type { Service } from './ask';
+import type { Service } from './serviceOf';
 
 export const getMainlandTime = async (): Promise<Date> => formatFormDate(await getApiServerTime()) ?? new Date();
 

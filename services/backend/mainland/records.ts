@@ -4,7 +4,7 @@ import type { Invoice } from '@/shared/domain/records/invoice';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { Backend } from '../types';
-import type { Service } from './ask';
+import type { Service } from './serviceOf';
 
 export function mainlandRecords({ readByKey }: Service) {
   const getSelectedInvoice = (key: string) => readByKey<Invoice>(API_ENDPOINT.INVOICE, key);

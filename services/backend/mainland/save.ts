@@ -1,6 +1,6 @@
 import { API_ENDPOINT, pathTo } from '@/services/rest/endpoints';
 import type { Backend, RecordWrite, SavedCollection } from '../types';
-import type { Service } from './ask';
+import type { Service } from './serviceOf';
 
 /** One record for each key, with all that the writes say of it. */
 function batchOf(writes: readonly RecordWrite[], collection: SavedCollection): Record<string, object> {

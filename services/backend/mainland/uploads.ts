@@ -3,7 +3,7 @@ import { API_ENDPOINT } from '@/services/rest/endpoints';
 import { checkIsPhOrContact, isPicture, shrinkForUpload, uploadEach } from '@/services/uploads';
 import type { Session } from '@/services/session/current';
 import type { AttachmentFile, FileData } from '@/shared/domain/records/files';
-import type { Service } from './ask';
+import type { Service } from './serviceOf';
 
 /** A document on a weak connection takes longer than a record. */
 const LIMIT = 60_000;
