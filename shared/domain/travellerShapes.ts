@@ -141,5 +141,8 @@ export const initialStateIndividualForm = (header: ArrivalMovement | Nothing, ro
   ...pickFields(header, 'province', 'district', 'commune', 'village', 'lastCity', 'nextCity'),
 });
 
+/** The country in the passports of citizens. */
+export const HOME_COUNTRY = 'KHM';
+
 /** Citizens need no visa, and come home. */
-export const isCitizen = ({ nationality }: Pick<TravellerDetail, 'nationality'>): boolean => nationality?.alpha_3_code === 'KHM';
+export const isCitizen = ({ nationality }: Pick<TravellerDetail, 'nationality'>): boolean => nationality?.alpha_3_code === HOME_COUNTRY;

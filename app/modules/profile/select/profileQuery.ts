@@ -1,4 +1,5 @@
 import type { Edition } from '@/shared/domain/edition';
+import { HOME_COUNTRY } from '@/shared/domain/travellerShapes';
 import { searchedSpellings } from '@/shared/utilities/latinLetters';
 import type { Condition, Query } from '@/storage/query';
 import type { ProfileRow } from '@/storage/tables/profiles';
@@ -15,15 +16,13 @@ export interface ProfileListFilter {
   member_keys?: readonly string[];
 }
 
-const CITIZEN = 'KHM';
-
 /** The profiles of the account, the last changed first. Nobody sees a deleted one. */
 export function profileQuery(
   { uid, search_text, is_kh, nationality_code, passport_type_key, member_keys = [] }: ProfileListFilter,
   edition: Edition,
 ): Query<ProfileRow> {
   const where: Condition<ProfileRow>[] = [['created_by', '=', uid], ['isDeleted', '=', false], ...member_keys.map((key) => ['key', '!=', key] as const)];
-  if (is_kh !== undefined) where.push(['nationality_alpha_3_code', is_kh ? '=' : '!=', CITIZEN]);
+  if (is_kh !== undefined) where.push(['nationality_alpha_3_code', is_kh ? '=' : '!=', HOME_COUNTRY]);
   if (nationality_code) where.push(['nationality_alpha_3_code', '=', nationality_code]);
   if (passport_type_key) where.push(['passport_type_key', '=', passport_type_key]);
   const spellings = searchedSpellings(search_text);
