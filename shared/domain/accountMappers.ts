@@ -1,10 +1,8 @@
 import { pickFields, pickPresent } from '@/shared/utilities/fields';
 import type { FileLink } from './fileMappers';
-import type { Stored } from './records/values';
+import type { Nothing, Stored } from './records/values';
 
 /** Short forms of accounts and of the offices that they belong to. */
-
-type Nothing = null | undefined;
 
 type User = Stored<{
   key: string;

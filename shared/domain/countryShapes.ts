@@ -1,10 +1,8 @@
 import { pickFields, pickPresent } from '@/shared/utilities/fields';
 import type { CountryObj, PhoneCountryCode } from './records/references';
-import type { Stored } from './records/values';
+import type { Nothing, Stored } from './records/values';
 
 /** Countries, nationalities and phone countries with the fields that other records keep of them, and no others. */
-
-type Nothing = null | undefined;
 
 export const toCountryObj = (country: CountryObj | Nothing): CountryObj | null =>
   country

@@ -1,9 +1,7 @@
 import { pickFields } from '@/shared/utilities/fields';
-import type { Stored } from './records/values';
+import type { Nothing, Stored } from './records/values';
 
 /** Files as other records keep them. */
-
-type Nothing = null | undefined;
 
 export type FileLink = Stored<{ downloadUrl: string; name: string }>;
 

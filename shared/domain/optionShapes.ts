@@ -1,15 +1,13 @@
 import { pickFields, pickPresent } from '@/shared/utilities/fields';
 import type { GoodDeclaration } from './records/arrival';
 import type { AirlineObj, AnswerObj, CityObj, GeoObj, HotelObj, NamedOptionObj, PassportTypeObj, PortObj } from './records/references';
-import type { KeyAndName, Stored } from './records/values';
+import type { KeyAndName, Nothing, Stored } from './records/values';
 import type { ReferenceOption } from './referenceLists';
 
 /**
  * Items of reference lists come with whatever their source gives. Records keep
  * them in the fixed shapes made here; a missing item stays null.
  */
-
-type Nothing = null | undefined;
 
 /** A record even for nothing, its fields then null. */
 export const toPassportType = (passportType: PassportTypeObj | Nothing): PassportTypeObj =>

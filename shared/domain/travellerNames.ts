@@ -4,8 +4,7 @@ import { GENDER_DATA_ARRAY, type Gender } from './formChoices';
 import { khmerOrEnglish } from './languageTexts';
 import type { CountryObj, PassportTypeObj, PortObj } from './records/references';
 import type { TravellerDetail } from './records/traveller';
-
-type Nothing = null | undefined;
+import type { Nothing } from './records/values';
 
 /** The surname comes first, as in passports. */
 export const fullName = ({ surname, givenName }: Pick<TravellerDetail, 'surname' | 'givenName'>): string => [surname, givenName].filter(Boolean).join(' ');

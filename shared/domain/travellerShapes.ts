@@ -10,7 +10,7 @@ import { DOREDURU_PHONE, findPhoneCountry } from './phoneCountries';
 import type { ArrivalMovement } from './records/arrival';
 import type { NamedOptionObj, PhoneCountryCode } from './records/references';
 import type { GroupLeader, TravellerDetail } from './records/traveller';
-import type { Stored } from './records/values';
+import type { Nothing, Stored } from './records/values';
 
 /**
  * A traveller's data on its way between profiles, forms and stored rows. A
@@ -18,7 +18,6 @@ import type { Stored } from './records/values';
  * over a form's state or a row leaves nothing of another traveller there.
  */
 
-type Nothing = null | undefined;
 type Traveller = TravellerDetail & Stored<{ key: string }>;
 
 /** Old records hold numbers as they were typed, some with the calling code. */

@@ -2,12 +2,11 @@ import { pickFields } from '@/shared/utilities/fields';
 import type { Edition } from './edition';
 import type { VisaOptionObj } from './records/movement';
 import type { StayLimit, VisaTypeObj } from './records/references';
+import type { Nothing } from './records/values';
 import type { VisaMovement } from './records/visa';
 import { findVisaOption } from './visaOptions';
 
 /** Visa options and types as records keep them. */
-
-type Nothing = null | undefined;
 
 /** The mainland edition keeps fewer fields of the visa option and of the visa type. */
 export function toVisaOptionObj(option: VisaOptionObj | Nothing, edition: Edition): VisaOptionObj | null {

@@ -2,9 +2,8 @@ import { i18n, strings } from '@/shared/i18n/catalogue';
 import { type LanguageCode, langT } from '@/shared/i18n/languages';
 import { generateLanguageName } from './languageTexts';
 import type { VisaTypeObj } from './records/references';
+import type { Nothing } from './records/values';
 import { stayUnit } from './stayLimits';
-
-type Nothing = null | undefined;
 
 export const entriesText = (visaType: Pick<VisaTypeObj, 'entry_type'> | Nothing): string =>
   strings(visaType?.entry_type?.key === 2 ? 'multipleEntry' : 'singleEntry');

@@ -1,6 +1,7 @@
 import type { Edition } from '@/shared/domain/edition';
 import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf } from '@/shared/domain/statuses';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
@@ -8,8 +9,6 @@ import { VISA_OPTIONS, visaOptionText } from '@/shared/domain/visaOptions';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import { dateCodeOf } from '@/shared/i18n/languages';
 import { toDateDMY, toFormDate } from '@/shared/utilities/dateTexts';
-
-type Nothing = null | undefined;
 
 /** With which visa the traveller comes, in a few words; null when that isn't known. */
 export function visaLine({ visaOption, voa_option }: ArrivalMovement, visa: VisaMovement | Nothing, edition: Edition, language: LanguageCode): string | null {

@@ -4,13 +4,12 @@ import { generateLanguageName } from '@/shared/domain/languageTexts';
 import type { ArrivalMovement, GoodDeclaration } from '@/shared/domain/records/arrival';
 import { addressLabels, journeyLabels, occupationRows, type RecordRow, recordRows, type RowLabel } from '@/shared/domain/recordRows';
 import type { AnswerObj, CityObj, CountryObj } from '@/shared/domain/records/references';
+import type { Nothing } from '@/shared/domain/records/values';
 import { isOneOf } from '@/shared/domain/statuses';
 import { labelOf, type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { readDay } from '@/shared/utilities/dates';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
-
-type Nothing = null | undefined;
 
 /** A part of a declaration under its heading: rows, or what needs a look of its own. */
 export interface DeclarationSection {

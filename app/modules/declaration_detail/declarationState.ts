@@ -1,13 +1,12 @@
 import type { AppConfig } from '@/services/session/types';
 import type { Edition } from '@/shared/domain/edition';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { exist_visa_options, isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import { daysBetween, numberToDate } from '@/shared/utilities/dates';
-
-type Nothing = null | undefined;
 
 /** After so many days from the arrival a declaration is over. */
 const STANDARD_DAYS = 3;

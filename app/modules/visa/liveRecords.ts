@@ -7,13 +7,12 @@ import { refreshApplication } from '@/services/records/documents';
 import { API_ENDPOINT } from '@/services/rest/endpoints';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import type { Invoice } from '@/shared/domain/records/invoice';
+import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, PAYMENT_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VisaOnlineMovementDAO } from '@/storage/DBLocal';
 
 /** Records as the server has them, live. They are undefined until the first answer and while nobody is signed in, null when there is none. */
-
-type Nothing = null | undefined;
 
 /** Somebody else's application is none to whoever asks: the server refuses it. */
 const watchVisa = followServer({

@@ -10,6 +10,7 @@ import { toAccommodationHotelObj, toAnswerObj, toCarrierCode, toCityObj, toGeoOb
 import type { ArrivalMovement } from '../records/arrival';
 import type { AttachmentFile } from '../records/files';
 import type { CityObj } from '../records/references';
+import type { Nothing } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import { calculateDay } from '../stayLimits';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses';
@@ -30,7 +31,6 @@ export interface SubmissionServices extends Pick<BuildServices, 'createId' | 'se
   findVisas: (keys: readonly string[]) => Promise<readonly Pick<VisaMovement, 'status'>[]>;
 }
 
-type Nothing = null | undefined;
 type Row = ArrivalMovement | Nothing;
 
 interface Submission {

@@ -4,6 +4,9 @@
  */
 export type Stored<Fields> = { [Field in keyof Fields]?: Fields[Field] | null };
 
+/** In the place of a record that is missing. */
+export type Nothing = null | undefined;
+
 /** Stands for the server's own time until the server has stored the record. */
 export type ServerTimeMarker = { isEqual(other: unknown): boolean } | { _methodName: string };
 

@@ -1,11 +1,10 @@
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { FormValues } from '@/shared/domain/formValues';
 import type { VisaOptionObj } from '@/shared/domain/records/movement';
+import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import { pickFields } from '@/shared/utilities/fields';
-
-type Nothing = null | undefined;
 
 const PAPERS = ['visaDocRefPhoto', 'visaDocEVisaPhoto', 'eVisaNo', 'dateOfExpiryEVisa', 'dateOfIssueEVisa'] as const;
 

@@ -3,13 +3,12 @@ import { DOREDURU_PHONE, findPhoneCountry } from '@/shared/domain/phoneCountries
 import { GENDER_DATA_ARRAY, OCCUPATION_OTHER, SOCIAL_OPTIONS } from '@/shared/domain/formChoices';
 import type { CountryObj, PassportTypeObj } from '@/shared/domain/records/references';
 import type { Profile } from '@/shared/domain/records/traveller';
+import type { Nothing } from '@/shared/domain/records/values';
 import type { MrzData } from '@/shared/routeParameters/travellers';
 import { formatFormDate, readDay } from '@/shared/utilities/dates';
 import { pickFields } from '@/shared/utilities/fields';
 
 /** The three ways in which a traveller's form begins: empty, from a stored profile, from a passport. */
-
-type Nothing = null | undefined;
 
 /** Every field of the form; those of a stored profile as they are. */
 export const initialStateCreateProfile = (profile?: Profile | null): FormValues => ({

@@ -1,11 +1,10 @@
 import { createContext, useContext } from 'react';
 import { createStore, type StoreApi, useStore } from 'zustand';
+import type { Nothing } from '@/shared/domain/records/values';
 import { getEdition } from '@/shared/edition';
 import type { VisaTypeObj } from '@/shared/domain/records/references';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { toVisaTypeObj } from '@/shared/domain/visaShapes';
-
-type Nothing = null | undefined;
 
 /** A traveller who was chosen for a group, with what all of its passports must have in common. */
 interface ChosenMember {
