@@ -1,6 +1,7 @@
 import { renewToken, subscribeToTopic, unsubscribeFromTopic } from '@/platform/push';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { asyncStorage } from './keyValue';
+import { reasonOf } from './reasonOf';
 import { currentSession } from './session/current';
 
 /**
@@ -21,7 +22,7 @@ async function readTopics(): Promise<Set<string>> {
 
 const keepTopics = (topics: Iterable<string>) => asyncStorage.setItem(TOPICS, JSON.stringify([...topics]));
 
-const logFailure = (error: unknown) => console.warn('The push service refused', error);
+const logFailure = (error: unknown) => console.warn('The push service refused:', reasonOf(error));
 
 /** The latest change of the device's registration. */
 let renewal = Promise.resolve(true);
@@ -44,7 +45,7 @@ export async function unsubscribeTopics(topics: string | readonly string[]): Pro
 export function unsubscribeAllTopics(): Promise<boolean> {
   const renew = async () => {
     await asyncStorage.removeItem(TOPICS);
-    await raceTimeOut(renewToken()).catch((error: unknown) => console.warn('delete Token', error));
+    await raceTimeOut(renewToken()).catch((error: unknown) => console.warn('delete Token', reasonOf(error)));
     return true;
   };
   renewal = renew();
