@@ -1,8 +1,8 @@
 import { deviceInformation, readDeviceId, readIsRooted } from '@/platform/device';
 import { readToken } from '@/platform/push';
 import type { DeviceLog } from '@/shared/domain/records/device';
-import { getUidFromKeychain } from './deviceIdentity';
 import { getEdition } from '@/shared/edition';
+import { getUidFromKeychain } from './deviceIdentity';
 import { getEchoedIpAddress, getPublicIpAddress } from './edition/probe';
 
 /** What every submitted record says of the device that it came from. */

@@ -1,6 +1,6 @@
 import type { Edition } from '@/shared/domain/edition';
-import { type Cloud, openCloud } from '../cloud';
 import { getEdition } from '@/shared/edition';
+import { type Cloud, openCloud } from '../cloud';
 import { reasonOf } from '../reasonOf';
 import { currentSession, type Session } from '../session/current';
 import { readerOf } from './cloud/readerOf';

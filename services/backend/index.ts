@@ -1,5 +1,5 @@
-import { openCloud } from '../cloud';
 import { getEdition } from '@/shared/edition';
+import { openCloud } from '../cloud';
 import { currentSession } from '../session/current';
 import type { Backend } from './types';
 

@@ -1,8 +1,8 @@
 import { profileRecord } from '@/shared/domain/builders/profileRecord';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { Profile, TravellerDetail } from '@/shared/domain/records/traveller';
-import { getBackend } from '../backend';
 import { getEdition } from '@/shared/edition';
+import { getBackend } from '../backend';
 import { isCounterDevice } from '../session/counter';
 import { storeRecords, writeTo } from './storeRecords';
 

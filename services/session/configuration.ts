@@ -1,6 +1,6 @@
+import { getEdition } from '@/shared/edition';
 import { pushToObject } from '@/shared/utilities/snapshots';
 import { followCloud } from '../cloud';
-import { getEdition } from '@/shared/edition';
 import { getPublicIpAddress } from '../edition/probe';
 import { environment } from '../environment';
 import { reasonOf } from '../reasonOf';

@@ -1,5 +1,5 @@
-import { type Navigation, openRoute } from '@/shared/routes';
 import { getEdition } from '@/shared/edition';
+import { type Navigation, openRoute } from '@/shared/routes';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { useAuthStore } from './store';

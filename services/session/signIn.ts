@@ -1,10 +1,10 @@
 import type { AuthCredential, UserCredential as SignInResult } from '@/platform/firebase';
 import { settings } from '@/platform/settings';
+import { getEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { type Cloud, openCloud } from '../cloud';
-import { getEdition } from '@/shared/edition';
 import { reasonOf } from '../reasonOf';
 import { arrivalApiService } from '../rest/clients';
 import { API_ENDPOINT } from '../rest/endpoints';
