@@ -10,7 +10,7 @@ import { type StationQuery, StationDAO } from './records';
 
 export interface PoliceListing {
   /** The field that orders the stations of a province. */
-  orderByField?: string;
+  orderByField?: keyof PoliceStation;
   provinceDataKey?: string | null;
   categoryKey?: number | null;
   /** The stations around the middle of the region, instead of those of a province. */
@@ -47,22 +47,20 @@ async function findNear(
 
 /** One page of the stations around a place, or of a province. */
 export const fetchPoliceListing = askServer({
-  global: async (cloud, listing: PoliceListing & { pageParam?: PoliceStation | null }): Promise<ListPage<PoliceStation>> => {
+  global: async (cloud, listing: PoliceListing & { pageParam?: (PoliceStation & { id?: string }) | null }): Promise<ListPage<PoliceStation>> => {
     const { orderByField = 'map', provinceDataKey, categoryKey, isNearby, region, reach = NEARBY, pageParam } = listing;
     if (isNearby && region) return { results: await findNear(cloud, region, reach, categoryKey), next: null };
 
     const { matching, readRows, documentId, GeoPoint, limit, orderBy, policeStationRef, startAfter } = cloud;
     const filters = { 'province.key': provinceDataKey, 'type.key': categoryKey, station_type_key: levelOf(listing), 'status.key': STATUS_OBJ_V2.ACTIVE.key };
-    const positionOf = (station: PoliceStation) => {
-      const value: unknown = station[orderByField as keyof PoliceStation] ?? null;
-      return orderByField === 'map' && station.map ? new GeoPoint(station.map.latitude, station.map.longitude) : value;
-    };
-    const results = await readRows<PoliceStation & { id: string }>(
+    const orderOf = (station: PoliceStation) =>
+      orderByField === 'map' && station.map ? new GeoPoint(station.map.latitude, station.map.longitude) : (station[orderByField] ?? null);
+    const results = await readRows<PoliceStation>(
       policeStationRef(),
       ...matching(given(filters)),
       orderBy(orderByField),
       orderBy(documentId()),
-      ...(pageParam ? [startAfter(positionOf(pageParam), (pageParam as { id?: string }).id ?? pageParam.key)] : []),
+      ...(pageParam ? [startAfter(orderOf(pageParam), pageParam.id ?? pageParam.key)] : []),
       limit(PAGE),
     );
     return { results, next: results.length === PAGE ? results.at(-1)! : null };
