@@ -101,11 +101,14 @@ export type RouteName = keyof RouteParameters;
 
 export type Navigation = NavigationProp<RouteParameters>;
 
+/** As much of it as opening a screen takes. */
+export type RouteOpener = Pick<Navigation, 'dispatch'>;
+
 /**
  * Opens a screen. One that is already in the stack comes back with the new
  * parameters instead of being opened a second time.
  */
-export function openRoute<Name extends RouteName>(navigation: Pick<Navigation, 'dispatch'>, name: Name, params?: RouteParameters[Name]) {
+export function openRoute<Name extends RouteName>(navigation: RouteOpener, name: Name, params?: RouteParameters[Name]) {
   navigation.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } });
 }
 
@@ -116,7 +119,7 @@ export function openAbove<Name extends RouteName>(navigation: Pick<Navigation, '
 }
 
 /** Leaves every screen but the first, and opens another one above that. */
-export function openFromStart<Name extends RouteName>(navigation: Pick<Navigation, 'dispatch'>, name: Name, params?: RouteParameters[Name]) {
+export function openFromStart<Name extends RouteName>(navigation: RouteOpener, name: Name, params?: RouteParameters[Name]) {
   navigation.dispatch({ type: 'POP_TO_TOP' });
   openRoute(navigation, name, params);
 }

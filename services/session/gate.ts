@@ -1,5 +1,5 @@
 import { getEdition } from '@/shared/edition';
-import { type Navigation, openRoute } from '@/shared/routes';
+import { openRoute, type RouteOpener } from '@/shared/routes';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { useAuthStore } from './store';
@@ -8,7 +8,7 @@ import { useAuthStore } from './store';
  * True when an action that needs a session may go on. Without one the person
  * is led to the sign-in. While submissions are switched off it refuses silently.
  */
-export function checkValidAuth(navigation: Pick<Navigation, 'dispatch'>): boolean {
+export function checkValidAuth(navigation: RouteOpener): boolean {
   const { user, userCredential, config } = useAuthStore.getState();
   const isGlobal = getEdition() === 'global';
   if (user || (isGlobal && userCredential)) return !config?.disableSubmit;

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
-import { type Navigation, openRoute } from '@/shared/routes';
+import { openRoute, type RouteOpener } from '@/shared/routes';
 import { showAlert } from '@/shared/ui/alerts';
 import { logFailure } from '@/storage/Log';
 import { clearAllData } from '@/storage/sync/account';
@@ -12,7 +12,7 @@ const emptyTables = () => void clearAllData().catch((error: unknown) => logFailu
 export const useEmptyTables = () => useEffect(emptyTables, []);
 
 /** Asks, then empties what is on the device and has it filled again. */
-export function onClearAllData(navigation: Pick<Navigation, 'dispatch'>): void {
+export function onClearAllData(navigation: RouteOpener): void {
   const clear = () => {
     emptyTables();
     // Without an account there is nothing to wait for.

@@ -5,7 +5,7 @@ import { reasonOf } from '@/services/reasonOf';
 import { checkUpdateArrival } from '@/services/records/arrivalSearches';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
-import type { Navigation } from '@/shared/routes';
+import type { RouteOpener } from '@/shared/routes';
 import { showAlert } from '@/shared/ui/alerts';
 import { toDateKey } from '@/shared/utilities/dates';
 
@@ -20,7 +20,7 @@ export const searchErrors = (search: ArrivalSearch): FormErrors<ArrivalSearch> =
 });
 
 /** Puts the traveller's latest declaration in the place of the search, or says why not. False when a field is empty or wrong. */
-export async function lookUpArrival(search: ArrivalSearch, now: Date, navigation: Pick<Navigation, 'dispatch'>): Promise<boolean> {
+export async function lookUpArrival(search: ArrivalSearch, now: Date, navigation: RouteOpener): Promise<boolean> {
   const reasons = Object.values(searchErrors(search));
   if (reasons.length > 0) {
     showAlert(strings('invalid'), reasons.includes(REQUIRED) ? strings('Pleasefillallrequiredfields') : reasons.join('\n'));

@@ -3,18 +3,16 @@ import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
-import { type Navigation, openRoute } from '@/shared/routes';
-
-type Navigator = Pick<Navigation, 'dispatch'>;
+import { openRoute, type RouteOpener } from '@/shared/routes';
 
 /** What a form needs to find a declaration again. */
 export const storedForm = ({ key, headerKey, visa_key }: ArrivalMovement) => ({ formKey: headerKey || key, visaKey: visa_key });
 
-export const openGroupForm = (row: ArrivalMovement, navigation: Navigator): void =>
+export const openGroupForm = (row: ArrivalMovement, navigation: RouteOpener): void =>
   unlessGroupsAreOff(() => openRoute(navigation, 'APPLY_GROUP_ARRIVAL', storedForm(row)));
 
 /** Opens a declaration: its detail, with the QR code, once it is handed in, else its form. */
-export function onArrivalCard(row: ArrivalMovement, navigation: Navigator): void {
+export function onArrivalCard(row: ArrivalMovement, navigation: RouteOpener): void {
   const { key, headerKey, isKhmerCitizen, profile_key, groupLeader, status, type } = row;
   if (isOneOf(status, STATUS_OBJ_V2.ACTIVE, STATUS_OBJ_V2.IN_REVIEW)) {
     const title = `${strings('Submission')} (${strings(isKhmerCitizen ? 'khmerCitizen' : 'ForeignerCitien')})`;

@@ -6,17 +6,12 @@ import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { isOneOf } from '@/shared/domain/statuses';
-import { type Navigation, openRoute } from '@/shared/routes';
+import { openRoute, type RouteOpener } from '@/shared/routes';
 import { shareView } from '@/shared/ui/shareView';
 import { openGroupForm, storedForm } from './onArrivalCard';
 
 /** Does what was chosen in the menu of a declaration. `card` is what is shared, as a picture. */
-export function onArrivalMenu(
-  { key }: Pick<SubmissionMenuRow, 'key'>,
-  row: ArrivalMovement,
-  navigation: Pick<Navigation, 'dispatch'>,
-  card?: RefObject<View | null>,
-): void {
+export function onArrivalMenu({ key }: Pick<SubmissionMenuRow, 'key'>, row: ArrivalMovement, navigation: RouteOpener, card?: RefObject<View | null>): void {
   const isGroup = isOneOf(row.type, E_FORM_TYPE.GROUP);
   const stored = storedForm(row);
   switch (key) {

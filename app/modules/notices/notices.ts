@@ -1,7 +1,7 @@
 import { askServer, followServer } from '@/services/backend/askServer';
 import type { Stored, TimeValue } from '@/shared/domain/records/values';
 import { strings } from '@/shared/i18n/catalogue';
-import { type Navigation, openRoute } from '@/shared/routes';
+import { openRoute, type RouteOpener } from '@/shared/routes';
 
 /** Something that the officers tell an account, `notifications/<key>`. */
 export type Notice = Stored<{
@@ -25,6 +25,6 @@ export const fetchNotice = askServer({
 });
 
 /** Opens what a notice is about, if it is about anything. */
-export function openNotice({ detailKey, title }: Notice, navigation: Pick<Navigation, 'dispatch'>): void {
+export function openNotice({ detailKey, title }: Notice, navigation: RouteOpener): void {
   if (detailKey) openRoute(navigation, 'DETAIL_E_VISA_INFO', { title: title?.trim() || strings('instructions2'), selectedEVisaKey: detailKey });
 }

@@ -1,18 +1,14 @@
 import { needsCheckout } from '@/shared/domain/builders/invoices';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { type Navigation, openRoute } from '@/shared/routes';
+import { openRoute, type RouteOpener } from '@/shared/routes';
 
 /**
  * Opens the page where a stored bill is paid, which leads on to the receipt. `traveller` is the
  * application's row of the traveller, of a group's leader. False when there is nothing to pay
  * online: whoever asks then goes on without a payment.
  */
-export function openCheckout(
-  navigation: Pick<Navigation, 'dispatch'>,
-  invoice: Invoice | null | undefined,
-  traveller: VisaMovement | null | undefined,
-): boolean {
+export function openCheckout(navigation: RouteOpener, invoice: Invoice | null | undefined, traveller: VisaMovement | null | undefined): boolean {
   if (!needsCheckout(invoice)) return false;
   const { photo, surname, givenName, passportNumber } = traveller ?? {};
   openRoute(navigation, 'WEB_VIEW', {

@@ -1,7 +1,7 @@
 import { isCounterDevice } from '@/services/session/counter';
 import { checkValidAuth, unlessGroupsAreOff } from '@/services/session/gate';
 import type { SelectProfileParams, SubmissionPurpose } from '@/shared/routeParameters/travellers';
-import { type Navigation, openRoute } from '@/shared/routes';
+import { openRoute, type RouteOpener } from '@/shared/routes';
 import type { AddMenuItem } from './addMenu';
 
 /**
@@ -10,7 +10,7 @@ import type { AddMenuItem } from './addMenu';
  */
 export function onCreateArrival(
   { key }: Pick<AddMenuItem, 'key'>,
-  navigation: Pick<Navigation, 'dispatch'>,
+  navigation: RouteOpener,
   scanFirst = false,
   /** Narrows the profiles that can be chosen, and says what for. */
   parameters?: Pick<SelectProfileParams, 'visa_code' | 'nationality_code' | 'passport_type_key'>,

@@ -2,10 +2,8 @@ import { CommonActions } from '@react-navigation/native';
 import { getEdition } from '@/shared/edition';
 import { canActive } from '@/services/session/authWatch';
 import { useAuthStore } from '@/services/session/store';
-import type { Navigation, RouteName } from '@/shared/routes';
+import type { RouteName, RouteOpener } from '@/shared/routes';
 import { FETCH_ALL_READY, getReadyPull } from '@/storage/syncStorage';
-
-type Stack = Pick<Navigation, 'dispatch'>;
 
 /** A stack of one screen, with nothing behind it. If that screen is among those that are open, it stays as it is. */
 export const switchRoute = (name: RouteName, open: readonly { name: string }[] = []) => ({
@@ -14,7 +12,7 @@ export const switchRoute = (name: RouteName, open: readonly { name: string }[] =
 });
 
 /** Makes the main tabs the whole stack, or all that lies under `above`. */
-export const openTabs = (navigation: Stack, above?: 'SYNC_SCREEN') =>
+export const openTabs = (navigation: RouteOpener, above?: 'SYNC_SCREEN') =>
   navigation.dispatch((state) => {
     const { routes } = switchRoute('APP_TAB', state.routes);
     if (above) routes.push({ name: above });
@@ -22,7 +20,7 @@ export const openTabs = (navigation: Stack, above?: 'SYNC_SCREEN') =>
   });
 
 /** Somebody who is signed in waits until what the first screens need is on the device. */
-const enter = (navigation: Stack) => {
+const enter = (navigation: RouteOpener) => {
   const isWaiting = getEdition() === 'global' && !getReadyPull(FETCH_ALL_READY);
   openTabs(navigation, isWaiting ? 'SYNC_SCREEN' : undefined);
 };
@@ -30,7 +28,7 @@ const enter = (navigation: Stack) => {
 let stopWatch = () => {};
 
 /** Wherever somebody signs out later on, that leads back to the tabs. It outlives the screen that began it. */
-function watchSignOut(navigation: Stack) {
+function watchSignOut(navigation: RouteOpener) {
   stopWatch = canActive((person) => {
     if (person) return;
     stopWatch();
@@ -39,7 +37,7 @@ function watchSignOut(navigation: Stack) {
 }
 
 /** Where the application begins. */
-export function canActiveAuthWelcome(navigation: Stack): void {
+export function canActiveAuthWelcome(navigation: RouteOpener): void {
   stopWatch();
   if (getEdition() === 'mainland' || !useAuthStore.getState().user) return openTabs(navigation);
   watchSignOut(navigation);
@@ -47,7 +45,7 @@ export function canActiveAuthWelcome(navigation: Stack): void {
 }
 
 /** Where somebody goes who has just signed in. */
-export function canActiveAuth(navigation: Stack): void {
+export function canActiveAuth(navigation: RouteOpener): void {
   stopWatch();
   watchSignOut(navigation);
   enter(navigation);

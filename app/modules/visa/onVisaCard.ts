@@ -1,10 +1,10 @@
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
-import { type Navigation, openRoute } from '@/shared/routes';
+import { openRoute, type RouteOpener } from '@/shared/routes';
 
 /** Begins another application of the same traveller. The visa and the journey of their own one are filled in. */
-export function onVisaCopy(row: VisaMovement, navigation: Pick<Navigation, 'dispatch'>): void {
+export function onVisaCopy(row: VisaMovement, navigation: RouteOpener): void {
   const { key, headerKey, profile_key, type } = row;
   const copy = isOneOf(type, E_FORM_TYPE.GROUP) ? {} : { is_copy: true, visaHeaderKey: headerKey || key };
   openRoute(navigation, 'APPLY_VISA_FORM', { ...copy, selectedProfileKey: profile_key });
@@ -18,7 +18,7 @@ interface VisaOpening {
 }
 
 /** Opens an application: its detail when the officers have it, else its form. */
-export function onVisaCard(row: VisaMovement, navigation: Pick<Navigation, 'dispatch'>, { title, is_copy }: VisaOpening = {}): void {
+export function onVisaCard(row: VisaMovement, navigation: RouteOpener, { title, is_copy }: VisaOpening = {}): void {
   const { REVIEW, GRANTED, REJECTED } = VISA_STATUS_OBJ;
   if (isOneOf(row.status, REVIEW, GRANTED, REJECTED)) return openRoute(navigation, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: row.key, title });
 

@@ -2,7 +2,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import type { Edition } from '@/shared/domain/edition';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { SelectProfileParams } from '@/shared/routeParameters/travellers';
-import { type Navigation, openRoute } from '@/shared/routes';
+import { openRoute, type RouteOpener } from '@/shared/routes';
 import { showAlert } from '@/shared/ui/alerts';
 import { toDateKey } from '@/shared/utilities/dates';
 
@@ -14,7 +14,7 @@ export const expiryDay = ({ passportExpiry, passportExpiryKey }: Omit<Traveller,
 export const refuseExpired = () => showAlert(strings('Passportexpired'), strings('Passportexpired'), [{ text: strings('ok'), style: 'cancel' }]);
 
 /** Carries the chosen traveller on to what the list was opened for. On its last day a passport counts as expired. */
-export function onChoose(navigation: Pick<Navigation, 'dispatch'>, profile: Traveller, params: SelectProfileParams, today: number, edition: Edition): void {
+export function onChoose(navigation: RouteOpener, profile: Traveller, params: SelectProfileParams, today: number, edition: Edition): void {
   const { cardType, isSelectMember, eVisaOnline, is_submit_visa, is_submit_arrival, visaKey, visa_code, formKey, is_copy } = params;
   const selectedProfileKey = profile.key;
   const lastDay = expiryDay(profile);
