@@ -79,9 +79,25 @@ async function mapMemberArrival(entry: GroupMember, visas: readonly VisaMovement
 const groupStatus = (current: Status, members: readonly (Status | null | undefined)[], steps: readonly Status[], { save }: ArrivalBuild): Status =>
   (save.isFinal && isOneOf(current, VISA_STATUS_OBJ.DRAFT) && steps.find((step) => members.some((status) => isOneOf(status, step)))) || current;
 
+/** How far the group's declaration has come, and its visa application. */
+function groupStatuses(members: readonly MemberMovementPair[], application: VisaMovement | null, build: ArrivalBuild) {
+  const { form, isFinal } = build.save;
+  const { PENDING, IN_REVIEW, ACTIVE, REJECTED } = STATUS_OBJ_V2;
+  const { DRAFT, REVIEW, GRANTED } = VISA_STATUS_OBJ;
+  const arrivals = members.map(({ arrival_member }) => arrival_member.status);
+  const applications = members.map(({ visa_member }) => visa_member?.status);
+  return {
+    arrival: groupStatus(getArrivalStatus(build.header, application, form), arrivals, [PENDING, IN_REVIEW, ACTIVE, REJECTED], build),
+    visa: {
+      status: groupStatus(getVisaStatus(application, form), applications, [DRAFT, REVIEW, GRANTED], build),
+      transaction_status: getTransactionStatus(application, form, isFinal),
+    },
+  };
+}
+
 /** Turns the state of a group's declaration form into the records of one save, as `mapStateToArrival` does for one traveller. */
 export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildServices): Promise<ArrivalMovementSet> {
-  const { edition, form, config, arrivalHeader: previousArrival, visaHeader: previousVisa, isFinal } = save;
+  const { edition, config, arrivalHeader: previousArrival, visaHeader: previousVisa } = save;
   const { members: entries, removed: gone } = splitMembers(save);
   const previousKey = previousVisa?.headerKey ?? previousArrival?.visa_header_key;
   const visas = previousKey ? await services.getVisaByHeaderKey(previousKey) : [];
@@ -99,22 +115,13 @@ export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildSe
   for (const entry of entries) members.push(await mapMemberArrival(entry, visas, visaHeaderKey, build));
   const memberDetails = members.map(({ pair }) => pair);
 
-  const { PENDING, IN_REVIEW, ACTIVE, REJECTED } = STATUS_OBJ_V2;
-  const arrivals = memberDetails.map(({ arrival_member }) => arrival_member.status);
-  const status = groupStatus(getArrivalStatus(build.header, application, form), arrivals, [PENDING, IN_REVIEW, ACTIVE, REJECTED], build);
-  const { DRAFT, REVIEW, GRANTED } = VISA_STATUS_OBJ;
-  const applications = memberDetails.map(({ visa_member }) => visa_member?.status);
-  const statuses = {
-    status: groupStatus(getVisaStatus(application, form), applications, [DRAFT, REVIEW, GRANTED], build),
-    transaction_status: getTransactionStatus(application, form, isFinal),
-  };
-
+  const statuses = groupStatuses(memberDetails, application, build);
   const leader = memberDetails[0]?.arrival_member;
-  const arrivalHeader = arrivalHeaderRow(leader, status, null, build);
+  const arrivalHeader = arrivalHeaderRow(leader, statuses.arrival, null, build);
   const bill = sumAmounts(members.map(({ payer }) => amountsDue(payer, build.isFeeWaived)));
-  const invoiceMovement = await arrivalInvoice(bill, statuses, visa?.invoice_id, build);
+  const invoiceMovement = await arrivalInvoice(bill, statuses.visa, visa?.invoice_id, build);
   const visaHeader = {
-    ...visaHeaderRow(leader, statuses, { headerKey: visaHeaderKey, arrivalKey: null, previous: visa }, build),
+    ...visaHeaderRow(leader, statuses.visa, { headerKey: visaHeaderKey, arrivalKey: null, previous: visa }, build),
     ...billOf(invoiceMovement, build),
   };
   const invoiceKey = invoiceMovement?.key;
