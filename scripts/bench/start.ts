@@ -19,14 +19,18 @@ const QUIET = 3_000;
 
 /**
  * In the page: presses the last tab as soon as it stands there, and notes when, and when it
- * answered. On a slow line it presses the first one, which stays open, and notes the last sign.
+ * answered. On a slow line it presses the first one, which stays open, and notes the last sign
+ * that comes into view.
  */
 const touch = (place: number) => `
   const start = { pressed: 0, answered: 0, lastSign: 0 };
   window.start = start;
+  const isSign = (element) =>
+    [...element.childNodes].some(({ data }) => /\\p{Co}/u.test(data)) && element.getBoundingClientRect().top < innerHeight;
   new MutationObserver((changes) => {
     const now = performance.now();
-    if (changes.some(({ addedNodes }) => [...addedNodes].some((node) => /\\p{Co}/u.test(node.textContent)))) start.lastSign = now;
+    const added = changes.flatMap(({ addedNodes }) => [...addedNodes]).filter((node) => node instanceof Element);
+    if (added.some((element) => [element, ...element.querySelectorAll('*')].some(isSign))) start.lastSign = now;
     const tab = [...document.querySelectorAll('[role=tab]')].at(${place});
     if (!tab) return;
     if (!start.pressed) {
@@ -62,7 +66,7 @@ async function coldStarts(webFolder: string, isSlow = false): Promise<Start> {
   try {
     const starts: Start[] = [];
     for (let round = 0; round < ROUNDS; round += 1) {
-      const page = await browser.newPage();
+      const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
       await page.addInitScript(touch(isSlow ? 0 : -1));
       if (isSlow) await (await page.context().newCDPSession(page)).send('Network.emulateNetworkConditions', SLOW_LINE);
       await page.goto(server.url, { waitUntil: 'commit' });

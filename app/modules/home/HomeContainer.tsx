@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { useNavigation } from '@react-navigation/native';
-import type { PropsWithChildren } from 'react';
+import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { latePart } from '@/app/latePart';
 import { openApplicationSettings } from '@/platform/links';
@@ -33,14 +33,7 @@ const BackgroundSync = latePart(async () => (await import('./BackgroundSync')).B
 
 const travel = () => import('@/app/modules/travel');
 
-/** A traveller's own records may push the first card down, so that waits for them. A guest has none. */
-const HomeRecords = latePart(
-  async () => (await travel()).HomeRecords,
-  function StartAlone({ children }: PropsWithChildren) {
-    return useAuthStore(ownAccountOf) ? null : children;
-  },
-);
-
+const HomeRecords = latePart(async () => (await travel()).HomeRecords);
 const HomeMore = latePart(async () => (await travel()).HomeMore);
 const HomeFooter = latePart(async () => (await travel()).HomeFooter);
 
@@ -56,16 +49,9 @@ export function HomeContainer() {
   const isGlobal = edition === 'global';
   const isCounter = useAuthStore(isCounterDevice);
   const hasRecords = useAuthStore(ownAccountOf) !== '';
+  const [isRead, setRead] = useState(false);
   const { homeRef, isTablet, isFoldable } = useOrientation();
   const scrolling = useScrolling();
-  const features = (
-    <>
-      <Text weight="bold" subheading style={styles.heading}>
-        {strings('Features')}
-      </Text>
-      {isGlobal && !isCounter ? <FeatureCards /> : <SubmissionCards />}
-    </>
-  );
   return (
     <View style={STYLES.containerPrimary}>
       <StatusBar style="light" />
@@ -93,16 +79,16 @@ export function HomeContainer() {
         <View style={[styles.sheet, { paddingHorizontal: usePagePadding() }]}>
           <View style={styles.column}>
             {isGlobal && !isCounter && <HomeMenu />}
-            {isCounter ? (
+            {!isCounter && <HomeRecords onRead={setRead} />}
+            {/* A traveller's own records would push down what stands below them. */}
+            {(isRead || !hasRecords) && (
               <>
-                {features}
-                {isGlobal && <HomeFooter />}
+                <Text weight="bold" subheading style={styles.heading}>
+                  {strings('Features')}
+                </Text>
+                {isGlobal && !isCounter ? <FeatureCards /> : <SubmissionCards />}
+                {isGlobal && (isCounter ? <HomeFooter /> : <HomeMore />)}
               </>
-            ) : (
-              <HomeRecords>
-                {features}
-                {isGlobal && <HomeMore />}
-              </HomeRecords>
             )}
           </View>
         </View>

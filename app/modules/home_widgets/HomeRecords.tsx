@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MyEArrivalDeclarationsSection, MyEArrivalDraftsSection } from '@/app/modules/declaration_lists';
 import { MyGrantedVisaSection, MyVisaDraftsSection, MyVisaInReviewsSection, useSubscribeVisaOnline } from '@/app/modules/visa';
@@ -12,8 +12,8 @@ import { useHookSnapshotCamArrivalMovement } from '@/storage/sync/useSnapshotBac
 import { InfoCard } from './InfoCard';
 import { PaymentInvoice } from './PaymentInvoice';
 
-/** What a traveller has, the most urgent first. What comes below waits until it is there, so that nothing jumps. */
-export function HomeRecords({ children }: PropsWithChildren) {
+/** What a traveller has, the most urgent first. `onRead` hears whether it is there, so that nothing below it jumps. */
+export function HomeRecords({ onRead }: { onRead: (isRead: boolean) => void }) {
   const isMainland = useEdition() === 'mainland';
   const config = useAuthStore((state) => state.config);
   const isFull = useRoomStore((state) => state.isFull);
@@ -22,6 +22,7 @@ export function HomeRecords({ children }: PropsWithChildren) {
   const hasVisas = !useAuthStore(isAtCounter) && !config?.disable_visa_online;
   // The device reads one question after the other, and the sections have asked before: with this answer they have theirs.
   const isRead = useSubscribeVisaOnline({}, 1) !== undefined;
+  useLayoutEffect(() => onRead(isRead), [onRead, isRead]);
 
   return (
     <>
@@ -40,7 +41,6 @@ export function HomeRecords({ children }: PropsWithChildren) {
       {hasVisas && <MyVisaDraftsSection>{isMainland ? undefined : (newest) => <PaymentInvoice application={newest} />}</MyVisaDraftsSection>}
       <MyEArrivalDeclarationsSection />
       {isMainland && hasVisas && <MyGrantedVisaSection />}
-      {isRead && children}
     </>
   );
 }
