@@ -7,7 +7,6 @@ import { ArrivalVisaStep, VisaInformationStep, VisaPaymentStep, VisaReviewStep }
 import { useAuthStore } from '@/services/session/store';
 import { memberToArrivalMovement } from '@/shared/domain/builders/groupMembers';
 import { GENDER_DATA_OBJ, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/formChoices';
-import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { RouteParameters } from '@/shared/routes';
 
 /** The address chooses the traveller, the operator's settings, the first step and the kind of form: `&passport=diplomatic&country=FRA&config={"hide_voa":true}&step=review`. */
@@ -61,7 +60,6 @@ const members = ['Camille Jeanne', 'Noé'].map((givenName) => memberToArrivalMov
 useAuthStore.setState({ config: JSON.parse(query.get('config') ?? '{}'), isCounter: query.has('counter') });
 
 function VisaForm() {
-  const languages = useHookLanguage();
   const form = useStepForm({
     steps,
     initial: { ...initial, ...(query.has('group') && { members }), ...JSON.parse(query.get('values') ?? '{}') },
@@ -70,7 +68,7 @@ function VisaForm() {
     onLeave: () => console.log('left'),
   });
   const facts = { visa_code: query.get('visa_code') ?? undefined, is_member_form: query.has('member'), disable_visa: query.has('locked') };
-  return <StepFormScreen form={form} steps={steps} facts={facts} onLanguage={() => languages.setLanguage(languages.language === 'en' ? 'kh' : 'en')} />;
+  return <StepFormScreen form={form} steps={steps} facts={facts} hasLanguages />;
 }
 
 const queryClient = new QueryClient();

@@ -6,8 +6,6 @@ import { CheckExistProfileModal, type CheckExistProfileHandle } from '@/app/modu
 import { useGetServerTime } from '@/services/serverTime';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import type { RouteParameters } from '@/shared/routes';
-import { LanguageSheet } from '@/shared/ui/LanguageSheet';
-import type { PopupModalHandle } from '@/shared/ui/PopupModal';
 import { DirectionModal, type DirectionHandle } from './DirectionModal';
 import { useArrivalForm } from './useArrivalForm';
 
@@ -21,7 +19,6 @@ export function ApplyArrival() {
 function ApplyArrivalScreen(params: ApplyArrivalParams) {
   const { formKey, visaKey, visa_code } = params;
   const current_date = useGetServerTime();
-  const languages = useRef<PopupModalHandle>(null);
   const direction = useRef<DirectionHandle>(null);
   const existing = useRef<CheckExistProfileHandle>(null);
   const { form, steps, visaDetail } = useArrivalForm(params, current_date, direction, existing);
@@ -32,9 +29,8 @@ function ApplyArrivalScreen(params: ApplyArrivalParams) {
         form={form}
         steps={steps}
         facts={{ headerKey: formKey ?? undefined, visaKey: visaKey ?? undefined, visa_code, visaDetail, current_date, disable_visa }}
-        onLanguage={() => languages.current?.open()}
+        hasLanguages
       />
-      <LanguageSheet ref={languages} />
       <DirectionModal ref={direction} />
       <CheckExistProfileModal ref={existing} onClose={() => existing.current?.close()} />
     </>

@@ -1,12 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useRef } from 'react';
 import { StepFormScreen } from '@/app/modules/form';
 import { useGetServerTime } from '@/services/serverTime';
 import { useEdition } from '@/shared/edition';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import type { RouteParameters } from '@/shared/routes';
-import { LanguageSheet } from '@/shared/ui/LanguageSheet';
-import type { PopupModalHandle } from '@/shared/ui/PopupModal';
 import { useGroupArrivalForm } from './useGroupArrivalForm';
 
 /** Route "APPLY_GROUP_ARRIVAL": the declaration of people who travel together. For another group it begins anew. */
@@ -17,18 +14,13 @@ export function ApplyGroupArrival() {
 
 function GroupForm(params: GroupArrivalParams) {
   const current_date = useGetServerTime();
-  const isGlobal = useEdition() === 'global';
-  const languages = useRef<PopupModalHandle>(null);
   const { form, steps } = useGroupArrivalForm(params, current_date);
   return (
-    <>
-      <StepFormScreen
-        form={form}
-        steps={steps}
-        facts={{ isGroup: true, formType: params.cardType, headerKey: params.formKey, visaKey: params.visaKey ?? undefined, current_date }}
-        onLanguage={isGlobal ? () => languages.current?.open() : undefined}
-      />
-      <LanguageSheet ref={languages} />
-    </>
+    <StepFormScreen
+      form={form}
+      steps={steps}
+      facts={{ isGroup: true, formType: params.cardType, headerKey: params.formKey, visaKey: params.visaKey ?? undefined, current_date }}
+      hasLanguages={useEdition() === 'global'}
+    />
   );
 }

@@ -1,9 +1,6 @@
-import { useRef } from 'react';
 import { type FormFacts, StepFormScreen } from '@/app/modules/form';
 import { useGetServerTime } from '@/services/serverTime';
 import { useEdition } from '@/shared/edition';
-import { LanguageSheet } from '@/shared/ui/LanguageSheet';
-import type { PopupModalHandle } from '@/shared/ui/PopupModal';
 import { type MemberFormOptions, useMemberForm } from './useMemberForm';
 
 interface MemberFormProps extends MemberFormOptions {
@@ -17,18 +14,13 @@ interface MemberFormProps extends MemberFormOptions {
 export function MemberForm({ facts, color, ...options }: MemberFormProps) {
   const form = useMemberForm(options);
   const current_date = useGetServerTime();
-  const isGlobal = useEdition() === 'global';
-  const languages = useRef<PopupModalHandle>(null);
   return (
-    <>
-      <StepFormScreen
-        form={form}
-        steps={options.steps}
-        color={color}
-        facts={{ is_member_form: true, current_date, ...facts }}
-        onLanguage={isGlobal ? () => languages.current?.open() : undefined}
-      />
-      <LanguageSheet ref={languages} />
-    </>
+    <StepFormScreen
+      form={form}
+      steps={options.steps}
+      color={color}
+      facts={{ is_member_form: true, current_date, ...facts }}
+      hasLanguages={useEdition() === 'global'}
+    />
   );
 }

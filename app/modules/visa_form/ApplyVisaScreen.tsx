@@ -1,28 +1,20 @@
-import { useRef } from 'react';
 import { StepFormScreen } from '@/app/modules/form';
 import { useGetServerTime } from '@/services/serverTime';
 import { useEdition } from '@/shared/edition';
 import type { ApplyVisaParams } from '@/shared/routeParameters/visas';
-import { LanguageSheet } from '@/shared/ui/LanguageSheet';
-import type { PopupModalHandle } from '@/shared/ui/PopupModal';
 import { useVisaForm } from './useVisaForm';
 
 /** The pages of an application, one traveller's or a group's. */
 export function ApplyVisaScreen({ isOfGroup, ...params }: ApplyVisaParams & { isOfGroup: boolean }) {
   const { visaOption, visa_code } = params;
   const current_date = useGetServerTime();
-  const languages = useRef<PopupModalHandle>(null);
-  const isGlobal = useEdition() === 'global';
   const { form, steps, visaDetail } = useVisaForm(params, isOfGroup, current_date);
   return (
-    <>
-      <StepFormScreen
-        form={form}
-        steps={steps}
-        facts={{ is_visa_form: true, isGroup: isOfGroup, visaOption, visa_code, visaDetail, current_date }}
-        onLanguage={isGlobal ? () => languages.current?.open() : undefined}
-      />
-      <LanguageSheet ref={languages} />
-    </>
+    <StepFormScreen
+      form={form}
+      steps={steps}
+      facts={{ is_visa_form: true, isGroup: isOfGroup, visaOption, visa_code, visaDetail, current_date }}
+      hasLanguages={useEdition() === 'global'}
+    />
   );
 }

@@ -1,12 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
-import { type PropsWithChildren, useEffect, useState } from 'react';
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { usePreparing } from '@/app/modules/attachments';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
+import { LanguageSheet } from '@/shared/ui/LanguageSheet';
 import { usePageBack } from '@/shared/ui/overlay/usePageBack';
+import type { PopupModalHandle } from '@/shared/ui/PopupModal';
 import { STYLES } from '@/shared/ui/styles';
 import type { FormValues } from '@/shared/domain/formValues';
 import type { StepForm, StepFormState } from '../steps/stepForm.types';
@@ -27,28 +29,39 @@ interface StepFormScreenProps<Values extends object> {
   color?: string;
   /** What the sections need to know of the form, besides its values. */
   facts?: FormFacts;
-  onLanguage?: () => void;
+  /** Offers another language at the head of the form. */
+  hasLanguages?: boolean;
   /** Attaches a file to a field in a way of the form's own. */
   onAttachFile?: (field: keyof FormValues) => void;
 }
 
 /** A form of several steps: its header, its pages, how far it has come, and the one button that leads on. */
-export function StepFormScreen<Values extends object>({ form, steps, title = 'Orvanta', color, facts, onLanguage, onAttachFile }: StepFormScreenProps<Values>) {
+export function StepFormScreen<Values extends object>({
+  form,
+  steps,
+  title = 'Orvanta',
+  color,
+  facts,
+  hasLanguages,
+  onAttachFile,
+}: StepFormScreenProps<Values>) {
   // All its texts are drawn again in another language.
   useHookLanguage();
+  const languages = useRef<PopupModalHandle>(null);
   return (
     <StepFormContext value={form as unknown as StepForm}>
       <KeyboardProvider>
         <View style={STYLES.containerNewBg}>
           <Facts facts={facts}>
             <FieldSheets onAttachFile={onAttachFile}>
-              <FormHeader title={title} steps={steps} onLanguage={onLanguage} />
+              <FormHeader title={title} steps={steps} onLanguage={hasLanguages ? () => languages.current?.open() : undefined} />
               <StepPager steps={steps} />
               <FormFoot color={color} />
               <Loading />
             </FieldSheets>
           </Facts>
           <CheckConnectionModal cancelable={false} onGoBack={form.close} />
+          {hasLanguages && <LanguageSheet ref={languages} />}
         </View>
       </KeyboardProvider>
     </StepFormContext>
@@ -84,7 +97,13 @@ function useLabels(): { short: string; full: string } {
   return { short: strings('save'), full: `${strings('save')} & ${strings('next')}` };
 }
 
-function FormHeader<Values extends object>({ title, steps, onLanguage }: Pick<StepFormScreenProps<Values>, 'steps' | 'onLanguage'> & { title: string }) {
+interface HeaderProps<Values extends object> {
+  title: string;
+  steps: readonly Step<Values>[];
+  onLanguage?: () => void;
+}
+
+function FormHeader<Values extends object>({ title, steps, onLanguage }: HeaderProps<Values>) {
   const { next, leave } = useFormActions();
   const own = useFormState(({ step }) => steps.find(({ id }) => id === step)?.title);
   const isSaving = useFormState((state) => state.isSaving);
