@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react';
+import { subscribeAppState } from '@/platform/appState';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { toDateKey } from '@/shared/utilities/dates';
 import { openCloud } from './cloud';
 import { reasonOf } from './reasonOf';
 
 const LIMIT = 3_000;
+const LOOK_AGAIN = 60_000;
 
 async function askCloud(): Promise<Date> {
   const { databaseRef, databaseTimestamp, getValue, realtimeDatabase, setValue } = await openCloud();
@@ -20,18 +22,38 @@ export const getServerTime = (): Promise<Date> =>
     return new Date();
   });
 
-/** The device's time at first, then the server's. With the flag its day key. */
+/** Calls back when the device's calendar turns a page, also where that was slept through. Gives the function that ends it. */
+function onNewDay(listener: () => void): () => void {
+  let day = toDateKey();
+  const look = () => {
+    if (toDateKey() === day) return;
+    day = toDateKey();
+    listener();
+  };
+  const timer = setInterval(look, LOOK_AGAIN);
+  const stop = subscribeAppState(look);
+  return () => {
+    clearInterval(timer);
+    stop();
+  };
+}
+
+/** The device's time at first, then the server's, which a screen that stays open asks for again on the next day. With the flag its day key. */
 export function useGetServerTime(asDateKey: true): number;
 export function useGetServerTime(asDateKey?: false): Date;
 export function useGetServerTime(asDateKey = false): Date | number {
   const [time, setTime] = useState(() => new Date());
   useEffect(() => {
     let isGone = false;
-    void getServerTime().then((answer) => {
-      if (!isGone) setTime(answer);
-    });
+    const ask = () =>
+      void getServerTime().then((answer) => {
+        if (!isGone) setTime(answer);
+      });
+    ask();
+    const stop = onNewDay(ask);
     return () => {
       isGone = true;
+      stop();
     };
   }, []);
   return asDateKey ? (toDateKey(time) as number) : time;

@@ -1,5 +1,4 @@
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
-import { isTakenUp } from '@/shared/domain/builders/visaBuild';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
@@ -45,15 +44,14 @@ async function markDeleted(collection: SavedCollection, find: (backend: Backend)
 const rowAndHeader = ({ key, headerKey, type }: Pick<ArrivalMovement, 'key' | 'headerKey' | 'type'>) =>
   headerKey && isOneOf(type, E_FORM_TYPE.INDIVIDUAL) ? [key, headerKey] : [key];
 
-/** The visas with which these travellers were to enter are there for another declaration, unless somebody has entered. */
+/** The visas that a declaration's rows name are there for another one, paid for or not, unless somebody has entered with them. */
 async function releaseVisas(rows: readonly ArrivalMovement[], { getVisaByKey, serverTimestamp }: Backend): Promise<RecordWrite[]> {
-  const waiting = rows.filter(({ isHeader, status }) => !isHeader && !isOneOf(status, STATUS_OBJ_V2.ARRIVED));
-  const visas = await Promise.all(waiting.map(async ({ key, visa_key }) => ({ key, visa: visa_key ? await getVisaByKey(visa_key) : null })));
-  return visas.flatMap(({ key, visa }) => (visa && isTakenUp(visa) && visa.arrival_movement_key === key ? release(visa.key, serverTimestamp()) : []));
+  const releases = rows.map(async ({ headerKey, status, visa_key }) => {
+    const visa = visa_key && !isOneOf(status, STATUS_OBJ_V2.ARRIVED) ? await getVisaByKey(visa_key) : null;
+    return visa && visa.arrival_header_key === headerKey ? release(visa.key, serverTimestamp()) : [];
+  });
+  return (await Promise.all(releases)).flat();
 }
-
-export const deleteArrival = (row: ArrivalMovement) =>
-  markDeleted('cam_arrival_movement', async (backend) => ({ keys: rowAndHeader(row), consequences: await releaseVisas([row], backend) }));
 
 /** A whole declaration: the header and every traveller. */
 export const deleteArrivalByHeader = ({ key, headerKey }: Pick<ArrivalMovement, 'key' | 'headerKey'>) =>
@@ -61,6 +59,12 @@ export const deleteArrivalByHeader = ({ key, headerKey }: Pick<ArrivalMovement, 
     const rows = await backend.getArrivalsByHeaderKey(headerKey || key);
     return { keys: [key, ...rows.map((row) => row.key)], consequences: await releaseVisas(rows, backend) };
   });
+
+/** One traveller's row, and the whole declaration unless others travel in the same group. */
+export const deleteArrival = (row: ArrivalMovement) =>
+  isOneOf(row.type, E_FORM_TYPE.INDIVIDUAL)
+    ? deleteArrivalByHeader(row)
+    : markDeleted('cam_arrival_movement', async (backend) => ({ keys: [row.key], consequences: await releaseVisas([row], backend) }));
 
 /** A declaration's header alone: the records of its travellers keep their state. */
 export const deleteSubmission = (headerKey: string) => markDeleted('cam_arrival_movement', () => ({ keys: [headerKey] }));

@@ -34,7 +34,7 @@ function profilePatch(row: (TravellerDetail & Row) | null | undefined, fields: r
   return [writeTo('profiles')({ ...Object.fromEntries(known), key: row.profile_key, updated_at: row.updated_at })];
 }
 
-/** A visa that officers look at, or have granted, stays the traveller's, and is free for another declaration. */
+/** A visa that stays the traveller's, and is free for another declaration. */
 export const release = (key: string, updated_at: ServerTimeMarker): RecordWrite[] => [
   { collection: visas, record: { key, arrival_header_key: null, arrival_movement_key: null, updated_at } },
 ];

@@ -186,14 +186,17 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect((await visas()).every(({ isDeleted }) => !isDeleted)).toBe(true);
   });
 
-  it('leaves the visa of a deleted declaration to the next one', async () => {
+  it.each([
+    ['an unpaid', PAYMENT_OPTIONS.CARD, 2],
+    ['a', PAYMENT_OPTIONS.CASH, 3],
+  ])('leaves %s visa of a deleted declaration to the next one', async (_, payment_option, status) => {
     await signIn(edition);
-    const visaOf = async () => (await visas()).find(({ isHeader }) => !isHeader)!;
-    const cash = { ...ARRIVAL, form: { ...ARRIVAL.form, payment_option: PAYMENT_OPTIONS.CASH }, isFinal: true };
-    const { records } = await app.saveArrival(cash);
-    expect(await visaOf()).toMatchObject({ status: { key: 3 }, arrival_movement_key: records!.arrivalDetail!.key });
-    expect(await app.deleteArrivalByHeader(records!.arrivalHeader)).toBe(true);
-    expect(await visaOf()).toMatchObject({ status: { key: 3 }, isDeleted: false, arrival_movement_key: null });
+    const { records } = await app.saveArrival({ form: { ...ARRIVAL.form, payment_option }, isFinal: true });
+    const { arrivalDetail } = records!;
+    const rows = (change: object) => [1, 2].map(() => ({ status: { key: status }, isDeleted: false, ...change }));
+    expect(await visas()).toMatchObject(rows({ arrival_movement_key: arrivalDetail!.key }));
+    expect(await app.deleteArrival(arrivalDetail!)).toBe(true);
+    expect(await visas()).toMatchObject(rows({ arrival_header_key: null, arrival_movement_key: null }));
   });
 
   it('keeps a group together: members are added, changed and taken out', async () => {
