@@ -54,6 +54,18 @@ test('a step is left once its fields are filled, and only changes are saved', as
   expect(onFinish).toHaveBeenCalledWith('saved');
 });
 
+test('nothing is handed in once an earlier step no longer holds: the form leads back there', async () => {
+  let today = new Date(2026, 4, 1);
+  const check = ({ day }: Trip) => (day && day < today ? { day: REQUIRED } : {});
+  const { form, state, save } = openForm({ steps: [{ id: 'trip', check }, { id: 'payment' }], initial: { day: today } });
+  await form.next();
+  expect(state().step).toBe('payment');
+  today = new Date(2026, 4, 2);
+  await form.next();
+  expect(state()).toMatchObject({ step: 'trip', errors: { day: REQUIRED }, refusals: 1 });
+  expect(save).not.toHaveBeenCalled();
+});
+
 test('a confirmation that arrives after the form was left takes nobody elsewhere', async () => {
   const { form, end, save, onFinish } = openForm({ initial: { isCitizen: true, day: new Date() } });
   const confirmed = form.next();

@@ -93,9 +93,10 @@ export function createStepForm<Values extends object, Saved>(
       getState().values,
     );
 
+  const isRefused = (step: string): boolean => Object.keys(errorsOf(step)).length > 0;
+
   /** Where the way forward leads among these steps. */
-  const ahead = (further: readonly string[]): string | undefined =>
-    options.passesAnswered ? (further.find((step) => Object.keys(errorsOf(step)).length > 0) ?? further.at(-1)) : further[0];
+  const ahead = (further: readonly string[]): string | undefined => (options.passesAnswered ? (further.find(isRefused) ?? further.at(-1)) : further[0]);
 
   async function save(values: Values, isFinal: boolean): Promise<Saved | null> {
     try {
@@ -110,15 +111,17 @@ export function createStepForm<Values extends object, Saved>(
     const state = getState();
     const { step } = state;
     if (state.isSaving || state.isLoading) return;
-    const errors = errorsOf(step);
+    const isFinal = step === state.shown.at(-1);
+    // Days may have passed since an earlier step was left.
+    const wrong = isFinal ? (state.shown.find(isRefused) ?? step) : step;
+    const errors = errorsOf(wrong);
     if (Object.keys(errors).length > 0) {
-      setState({ errors, refusals: state.refusals + 1 });
+      setState({ errors, refusals: state.refusals + 1, step: wrong });
       const refusal = options.refusal?.(errors);
       showAlert(refusal?.title ?? strings('accessDenied'), refusal ? strings(refusal.text) : whatIsWrong(errors));
       return;
     }
 
-    const isFinal = step === state.shown.at(-1);
     if (isFinal || state.isChanged) {
       setState({ errors, isSaving: true });
       if (isFinal && options.confirm && !(await options.confirm())) return setState({ isSaving: false });
