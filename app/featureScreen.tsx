@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useDeferredValue, useEffect, useState } from 'react';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { ListState } from '@/shared/ui/ListState';
 import { useIsOffline, useReconnected } from '@/shared/ui/useIsOffline';
@@ -19,7 +19,7 @@ async function fetchFeature(load: () => Promise<Screens>) {
  * A screen of a feature that is fetched when it is first opened. It does without React's
  * own waiting for components, which holds back what comes soon after the first drawing.
  */
-export function featureScreen<Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name) {
+export function featureScreen<Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name, isLarge = false) {
   return function FeatureScreen() {
     // All its texts are drawn again in another language.
     useHookLanguage();
@@ -30,11 +30,16 @@ export function featureScreen<Name extends string>(load: () => Promise<Record<Na
       if (!feature) fetchFeature(load).then(setFeature, () => setFailed(attempt));
     }, [feature, attempt]);
 
-    const Screen = feature?.[name];
+    const opened = feature?.[name];
+    const drawn = useDeferredValue(opened, null);
+    const Screen = isLarge ? drawn : opened;
     if (Screen) return <Screen />;
     return failed === attempt ? <MissingScreen onRetry={() => setAttempt(attempt + 1)} /> : null;
   };
 }
+
+/** The same for what a slow phone draws for long. Whoever has pressed sees it open before that. */
+export const largeScreen = <Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name) => featureScreen(load, name, true);
 
 function MissingScreen({ onRetry }: { onRetry: () => void }) {
   const isOffline = useIsOffline();

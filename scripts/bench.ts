@@ -1,12 +1,13 @@
 import { firstRows } from './bench/firstRows';
 import { firstSync } from './bench/firstSync';
 import { liveChange } from './bench/liveChange';
+import { slowPhoneMeasures } from './bench/slowPhone';
 import { startMeasures } from './bench/start';
 import { storageMemory } from './bench/storageMemory';
 import type { Measure } from './bench/types';
 
 /** One figure after the other, so that none disturbs the next. */
-const measures: Measure[] = [...startMeasures, firstSync, firstRows, liveChange, storageMemory];
+const measures: Measure[] = [...startMeasures, ...slowPhoneMeasures, firstSync, firstRows, liveChange, storageMemory];
 
 const round = (value: number) => Math.round(value * 100) / 100;
 

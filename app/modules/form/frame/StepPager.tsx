@@ -1,4 +1,4 @@
-import { type ComponentType, useDeferredValue, useMemo, useState } from 'react';
+import { type ComponentType, startTransition, useEffect, useMemo, useState } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
@@ -17,8 +17,9 @@ export const indexIsActive = (currentIndex: number, index: number): boolean => M
 export function StepPager<Values extends object>({ steps }: { steps: readonly Step<Values>[] }) {
   const shown = useFormState((state) => state.shown);
   const present = useFormState((state) => shown.indexOf(state.step));
-  // The next neighbour is built once the page has turned.
-  const built = useDeferredValue(present, -1);
+  // The next neighbour is built once the page is there, or has turned.
+  const [built, setBuilt] = useState(-1);
+  useEffect(() => startTransition(() => setBuilt(present)), [present]);
   const window = useWindowDimensions();
   const [width, setWidth] = useState(window.width);
   return (
