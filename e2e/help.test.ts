@@ -25,7 +25,7 @@ test('a question is answered where it stands, also later without a connection, a
   await button(page, /^Orvanta/)
     .first()
     .click();
-  await expect(page.getByText('Internet Connection Required')).toBeVisible();
+  await expect(page.getByText('Internet Connection Required').last()).toBeVisible();
   await context.setOffline(false);
   await expect(page.frameLocator('iframe').getByText('1. Choose your profile')).toBeVisible();
 });

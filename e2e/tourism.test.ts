@@ -29,7 +29,7 @@ test('a sight, from the list to the way there', async ({ page, context, operator
   await context.setOffline(true);
   await button(page, /^Wat Phnom/).click();
   await expect(page.getByText('a lady called Penh')).toBeVisible();
-  await expect(page.getByText('Internet Connection Required')).toBeVisible();
+  await expect(page.getByText('Internet Connection Required').last()).toBeVisible();
 
   // A picture that was never there comes by itself.
   await openScreen(page, 'DETAIL_TEMPLE', { data: { key: 'new', thumbnail: { downloadUrl: '/seed-files/wat-phnom-cover.svg?new' } } });
