@@ -121,6 +121,12 @@ test('what is written without a connection arrives once, whole and in order, als
   const opened = context.waitForEvent('page');
   await letter.click();
   await (await opened).close();
+
+  await openScreen(page, 'APP_TAB');
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(page, 'Sign Out').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Messages that haven’t been sent yet will be lost.');
+  await button(page, 'No').click();
   await page.close();
 
   await operator.faults([{ match: '/v0/b/', method: 'POST', status: 403, times: 1 }]);

@@ -1,7 +1,7 @@
 import type { ChatMessage } from '@/shared/domain/records/chat';
 import { addition } from './jobs/queue';
 import { replaceRows } from './rows';
-import { writeSql } from './store';
+import { readSql, writeSql } from './store';
 import { chatMessages } from './tables/chatMessages';
 
 /** What the job that sends a message is given, as JSON. */
@@ -27,3 +27,5 @@ const MARK = `UPDATE ${chatMessages.name} SET sendSuccess = 1, updated_at = ? WH
 export const markAsSent = async (key: string): Promise<void> => {
   await writeSql({ statements: [{ sql: MARK, values: [Date.now(), key] }], tables: [chatMessages.name] });
 };
+
+export const hasUnsentMessages = async (): Promise<boolean> => (await readSql({ sql: "SELECT 1 FROM jobs WHERE worker = 'SEND_MESSAGE' LIMIT 1" })).length > 0;

@@ -4,10 +4,11 @@ import { onRecordsSaved } from '@/services/backend/events';
 import { afterFirstScreen } from '@/services/firstScreen';
 import { ownAccountOf } from '@/services/session/counter';
 import { onAccountChanged, onSessionReset } from '@/services/session/events';
+import { answerUnsent } from '@/services/session/signOut';
 import { accessTo } from './DBLocal';
 import { registerWorker, runJobs, startQueue } from './jobs/queue';
 import { Log, logFailure } from './Log';
-import type { SendMessagePayload } from './outgoingMessages';
+import { hasUnsentMessages, type SendMessagePayload } from './outgoingMessages';
 import { belongTo, clearAllData } from './sync/account';
 import { keepReserve, useRoomStore } from './store';
 import { addWorkers } from './sync/workers';
@@ -24,6 +25,7 @@ export function startStorage(workers: FeatureWorkers): void {
   addWorkers();
   registerWorker('SEND_MESSAGE', workers.SEND_MESSAGE);
   startQueue();
+  answerUnsent(hasUnsentMessages);
   onSessionReset(() => void clearAllData().catch(report));
   const belongToAccount = () => belongTo(ownAccountOf());
   // Also when nobody is signed in any more: what comes late for the last person finds no place.

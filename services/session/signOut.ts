@@ -1,5 +1,6 @@
 import { showAlert } from '@/shared/ui/alerts';
 import { strings } from '@/shared/i18n/catalogue';
+import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { openCloud } from '../cloud';
 import { reasonOf } from '../reasonOf';
 import { arrivalApiService } from '../rest/clients';
@@ -41,11 +42,18 @@ async function leaveTopics(account: string) {
   await unsubscribeAllTopics();
 }
 
-/** Asks first. A guest has nothing to sign in with again, and hears what that means. */
-export function onSignOut(): void {
+let hasUnsent = () => Promise.resolve(false);
+
+/** The storage knows whether something that the person has written still waits for the server. */
+export const answerUnsent = (answer: () => Promise<boolean>): void => void (hasUnsent = answer);
+
+/** Asks first, and says what would be lost. A guest has nothing to sign in with again. */
+export async function onSignOut(): Promise<void> {
   const isGuest = !useAuthStore.getState().userCredential?.email;
-  const question = strings('Doyouwanttosignoutyouraccountnow');
-  showAlert('Orvanta', isGuest ? `${strings('guestSignOut')}\n\n${question}` : question, [
+  // A busy device doesn't hold up the question.
+  const isUnsent = await raceTimeOut(hasUnsent(), 300).catch(() => false);
+  const lines = [isGuest && strings('guestSignOut'), isUnsent && strings('unsentSignOut'), strings('Doyouwanttosignoutyouraccountnow')];
+  showAlert('Orvanta', lines.filter(Boolean).join('\n\n'), [
     { text: strings('No'), style: 'cancel' },
     { text: strings('Yes'), style: isGuest ? 'destructive' : 'default', onPress: () => void onSignOutAll() },
   ]);

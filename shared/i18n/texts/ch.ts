@@ -472,6 +472,7 @@ export const ch: Texts = {
   applyAgain: '重新申请',
   noVisas: '还没有签证申请',
   guestSignOut: '您是以访客身份登录的。退出登录后，您将无法再找回您的个人资料和申报。',
+  unsentSignOut: '尚未发送的消息将会丢失。',
   goNow: '立即探索',
   Brask: '柬埔寨国家警察',
   emergencyCall: '紧急呼叫',

@@ -498,6 +498,7 @@ export const en = {
   applyAgain: 'Apply again',
   noVisas: 'No visa applications here yet',
   guestSignOut: 'You are signed in as a guest. Once you sign out, you can’t come back to your profiles and declarations.',
+  unsentSignOut: 'Messages that haven’t been sent yet will be lost.',
   goNow: 'Explore Now',
   Brask: 'Doreduru National Police',
   emergencyCall: 'Emergency Call',

@@ -481,6 +481,7 @@ export const es: Texts = {
   applyAgain: 'Solicitar de nuevo',
   noVisas: 'Todavía no hay solicitudes de visa',
   guestSignOut: 'Ha iniciado sesión como invitado. Si cierra la sesión, ya no podrá volver a sus perfiles ni a sus declaraciones.',
+  unsentSignOut: 'Los mensajes que aún no se han enviado se perderán.',
   goNow: 'Explorar ahora',
   Brask: 'Policía Nacional de Doreduru',
   emergencyCall: 'Llamada de emergencia',

@@ -485,6 +485,7 @@ export const fr: Texts = {
   applyAgain: 'Refaire une demande',
   noVisas: 'Aucune demande de visa pour l’instant',
   guestSignOut: 'Vous êtes connecté en tant qu’invité. Une fois déconnecté, vous ne pourrez plus retrouver vos profils ni vos déclarations.',
+  unsentSignOut: 'Les messages qui ne sont pas encore envoyés seront perdus.',
   goNow: 'Explorer maintenant',
   Brask: 'Police nationale de Doreduru',
   emergencyCall: "Appel d'urgence",

@@ -474,6 +474,7 @@ export const japan: Texts = {
   applyAgain: 'もう一度申請する',
   noVisas: 'ビザの申請はまだありません',
   guestSignOut: 'ゲストとしてサインインしています。サインアウトすると、プロフィールと申告には二度とアクセスできなくなります。',
+  unsentSignOut: 'まだ送信されていないメッセージは失われます。',
   goNow: '今すぐ見てみる',
   Brask: 'ドレドゥル国家警察',
   emergencyCall: '緊急通報',

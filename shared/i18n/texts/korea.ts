@@ -475,6 +475,7 @@ export const korea: Texts = {
   applyAgain: '다시 신청',
   noVisas: '아직 비자 신청이 없습니다',
   guestSignOut: '게스트로 로그인되어 있습니다. 로그아웃하면 프로필과 신고를 다시는 볼 수 없습니다.',
+  unsentSignOut: '아직 전송되지 않은 메시지는 사라집니다.',
   goNow: '지금 둘러보기',
   Brask: '캄보디아 국립 경찰',
   emergencyCall: '긴급 전화',

@@ -480,6 +480,7 @@ export const viet: Texts = {
   applyAgain: 'Nộp đơn lại',
   noVisas: 'Chưa có đơn xin visa nào',
   guestSignOut: 'Bạn đang đăng nhập với tư cách khách. Sau khi đăng xuất, bạn sẽ không thể mở lại hồ sơ và tờ khai của mình.',
+  unsentSignOut: 'Các tin nhắn chưa gửi sẽ bị mất.',
   goNow: 'Khám phá ngay',
   Brask: 'Cảnh sát Quốc gia Campuchia',
   emergencyCall: 'Cuộc gọi khẩn cấp',
