@@ -32,7 +32,7 @@ const HOLD = 3_000;
 
 /** After so many points the header has become a bar, which is lower by `LIFT`. */
 const OVER = 50;
-const LIFT = 12;
+const LIFT = 4;
 
 const NAME: Follow = { over: OVER, opacity: [1, 0] };
 const BAR: Follow = { over: OVER, opacity: [0, 1], lift: LIFT };

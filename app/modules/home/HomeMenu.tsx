@@ -51,10 +51,12 @@ export function HomeMenu() {
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 8, paddingTop: 16, paddingHorizontal: 12 },
+  // On a wide screen the tiles fill the row.
+  row: { flexGrow: 1, gap: 8, paddingTop: 16, paddingHorizontal: 12 },
   tile: {
     ...STYLES.shadow_facebook,
     alignItems: 'center',
+    flexGrow: 1,
     gap: 8,
     width: 96,
     paddingVertical: 12,
