@@ -28,7 +28,7 @@ export function AskQuestionCard({ bigText, smallText, buttonText, image, isRGBA,
   };
   return (
     <PressableScale disabled={isOpening} aria-busy={isOpening} onPress={() => void open()} style={[STYLES.newShadow, styles.card]}>
-      <Picture alt="" source={image} contentFit="cover" style={StyleSheet.absoluteFill} />
+      <Picture alt="" source={image} contentFit="cover" contentPosition="right bottom" style={StyleSheet.absoluteFill} />
       <View style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0,0,0,${isRGBA ? 0.5 : 0.25})` }]} />
       <View style={styles.top}>
         <Text weight="semi" style={styles.title}>
@@ -51,7 +51,8 @@ const styles = StyleSheet.create({
   card: { gap: 8, overflow: 'hidden', padding: 16, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.DARK_BLUE_LABEL },
   top: { flexDirection: 'row', gap: 12 },
   title: { flex: 1, fontSize: THEME.FONT_H3, color: THEME.WHITE },
-  description: { fontSize: THEME.FONT, color: THEME.WHITE },
+  // On a wide card the words end before the picture's sign.
+  description: { maxWidth: 480, fontSize: THEME.FONT, color: THEME.WHITE },
   button: {
     ...STYLES.rows,
     gap: 8,

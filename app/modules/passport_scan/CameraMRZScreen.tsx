@@ -11,7 +11,6 @@ import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
 import { THEME } from '@/shared/ui/theme';
-import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { DocumentCamera } from './DocumentCamera';
 import { NoCamera } from './NoCamera';
 import { ScanHelp } from './ScanHelp';
@@ -27,13 +26,12 @@ export function CameraMRZScreen() {
   const { params = NO_PARAMS } = useRoute<RouteProp<RouteParameters, 'MRZ'>>();
   const edition = useEdition();
   const isFocused = useIsFocused();
-  const paddingHorizontal = usePagePadding();
   const { access, ask } = useCamera();
 
   const onScan = useCallback((mrzData: MrzData) => openWithReading(navigation, params, mrzData), [navigation, params]);
 
   return (
-    <View style={[STYLES.containerWhite, { paddingHorizontal }]}>
+    <View style={STYLES.containerWhite}>
       {isFocused && <StatusBar style="light" />}
       <View style={styles.view}>
         {access === 'ready' && <DocumentCamera onScan={onScan} />}

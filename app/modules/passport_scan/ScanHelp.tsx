@@ -6,6 +6,7 @@ import { Picture } from '@/shared/ui/Picture';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
 
 interface ScanHelpProps {
   /** What to do with the passport. */
@@ -18,8 +19,9 @@ interface ScanHelpProps {
 
 /** The lower half: how to hold the passport, and the ways on without the camera. */
 export function ScanHelp({ hint, manualLabel, onManual, onSelectProfile }: ScanHelpProps) {
+  const padding = usePagePadding();
   return (
-    <SafeArea edges="safeBottom" style={styles.panel}>
+    <SafeArea edges="safeBottom" style={[styles.panel, { paddingHorizontal: 16 + padding }]}>
       <View style={styles.texts}>
         <Text weight="bold" accessibilityRole="header" style={styles.title}>
           {strings('mrzHow')}

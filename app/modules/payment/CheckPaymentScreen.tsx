@@ -11,6 +11,7 @@ import { usePageLock } from '@/shared/ui/overlay/usePageBack';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { secondTommss } from '@/shared/utilities/dateTexts';
 import { VisaOnlineMovementDAO } from '@/storage/DBLocal';
 import { useRow } from '@/storage/useRows';
@@ -28,6 +29,7 @@ export function CheckPaymentScreen({ visa_header_key, goBack }: { visa_header_ke
     ],
   });
   const left = useRetryLock();
+  const paddingHorizontal = usePagePadding();
   usePageLock(left > 0);
 
   const retry = () => {
@@ -39,7 +41,7 @@ export function CheckPaymentScreen({ visa_header_key, goBack }: { visa_header_ke
   return (
     <View style={STYLES.containerPrimary}>
       <ArrowBackHeader isNotSafe title="Check Payment" rightText="Cancel" onRightPress={left ? undefined : goBack} />
-      <ScrollView style={STYLES.flx1} contentContainerStyle={styles.page}>
+      <ScrollView style={STYLES.flx1} contentContainerStyle={[styles.page, { paddingHorizontal }]}>
         <Text style={styles.time}>{secondTommss(left || RETRY_PAUSE)}</Text>
         <Text style={styles.note}>If you’ve paid for your visa application but the status isn’t "In Review", please click button "Retry"</Text>
         <InvoiceCard item={invoice} />

@@ -17,7 +17,7 @@ export function VisaRemarks() {
   const { data: remarks = [] } = useVisaTermConditions();
   return remarks.map((remark, index) => (
     <View key={remark.key} style={styles.remark}>
-      <Text style={styles.text}>{`${index + 1}.`}</Text>
+      <Text style={[styles.text, styles.number]}>{`${index + 1}.`}</Text>
       <Text style={[styles.text, STYLES.flx1]}>{remark[`description_${language}`] || remark.description_en}</Text>
     </View>
   ));
@@ -33,5 +33,7 @@ export function VisaTermsLink() {
 
 const styles = StyleSheet.create({
   remark: { flexDirection: 'row', gap: 8 },
+  /** The texts begin on one line, however wide their numbers are. */
+  number: { minWidth: 16 },
   text: { fontSize: THEME.FONT_H7, color: THEME.DARK_TEXT },
 });
