@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import type { PropsWithChildren } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type ImageKey, IMAGES } from './images';
@@ -6,6 +5,7 @@ import { Picture } from './Picture';
 import { STYLES } from './styles';
 import { Text } from './Text';
 import { THEME } from './theme';
+import { WordsVeil } from './WordsVeil';
 
 interface PictureCardProps {
   image: ImageKey;
@@ -22,12 +22,6 @@ interface PictureCardProps {
   role?: 'link';
   style?: StyleProp<ViewStyle>;
 }
-
-/** The picture fades where the words stand. */
-const VEILS = {
-  dark: ['rgba(0,0,0,0)', 'rgba(0,0,0,.3)', 'rgba(0,0,0,.7)', 'rgba(0,0,0,.85)'],
-  light: ['rgba(255,255,255,0)', 'rgba(255,255,255,.6)', 'rgba(255,255,255,.95)', 'rgba(255,255,255,1)'],
-} as const;
 
 /** A picture that says what it leads to; what else can be done with it are its children. */
 export function PictureCard({
@@ -46,8 +40,8 @@ export function PictureCard({
   return (
     <View style={[styles.card, style]}>
       <Picture alt="" source={IMAGES[image]} contentFit="cover" style={StyleSheet.absoluteFill} />
-      <LinearGradient colors={VEILS[isLight ? 'light' : 'dark']} style={StyleSheet.absoluteFill} />
       <View style={styles.words}>
+        <WordsVeil isLight={isLight} />
         {!!label && (
           <Text weight="semi" style={[styles.label, colour]}>
             {label}

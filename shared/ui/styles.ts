@@ -44,7 +44,7 @@ export const STYLES = StyleSheet.create({
   itemSeparator: { height: 1, backgroundColor: THEME.BORDER_COLOR },
   contentModal: { ...centred, backgroundColor: 'white', padding: THEME.BODY_HORIZONTAL, borderRadius: 0, borderColor: 'rgba(0, 0, 0, 0.1)' },
   bottomModal: { justifyContent: 'flex-end', margin: 0 },
-  imgFilter: { ...cover, backgroundColor: 'rgba(0,0,0,.25)' },
+  imgFilter: { ...cover, backgroundColor: 'rgba(0,0,0,.45)' },
   flx2: { flex: 2 },
   flx3: { flex: 3 },
   column: { flexDirection: 'column', justifyContent: 'center' },

@@ -97,6 +97,6 @@ const Card = ({ title, description, button, onButton, ...rest }: CardProps) => (
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', flexWrap: 'wrap' },
   // Two stand side by side where there is room.
-  place: { flexGrow: 1, flexShrink: 1, flexBasis: 264, marginHorizontal: 12 },
+  place: { flexGrow: 1, flexShrink: 1, flexBasis: 264, minHeight: 232, marginHorizontal: 12 },
   button: { minHeight: 48, marginHorizontal: 16, marginBottom: 16 },
 });

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Temple } from '@/shared/domain/records/places';
 import { strings } from '@/shared/i18n/catalogue';
@@ -9,14 +8,12 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { WordsVeil } from '@/shared/ui/WordsVeil';
 
 interface TempleItemCardProps {
   item: Partial<Temple>;
   onPress: () => void;
 }
-
-/** Dark where the words stand. */
-const VEIL = ['rgba(0,0,0,.05)', 'rgba(0,0,0,.45)', 'rgba(0,0,0,.75)'] as const;
 
 const sourceOf = (address: string | null | undefined, instead: number) => ({ source: address ? { uri: address } : instead, instead });
 
@@ -26,8 +23,8 @@ export function TempleItemCard({ item: { thumbnail, short_title, tour, short_des
   return (
     <PressableScale onPress={onPress} style={[styles.card, { minHeight: height / 3.5 }]}>
       <TransformImageView {...sourceOf(thumbnail?.downloadUrl, IMAGES.BG_BUY_TICKET)} size="680" style={StyleSheet.absoluteFill} />
-      <LinearGradient colors={VEIL} style={StyleSheet.absoluteFill} />
       <View style={styles.words}>
+        <WordsVeil />
         <Text weight="bold" style={[styles.text, styles.title]}>
           {short_title?.trim()}
         </Text>

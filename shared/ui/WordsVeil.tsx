@@ -1,0 +1,17 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+
+const COLOURS = {
+  dark: ['rgba(0,0,0,0)', 'rgba(0,0,0,.55)', 'rgba(0,0,0,.85)'],
+  light: ['rgba(255,255,255,0)', 'rgba(255,255,255,.85)', 'rgba(255,255,255,1)'],
+} as const;
+
+const FADE = 56;
+const HEIGHT = 480;
+
+/** Stands first among words on a picture, which fades above them, however many they are. The card cuts off what is too much. */
+export const WordsVeil = ({ isLight }: { isLight?: boolean }) => (
+  <LinearGradient colors={COLOURS[isLight ? 'light' : 'dark']} locations={[0, FADE / HEIGHT, 0.4]} style={styles.veil} />
+);
+
+const styles = StyleSheet.create({ veil: { position: 'absolute', top: 16 - FADE, left: 0, right: 0, height: HEIGHT, pointerEvents: 'none' } });
