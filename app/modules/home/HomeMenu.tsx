@@ -33,6 +33,9 @@ export const HOME_MENUS: readonly HomeMenuItem[] = [
   { key: 'INDIVIDUAL_SUBMISSIONS', label: 'Individualsubmissions', icon: 'INDIVIDUAL', open: openList('ARRIVAL_TAB', 'Individualsubmissions') },
 ];
 
+/** "e-Arrival" is one word: no line ends within it. */
+const HYPHEN = /(?<=\be)-(?=[A-Z])/;
+
 /** A traveller's own things, one touch away. */
 export function HomeMenu() {
   const navigation = useNavigation<Navigation>();
@@ -42,7 +45,7 @@ export function HomeMenu() {
         <PressableScale key={key} onPress={() => checkValidAuth(navigation) && open(navigation)} style={styles.tile}>
           <Picture alt="" source={IMAGES[icon]} contentFit="contain" style={styles.icon} />
           <Text weight="semi" numberOfLines={3} style={styles.label}>
-            {oneLine(strings(label))}
+            {oneLine(strings(label)).replace(HYPHEN, '-\u2060')}
           </Text>
         </PressableScale>
       ))}

@@ -44,7 +44,7 @@ export function CheckPaymentScreen({ visa_header_key, goBack }: { visa_header_ke
       <ScrollView style={STYLES.flx1} contentContainerStyle={[styles.page, { paddingHorizontal }]}>
         <Text style={styles.time}>{secondTommss(left || RETRY_PAUSE)}</Text>
         <Text style={styles.note}>If you’ve paid for your visa application but the status isn’t "In Review", please click button "Retry"</Text>
-        <InvoiceCard item={invoice} />
+        <InvoiceCard item={invoice} isLoading={invoice === undefined} />
       </ScrollView>
       <ActivityButton mainButtonLabel="Retry" disableSave={left > 0 || !needsCheckout(invoice)} onSave={retry} />
     </View>

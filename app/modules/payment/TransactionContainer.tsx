@@ -7,7 +7,7 @@ import { TransactionScreen } from './TransactionScreen';
 export function TransactionContainer() {
   const { invoiceKey, formKey, detailKey, profileKey, profile } = useRoute<RouteProp<RouteParameters, 'TRANSACTION'>>().params;
   const navigation = useNavigation<Navigation>();
-  const { data: invoice } = useFetchInvoice(invoiceKey);
+  const { data: invoice, isLoading } = useFetchInvoice(invoiceKey);
 
   const showDetail = () => {
     if (formKey) openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: formKey });
@@ -20,6 +20,14 @@ export function TransactionContainer() {
   };
 
   return (
-    <TransactionScreen invoice={invoice} traveller={profile} hasDeclaration={Boolean(formKey)} goBack={navigation.goBack} onDetail={showDetail} onNext={goOn} />
+    <TransactionScreen
+      invoice={invoice}
+      isLoading={isLoading}
+      traveller={profile}
+      hasDeclaration={Boolean(formKey)}
+      goBack={navigation.goBack}
+      onDetail={showDetail}
+      onNext={goOn}
+    />
   );
 }

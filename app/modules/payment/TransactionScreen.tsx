@@ -22,8 +22,8 @@ import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
 
 interface TransactionScreenProps {
-  /** Undefined while it is being read. */
   invoice?: Invoice | null;
+  isLoading: boolean;
   traveller?: CheckoutParams['profile'];
   /** The payment was for the visa of a declaration. */
   hasDeclaration: boolean;
@@ -32,7 +32,7 @@ interface TransactionScreenProps {
   onNext: () => void;
 }
 
-export function TransactionScreen({ invoice, traveller = {}, hasDeclaration, goBack, onDetail, onNext }: TransactionScreenProps) {
+export function TransactionScreen({ invoice, isLoading, traveller = {}, hasDeclaration, goBack, onDetail, onNext }: TransactionScreenProps) {
   const { language } = useHookLanguage();
   const receipt = useRef<View>(null);
   const photo = traveller.photo?.downloadUrl;
@@ -59,7 +59,7 @@ export function TransactionScreen({ invoice, traveller = {}, hasDeclaration, goB
             </View>
           </View>
           {receiptLines(invoice, language === 'kh').map(([label, value]) => (
-            <LabelValueRow key={label} title={strings(label)} value={value} />
+            <LabelValueRow key={label} title={strings(label)} value={value} isLoading={isLoading} />
           ))}
         </View>
 

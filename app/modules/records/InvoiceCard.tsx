@@ -12,13 +12,14 @@ import { THEME } from '@/shared/ui/theme';
 
 interface InvoiceCardProps {
   item?: Bill | null;
+  isLoading?: boolean;
   /** Without it the card only shows. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** What a visa costs and whether it is paid: of a bill, or of an application. */
-export function InvoiceCard({ item, onPress, style }: InvoiceCardProps) {
+export function InvoiceCard({ item, isLoading, onPress, style }: InvoiceCardProps) {
   const { language } = useHookLanguage();
   const bill = item ?? {};
   return (
@@ -27,14 +28,16 @@ export function InvoiceCard({ item, onPress, style }: InvoiceCardProps) {
         {fullName(bill)}
       </Text>
       {billLines(bill, language === 'kh').map(([label, value]) => (
-        <LabelValueRow key={label} title={strings(label)} value={value} />
+        <LabelValueRow key={label} title={strings(label)} value={value} isLoading={isLoading} />
       ))}
       <View style={styles.foot}>
         <View style={STYLES.flx1}>
           <Text weight="semi" style={styles.visa}>{`${strings('Visa')} ${bill.visaType?.code ?? ''}`}</Text>
           <Text style={styles.entries}>{`(${entriesText(bill.visaType)})`}</Text>
         </View>
-        <Text weight="bold" style={styles.total}>{`${strings('Total')} ${billTotal(bill)}`}</Text>
+        <Text weight="bold" style={styles.total}>
+          {!isLoading && `${strings('Total')} ${billTotal(bill)}`}
+        </Text>
       </View>
     </PressableScale>
   );
