@@ -20,16 +20,15 @@ interface SocialButtonProps {
 /** One way to sign in. */
 export function SocialButton({ title, logo, progress, disable, onPress, style, textStyle }: SocialButtonProps) {
   const { color = THEME.TEXT } = StyleSheet.flatten(textStyle) ?? {};
+  const side = [styles.sign, !logo && styles.narrow];
   return (
     <TouchableScale disabled={disable} aria-disabled={disable} aria-busy={progress} onPress={onPress} style={[styles.button, style]}>
-      <View style={styles.sign}>
-        {progress ? <Spinner color={color} /> : logo && <Picture alt="" source={logo} contentFit="contain" style={styles.logo} />}
-      </View>
+      <View style={side}>{progress ? <Spinner color={color} /> : logo && <Picture alt="" source={logo} contentFit="contain" style={styles.logo} />}</View>
       <Text weight="bold" style={[styles.title, textStyle]}>
         {title}
       </Text>
       {/* Keeps the title in the middle. */}
-      <View style={styles.sign} />
+      <View style={side} />
     </TouchableScale>
   );
 }
@@ -45,6 +44,7 @@ const styles = StyleSheet.create({
     backgroundColor: THEME.WHITE,
   },
   sign: { ...STYLES.center, width: 56 },
+  narrow: { width: 36 },
   logo: { width: 22, height: 22 },
   title: { flex: 1, fontSize: THEME.FONT_H6, textAlign: 'center' },
 });

@@ -52,7 +52,7 @@ export function VideoControls({ item, isMuted, onMute }: VideoControlsProps) {
 const Control = ({ icon, label, isBusy = false, onPress }: { icon: GlyphName; label: string; isBusy?: boolean; onPress: () => void }) => (
   <PressableScale disabled={isBusy} aria-busy={isBusy} onPress={onPress} style={styles.control}>
     {isBusy ? <Spinner color={THEME.WHITE} /> : <Glyph name={icon} size={26} color={THEME.WHITE} />}
-    <Text weight="semi" numberOfLines={1} adjustsFontSizeToFit style={styles.label}>
+    <Text weight="semi" numberOfLines={2} style={styles.label}>
       {label}
     </Text>
   </PressableScale>
@@ -61,5 +61,5 @@ const Control = ({ icon, label, isBusy = false, onPress }: { icon: GlyphName; la
 const styles = StyleSheet.create({
   column: { alignSelf: 'flex-end', alignItems: 'center', gap: 8, paddingBottom: 8 },
   control: { ...STYLES.center, width: 75, minHeight: 50 },
-  label: { ...STYLES.text_light_shadow, fontSize: THEME.FONT_S, color: THEME.WHITE },
+  label: { ...STYLES.text_light_shadow, textAlign: 'center', fontSize: THEME.FONT_S, color: THEME.WHITE },
 });
