@@ -42,7 +42,12 @@ export function HomeMenu() {
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
       {HOME_MENUS.map(({ key, label, icon, open }) => (
-        <PressableScale key={key} onPress={() => checkValidAuth(navigation) && open(navigation)} style={styles.tile}>
+        <PressableScale
+          key={key}
+          accessibilityLabel={oneLine(strings(label))}
+          onPress={() => checkValidAuth(navigation) && open(navigation)}
+          style={styles.tile}
+        >
           <Picture alt="" source={IMAGES[icon]} contentFit="contain" style={styles.icon} />
           <Text weight="semi" numberOfLines={3} style={styles.label}>
             {oneLine(strings(label)).replace(HYPHEN, '-\u2060')}
