@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     marginVertical: 8,
-    marginHorizontal: 12,
+    marginHorizontal: 16,
     paddingHorizontal: 12,
     paddingVertical: 8,
     borderWidth: 1,
