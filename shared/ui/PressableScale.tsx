@@ -16,7 +16,10 @@ export interface PressableScaleProps extends PropsWithChildren<Omit<PressablePro
   style?: StyleProp<ViewStyle>;
 }
 
-/** What is pressed gives way a little under the finger. */
+/** Seen at once, on a small sign and without movements too. */
+const PRESSED = { opacity: 0.75 };
+
+/** What is pressed gives way a little under the finger, and pales. */
 export function PressableScale({ duration = 150, scale, haptic, disableScale, disabled, onPress, onPressIn, onPressOut, style, ...rest }: PressableScaleProps) {
   const [pressed, setPressed] = useState(false);
   const still = useReducedMotion() || disableScale || disabled;
@@ -40,7 +43,7 @@ export function PressableScale({ duration = 150, scale, haptic, disableScale, di
         setPressed(false);
         onPressOut?.(event);
       }}
-      style={[style, !still && [moving(duration, 'transform'), { transform: [{ scale: pressed ? scale || 0.98 : 1 }] }]]}
+      style={[style, pressed && !disabled && PRESSED, !still && [moving(duration, 'transform'), { transform: [{ scale: pressed ? scale || 0.98 : 1 }] }]]}
     />
   );
 }
