@@ -1,5 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import { testServer } from '../../local-server/testing/testServer';
 import type { Edition } from '@/shared/domain/edition';
 import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
@@ -31,10 +32,7 @@ const load = async () => ({
   ...(await import('./profiles')),
   ...(await import('../backend')),
   ...(await import('../backend/events')),
-  ...(await import('../session/signIn')),
-  ...(await import('../session/signOut')),
   ...(await import('../session/store')),
-  ...(await import('@/shared/edition')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 
@@ -68,11 +66,8 @@ async function givingUpSoon<T>(save: () => Promise<T>): Promise<T> {
 }
 
 async function signIn(edition: Edition) {
-  await app.onSignOutAll();
-  app.setEdition(edition);
-  const guest = await app.onSignInWithAnonymously();
-  app.useAuthStore.getState().action.setConfig({});
-  owner ||= guest!.key;
+  const guest = await signInAsGuest(edition);
+  owner ||= guest;
 }
 
 const picture = (name: string) => ({ key: name, downloadUrl: `data:image/jpeg;base64,${btoa(name)}`, type: 'image', name: `${name}.jpg` });

@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import { testServer } from '../../../local-server/testing/testServer';
 import { billLines, billTotal, receiptLines } from '@/shared/domain/billLines';
 import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
@@ -54,11 +55,7 @@ describe('against the server', () => {
     ...(await import('./checkPayment')),
     ...(await import('./paymentPage')),
     ...(await import('@/services/backend')),
-    ...(await import('@/shared/edition')),
     ...(await import('@/services/records/formSaves')),
-    ...(await import('@/services/session/signIn')),
-    ...(await import('@/services/session/signOut')),
-    ...(await import('@/services/session/store')),
   });
   let app: Awaited<ReturnType<typeof load>>;
   beforeAll(async () => {
@@ -67,10 +64,7 @@ describe('against the server', () => {
   });
 
   it.each(['global', 'mainland'] as const)('pays a saved bill of the %s edition on its page', async (edition) => {
-    await app.onSignOutAll();
-    app.setEdition(edition);
-    await app.onSignInWithAnonymously();
-    app.useAuthStore.getState().action.setConfig({});
+    await signInAsGuest(edition);
     const form = {
       surname: 'BERG',
       visaOption: VISA_OPTIONS.VISA_T,

@@ -1,7 +1,7 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import type { PlainRecord } from '@/local-server/documents/types';
+import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import { testServer } from '@/local-server/testing/testServer';
-import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE, GENDER_DATA_OBJ, TYPE_OF_ACCOMMODATION, VEHICLE_TYPE, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
 import { needsCheckout } from '@/shared/domain/builders/invoices';
 import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
@@ -24,10 +24,6 @@ const server = testServer('demo');
 const load = async () => ({
   ...(await import('./arrivalSession')),
   ...(await import('../../form/steps/begun')),
-  ...(await import('@/services/session/signIn')),
-  ...(await import('@/services/session/signOut')),
-  ...(await import('@/services/session/store')),
-  ...(await import('@/shared/edition')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 
@@ -38,14 +34,6 @@ beforeAll(async () => {
 
 const rowsOf = (headerKey: string) => server.findRecords('cam_arrival_movement', 'headerKey', headerKey);
 const countOf = async (collection: string, created_by: string) => (await server.findRecords(collection, 'created_by', created_by)).length;
-
-async function signIn(edition: Edition) {
-  await app.onSignOutAll();
-  app.setEdition(edition);
-  const guest = await app.onSignInWithAnonymously();
-  app.useAuthStore.getState().action.setConfig({});
-  return guest!.key;
-}
 
 const open = async (params: ApplyArrivalParams) => {
   const session = app.createArrivalSession(params);
@@ -108,7 +96,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     ['a draft', STATUS_OBJ_V2.PENDING],
   ])('a declaration that is %s is saved again as it was', async (_, status) => {
     const key = `${edition}-${status.key}`;
-    await store(key, await signIn(edition), status);
+    await store(key, await signInAsGuest(edition), status);
     const before = await rowsOf(key);
     const form = await open({ formKey: key });
     expect((await form.save(form.values, false))?.arrivalHeader.key).toBe(key);
@@ -121,7 +109,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   });
 
   it('a form that ended in the middle goes on with its declaration', async () => {
-    await store(`${edition}-pattern`, await signIn(edition));
+    await store(`${edition}-pattern`, await signInAsGuest(edition));
     const params = { formKey: `${edition}-pattern`, is_copy: true, selectedProfileKey: 'anna' };
     const first = await open(params);
     const draft = await first.save({ ...first.values, visaOption: VISA_OPTIONS.VISA_EXTENSION, hotelNumber: '888' }, false);
@@ -143,7 +131,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     ['late', { delayMs: 1500 }],
     ['never', { status: 503 }],
   ])('makes no second declaration when the first save arrives %s and the traveller begins again', async (_, fault) => {
-    const created_by = await signIn(edition);
+    const created_by = await signInAsGuest(edition);
     const params = { profile: { ...TRAVELLER, key: created_by }, selectedProfileKey: created_by };
     const answers = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T' } };
     await server.ask('POST', '/local/faults', { body: [{ match: edition === 'global' ? 'documents:commit' : 'batch-set', times: 1, ...fault }] });
@@ -160,7 +148,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   });
 
   it('takes the journey over from a visa application once, when it is chosen', async () => {
-    const created_by = await signIn(edition);
+    const created_by = await signInAsGuest(edition);
     const visa = {
       headerKey: `${edition}-visa`,
       created_by,
@@ -185,19 +173,19 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   });
 
   it('finds the declarations of the same traveller that the officers look at', async () => {
-    await store(`${edition}-other`, await signIn(edition), STATUS_OBJ_V2.IN_REVIEW);
+    await store(`${edition}-other`, await signInAsGuest(edition), STATUS_OBJ_V2.IN_REVIEW);
     const form = await open({ profile: { ...TRAVELLER, key: 'anna' } });
     expect((await form.findOthers(form.values)).map(({ headerKey }) => headerKey)).toContain(`${edition}-other`);
   });
 
   it('opens nothing that is gone', async () => {
-    await signIn(edition);
+    await signInAsGuest(edition);
     await expect(open({ formKey: 'gone' })).rejects.toThrow('not there');
   });
 });
 
 it('lets the traveller pay in another way when the confirmation was cut off between the mainland’s records', async () => {
-  const created_by = await signIn('mainland');
+  const created_by = await signInAsGuest('mainland');
   const params = { profile: { ...TRAVELLER, key: created_by }, selectedProfileKey: created_by };
   const answers = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T', fee_usd: 30 } };
   const first = await open(params);

@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import { testServer } from '@/local-server/testing/testServer';
-import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
@@ -13,10 +13,6 @@ const load = async () => ({
   ...(await import('./storedRows')),
   ...(await import('./drafts')),
   ...(await import('@/services/records/formSaves')),
-  ...(await import('@/services/session/signIn')),
-  ...(await import('@/services/session/signOut')),
-  ...(await import('@/services/session/store')),
-  ...(await import('@/shared/edition')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 
@@ -24,14 +20,6 @@ beforeAll(async () => {
   process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
   app = await load();
 });
-
-async function signIn(edition: Edition) {
-  await app.onSignOutAll();
-  app.setEdition(edition);
-  const guest = await app.onSignInWithAnonymously();
-  app.useAuthStore.getState().action.setConfig({});
-  return guest!.key;
-}
 
 /** How many records of an account there are that aren't deleted. */
 const countOf = async (collection: string, account: string) =>
@@ -69,7 +57,7 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
   const form: FormValues = { groupName: 'Family', payment_option: PAYMENT_OPTIONS.CARD, members: ['anna', 'bo'].map(member) };
 
   it('is one, whatever is cut off, and whoever is changed, taken out and added', async () => {
-    const account = await signIn(edition);
+    const account = await signInAsGuest(edition);
     const first = openGroup(subject);
     await first.load();
     // What is typed is kept, and the first save is cut off with the application.

@@ -1,7 +1,7 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import { testServer } from '@/local-server/testing/testServer';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
-import type { Edition } from '@/shared/domain/edition';
 import type { FormValues } from '@/shared/domain/formValues';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
@@ -19,11 +19,7 @@ const server = testServer('demo');
 const load = async () => ({
   ...(await import('./groupSession')),
   ...(await import('../../group_members/memberList')),
-  ...(await import('@/services/session/signIn')),
-  ...(await import('@/services/session/signOut')),
-  ...(await import('@/services/session/store')),
   ...(await import('@/storage/DBLocal')),
-  ...(await import('@/shared/edition')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 
@@ -31,14 +27,6 @@ beforeAll(async () => {
   process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
   app = await load();
 });
-
-async function signIn(edition: Edition): Promise<string> {
-  await app.onSignOutAll();
-  app.setEdition(edition);
-  const guest = await app.onSignInWithAnonymously();
-  app.useAuthStore.getState().action.setConfig({});
-  return guest!.key!;
-}
 
 const FRANCE = { key: 'FRA', alpha_3_code: 'FRA', en_short_name: 'France' };
 const TOURIST = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 't', code: 'T', fee_usd: 30, transaction_fee: 6 } };
@@ -70,7 +58,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   }
 
   it('stores exactly the people of the form, whatever happened to them', { timeout: 60_000 }, async () => {
-    const account = await signIn(edition);
+    const account = await signInAsGuest(edition);
     let form = await open({ groupName: 'Bus' });
     let headerKey: string | undefined;
     // Always the same walk, through every order of changes, saves, losses and new starts.
@@ -100,7 +88,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   });
 
   it('lets somebody join a group that was handed in, and bills them alone', async () => {
-    const account = await signIn(edition);
+    const account = await signInAsGuest(edition);
     const first = await open({ groupName: 'Family' });
     for (const key of ['anna', 'bo']) first.put({ ...person(key), visaOption: VISA_OPTIONS.VISA_EXEMPTION, visaType: null });
     const { arrivalHeader, invoiceMovement } = (await first.save(true))!;
@@ -124,7 +112,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   });
 
   it('leaves their visa to somebody who leaves once officers have it', async () => {
-    const account = await signIn(edition);
+    const account = await signInAsGuest(edition);
     const form = await open({ groupName: 'Family' });
     for (const key of ['anna', 'bo', 'carl']) form.put(person(key));
     await form.save();
@@ -139,7 +127,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   });
 
   it('shows the photo of the profile for one that was lost before it was sent', async () => {
-    const created_by = await signIn(edition);
+    const created_by = await signInAsGuest(edition);
     const photo = { key: 'p', downloadUrl: 'https://example.com/p.jpg' };
     await app.ProfileDAO.batch([{ key: 'anna', created_by, photo, isDeleted: false, updated_at: new Date() }]);
     const form = await open();

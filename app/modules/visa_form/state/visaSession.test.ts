@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import { testServer } from '@/local-server/testing/testServer';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues } from '@/shared/domain/formValues';
@@ -20,10 +21,6 @@ const server = testServer('demo');
 const load = async () => ({
   ...(await import('./visaSession')),
   ...(await import('@/services/keyValue')),
-  ...(await import('@/services/session/signIn')),
-  ...(await import('@/services/session/signOut')),
-  ...(await import('@/services/session/store')),
-  ...(await import('@/shared/edition')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 
@@ -41,10 +38,7 @@ const TOURIST: FormValues = {
 };
 
 async function signIn(edition: Edition) {
-  await app.onSignOutAll();
-  app.setEdition(edition);
-  const account = (await app.onSignInWithAnonymously())!.key;
-  app.useAuthStore.getState().action.setConfig({});
+  const account = await signInAsGuest(edition);
   const anna = {
     key: 'anna',
     surname: 'BERG',
