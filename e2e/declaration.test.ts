@@ -46,6 +46,9 @@ test('each traveller of a group has a code, to show and to share', async ({ page
   await page.getByRole('tab', { name: 'Home' }).click();
   await openFromHome(page);
   await expect(page.getByRole('tablist').getByRole('tab')).toHaveText([/CAMILLE/, /LOUIS/]);
+  // On a small phone one scrolls to the first code, and then walks from one to the next.
+  await page.setViewportSize({ width: 360, height: 640 });
+  await code(page).scrollIntoViewIfNeeded();
   await page.getByRole('tab', { name: 'MARTIN LOUIS' }).click();
   await expect(page.getByRole('heading', { name: 'MARTIN LOUIS' })).toBeVisible();
   await expect.poll(() => readScreen(page)).toBe('louis');

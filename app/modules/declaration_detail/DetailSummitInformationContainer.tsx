@@ -72,7 +72,7 @@ export function DetailSummitInformationContainer() {
         />
       )}
       {inGroup && data && <ProfileList items={travellers ?? []} selectedItem={data} onSelectedItem={({ key }) => show(key)} />}
-      {data && <DetailSummitInformationScreen key={data.key} data={data} visaOnline={visa} viewing={{ edition, config, isCounter, now }} onMenu={onMenu} />}
+      {data && <DetailSummitInformationScreen data={data} visaOnline={visa} viewing={{ edition, config, isCounter, now }} onMenu={onMenu} />}
       {!data && (travellers ? <EmptyScreen noBackground /> : <Skeleton />)}
       {inGroup && data && <MemberSteps travellers={travellers ?? []} shown={data} onShow={({ key }) => show(key)} />}
       {Boolean(config?.is_counter || is_form) && <ActivityButton mainButtonLabel={strings('done')} onSave={toStart} />}

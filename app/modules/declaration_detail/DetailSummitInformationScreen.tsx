@@ -25,10 +25,19 @@ interface DetailSummitInformationScreenProps {
   onMenu: (action: SubmissionMenuRow, card: RefObject<View | null>) => void;
 }
 
-/** One traveller's declaration: first what the border asks for, then everything that was declared. */
-export function DetailSummitInformationScreen({ data, visaOnline, viewing, onMenu }: DetailSummitInformationScreenProps) {
-  const { language } = useHookLanguage();
+/** One traveller's declaration. The page stays where it is when another one of the group is shown: at the border that is the code. */
+export function DetailSummitInformationScreen(props: DetailSummitInformationScreenProps) {
   const paddingHorizontal = usePagePadding();
+  return (
+    <ScrollView style={STYLES.containerPrimary} contentContainerStyle={[styles.page, { paddingHorizontal }]}>
+      <Declaration key={props.data.key} {...props} />
+    </ScrollView>
+  );
+}
+
+/** First what the border asks for, then everything that was declared. */
+function Declaration({ data, visaOnline, viewing, onMenu }: DetailSummitInformationScreenProps) {
+  const { language } = useHookLanguage();
   const card = useRef<View>(null);
   // The code is drawn before the long rest.
   const declared = useDeferredValue<ArrivalMovement | null>(data, null);
@@ -39,7 +48,7 @@ export function DetailSummitInformationScreen({ data, visaOnline, viewing, onMen
   const decided = !isCounter && hasDecision(visaOnline) && visaOnline;
 
   return (
-    <ScrollView style={STYLES.containerPrimary} contentContainerStyle={[styles.page, { paddingHorizontal }]}>
+    <>
       {!isValid && <StateNotice data={data} expire={expire} />}
       {(isValid || decided) && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
@@ -59,7 +68,7 @@ export function DetailSummitInformationScreen({ data, visaOnline, viewing, onMen
       {visa === 'existing' && <ExistingVisa data={data} />}
       {declared &&
         declarationSections(declared, edition, language).map((section) => <DeclarationPart key={section.title} section={section} language={language} />)}
-    </ScrollView>
+    </>
   );
 }
 
