@@ -120,8 +120,9 @@ export async function fillTravel(page: Page, isForeigner = true) {
 }
 
 export async function answerHealth(page: Page) {
-  for (const question of await page.getByRole('radiogroup', { name: /^(Do you have a fever|In the last 14 days)/ }).all())
-    await question.getByRole('radio', { name: 'No' }).click();
+  const questions = page.getByRole('radiogroup', { name: /^(Do you have a fever|In the last 14 days)/ });
+  await questions.first().waitFor();
+  for (const question of await questions.all()) await question.getByRole('radio', { name: 'No' }).click();
 }
 
 export async function answerCustoms(page: Page) {

@@ -1,6 +1,7 @@
 import type { GlyphName } from '@/shared/domain/menus';
 /** A web page inside the application. */
 export interface BrowserParams {
+  /** The operator's terms when left out. */
   link?: string;
   /** The title of the page, also when its address is shared. */
   name?: string;

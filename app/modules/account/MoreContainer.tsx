@@ -22,7 +22,6 @@ export function MoreContainer() {
   const isSignedIn = Boolean(isGlobal ? userCredential : user);
   const openTerms = () =>
     openRoute(navigation, isTablet() ? 'WEB_VIEW' : 'WEB_DISPLAY', {
-      link: config?.termsAndConditions ?? '',
       name: isGlobal ? strings('TermsandConditions') : 'Terms and Conditions',
     });
 

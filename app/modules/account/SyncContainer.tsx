@@ -38,7 +38,7 @@ export function SyncContainer() {
       progress={progress}
       hint={isFull ? strings('deviceFull') : waiting}
       onNext={() => openTabs(navigation)}
-      onTerms={() => openRoute(navigation, 'WEB_DISPLAY', { link: config?.termsAndConditions ?? '', name: 'Terms and Conditions' })}
+      onTerms={() => openRoute(navigation, 'WEB_DISPLAY', { name: 'Terms and Conditions' })}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { WebViewScreen } from '@/app/modules/web';
+import { useTermsLink, WebViewScreen } from '@/app/modules/web';
 import type { Navigation, RouteParameters } from '@/shared/routes';
 import { Checkout } from './Checkout';
 
@@ -7,5 +7,6 @@ import { Checkout } from './Checkout';
 export function WebViewContainer() {
   const { params } = useRoute<RouteProp<RouteParameters, 'WEB_VIEW'>>();
   const { goBack } = useNavigation<Navigation>();
-  return 'invoiceKey' in params ? <Checkout bill={params} /> : <WebViewScreen {...params} close={goBack} />;
+  const terms = useTermsLink();
+  return 'invoiceKey' in params ? <Checkout bill={params} /> : <WebViewScreen {...params} link={params.link ?? terms} close={goBack} />;
 }

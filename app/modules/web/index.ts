@@ -1,4 +1,5 @@
 // Web pages inside the application.
 export { WebViewScreen } from './WebViewScreen';
+export { useTermsLink } from './useTermsLink';
 export { usePageLoad } from './usePageLoad';
 export { WebDisplayContainer } from './WebDisplayContainer';
