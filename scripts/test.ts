@@ -58,6 +58,7 @@ async function journeys() {
   const env = { CHROMIUM_PATH: browser, WEB_DIR: webFolder, PLAYWRIGHT_JSON_OUTPUT_FILE: join(reports, 'journeys.json') };
   suite('journeys', ['playwright', 'test', '--reporter=list,json'], env, (text) => {
     const { stats } = JSON.parse(text) as { stats: { expected: number; unexpected: number; flaky: number } };
+    if (stats.flaky) console.log(`\nOnly at the second try: ${stats.flaky} of the journeys, listed above as "flaky"`);
     return [stats.expected + stats.flaky, stats.unexpected];
   });
 }

@@ -21,7 +21,7 @@ const watchVisa = followServer({
     return (listener, onError) =>
       application(listener, (error) => {
         onError(error);
-        listener(null);
+        if (reasonOf(error) === 'permission-denied') listener(null);
       });
   },
 });

@@ -1,9 +1,11 @@
 import { useAuthStore } from '@/services/session/store';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
 
-/** Where the operator's terms stand. Undefined while the configuration is on its way; without a connection it isn't. */
+/** Where the operator's terms stand. Undefined while the configuration is on its way: until then it is empty. */
 export function useTermsLink(): string | undefined {
-  const terms = useAuthStore(({ config }) => config?.termsAndConditions);
   const isOffline = useIsOffline();
-  return terms ?? (isOffline ? '' : undefined);
+  return useAuthStore(({ config }) => {
+    const isComing = !isOffline && Object.keys(config ?? {}).length === 0;
+    return config?.termsAndConditions ?? (isComing ? undefined : '');
+  });
 }
