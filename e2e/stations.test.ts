@@ -22,7 +22,7 @@ test('three touches from the menu lead to the nearest police station, its way, a
   await begin(page);
   await openMap(page);
   await expect(page.locator('.leaflet-tile-loaded[src*="/ground/"]').first()).toBeVisible();
-  await button(page, 'Way to the nearest station').click();
+  await button(page, 'Directions to the nearest station').click();
   const station = page.getByRole('region', { name: /Svay Dangkum|Svay Dankum/ });
   await expect(station).toBeVisible();
   const call = dialled(page);
@@ -74,7 +74,7 @@ test('a position that never comes holds nobody up, and lists follow the province
   await begin(page);
   await openMap(page);
   await expect(list(page).getByText('Phnom Penh', { exact: true })).toBeVisible();
-  await button(page, 'Way to the nearest station').click();
+  await button(page, 'Directions to the nearest station').click();
   await expect(page.getByRole('link', { name: /Station chief/ })).toBeVisible();
   await button(page, 'Cancel').click();
 

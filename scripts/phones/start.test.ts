@@ -46,7 +46,7 @@ it.each([
 it.each(['android', 'ios'] as const)('on %s the map shows a station and the way there, in views that can be copied', async (platform) => {
   await ask('POST', '/local/trace', { body: { loc: 'KH' } });
   const phone = switchOn(platform);
-  await phone.follow(['Menu', 'Emergency services', 'Way to the nearest station']);
+  await phone.follow(['Menu', 'Emergency services', 'Directions to the nearest station']);
   await vi.waitFor(() => expect(phone.views.map(({ name }) => name)).toContain(platform === 'ios' ? 'AIRMapPolyline' : 'RNMapsPolyline'), 15_000);
   const contents = phone.views.flatMap((view) => (view.name === 'RNMapsMarker' ? [...view.contents] : []));
   // Android copies a marker's view, and ends an application whose pictures lie in the graphics memory.

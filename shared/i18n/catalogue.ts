@@ -60,3 +60,8 @@ export function stringsOf(key: string): string {
 
 /** The same for a label that may be a key, or a text that is to be shown as it is. */
 export const labelOf = (label: string): string => (Object.hasOwn(en, label) ? strings(label as TextKey) : label);
+
+const COLONS: Partial<Record<LanguageCode, string>> = { fr: '\u00a0: ', ch: '：', japan: '：' };
+
+/** A label before its value, "Name: ", as the language in force writes it. */
+export const withColon = (label: string): string => label + (COLONS[i18n.locale] ?? ': ');

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { deviceInformation } from '@/platform/device';
-import { strings } from '@/shared/i18n/catalogue';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import { getEdition } from '@/shared/edition';
 import { IMAGES } from './images';
 import { Picture } from './Picture';
@@ -32,7 +32,7 @@ export function AppFooter({ config, hide_logos, isWhite, onVersionLongPress }: A
       )}
       <Text style={[styles.text, colour]}>{strings('copyRight')}</Text>
       <Pressable disabled={!onVersionLongPress} delayLongPress={1000} onLongPress={onVersionLongPress} style={styles.version}>
-        <Text style={[styles.text, colour]}>{`${strings('version')}: ${deviceInformation.version}`}</Text>
+        <Text style={[styles.text, colour]}>{`${withColon(strings('version'))}${deviceInformation.version}`}</Text>
       </Pressable>
     </View>
   );

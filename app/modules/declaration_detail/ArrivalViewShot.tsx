@@ -5,7 +5,7 @@ import type { Edition } from '@/shared/domain/edition';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { fullName } from '@/shared/domain/travellerNames';
-import { strings } from '@/shared/i18n/catalogue';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { CardCover } from '@/shared/ui/CardCover';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
@@ -51,14 +51,14 @@ export function ArrivalViewShot({ ref, data, visaOnline, edition, expire }: Arri
       </Text>
       {passportNumber && (
         <Text style={styles.line}>
-          {`${strings('passportNo')}: `}
+          {withColon(strings('passportNo'))}
           <Text style={[RobotoMonoBold, styles.number]}>{passportNumber}</Text>
           {passportType?.name_en && ` (${passportType.name_en.replaceAll(' ', NO_BREAK)})`}
         </Text>
       )}
       {nationality?.alpha_3_code && (
         <Text style={styles.line}>
-          {`${strings('PassportIssuedCountry')}: `}
+          {withColon(strings('PassportIssuedCountry'))}
           <Text weight="bold" style={styles.value}>
             {nationality.alpha_3_code}
           </Text>
@@ -74,7 +74,7 @@ export function ArrivalViewShot({ ref, data, visaOnline, edition, expire }: Arri
         </Text>
       )}
       <Text style={styles.line}>
-        {`${strings('ArrivalDate')}: `}
+        {withColon(strings('ArrivalDate'))}
         <Text weight="bold" style={styles.value}>
           {arrivalDay(data, edition, language)}
         </Text>

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { fullName } from '@/shared/domain/travellerNames';
-import { strings } from '@/shared/i18n/catalogue';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import { LetterAvatar } from '@/shared/ui/LetterAvatar';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
@@ -27,7 +27,7 @@ export function ProfileList({ items, selectedItem, onSelectedItem }: ProfileList
   useEffect(() => strip.current?.scrollTo({ x: Math.max(0, (place + 0.5) * (TILE + GAP) - width / 2) }), [place, width]);
   return (
     <View style={styles.box}>
-      <Text weight="bold" numberOfLines={1} style={styles.title}>{`${strings('groupName')}: ${selectedItem.groupName ?? ''}`}</Text>
+      <Text weight="bold" numberOfLines={1} style={styles.title}>{`${withColon(strings('groupName'))}${selectedItem.groupName ?? ''}`}</Text>
       <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} role="tablist" contentContainerStyle={styles.strip}>
         {items.map((item) => {
           const name = fullName(item) || strings('Unknown');

@@ -14,7 +14,7 @@ export function StateNotice({ data, expire }: { data: ArrivalMovement; expire: b
       <InfoComponent
         type={isInReview && !expire ? 'INFO' : 'WARNING'}
         leftIcon="information-circle"
-        text={isInReview && !expire ? `${state}. ${strings('VisaDes')}` : state}
+        text={isInReview && !expire ? `${state}. ${strings('codeAfterVisa')}` : state}
       />
     </View>
   );

@@ -6,7 +6,7 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf } from '@/shared/domain/statuses';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
 import { VISA_OPTIONS, visaOptionText } from '@/shared/domain/visaOptions';
-import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
+import { type LanguageCode, strings, withColon } from '@/shared/i18n/catalogue';
 import { dateCodeOf } from '@/shared/i18n/languages';
 import { toDateDMY, toFormDate } from '@/shared/utilities/dateTexts';
 
@@ -17,7 +17,7 @@ export function visaLine({ visaOption, voa_option }: ArrivalMovement, visa: Visa
 
   const option = visa ? visa.visaOption : visaOption;
   const { code, name } = visa?.visaType ?? {};
-  if (visa && !isVisaOptionIn(option, no_application_options) && code) return `${strings('VisaType')}: ${code}`;
+  if (visa && !isVisaOptionIn(option, no_application_options) && code) return `${withColon(strings('VisaType'))}${code}`;
   if (isGlobal && isOneOf(option as { key: string } | Nothing, VISA_OPTIONS.VISA_EXEMPTION_A, VISA_OPTIONS.VISA_EXEMPTION_B) && name) return name;
   return (option && visaOptionText(option, language)) || null;
 }

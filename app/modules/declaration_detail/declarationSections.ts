@@ -36,7 +36,7 @@ const rows = (data: ArrivalMovement, { language }: Reader, ...labels: readonly R
   recordRows(data, language, ...labels).map(([label, value]) => [label, known(value)]);
 
 function passport(data: ArrivalMovement, reader: Reader): RecordRow[] {
-  const person = ['surname', 'givenName', 'sex', 'dateOfBirth', 'CountryPlaceofBirth', 'countryCode', 'passportNo'] as const;
+  const person = ['surname', 'givenName', 'sex', 'dateOfBirth', 'CountryPlaceofBirth', 'nationality', 'passportNo'] as const;
   const document = reader.edition === 'global' ? 'Traveldocumenttype' : 'Passporttype';
   return [...rows(data, reader, ...person, document, 'datePSExpire'), ...occupationRows(data, reader.language)];
 }

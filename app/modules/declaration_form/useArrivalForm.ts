@@ -20,7 +20,7 @@ import { followArrival } from './state/followArrival';
 import { arrivalSteps } from './state/steps';
 
 function refusal({ profile_key, visaOption }: FormErrors): { title?: string; text: TextKey } | undefined {
-  if (profile_key) return { title: `${strings('invalid')} ${strings('Profile').toLowerCase()}`, text: 'cahesErrorDescription' };
+  if (profile_key) return { title: strings('invalidProfile'), text: 'cahesErrorDescription' };
   return visaOption ? { text: 'pleaseSelectVisa' } : undefined;
 }
 

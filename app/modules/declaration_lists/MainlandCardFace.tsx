@@ -3,7 +3,7 @@ import { CardFace, CardLead } from '@/app/modules/records';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { getArrivalStatusText } from '@/shared/domain/statusLabels';
 import { genderName, nationalityName } from '@/shared/domain/travellerNames';
-import { strings } from '@/shared/i18n/catalogue';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
 import { Glyph } from '@/shared/ui/Glyph';
@@ -34,7 +34,7 @@ export function MainlandCardFace({ item }: CardFaceProps) {
       <InfoRow icon="gender-male-female" set="material" value={genderName(traveller.gender, language)} />
       <InfoRow icon="calendar-account" set="material" value={toSQLDateV2(readDay(traveller.dob_key, traveller.dateOfBirth), isKhmer)} />
       <InfoRow icon="globe" value={nationalityName(traveller.nationality, language)} />
-      <InfoRow icon={isGroup ? 'people' : 'person'} value={`${strings('Type')}: ${strings(isGroup ? 'Group' : 'Individual')}`} />
+      <InfoRow icon={isGroup ? 'people' : 'person'} value={`${withColon(strings('Type'))}${strings(isGroup ? 'Group' : 'Individual')}`} />
     </CardFace>
   );
 }

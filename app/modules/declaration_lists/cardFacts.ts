@@ -6,7 +6,7 @@ import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { countryWithCode, fullName, plainName } from '@/shared/domain/travellerNames';
 import { visaOptionText } from '@/shared/domain/visaOptions';
 import { free_visa_options, isVisaOptionIn } from '@/shared/domain/visaOptionSets';
-import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
+import { type LanguageCode, strings, withColon } from '@/shared/i18n/catalogue';
 
 /** Nobody has used it, and its day of arrival is over. */
 export const isExpired = ({ status, dateArrivalKey }: ArrivalMovement, expire_date_key: DayKey = 0): boolean =>
@@ -24,7 +24,7 @@ export function menuLocks(row: ArrivalMovement, expired: boolean) {
 
 /** Its option, or the type of the visa that is applied for. */
 function visaText({ visaType, visaOption }: ArrivalMovement, language: LanguageCode): string {
-  if (visaType && !isVisaOptionIn(visaOption, free_visa_options)) return `${strings('VisaType')}: ${visaType.code ?? ''}`;
+  if (visaType && !isVisaOptionIn(visaOption, free_visa_options)) return `${withColon(strings('VisaType'))}${visaType.code ?? ''}`;
   return visaOption ? visaOptionText(visaOption, language) : '';
 }
 

@@ -6,7 +6,7 @@ import { useVisaTypeTitle, VisaReviewStep } from '@/app/modules/visa_steps';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { visaOptionText } from '@/shared/domain/visaOptions';
 import { useEdition } from '@/shared/edition';
-import { strings } from '@/shared/i18n/catalogue';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { Button } from '@/shared/ui/Button';
@@ -43,7 +43,7 @@ export function MemberReview() {
               <Button
                 kind="quiet"
                 label={strings('Edit')}
-                accessibilityLabel={`${strings('Edit')}: ${strings(section.title)}`}
+                accessibilityLabel={`${withColon(strings('Edit'))}${strings(section.title)}`}
                 onPress={() => turnTo(step)}
                 style={styles.edit}
               />

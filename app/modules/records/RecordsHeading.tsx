@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { strings } from '@/shared/i18n/catalogue';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
@@ -12,7 +12,7 @@ export const RecordsHeading = ({ title, onAll }: { title: string; onAll: () => v
     <Text weight="bold" subheading style={styles.title}>
       {title}
     </Text>
-    <PressableScale onPress={onAll} accessibilityLabel={`${strings('viewAll')}: ${title}`} style={styles.all}>
+    <PressableScale onPress={onAll} accessibilityLabel={`${withColon(strings('viewAll'))}${title}`} style={styles.all}>
       <Text weight="semi" style={styles.allText}>
         {strings('viewAll')}
       </Text>

@@ -5,7 +5,7 @@ import { QrCode } from '@/platform/qrCode';
 import { useEdition } from '@/shared/edition';
 import { SUBMISSION_MENU } from '@/shared/domain/menus';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { strings } from '@/shared/i18n/catalogue';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { Navigation } from '@/shared/routes';
 import { Button } from '@/shared/ui/Button';
@@ -63,7 +63,7 @@ export function VisaCardViewShot({ data }: { data: VisaMovement }) {
 const Lines = ({ of }: { of: ApprovalCard['person'] }) =>
   of.map(([label, value]) => (
     <Text key={label} weight="bold" style={styles.line}>
-      <Text style={styles.label}>{`${strings(label)}: `}</Text>
+      <Text style={styles.label}>{withColon(strings(label))}</Text>
       {value}
     </Text>
   ));

@@ -40,7 +40,7 @@ function datesOf(row: VisaMovement, edition: Edition) {
 }
 
 function nationalityLine({ nationality }: Pick<VisaMovement, 'nationality'>, edition: Edition, language: LanguageCode): Line {
-  return edition === 'mainland' ? ['nationality', nationalityName(nationality, 'en')] : ['countryCode', nationalityWithCode(nationality, language)];
+  return ['nationality', edition === 'mainland' ? nationalityName(nationality, 'en') : nationalityWithCode(nationality, language)];
 }
 
 /** The texts of the card that says how an application went; null when it has none, as no officer decides on it. */

@@ -32,7 +32,7 @@ it('tells how an application went', () => {
   expect(approvalCard(row(), 'global', 'kh')).toMatchObject({
     title: 'VisaApprovalConfirmation',
     name: 'BERG ANNA',
-    person: [{}, ['countryCode', 'បារាំង · FRA']],
+    person: [{}, ['nationality', 'បារាំង · FRA']],
   });
   expect(approvalCard(row({ groupLeader: { surname: 'SOK' } }), 'global', 'en')?.name).toBe('SOK');
   expect(approvalCard(row({ status: DRAFT }), 'global', 'en')?.title).toBe('dravelin');

@@ -20,7 +20,7 @@ import { followVisa } from './state/steps';
 import { createVisaSession } from './state/visaSession';
 
 const refuseWithoutProfile = ({ profile_key }: FormErrors): { title: string; text: TextKey } | undefined =>
-  profile_key ? { title: `${strings('invalid')} ${strings('Profile').toLowerCase()}`, text: 'cahesErrorDescription' } : undefined;
+  profile_key ? { title: strings('invalidProfile'), text: 'cahesErrorDescription' } : undefined;
 
 /** The form, and what follows its last page. `now` is the server's time. */
 export function useVisaForm(params: ApplyVisaParams, isGroup: boolean, now: Date) {

@@ -5,7 +5,7 @@ import { useForm, useFormValues } from '@/app/modules/form';
 import { fullName, nationalityName, plainName } from '@/shared/domain/travellerNames';
 import { exist_visa_options, isVisaOptionIn } from '@/shared/domain/visaOptionSets';
 import { VISA_OPTIONS_ARRAY, visaOptionText } from '@/shared/domain/visaOptions';
-import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
+import { type LanguageCode, strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
@@ -45,7 +45,7 @@ function visaLine({ visaType, visaOption }: Pick<FormValues, 'visaType' | 'visaO
   if (!visaType) return '';
   if (isVisaOptionIn(visaOption, exist_visa_options)) return visaOptionText(visaOption ?? {}, language);
   const isExempt = VISA_OPTIONS_ARRAY.some(({ key, is_exemption }) => is_exemption && key === visaOption?.key);
-  return isExempt ? (visaType.name ?? '') : `${strings('VisaType')}: ${visaType.code ?? ''}`;
+  return isExempt ? (visaType.name ?? '') : `${withColon(strings('VisaType'))}${visaType.code ?? ''}`;
 }
 
 function Applicant({ hidesVisa }: { hidesVisa?: boolean }) {

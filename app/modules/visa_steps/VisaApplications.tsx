@@ -5,7 +5,7 @@ import { useAuthStore } from '@/services/session/store';
 import { getUniqueRefId } from '@/shared/domain/builders/travellerReference';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getVisaStatusText } from '@/shared/domain/statusLabels';
-import { strings } from '@/shared/i18n/catalogue';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { textOn } from '@/shared/ui/contrast';
 import { getVisaStatusColor } from '@/shared/ui/statusColors';
@@ -34,8 +34,8 @@ export function VisaCard({ item, is_selected, isLast, onPress }: VisaCardProps) 
   const day = toSQLDate(numberToDate(item.intendedDateOfEntryKey), true, language === 'kh');
   return (
     <ChoiceCard
-      title={`${strings('VisaType')}: ${item.visaType?.code || '-'}`}
-      facts={`${strings('IntendedDateOfEntry')}: ${day || '-'}`}
+      title={`${withColon(strings('VisaType'))}${item.visaType?.code || '-'}`}
+      facts={`${withColon(strings('IntendedDateOfEntry'))}${day || '-'}`}
       isSelected={is_selected}
       isLast={isLast}
       onPress={onPress}

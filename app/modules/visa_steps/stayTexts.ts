@@ -1,6 +1,6 @@
 import type { StayLimit } from '@/shared/domain/records/references';
 import { stayUnit } from '@/shared/domain/stayLimits';
-import { strings } from '@/shared/i18n/catalogue';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import { type LanguageCode, langT } from '@/shared/i18n/languages';
 import { toKhmerDigits } from '@/shared/utilities/khmerDigits';
 
@@ -15,7 +15,7 @@ export function stayText(limit: StayLimit | null | undefined, language: Language
 
 export const lengthOfStay = (limit: StayLimit | null | undefined, language: LanguageCode): string => {
   const stay = stayText(limit, language);
-  return stay && `${strings('lengthOfStay')}: ${stay}`;
+  return stay && `${withColon(strings('lengthOfStay'))}${stay}`;
 };
 
 /** Amounts are shown as they are stored. */

@@ -494,6 +494,7 @@ export const en = {
   noArrivals: 'No declarations here yet',
   documentsNotSent: 'These documents could not be sent. Please try again:',
   officersChat: 'Chat with the officers',
+  codeAfterVisa: 'The officers are checking your visa application. Your QR code appears here once the visa is granted.',
   visaRefusedNext:
     'You can apply again. Your answers are filled in already, so you only correct what was wrong. Any messages from the officers are in the chat.',
   applyAgain: 'Apply again',

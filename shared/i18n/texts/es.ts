@@ -476,6 +476,7 @@ export const es: Texts = {
   noArrivals: 'Todavía no hay declaraciones',
   documentsNotSent: 'No se pudieron enviar estos documentos. Inténtelo de nuevo:',
   officersChat: 'Chat con los agentes',
+  codeAfterVisa: 'Los agentes están revisando su solicitud de visa. Su código QR aparecerá aquí en cuanto se conceda la visa.',
   visaRefusedNext:
     'Puede volver a solicitarla: sus respuestas ya están completas y solo tiene que corregir lo que estaba mal. Los mensajes de los agentes están en el chat.',
   applyAgain: 'Solicitar de nuevo',

@@ -480,6 +480,7 @@ export const fr: Texts = {
   noArrivals: 'Aucune déclaration pour l’instant',
   documentsNotSent: 'Ces documents n’ont pas pu être envoyés. Veuillez réessayer :',
   officersChat: 'Discuter avec les agents',
+  codeAfterVisa: 'Les agents examinent votre demande de visa. Votre code QR apparaîtra ici dès que le visa sera accordé.',
   visaRefusedNext:
     'Vous pouvez refaire une demande : vos réponses sont déjà remplies, corrigez seulement ce qui n’allait pas. Les messages des agents se trouvent dans la discussion.',
   applyAgain: 'Refaire une demande',

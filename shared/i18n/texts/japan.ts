@@ -470,6 +470,7 @@ export const japan: Texts = {
   noArrivals: '申告はまだありません',
   documentsNotSent: '次の書類を送信できませんでした。もう一度お試しください：',
   officersChat: '担当官とチャット',
+  codeAfterVisa: 'ビザ申請を審査しています。ビザが許可されると、ここにQRコードが表示されます。',
   visaRefusedNext: 'もう一度申請できます。回答は入力済みなので、誤りだけを直してください。担当官からの連絡はチャットにあります。',
   applyAgain: 'もう一度申請する',
   noVisas: 'ビザの申請はまだありません',

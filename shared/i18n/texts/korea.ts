@@ -471,6 +471,7 @@ export const korea: Texts = {
   noArrivals: '아직 신고가 없습니다',
   documentsNotSent: '다음 서류를 보내지 못했습니다. 다시 시도하세요:',
   officersChat: '담당관과 채팅',
+  codeAfterVisa: '비자 신청을 심사하고 있습니다. 비자가 승인되면 여기에 QR 코드가 표시됩니다.',
   visaRefusedNext: '다시 신청할 수 있습니다. 답변이 미리 채워져 있으니 잘못된 부분만 고치세요. 담당관이 보낸 내용은 채팅에 있습니다.',
   applyAgain: '다시 신청',
   noVisas: '아직 비자 신청이 없습니다',

@@ -476,6 +476,7 @@ export const viet: Texts = {
   noArrivals: 'Chưa có tờ khai nào',
   documentsNotSent: 'Không gửi được các giấy tờ này. Vui lòng thử lại:',
   officersChat: 'Trò chuyện với cán bộ',
+  codeAfterVisa: 'Đơn xin visa của bạn đang được xét duyệt. Mã QR sẽ hiện ở đây khi visa được cấp.',
   visaRefusedNext: 'Bạn có thể nộp đơn lại: các câu trả lời đã được điền sẵn, chỉ cần sửa chỗ sai. Những gì cán bộ viết cho bạn nằm trong cuộc trò chuyện.',
   applyAgain: 'Nộp đơn lại',
   noVisas: 'Chưa có đơn xin visa nào',

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Video as Film, type VideoHandle } from '@/platform/video';
 import { reasonOf } from '@/services/reasonOf';
 import { useEdition } from '@/shared/edition';
-import { strings } from '@/shared/i18n/catalogue';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
@@ -95,7 +95,7 @@ export function DiscoverVideoCard({ item, isPlaying, isSeen, isMuted, onMute, on
       <LinearGradient colors={SHADING} locations={PLACES} style={styles.shading} />
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={`${strings(isPaused ? 'Play' : 'Pause')}: ${name ?? ''}`}
+        accessibilityLabel={`${withColon(strings(isPaused ? 'Play' : 'Pause'))}${name ?? ''}`}
         onPress={() => setHeld(!isHeld)}
         style={[StyleSheet.absoluteFill, STYLES.center]}
       >

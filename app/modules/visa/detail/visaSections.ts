@@ -6,7 +6,7 @@ import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { plainName } from '@/shared/domain/travellerNames';
-import { visaStay } from '@/shared/domain/visaTexts';
+import { visaName, visaStay } from '@/shared/domain/visaTexts';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { readDay } from '@/shared/utilities/dates';
@@ -32,11 +32,10 @@ function visa(data: VisaMovement, { language }: Reader): VisaSection {
     [strings('expiryDate'), day(readDay(data.exp_visa_date_key, data.exp_visa_date))],
     [strings('lengthOfStay'), visaStay(visaType)],
   ];
-  const name = khmerOrEnglish(language, visaType?.name_kh, visaType?.name_en);
   return {
     title: 'VisaOnline',
     rows: [
-      [strings('VisaType'), visaType && `${name} - (${visaType.code ?? ''})`],
+      [strings('VisaType'), visaType && `${visaName(visaType, language)} - (${visaType.code ?? ''})`],
       [strings('IntendedDateOfEntry'), day(readDay(data.intendedDateOfEntryKey, data.intendedDateOfEntry))],
       ...(isOneOf(data.status, VISA_STATUS_OBJ.GRANTED) ? granted : []),
       [strings('PortofEntry'), plainName(data.portOfEntry, language)],

@@ -11,7 +11,7 @@ import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { fullName, nationalityName } from '@/shared/domain/travellerNames';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
 import { entriesText, visaName } from '@/shared/domain/visaTexts';
-import { strings } from '@/shared/i18n/catalogue';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { Navigation } from '@/shared/routes';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
@@ -63,8 +63,8 @@ function Face({ item, isGlobal }: { item: VisaMovement; isGlobal: boolean }) {
     >
       <InfoRow icon="passport" set="material" value={traveller.passportNumber} font={RobotoMonoBold} />
       <InfoRow icon="globe-outline" value={nationalityName(traveller.nationality, language)} />
-      <InfoRow icon="calendar-outline" value={`${strings(label)}: ${toSQLDate(date, true, language === 'kh') || '-'}`} />
-      <InfoRow icon="receipt-outline" value={application_no && `${strings('applicationNo')}: ${application_no}`} />
+      <InfoRow icon="calendar-outline" value={`${withColon(strings(label))}${toSQLDate(date, true, language === 'kh') || '-'}`} />
+      <InfoRow icon="receipt-outline" value={application_no && `${withColon(strings('applicationNo'))}${application_no}`} />
     </CardFace>
   );
 }
