@@ -5,7 +5,7 @@ import { cutFont } from './cutFont';
 const ALL_SIGNS = 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons';
 
 /** Where the bundler finds the signs that are used (`metro.config.js`). */
-export const USED_SIGNS = 'node_modules/used-signs';
+export const USED_SIGNS = 'build/signs';
 
 /** Whatever stands in quotes may be a sign's name: those in tables and conditions are found too. */
 const QUOTED = /(['"`])([a-z][\w-]*)\1/g;
