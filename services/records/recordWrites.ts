@@ -1,11 +1,11 @@
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import { isMadeHere } from '@/shared/domain/builders/authorship';
 import type { SavedForm } from '@/shared/domain/builders/formSave';
-import { isTakenUp, type VisaRecordSet } from '@/shared/domain/builders/visaBuild';
+import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
 import type { Edition } from '@/shared/domain/edition';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { ServerTimeMarker, Stored, TimeValue } from '@/shared/domain/records/values';
-import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { no_payment_visa_type } from '@/shared/domain/visaOptions';
 import type { RecordWrite, SavedCollection } from '../backend/types';
 import { officersNotice } from './officersNotice';
@@ -16,6 +16,8 @@ type Row = Stored<{ updated_at: TimeValue }> & { key: string };
 /** Only what the save made: anything else was read, and is in other hands. */
 const made = (collection: SavedCollection, ...rows: readonly (Row | null | undefined)[]): RecordWrite[] =>
   rows.flatMap((row) => (row && isMadeHere(row) ? writeTo(collection)(row) : []));
+
+const { REVIEW, GRANTED, REJECTED } = VISA_STATUS_OBJ;
 
 const arrivals = 'cam_arrival_movement';
 const visas = 'cam_visa_online_movement';
@@ -39,10 +41,10 @@ export const release = (key: string, updated_at: ServerTimeMarker): RecordWrite[
   { collection: visas, record: { key, arrival_header_key: null, arrival_movement_key: null, updated_at } },
 ];
 
-/** The rows of members who were taken out of a group. */
+/** The rows of members who were taken out of a group. What officers have seen of them stays. */
 const removals = ({ removed }: SavedForm, marker: ServerTimeMarker): RecordWrite[] =>
   removed.flatMap(({ visa_key, arrival_key, visaStatus }) => [
-    ...(visa_key && isTakenUp({ status: visaStatus }) ? release(visa_key, marker) : removal(visas, visa_key, marker)),
+    ...(visa_key && isOneOf(visaStatus, REVIEW, GRANTED, REJECTED) ? release(visa_key, marker) : removal(visas, visa_key, marker)),
     ...removal(arrivals, arrival_key, marker),
   ]);
 

@@ -15,6 +15,8 @@ import { findMember, mapMemberToState, splitMembers } from './groupMembers';
 
 interface Member {
   pair: MemberMovementPair;
+  /** The row in the group's application of somebody who has chosen another one since. */
+  givenUp: VisaMovement | null;
   /** The rows as the next save finds them when writing them failed. */
   retry: MemberMovementPair;
   links: VisaLink[];
@@ -25,6 +27,7 @@ interface MemberVisa {
   visa: VisaMovement | null;
   /** The key of the row that this save makes; null where it leaves the application alone. */
   ownKey: string | null;
+  givenUp: VisaMovement | null;
 }
 
 /** The application that a member chose, or that of their own in the group's. */
@@ -34,14 +37,16 @@ async function findMemberVisa(
   visas: readonly VisaMovement[],
   { save, services, isVisaPosted }: ArrivalBuild,
 ): Promise<MemberVisa> {
-  if (entry.visaOption?.visaHeaderKey) return { visa: (await chosenApplication(entry.visaOption, services)).detail, ownKey: null };
-
   const before = visas.find((row) => !row.isHeader && (row.key === entry.visa_key || row.profile_key === entry.profile_key)) ?? null;
+  if (entry.visaOption?.visaHeaderKey) {
+    const { detail } = await chosenApplication(entry.visaOption, services);
+    return { visa: detail, ownKey: null, givenUp: before?.key === detail?.key ? null : withoutLostReview(before, arrival, save) };
+  }
   const isTaken = isLeftToOfficers(save, before);
   // Another visa option is another application.
   const visa = before?.visaOption?.key === entry.visaOption?.key ? withoutLostReview(before, arrival, save) : null;
-  if (visa && isTaken) return { visa, ownKey: null };
-  return { visa, ownKey: (!isVisaPosted && !isTaken && (entry.visa_key || before?.key)) || services.createId() };
+  if (visa && isTaken) return { visa, ownKey: null, givenUp: null };
+  return { visa, ownKey: (!isVisaPosted && !isTaken && (entry.visa_key || before?.key)) || services.createId(), givenUp: null };
 }
 
 /** The rows of one member, with a visa of their own or one that they chose. */
@@ -53,7 +58,7 @@ async function mapMemberArrival(entry: GroupMember, visas: readonly VisaMovement
 
   const previous = stored.find((row) => !row.isHeader && row.profile_key === entry.profile_key);
   const key = (!isPosted && (entry.arrival_key || previous?.key)) || services.createId();
-  const { visa, ownKey } = await findMemberVisa(entry, previous, visas, build);
+  const { visa, ownKey, givenUp } = await findMemberVisa(entry, previous, visas, build);
   const status = arrivalStatus(previous, visa, form, save.isFinal);
   const passenger = { person: entry, files };
   const row = arrivalTravellerRow(passenger, { key, status, visaKey: ownKey ?? visa?.key ?? null, previous }, build);
@@ -62,7 +67,13 @@ async function mapMemberArrival(entry: GroupMember, visas: readonly VisaMovement
   const retry = undecided(arrival_member, previous);
   const payer = { ...form, visaStatus: visa?.status };
   if (!ownKey) {
-    return { pair: { arrival_member, visa_member: visa }, retry: { arrival_member: retry, visa_member: visa }, links: linkTo(visa, key, build), payer };
+    return {
+      pair: { arrival_member, visa_member: visa },
+      retry: { arrival_member: retry, visa_member: visa },
+      givenUp,
+      links: linkTo(visa, key, build),
+      payer,
+    };
   }
 
   const statuses = { status: getVisaStatus(visa, form, save.isFinal), transaction_status: getTransactionStatus(visa, form, save.isFinal) };
@@ -70,6 +81,7 @@ async function mapMemberArrival(entry: GroupMember, visas: readonly VisaMovement
   return {
     pair: { arrival_member, visa_member },
     retry: { arrival_member: retry, visa_member: undecided(visa_member, visa) },
+    givenUp,
     links: [],
     payer,
   };
@@ -133,7 +145,7 @@ export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildSe
     invoiceMovement,
     memberDetails,
     visaLinks: members.flatMap(({ links }) => links),
-    removed,
+    removed: [...removed, ...members.flatMap(({ givenUp }) => (givenUp ? { visa_key: givenUp.key, visaStatus: givenUp.status } : []))],
     values: { ...build.files, members: groupMembers },
     next: { arrivalHeader, visaHeader, groupMembers, invoiceKey },
     retry: {

@@ -126,6 +126,20 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(await visaOf('carl')).toMatchObject({ isDeleted: true });
   });
 
+  it('takes the draft out of the application of somebody who chooses a visa of their own', async () => {
+    const created_by = await signInAsGuest(edition);
+    const [visaHeaderKey, visaDetailKey] = [`${edition} own`, `${edition} own anna`];
+    const own = { ...person('anna'), key: visaDetailKey, headerKey: visaHeaderKey, isHeader: false, isDeleted: false, created_by };
+    await writeRecords(server.address('/'), 'cam_visa_online_movement', [{ ...own, status: VISA_STATUS_OBJ.GRANTED }]);
+    const form = await open({ groupName: 'Family' });
+    for (const key of ['anna', 'bo']) form.put(person(key));
+    await form.save();
+    form.put({ ...person('anna'), visaOption: { ...VISA_OPTIONS.VISA_T, visaHeaderKey, visaDetailKey } });
+    expect((await form.save(true))?.invoiceMovement).toMatchObject({ total_amount: 36 });
+    const visas = (await server.findRecords('cam_visa_online_movement', 'created_by', created_by)).filter(({ isHeader, isDeleted }) => !isHeader && !isDeleted);
+    expect(new Set(visas.map(({ givenName, headerKey }) => [givenName, headerKey === visaHeaderKey].join()))).toEqual(new Set(['anna,true', 'bo,false']));
+  });
+
   it('shows the photo of the profile for one that was lost before it was sent', async () => {
     const created_by = await signInAsGuest(edition);
     const photo = { key: 'p', downloadUrl: 'https://example.com/p.jpg' };
