@@ -1,0 +1,54 @@
+import { dirname, relative, resolve } from 'node:path';
+
+/** From the ground up, as in the README. A file imports from its own level and from those before it. */
+const LEVELS = [
+  ['platform'],
+  ['shared/utilities'],
+  ['shared/i18n'],
+  ['shared/domain', 'shared/edition', 'shared/routes', 'shared/routeParameters'],
+  ['shared/ui'],
+  ['services'],
+  ['storage'],
+  ['app'],
+];
+const isIn = (path, room) => path === room || path.startsWith(`${room}/`);
+const levelOf = (path) => LEVELS.findIndex((rooms) => rooms.some((room) => isIn(path, room)));
+const featureOf = (path) => /^app\/modules\/[^/]+/.exec(path)?.[0];
+
+const TEST = /\.test$|\/testing\//;
+/** They serve the application, or try it, and are no part of it. */
+const WORKSHOPS = ['local-server', 'e2e', 'scripts'];
+
+/** Packages of devices and of the cloud. Those that only draw may be used everywhere. */
+const DEVICE = /^(@?firebase|@react-native-|expo-|react-native-)/;
+const DRAWING =
+  /^(expo-(asset|blur|font|image|linear-gradient|status-bar)|react-native-(gesture-handler|reanimated|safe-area-context|screens|svg|tab-view|teleport|worklets|zoom-toolkit))$/;
+
+/** What is wrong with an import of a file; both paths begin at the project's folder and have no ending. */
+function faultOf(file, imported) {
+  if (TEST.test(file)) return undefined;
+  const feature = featureOf(imported);
+  if (feature && feature !== featureOf(file) && imported !== feature) return 'Import a feature through its door, index.ts.';
+  if (WORKSHOPS.some((room) => isIn(imported, room))) return 'This is no part of the application.';
+  return levelOf(imported) > levelOf(file) ? "A room imports only from those above it in the README's table." : undefined;
+}
+
+const order = {
+  create(context) {
+    const file = relative(context.cwd, context.filename).replace(/\.\w+$/, '');
+    if (levelOf(file) < 0) return {};
+
+    function check({ source }) {
+      const name = source?.value;
+      if (typeof name !== 'string') return;
+      const isFile = /^(\.|@\/)/.test(name);
+      const path = name.startsWith('@/') ? name.slice(2) : relative(context.cwd, resolve(dirname(context.filename), name));
+      const isForeign = !isFile && !isIn(file, 'platform') && DEVICE.test(name) && !DRAWING.test(name);
+      const message = isFile ? faultOf(file, path) : isForeign && 'Only platform/ knows the packages of devices and of the cloud.';
+      if (message) context.report({ node: source, message });
+    }
+    return { ImportDeclaration: check, ImportExpression: check, ExportNamedDeclaration: check, ExportAllDeclaration: check };
+  },
+};
+
+export default { meta: { name: 'rooms' }, rules: { order } };
