@@ -44,6 +44,7 @@ async function storeDraft(page: Page, operator: Operator) {
       profile_key,
       key: 'row',
       isHeader: false,
+      status: DRAFT,
       declarationAnswers: answers,
       haveGoodToDeclare: NO,
       overLimitMoney: NO,
@@ -58,6 +59,30 @@ const expectFailure = async (page: Page) => {
   await button(page, 'OK').click();
 };
 const confirm = (page: Page) => button(page, 'Confirm').last();
+
+test('two quick taps, or a key that is held, turn one page and hand in nothing', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await storeDraft(page, operator);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
+  const slowPhone = await page.context().newCDPSession(page);
+  await slowPhone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const { x, y, width, height } = (await button(page, 'Save & Next').boundingBox())!;
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  await expectStep(page, '1 / 5');
+  for (const next of ['2 / 5', '3 / 5', '4 / 5']) {
+    await button(page, 'Save & Next').click({ trial: true });
+    await Promise.all([tap(), tap(), tap()]);
+    await expectStep(page, next);
+  }
+  await button(page, 'Save & Next').focus();
+  await button(page, 'Save & Next').click({ trial: true });
+  for (let count = 0; count < 60; count += 1) await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
+  await expectStep(page, '5 / 5');
+  expect(await recordsOf(operator, 'cam_arrival_movement')).toMatchObject([{ status: DRAFT }, { status: DRAFT }]);
+});
 
 test('an answer that is lost in the middle of the confirmation makes no second declaration', async ({ page, operator, context }) => {
   await signInAsGuest(page, operator);

@@ -7,3 +7,9 @@ sheet.textContent = [
   ':lang(ja){word-break:auto-phrase;line-break:strict}',
 ].join('');
 document.head.append(sheet);
+
+// A key that is held down presses a button once, as a finger does.
+const pressOnce = (event: KeyboardEvent) => {
+  if (event.repeat && event.key === 'Enter' && event.target instanceof HTMLButtonElement) event.preventDefault();
+};
+document.addEventListener('keydown', pressOnce, true);

@@ -20,6 +20,7 @@ import { type FormFacts, FormProvider, isSameTraveller } from './FormProvider';
 import { KeyboardProvider, KeyboardSpace } from './keyboard';
 import { NextStepBar } from './StepBar';
 import { StepPager } from './StepPager';
+import { useGoOn } from './useGoOn';
 
 interface StepFormScreenProps<Values extends object> {
   form: StepForm<Values>;
@@ -104,24 +105,19 @@ interface HeaderProps<Values extends object> {
 }
 
 function FormHeader<Values extends object>({ title, steps, onLanguage }: HeaderProps<Values>) {
-  const { next, leave } = useFormActions();
+  const { leave } = useFormActions();
+  const { goOn } = useGoOn();
   const own = useFormState(({ step }) => steps.find(({ id }) => id === step)?.title);
   const isSaving = useFormState((state) => state.isSaving);
   const { short } = useLabels();
   return (
-    <ArrowBackHeaderCalender
-      title={own ? strings(own) : title}
-      onGoBack={leave}
-      onLanguage={onLanguage}
-      rightText={short}
-      onRight={() => void next()}
-      process={isSaving}
-    />
+    <ArrowBackHeaderCalender title={own ? strings(own) : title} onGoBack={leave} onLanguage={onLanguage} rightText={short} onRight={goOn} process={isSaving} />
   );
 }
 
 function FormFoot({ color }: { color?: string }) {
-  const { next, back, asksToLeave } = useFormActions();
+  const { back, asksToLeave } = useFormActions();
+  const { goOn, isOpen } = useGoOn();
   const navigation = useNavigation();
   // A swipe would leave without the question.
   useEffect(() => navigation.setOptions({ gestureEnabled: !asksToLeave }), [navigation, asksToLeave]);
@@ -131,10 +127,9 @@ function FormFoot({ color }: { color?: string }) {
   // On the first step the device's own way back leaves the form; the bar does so where every leaving is asked about.
   const hasBack = index > 0 || asksToLeave === 'always';
   const length = useFormState(({ shown }) => shown.length);
-  const goOn = () => void next();
   const { full } = useLabels();
   return (
-    <View>
+    <View aria-disabled={!isOpen}>
       {length > 1 && (
         <NextStepBar isNotAbsolute index={index} length={length} color={color} onBack={back} onNext={goOn} disableBack={!hasBack} disableNext={isSaving} />
       )}

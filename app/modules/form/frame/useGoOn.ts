@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { useIsInFront } from '@/shared/ui/overlay/useIsInFront';
+import { useScreensCovered } from '@/shared/ui/overlay/openOverlays';
+import { useFormActions, useFormState } from '../steps/useStepForm';
+
+/** Long enough to turn the page and to see that it has turned. */
+const LOOK = 600;
+
+/**
+ * The way on from the present page. It opens once the page has been in sight: the second
+ * tap of two was meant for the page before, or for what covered this one.
+ */
+export function useGoOn(): { goOn: () => void; isOpen: boolean } {
+  const { next, store } = useFormActions();
+  const isUncovered = !useScreensCovered();
+  const isInSight = useIsInFront() && isUncovered;
+  const page = useFormState(({ step, isLoading }) => (isLoading ? undefined : step));
+  const [seen, setSeen] = useState<string>();
+  useEffect(() => {
+    if (!isInSight) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    // A slow phone draws the page long after it was asked to.
+    const frame = requestAnimationFrame(() => {
+      timer = setTimeout(() => setSeen(page), LOOK);
+    });
+    return () => {
+      cancelAnimationFrame(frame);
+      clearTimeout(timer);
+      setSeen(undefined);
+    };
+  }, [isInSight, page]);
+  return {
+    // Two presses may arrive before anything is drawn again.
+    goOn: () => void (seen === store.getState().step && next()),
+    isOpen: seen !== undefined && seen === page,
+  };
+}
