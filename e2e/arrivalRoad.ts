@@ -100,7 +100,9 @@ export const goOn = (page: Page) => button(page, 'Save & Next').click();
 /** Where the form stands, such as "2 / 5". */
 export const expectStep = (page: Page, step: string) => expect(page.getByRole('progressbar', { name: '' }).getByText(step, { exact: true })).toBeVisible();
 
-const inDays = (count: number) => new Date(Date.now() + count * 86_400_000).toLocaleDateString('en-US', { dateStyle: 'long' });
+/** How a form writes a day, counted from the one that it is in Doreduru. */
+export const inDays = (count: number, from = Date.now()) =>
+  new Date(from + count * 86_400_000).toLocaleDateString('en-US', { dateStyle: 'long', timeZone: 'Asia/Phnom_Penh' });
 
 export async function fillPeriod(page: Page, isForeigner = true) {
   await page.getByRole('radio', { name: inDays(1) }).click();

@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
+import { toDateKey } from '../shared/utilities/dates';
 import { accountOf, button, signInAsGuest } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, test } from './fixtures';
@@ -15,12 +16,14 @@ const code = (page: Page) => page.getByRole('img', { name: 'QR' });
 test.describe('without a connection', () => {
   test.use({ serviceWorkers: 'allow' });
 
-  test('the code for the border is there, also after a restart', async ({ page, context, operator }) => {
+  test('the code for the border is there, also after a restart and on a phone whose date is a week ahead', async ({ page, context, operator }) => {
     // The browser first keeps the whole application, and the connection drops once meanwhile.
     test.slow();
     await operator.faults([{ match: 'koh-santepheap', status: 503, times: 1 }]);
+    const now = new Date(Date.now() - 7 * 86_400_000);
+    await operator.call('/local/clock', { now });
     await signInAsGuest(page, operator);
-    await handIn(operator, await accountOf(page), 'holiday', [{ key: 'camille' }]);
+    await handIn(operator, await accountOf(page), 'holiday', [{ key: 'camille' }], { dateOfArrival: now, dateArrivalKey: toDateKey(now) });
     await page.getByRole('tab', { name: 'Home' }).click();
     await openFromHome(page);
     await expect(code(page)).toBeVisible();

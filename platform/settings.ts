@@ -78,6 +78,6 @@ export const settings = {
   officersAccount: process.env.EXPO_PUBLIC_OFFICERS_ACCOUNT ?? 'officers',
   /** Encrypts the store that holds the installation's identifier. */
   identityStoreKey: process.env.EXPO_PUBLIC_IDENTITY_STORE_KEY ?? 'qampLorvex',
-  /** The month of an application number is taken in this time zone. */
-  applicationTimeZone: process.env.EXPO_PUBLIC_APPLICATION_TIME_ZONE ?? 'Asia/Phnom_Penh',
+  /** Doreduru's time zone: the days of a journey are counted in it, and the months of application numbers. */
+  timeZone: process.env.EXPO_PUBLIC_TIME_ZONE ?? 'Asia/Phnom_Penh',
 };

@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { testServer } from '../local-server/testing/testServer';
+import { setEdition } from '@/shared/edition';
 import { AppStateService } from './appState';
 
 const server = testServer();
@@ -49,15 +50,21 @@ it('tells who is there, who is away, and who has left, also when they may not wr
   stop();
 });
 
-it('asks the server for the time, and the device when no answer comes', async () => {
+it.each(['global', 'mainland'] as const)('goes on with the time that the server told when no answer comes (%s edition)', async (edition) => {
+  setEdition(edition);
   const told = new Date('2031-01-01T00:00:00Z');
+  const isTold = (time: Date) => expect(Math.abs(time.getTime() - told.getTime())).toBeLessThan(5_000);
   await server.ask('POST', '/local/clock', { body: { now: told.toISOString() } });
-  expect(Math.abs((await cloud.getServerTime()).getTime() - told.getTime())).toBeLessThan(5_000);
+  isTold(await cloud.getServerTime());
 
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   cloud.disconnectDatabase(cloud.realtimeDatabase);
+  await server.ask('POST', '/local/faults', { body: [{ match: 'get-server-timestamp', status: 0 }] });
+  await server.ask('POST', '/local/clock', { body: {} });
   const start = Date.now();
-  expect((await cloud.getServerTime()).getTime()).toBeLessThan(told.getTime());
+  isTold(await cloud.getServerTime());
   expect(Date.now() - start).toBeLessThan(3_500);
+
+  await server.ask('DELETE', '/local/faults');
   cloud.connectDatabase(cloud.realtimeDatabase);
 });

@@ -1,12 +1,30 @@
-import { useEffect, useState } from 'react';
-import { subscribeAppState } from '@/platform/appState';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
-import { toDateKey } from '@/shared/utilities/dates';
+import { formatFormDate } from '@/shared/utilities/dates';
+import { toNumber } from '@/shared/utilities/numbers';
+import { getEdition } from '@/shared/edition';
 import { openCloud } from './cloud';
+import { syncStorage } from './keyValue';
 import { reasonOf } from './reasonOf';
+import { getApiServerTime } from './rest/general';
 
-const LIMIT = 3_000;
-const LOOK_AGAIN = 60_000;
+/**
+ * A clock that nobody moves by changing the device's date. It remembers how far the
+ * server's clock is ahead of the device's, also over a restart, and so goes on without
+ * a connection.
+ */
+const AHEAD = 'server-clock-ahead';
+let ahead = toNumber(syncStorage.getItem(AHEAD));
+
+const listeners = new Set<() => void>();
+
+/** The server's time as far as it is known, without asking anew. */
+export const presentTime = (): Date => new Date(Date.now() + ahead);
+
+/** Calls back when the server has told another time. Gives the function that ends it. */
+export function followServerTime(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
 
 async function askCloud(): Promise<Date> {
   const { databaseRef, databaseTimestamp, getValue, realtimeDatabase, setValue } = await openCloud();
@@ -15,46 +33,27 @@ async function askCloud(): Promise<Date> {
   return new Date((await getValue(clock)).val() as number);
 }
 
-/** A clock that nobody moves by changing the phone's date. Without a quick answer the device's own time. */
-export const getServerTime = (): Promise<Date> =>
-  raceTimeOut(askCloud(), LIMIT).catch((error: unknown) => {
-    console.warn('The clock of the device stands in for the server:', reasonOf(error));
-    return new Date();
-  });
+/** An answer that took longer says little of the present: the device slept meanwhile, or had no connection. */
+const LONGEST_ANSWER = 60_000;
 
-/** Calls back when the device's calendar turns a page, also where that was slept through. Gives the function that ends it. */
-function onNewDay(listener: () => void): () => void {
-  let day = toDateKey();
-  const look = () => {
-    if (toDateKey() === day) return;
-    day = toDateKey();
-    listener();
-  };
-  const timer = setInterval(look, LOOK_AGAIN);
-  const stop = subscribeAppState(look);
-  return () => {
-    clearInterval(timer);
-    stop();
-  };
+async function setClock(): Promise<void> {
+  const asked = Date.now();
+  const time = getEdition() === 'global' ? await askCloud() : formatFormDate(await getApiServerTime());
+  if (!time) throw new Error('The service told no time');
+  const answered = Date.now();
+  if (Math.abs(answered - asked) > LONGEST_ANSWER) return setClock();
+  // The server looked at its clock half-way between question and answer.
+  ahead = time.getTime() - (asked + answered) / 2;
+  syncStorage.setItem(AHEAD, String(ahead));
+  listeners.forEach((listener) => listener());
 }
 
-/** The device's time at first, then the server's, which a screen that stays open asks for again on the next day. With the flag its day key. */
-export function useGetServerTime(asDateKey: true): number;
-export function useGetServerTime(asDateKey?: false): Date;
-export function useGetServerTime(asDateKey = false): Date | number {
-  const [time, setTime] = useState(() => new Date());
-  useEffect(() => {
-    let isGone = false;
-    const ask = () =>
-      void getServerTime().then((answer) => {
-        if (!isGone) setTime(answer);
-      });
-    ask();
-    const stop = onNewDay(ask);
-    return () => {
-      isGone = true;
-      stop();
-    };
-  }, []);
-  return asDateKey ? (toDateKey(time) as number) : time;
+let asking: Promise<void> | undefined;
+const LIMIT = 3_000;
+
+/** The server's time. Without a quick answer the last known one goes on. */
+export async function getServerTime(): Promise<Date> {
+  asking ??= setClock().finally(() => (asking = undefined));
+  await raceTimeOut(asking, LIMIT).catch((error: unknown) => console.warn('The server could not be asked for the time:', reasonOf(error)));
+  return presentTime();
 }

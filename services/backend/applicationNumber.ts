@@ -5,7 +5,7 @@ import { changeDateToTimezone } from '@/shared/utilities/timeZones';
 import type { GeneralSetting } from '../rest/general';
 
 /** All devices take the month in one zone: at its turn they would restart each other's numbers. */
-const inOneZone = (date: Date, pattern: string) => formatDate(changeDateToTimezone(date, settings.applicationTimeZone), pattern);
+const inOneZone = (date: Date, pattern: string) => formatDate(changeDateToTimezone(date, settings.timeZone), pattern);
 
 export const toMonthReceiptKey = (date: Date): string => inOneZone(date, 'MM');
 export const toYearReceiptKey = (date: Date): string => inOneZone(date, 'YY');

@@ -4,10 +4,10 @@ import { View } from 'react-native';
 import { onArrivalMenu } from '@/app/modules/declaration_lists';
 import { SimpleHeader } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
-import { useGetServerTime } from '@/services/serverTime';
 import { ownAccountOf } from '@/services/session/counter';
 import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
+import { useToday } from '@/services/today';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, type RouteParameters } from '@/shared/routes';
@@ -31,8 +31,7 @@ export function DetailSummitInformationContainer() {
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
   const isCounter = useAuthStore(isAtCounter);
-  // The device's own time until the server's is there: the code must not wait for a connection.
-  const now = useGetServerTime();
+  const today = useToday();
 
   const own = useAuthStore(ownAccountOf);
   const followed = edition === 'global' ? own : undefined;
@@ -72,7 +71,7 @@ export function DetailSummitInformationContainer() {
         />
       )}
       {inGroup && data && <ProfileList items={travellers ?? []} selectedItem={data} onSelectedItem={({ key }) => show(key)} />}
-      {data && <DetailSummitInformationScreen data={data} visaOnline={visa} viewing={{ edition, config, isCounter, now }} onMenu={onMenu} />}
+      {data && <DetailSummitInformationScreen data={data} visaOnline={visa} viewing={{ edition, config, isCounter, today }} onMenu={onMenu} />}
       {!data && (travellers ? <EmptyScreen noBackground /> : <Skeleton />)}
       {inGroup && data && <MemberSteps travellers={travellers ?? []} shown={data} onShow={({ key }) => show(key)} />}
       {Boolean(config?.is_counter || is_form) && <ActivityButton mainButtonLabel={strings('done')} onSave={toStart} />}

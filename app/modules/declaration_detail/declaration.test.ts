@@ -23,7 +23,7 @@ const viewing = (edition: Edition, day = 1, more: Partial<Viewing> = {}): Viewin
   edition,
   config: null,
   isCounter: false,
-  now: new Date(2024, 1, day),
+  today: new Date(2024, 1, day),
   ...more,
 });
 

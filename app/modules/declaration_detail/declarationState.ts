@@ -16,13 +16,13 @@ export interface Viewing {
   edition: Edition;
   config: AppConfig | Nothing;
   isCounter: boolean;
-  now: Date;
+  today: Date;
 }
 
-export function isExpired({ dateArrivalKey }: ArrivalMovement, { edition, config, now }: Viewing): boolean {
+export function isExpired({ dateArrivalKey }: ArrivalMovement, { edition, config, today }: Viewing): boolean {
   if (edition === 'mainland' && !config?.expiration_validation) return false;
   const arrival = numberToDate(dateArrivalKey);
-  return !arrival || daysBetween(arrival, now) >= (config?.expiration_minimum || STANDARD_DAYS);
+  return !arrival || daysBetween(arrival, today) >= (config?.expiration_minimum || STANDARD_DAYS);
 }
 
 const { ACTIVE, IN_REVIEW, SUBMITTED, ARRIVED } = STATUS_OBJ_V2;

@@ -3,7 +3,6 @@ import { useRef } from 'react';
 import { useStore } from 'zustand';
 import { StepFormScreen } from '@/app/modules/form';
 import { CheckExistProfileModal, type CheckExistProfileHandle } from '@/app/modules/profile';
-import { useGetServerTime } from '@/services/serverTime';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import type { RouteParameters } from '@/shared/routes';
 import { DirectionModal, type DirectionHandle } from './DirectionModal';
@@ -18,17 +17,16 @@ export function ApplyArrival() {
 
 function ApplyArrivalScreen(params: ApplyArrivalParams) {
   const { formKey, visaKey, visa_code } = params;
-  const current_date = useGetServerTime();
   const direction = useRef<DirectionHandle>(null);
   const existing = useRef<CheckExistProfileHandle>(null);
-  const { form, steps, visaDetail } = useArrivalForm(params, current_date, direction, existing);
+  const { form, steps, visaDetail } = useArrivalForm(params, direction, existing);
   const disable_visa = useStore(form.store, ({ shown }) => !shown.includes('visa'));
   return (
     <>
       <StepFormScreen
         form={form}
         steps={steps}
-        facts={{ headerKey: formKey ?? undefined, visaKey: visaKey ?? undefined, visa_code, visaDetail, current_date, disable_visa }}
+        facts={{ headerKey: formKey ?? undefined, visaKey: visaKey ?? undefined, visa_code, visaDetail, disable_visa }}
         hasLanguages
       />
       <DirectionModal ref={direction} />

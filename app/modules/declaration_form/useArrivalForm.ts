@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { useStepForm, useTravellerChanges } from '@/app/modules/form';
 import type { FormErrors } from '@/shared/domain/formValues';
 import { openCheckout } from '@/app/modules/payment';
@@ -24,18 +24,12 @@ function refusal({ profile_key, visaOption }: FormErrors): { title?: string; tex
   return visaOption ? { text: 'pleaseSelectVisa' } : undefined;
 }
 
-/** The form, what happens between its pages, and what follows the last one. `now` is the server's time. */
-export function useArrivalForm(
-  params: ApplyArrivalParams,
-  now: Date,
-  direction: RefObject<DirectionHandle | null>,
-  existing: RefObject<CheckExistProfileHandle | null>,
-) {
+/** The form, what happens between its pages, and what follows the last one. */
+export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<DirectionHandle | null>, existing: RefObject<CheckExistProfileHandle | null>) {
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
   const [session] = useState(() => createArrivalSession(params));
-  const [steps] = useState(() => withPages(arrivalSteps(edition, session.plan, session.now)));
-  useEffect(() => session.followClock(now), [session, now]);
+  const [steps] = useState(() => withPages(arrivalSteps(edition, session.plan)));
   const [visaDetail, setVisaDetail] = useState<VisaMovement | null>();
 
   const offerOthers = (exist_movements: readonly ArrivalMovement[]) => {

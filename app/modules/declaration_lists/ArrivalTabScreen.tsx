@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ListingPage, ListingTabs } from '@/app/modules/records';
+import { useTodayKey } from '@/services/today';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteParameters } from '@/shared/routes';
@@ -10,6 +11,7 @@ import { arrivalTabs } from './arrivalTabs';
 export function ArrivalTabScreen() {
   const { params = {} } = useRoute<RouteProp<RouteParameters, 'ARRIVAL_TAB'>>();
   const edition = useEdition();
+  const today = useTodayKey();
   const isGlobal = edition === 'global';
   return (
     <ListingPage
@@ -18,7 +20,7 @@ export function ArrivalTabScreen() {
       filterOption={isGlobal ? params.filterOption : undefined}
     >
       <ListingTabs
-        tabs={arrivalTabs(params, edition)}
+        tabs={arrivalTabs(params, edition, today)}
         renderList={({ listing_type, filterOption }) => <ArrivalList listing_type={listing_type} filterOption={filterOption} />}
       />
     </ListingPage>

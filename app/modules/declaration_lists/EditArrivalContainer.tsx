@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { usePicker } from '@/app/modules/form';
-import { useGetServerTime } from '@/services/serverTime';
 import { DOREDURU_PHONE } from '@/shared/domain/phoneCountries';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
@@ -11,7 +10,6 @@ import { type ArrivalSearch, lookUpArrival, searchErrors } from './lookUpArrival
 /** The route "EDIT_ARRIVAL_FORM": finds a declaration that was handed in, on whichever device, by passport and phone. */
 export function EditArrivalContainer() {
   const navigation = useNavigation<Navigation>();
-  const now = useGetServerTime();
   const pick = usePicker();
   const [search, setSearch] = useState<ArrivalSearch>({ phoneCountryCode: DOREDURU_PHONE });
   /** How often the search was refused: fields that are still wrong then show it. */
@@ -40,7 +38,7 @@ export function EditArrivalContainer() {
 
   const find = async () => {
     setProcess(true);
-    if (!(await lookUpArrival(search, now, navigation))) setRefusals((count) => count + 1);
+    if (!(await lookUpArrival(search, navigation))) setRefusals((count) => count + 1);
     setProcess(false);
   };
 

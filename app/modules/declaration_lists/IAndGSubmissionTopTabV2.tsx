@@ -2,6 +2,7 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useListArrival } from '@/services/records/listStore';
+import { todayKey } from '@/services/today';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { GlyphName } from '@/shared/domain/menus';
 import { isOneOf } from '@/shared/domain/statuses';
@@ -13,7 +14,6 @@ import { LoadingOverlay } from '@/shared/ui/AbsoluteLoading';
 import { BubbleTopTabNav } from '@/shared/ui/BubbleTopTabNav';
 import { STYLES } from '@/shared/ui/styles';
 import { THEME } from '@/shared/ui/theme';
-import { toDateKey } from '@/shared/utilities/dates';
 import { MultiAppHeader } from './MultiAppHeader';
 import { ListDeclarationScreen } from './ListDeclarationScreen';
 
@@ -30,7 +30,7 @@ const TABS: Record<string, Tab> = {
   ALL: { label: 'All', icon: 'albums-outline', list: () => ({}) },
   SUBMITTED: { label: 'Submitted', icon: 'barcode-scan', set: 'material', list: () => ({ isSubmitted: true }) },
   DRAFTED: { label: 'Drafted', icon: 'pencil-outline', list: () => ({ isDraft: true }) },
-  EXPIRED: { label: 'Expired', icon: 'clock-alert', set: 'material', list: () => ({ dateExpiredKey: toDateKey() }) },
+  EXPIRED: { label: 'Expired', icon: 'clock-alert', set: 'material', list: () => ({ dateExpiredKey: todayKey() }) },
 };
 
 /** The route "IAndGTab": the declarations of one kind and traveller category, by status. */

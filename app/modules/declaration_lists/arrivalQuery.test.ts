@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Edition } from '@/shared/domain/edition';
 import type { ArrivalTabParams } from '@/shared/routeParameters/declarations';
-import { toDateKey } from '@/shared/utilities/dates';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { type ArrivalListFilter, mapArrivalCondition } from './arrivalQuery';
 import { arrivalTabs } from './arrivalTabs';
@@ -43,7 +42,7 @@ async function listed(filter: ArrivalListFilter, edition: Edition = 'global') {
 it('lists under each tab what belongs there, the last changed first', async () => {
   await CamArrivalMovementDAO.batch(ROWS);
   const under = async (params: ArrivalTabParams, edition: Edition) => {
-    const tabs = arrivalTabs(params, edition).map(async ({ name, listing_type, filterOption }) => {
+    const tabs = arrivalTabs(params, edition, TODAY).map(async ({ name, listing_type, filterOption }) => {
       const day = edition === 'global' ? TODAY : filterOption.expired_date_key && TODAY;
       return [name, await listed({ ...filterOption, listing_type, expired_date_key: day }, edition)];
     });
@@ -53,7 +52,7 @@ it('lists under each tab what belongs there, the last changed first', async () =
   expect(await under({ is_home: true }, 'global')).toEqual({ SUBMITTED: 'fa', REVIEW: 'e', EXPIRED: 'b' });
   expect(await under({ type: 'INDIVIDUAL' }, 'mainland')).toEqual({ ALL: 'hfecba', DRAFTED: '', SUBMITTED: 'fecba', EXPIRED: 'b' });
   expect(await under({ is_home: true, filterOption: { status_key: 2 } }, 'mainland')).toEqual({ INDIVIDUAL: '', GROUP: 'd' });
-  expect(arrivalTabs({}, 'mainland').at(-1)?.filterOption.expired_date_key).toBe(toDateKey());
+  expect(arrivalTabs({}, 'mainland', TODAY).at(-1)?.filterOption.expired_date_key).toBe(TODAY);
 });
 
 it('finds declarations by names, in whatever letters, and by numbers', async () => {

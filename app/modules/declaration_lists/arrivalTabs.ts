@@ -1,7 +1,7 @@
 import type { Edition } from '@/shared/domain/edition';
+import type { DayKey } from '@/shared/domain/records/values';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import type { ArrivalListing, ArrivalTabParams } from '@/shared/routeParameters/declarations';
-import { toDateKey } from '@/shared/utilities/dates';
 import type { ArrivalListFilter } from './arrivalQuery';
 
 const { ACTIVE, PENDING, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
@@ -28,11 +28,11 @@ interface ArrivalTab {
 }
 
 /** The tabs of the screen "ARRIVAL_TAB", and what each of them lists. */
-export function arrivalTabs({ is_home, type, filterOption }: ArrivalTabParams, edition: Edition): ArrivalTab[] {
+export function arrivalTabs({ is_home, type, filterOption }: ArrivalTabParams, edition: Edition, today: DayKey): ArrivalTab[] {
   const tabs = Object.entries(is_home ? HOME_ARRIVAL_TAB[edition] : ARRIVAL_TAB) as [ArrivalListing, number[]][];
   return tabs.map(([name, status_keys]) => {
     if (edition === 'global') return { name, listing_type: name, filterOption: { status_keys } };
     if (is_home) return { name, listing_type: name, filterOption: filterOption ?? {} };
-    return { name, listing_type: type, filterOption: { status_keys, expired_date_key: name === 'EXPIRED' ? toDateKey() : null } };
+    return { name, listing_type: type, filterOption: { status_keys, expired_date_key: name === 'EXPIRED' ? today : null } };
   });
 }

@@ -3,11 +3,11 @@ import { checkPhone } from '@/app/modules/travel_rules';
 import { type FormErrors, isMissing, REQUIRED } from '@/shared/domain/formValues';
 import { reasonOf } from '@/services/reasonOf';
 import { checkUpdateArrival } from '@/services/records/arrivalSearches';
+import { todayKey } from '@/services/today';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteOpener } from '@/shared/routes';
 import { showAlert } from '@/shared/ui/alerts';
-import { toDateKey } from '@/shared/utilities/dates';
 
 export type ArrivalSearch = Pick<TravellerDetail, 'passportNumber' | 'nationality' | 'phoneCountryCode' | 'phoneNumber'>;
 
@@ -20,14 +20,14 @@ export const searchErrors = (search: ArrivalSearch): FormErrors<ArrivalSearch> =
 });
 
 /** Puts the traveller's latest declaration in the place of the search, or says why not. False when a field is empty or wrong. */
-export async function lookUpArrival(search: ArrivalSearch, now: Date, navigation: RouteOpener): Promise<boolean> {
+export async function lookUpArrival(search: ArrivalSearch, navigation: RouteOpener): Promise<boolean> {
   const reasons = Object.values(searchErrors(search));
   if (reasons.length > 0) {
     showAlert(strings('invalid'), reasons.includes(REQUIRED) ? strings('Pleasefillallrequiredfields') : reasons.join('\n'));
     return false;
   }
   try {
-    const headerKey = (await checkUpdateArrival(search, toDateKey(now)!))?.headerKey;
+    const headerKey = (await checkUpdateArrival(search, todayKey()))?.headerKey;
     if (headerKey) navigation.dispatch(StackActions.replace('DETAIL_SUMMIT_INFO', { selectedSubmissionKey: headerKey }));
     else showAlert(strings('notFound'), strings('pleaseCheckAndTryAgain'));
   } catch (error) {

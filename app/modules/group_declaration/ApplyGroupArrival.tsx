@@ -1,6 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StepFormScreen } from '@/app/modules/form';
-import { useGetServerTime } from '@/services/serverTime';
 import { useEdition } from '@/shared/edition';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import type { RouteParameters } from '@/shared/routes';
@@ -13,13 +12,12 @@ export function ApplyGroupArrival() {
 }
 
 function GroupForm(params: GroupArrivalParams) {
-  const current_date = useGetServerTime();
-  const { form, steps } = useGroupArrivalForm(params, current_date);
+  const { form, steps } = useGroupArrivalForm(params);
   return (
     <StepFormScreen
       form={form}
       steps={steps}
-      facts={{ isGroup: true, formType: params.cardType, headerKey: params.formKey, visaKey: params.visaKey ?? undefined, current_date }}
+      facts={{ isGroup: true, formType: params.cardType, headerKey: params.formKey, visaKey: params.visaKey ?? undefined }}
       hasLanguages={useEdition() === 'global'}
     />
   );

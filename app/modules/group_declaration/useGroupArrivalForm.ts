@@ -16,13 +16,12 @@ import { groupArrivalSteps } from './state/steps';
 const firstPayer = ({ memberDetails, visaHeader }: ArrivalMovementSet) =>
   memberDetails?.find(({ visa_member }) => visa_member?.headerKey === visaHeader?.key)?.visa_member;
 
-/** The form of a group, and what follows its last page. `now` is the server's time. */
-export function useGroupArrivalForm(params: GroupArrivalParams, now: Date) {
+/** The form of a group, and what follows its last page. */
+export function useGroupArrivalForm(params: GroupArrivalParams) {
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
   const [session] = useState(() => createGroupSession(params));
-  const [steps] = useState(() => withPages(groupArrivalSteps(edition, session.now)));
-  useEffect(() => session.followClock(now), [session, now]);
+  const [steps] = useState(() => withPages(groupArrivalSteps(edition)));
 
   const form = useStepForm<ArrivalMovementSet>({
     steps,

@@ -1,5 +1,4 @@
 import { type FormFacts, StepFormScreen } from '@/app/modules/form';
-import { useGetServerTime } from '@/services/serverTime';
 import { useEdition } from '@/shared/edition';
 import { type MemberFormOptions, useMemberForm } from './useMemberForm';
 
@@ -13,14 +12,5 @@ interface MemberFormProps extends MemberFormOptions {
 /** The pages on which a traveller of a group answers for themselves. */
 export function MemberForm({ facts, color, ...options }: MemberFormProps) {
   const form = useMemberForm(options);
-  const current_date = useGetServerTime();
-  return (
-    <StepFormScreen
-      form={form}
-      steps={options.steps}
-      color={color}
-      facts={{ is_member_form: true, current_date, ...facts }}
-      hasLanguages={useEdition() === 'global'}
-    />
-  );
+  return <StepFormScreen form={form} steps={options.steps} color={color} facts={{ is_member_form: true, ...facts }} hasLanguages={useEdition() === 'global'} />;
 }

@@ -1,4 +1,5 @@
 import { OTHER_ORDER, TYPE_OF_AIR_TRANSPORT_OBJECT, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import { todayKey } from '@/services/today';
 import { phoneNumberOf } from '@/shared/domain/travellerShapes';
 import type { DayKey } from '@/shared/domain/records/values';
 import { no_payment_visa_type } from '@/shared/domain/visaOptions';
@@ -52,7 +53,7 @@ export function checkPhone(values: FormValues): FormErrors {
 /** Nobody arrives before today: a draft may have waited for longer than that. */
 const notBefore =
   (field: 'dateOfArrival' | 'intendedDateOfEntry') =>
-  (values: FormValues, today: DayKey): FormErrors =>
+  (values: FormValues, today: DayKey = todayKey()): FormErrors =>
     (toDateKey(values[field]) ?? today) < today ? { [field]: REQUIRED } : {};
 
 export const checkArrivalDay = notBefore('dateOfArrival');

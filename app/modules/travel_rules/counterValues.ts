@@ -4,13 +4,13 @@ import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
 import { addMonth, formatFormDate, toDateKey } from '@/shared/utilities/dates';
 
 /** Whoever stands at a counter arrives today and pays there. The global form doesn't ask for the departure either. */
-export function counterValues(now: Date, { dateDoreduruDeparture }: FormValues, edition: Edition): FormValues {
+export function counterValues(today: Date, { dateDoreduruDeparture }: FormValues, edition: Edition): FormValues {
   const departure = formatFormDate(dateDoreduruDeparture);
-  const isAhead = departure && toDateKey(departure)! >= toDateKey(now)!;
+  const isAhead = departure && toDateKey(departure)! >= toDateKey(today)!;
   return {
-    dateOfArrival: now,
-    intendedDateOfEntry: now,
+    dateOfArrival: today,
+    intendedDateOfEntry: today,
     payment_option: PAYMENT_OPTIONS.CASH,
-    ...(edition === 'global' && !isAhead && { dateDoreduruDeparture: addMonth(now, 1) }),
+    ...(edition === 'global' && !isAhead && { dateDoreduruDeparture: addMonth(today, 1) }),
   };
 }

@@ -10,5 +10,6 @@ export {
 export { checkAnswers, checkArrivalDay, checkEntryDay, checkPhone } from './commonFields';
 export { counterValues } from './counterValues';
 export * from './numberedSteps';
+export { isPassportExpired } from './passport';
 export { fullContactField, modifyValidateProfileField, takesPictures } from './profileFields';
 export { type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';

@@ -10,7 +10,7 @@ const MembersPage = () => <GroupMemberForm toRoute="APPLY_MEMBER_VISA" lacksSome
 /** An application asks for the journey as a declaration does, and for the visa in a way of its own. */
 const PAGES = { ...ARRIVAL_PAGES, visa: VisaInformationStep, stay: VisaInformationStep, group: MembersPage };
 
-export const pagesOf = (isGroup: boolean, edition: Edition, today: () => Date): Step[] =>
-  (isGroup ? groupVisaSteps(today) : visaSteps(edition, today)).map((step) => ({ ...step, page: PAGES[step.id] }));
+export const pagesOf = (isGroup: boolean, edition: Edition): Step[] =>
+  (isGroup ? groupVisaSteps : visaSteps(edition)).map((step) => ({ ...step, page: PAGES[step.id] }));
 
 export const memberPages: Step[] = memberVisaSteps.map((step) => ({ ...step, page: PAGES[step.id] }));

@@ -22,14 +22,13 @@ import { createVisaSession } from './state/visaSession';
 const refuseWithoutProfile = ({ profile_key }: FormErrors): { title: string; text: TextKey } | undefined =>
   profile_key ? { title: strings('invalidProfile'), text: 'cahesErrorDescription' } : undefined;
 
-/** The form, and what follows its last page. `now` is the server's time. */
-export function useVisaForm(params: ApplyVisaParams, isGroup: boolean, now: Date) {
+/** The form, and what follows its last page. */
+export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
   const { visaHeaderKey, selectedProfileKey, group_members, arrivalHeaderKey } = params;
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
   const [session] = useState(() => createVisaSession(params, isGroup));
-  const [steps] = useState(() => pagesOf(isGroup, edition, session.now));
-  useEffect(() => session.followClock(now), [session, now]);
+  const [steps] = useState(() => pagesOf(isGroup, edition));
   const [visaDetail, setVisaDetail] = useState<VisaMovement | null>();
 
   const leave = () => {

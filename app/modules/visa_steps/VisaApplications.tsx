@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
+import { useTodayKey } from '@/services/today';
 import { getUniqueRefId } from '@/shared/domain/builders/travellerReference';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getVisaStatusText } from '@/shared/domain/statusLabels';
@@ -12,7 +13,7 @@ import { getVisaStatusColor } from '@/shared/ui/statusColors';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { numberToDate, toDateKey } from '@/shared/utilities/dates';
+import { numberToDate } from '@/shared/utilities/dates';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { ChoiceCard } from './ChoiceCard';
 import { useOwnApplication } from './usePreselection';
@@ -52,9 +53,9 @@ export function VisaCard({ item, is_selected, isLast, onPress }: VisaCardProps) 
 
 /** The traveller's own applications, with which they may enter. */
 export function useApplications() {
-  const { profile, current_date } = useForm();
+  const { profile } = useForm();
   const isOff = useAuthStore(({ config }) => Boolean(config?.disable_visa_online));
-  return useFetchVisaOnlineDetail(getUniqueRefId(profile), toDateKey(current_date), !isOff);
+  return useFetchVisaOnlineDetail(getUniqueRefId(profile), useTodayKey(), !isOff);
 }
 
 export function VisaApplications({ applications }: { applications: readonly VisaMovement[] }) {

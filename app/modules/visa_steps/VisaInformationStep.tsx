@@ -3,6 +3,7 @@ import { FormDate, ShadowViewer, useForm, useFormValues } from '@/app/modules/fo
 import { PurposeRows } from '@/app/modules/travel_sections';
 import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
+import { useToday } from '@/services/today';
 import { offeredNewVisas } from '@/shared/domain/visaOffers';
 import { strings } from '@/shared/i18n/catalogue';
 import { ListState } from '@/shared/ui/ListState';
@@ -50,13 +51,14 @@ function Visas({ offers, Choice }: { offers: VisaOffersResult; Choice: Component
 const MONTHS_AHEAD = 3;
 
 function Entry() {
-  const { current_date, isGroup } = useForm();
+  const { isGroup } = useForm();
+  const today = useToday();
   const isGlobal = useEdition() === 'global';
   const { isKhmerCitizen } = useFormValues('isKhmerCitizen');
-  const latest = isGlobal && !isGroup && current_date ? addMonth(current_date, MONTHS_AHEAD) : undefined;
+  const latest = isGlobal && !isGroup ? addMonth(today, MONTHS_AHEAD) : undefined;
   return (
     <ShadowViewer>
-      <FormDate field="intendedDateOfEntry" label={strings('IntendedDateOfEntry')} required minimumDate={current_date} maximumDate={latest} />
+      <FormDate field="intendedDateOfEntry" label={strings('IntendedDateOfEntry')} required minimumDate={today} maximumDate={latest} />
       {!isKhmerCitizen && <PurposeRows />}
     </ShadowViewer>
   );

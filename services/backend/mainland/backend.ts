@@ -4,7 +4,7 @@ import { cloudBackend } from '../cloud/backend';
 import type { Backend } from '../types';
 import { serviceOf } from './serviceOf';
 import { mainlandLists } from './lists';
-import { drawMainlandNumber, getMainlandTime } from './numbers';
+import { drawMainlandNumber } from './numbers';
 import { mainlandRecords } from './records';
 import { saveTo } from './save';
 import { uploadMultiImagesApi } from './uploads';
@@ -14,7 +14,6 @@ export function mainlandBackend(cloud: Cloud, session: Session): Backend {
   const service = serviceOf(session);
   return {
     ...cloudBackend(cloud, 'mainland', session),
-    getServerTime: getMainlandTime,
     uploadMultiFile: uploadMultiImagesApi(service, session),
     getApplicationNumber: () => drawMainlandNumber(service),
     save: saveTo(service),

@@ -1,17 +1,15 @@
 import { API_ENDPOINT } from '@/services/rest/endpoints';
-import { type GeneralSetting, getApiServerTime } from '@/services/rest/general';
-import { formatFormDate } from '@/shared/utilities/dates';
+import type { GeneralSetting } from '@/services/rest/general';
+import { getServerTime } from '@/services/serverTime';
 import { applicationNumber, nextCount, toMonthReceiptKey } from '../applicationNumber';
 import type { Service } from './serviceOf';
-
-export const getMainlandTime = async (): Promise<Date> => formatFormDate(await getApiServerTime()) ?? new Date();
 
 /**
  * The service advances the counter. Its answer says where the counter stands
  * after this step, which nobody else's step can have taken meanwhile.
  */
 export async function drawMainlandNumber({ readOne, put }: Service): Promise<string> {
-  const time = await getMainlandTime();
+  const time = await getServerTime();
   const counter = await readOne<GeneralSetting>(API_ENDPOINT.GENERAL_SETTING);
   const month = toMonthReceiptKey(time);
   const isRunning = counter?.payment_application_month_key === month;

@@ -1,6 +1,7 @@
 import { dateToSeverTimeStamp, formatFormDate, toDateKey } from '@/shared/utilities/dates';
 import { toDateDMY } from '@/shared/utilities/dateTexts';
 import { tripName } from '../choiceTexts';
+import { doreduruDay } from '../doreduruDay';
 import { E_FORM_TYPE } from '../formChoices';
 import { toCountryObj } from '../countryShapes';
 import { toKeyAndName, toPassportType, toCityObj } from '../optionShapes';
@@ -37,7 +38,7 @@ async function numbering(save: FormSave, application: Application, isVisaPosted:
 function tripOf(form: FormState, isGroup: boolean, now: Date): Partial<ArrivalMovement> {
   const arrival = formatFormDate(form.dateOfArrival);
   return {
-    groupName: (isGroup && form.groupName?.trim()) || tripName(toDateDMY(arrival ?? now)),
+    groupName: (isGroup && form.groupName?.trim()) || tripName(toDateDMY(arrival ?? doreduruDay(now))),
     dateOfArrival: arrival,
     dateArrivalKey: toDateKey(arrival),
     dateArrivalTimeStampKey: dateToSeverTimeStamp(arrival),
@@ -67,7 +68,7 @@ export async function startArrivalBuild(save: FormSave, application: Application
   return {
     save,
     services,
-    stamp: { uid, dayKey: toDateKey(now)!, marker: services.serverTimestamp(), device },
+    stamp: { uid, dayKey: toDateKey(doreduruDay(now))!, marker: services.serverTimestamp(), device },
     files,
     stored,
     header,

@@ -1,4 +1,5 @@
 import { formatFormDate, toDateKey } from '@/shared/utilities/dates';
+import { doreduruDay } from '../doreduruDay';
 import { E_FORM_TYPE } from '../formChoices';
 import { PAYMENT_OPTIONS } from '../paymentOptions';
 import { mapProfileToGroupLeader, mapFormToDetail } from '../travellerShapes';
@@ -52,7 +53,7 @@ async function startBuild(save: FormSave, members: readonly GroupMember[], store
     members,
     stored,
     services,
-    stamp: { uid, dayKey: toDateKey(serverTime)!, marker: services.serverTimestamp(), device },
+    stamp: { uid, dayKey: toDateKey(doreduruDay(serverTime))!, marker: services.serverTimestamp(), device },
     files,
     headerKey: firstOf('key', ...headers) ?? services.createId(),
     isFeeWaived: isFeeWaived({ ...save, payment_option }),

@@ -1,9 +1,10 @@
-import { useMemo, useRef, useState } from 'react';
+import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormDate, ManualText, Note, ShadowViewer, useErrorPlace, useForm, useFormActions, useFormState, useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
 import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
+import { useToday } from '@/services/today';
 import { endOfStay } from '@/shared/domain/stayLimits';
 import { strings } from '@/shared/i18n/catalogue';
 import { InfoComponent } from '@/shared/ui/InfoComponent';
@@ -33,12 +34,6 @@ export function TravelPeriodForm() {
       )}
     </>
   );
-}
-
-function useToday(): Date {
-  const { current_date } = useForm();
-  const [opened] = useState(() => new Date());
-  return current_date ?? opened;
 }
 
 function ArrivalDay() {

@@ -5,14 +5,13 @@ import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { getEdition } from '@/shared/edition';
 import { checkExistArrivalProfile } from '@/services/records/arrivalSearches';
 import { saveArrival } from '@/services/records/formSaves';
-import { getServerTime } from '@/services/serverTime';
+import { today, todayKey } from '@/services/today';
 import { isAtCounter } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import { patchVisaToArrival } from '@/shared/domain/builders/arrivalRecords';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { endOfStay } from '@/shared/domain/stayLimits';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
-import { toDateKey } from '@/shared/utilities/dates';
 import { pickFields } from '@/shared/utilities/fields';
 import { toNumber } from '@/shared/utilities/numbers';
 import { readProfile } from '@/storage/readProfile';
@@ -37,7 +36,6 @@ export function createArrivalSession(params: ApplyArrivalParams) {
   let traveller: ReturnType<typeof readTraveller> = Promise.resolve(null);
   /** The traveller's own visa application that the form took its journey from. */
   let linkedVisa: string | null | undefined;
-  let now = new Date();
 
   const records = createRecordSession<ArrivalMovementSet>({
     kind: 'arrival',
@@ -56,7 +54,7 @@ export function createArrivalSession(params: ApplyArrivalParams) {
 
       const values = openingValues({ edition, traveller: await traveller, stored, isCopy: isCopy && !isOwn, isLocked: plan.isLocked });
       const passportType = values.passportType ?? (await getDefaultPassportType().catch(() => null));
-      return { ...values, passportType, ...(isAtCounter() && counterValues(await getServerTime(), values, edition)) };
+      return { ...values, passportType, ...(isAtCounter() && counterValues(today(), values, edition)) };
     },
   });
 
@@ -64,8 +62,6 @@ export function createArrivalSession(params: ApplyArrivalParams) {
     ...records,
     plan,
     isLocked: () => plan.isLocked,
-    now: () => now,
-    followClock: (serverTime: Date) => void (now = serverTime),
 
     /** `show` gets whose form it is while the server is still asked for the rest. */
     load: async (show: (head: FormValues) => void = () => {}): Promise<FormValues> => {
@@ -79,7 +75,7 @@ export function createArrivalSession(params: ApplyArrivalParams) {
 
     /** Other declarations of the traveller that still hold. */
     findOthers: async (person: FormValues): Promise<readonly ArrivalMovement[]> =>
-      plan.isLocked || !person.profile_key ? [] : checkExistArrivalProfile(person, toDateKey(now)!),
+      plan.isLocked || !person.profile_key ? [] : checkExistArrivalProfile(person, todayKey()),
 
     /** What the visa that was chosen says of the journey: an application that the traveller made before, or at a counter the length of the stay. */
     broughtByVisa({ visaDetail, arrivalDetail }: ArrivalMovementSet): FormValues | null {
@@ -87,7 +83,7 @@ export function createArrivalSession(params: ApplyArrivalParams) {
       const isNew = visaOption?.visaDetailKey !== linkedVisa;
       linkedVisa = visaOption?.visaDetailKey;
       if (linkedVisa && isNew) return patchVisaToArrival(visaDetail, arrivalDetail);
-      const departure = edition === 'global' && isAtCounter() && visaType && endOfStay(now, visaType);
+      const departure = edition === 'global' && isAtCounter() && visaType && endOfStay(today(), visaType);
       return departure ? { dateDoreduruDeparture: departure } : null;
     },
   };

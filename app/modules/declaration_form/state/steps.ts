@@ -2,24 +2,23 @@ import { type ArrivalStep, checkAnswers, checkArrivalDay, checkPhone, validateAr
 import type { FormErrors, FormValues } from '@/shared/domain/formValues';
 import type { StepRules } from '@/app/modules/form';
 import type { Edition } from '@/shared/domain/edition';
-import { toDateKey } from '@/shared/utilities/dates';
 import { ARRIVAL_STEPS, type ArrivalPlan, isOnCourse } from './course';
 
-function check(step: ArrivalStep, values: FormValues, today: Date, edition: Edition): FormErrors {
+function check(step: ArrivalStep, values: FormValues, edition: Edition): FormErrors {
   return {
     ...(step === 'health' && checkAnswers(values)),
     ...(step === 'trip' && checkPhone(values)),
-    ...((step === 'trip' || step === 'period') && checkArrivalDay(values, toDateKey(today)!)),
+    ...((step === 'trip' || step === 'period') && checkArrivalDay(values)),
     // Without its profile a declaration belongs to nobody.
     ...(edition === 'global' && !values.profile_key && { profile_key: 'cahesErrorDescription' }),
   };
 }
 
-/** The rules of the form's steps. `plan` and `today` are asked each time, as they become known after it has opened. */
-export const arrivalSteps = (edition: Edition, plan: ArrivalPlan, today: () => Date): (StepRules & { id: ArrivalStep })[] =>
+/** The rules of the form's steps. `plan` is asked each time, as it becomes known after it has opened. */
+export const arrivalSteps = (edition: Edition, plan: ArrivalPlan): (StepRules & { id: ArrivalStep })[] =>
   ARRIVAL_STEPS[edition].map((id) => ({
     id,
     required: (values) => validateArrivalForm(values, id),
-    check: (values) => check(id, values, today(), edition),
+    check: (values) => check(id, values, edition),
     isShown: (values) => isOnCourse(id, values, plan, edition),
   }));

@@ -15,8 +15,6 @@ export interface FormContext {
   visa_code?: string;
   /** The application that is paid for. */
   visaDetail?: VisaMovement | null;
-  /** The server's time. */
-  current_date?: Date;
   /** The form has members, or is to have some. */
   isGroup: boolean;
   /** The visa choice is not part of the form. */

@@ -2,7 +2,7 @@ import { createRecordSession, readDeclaration } from '@/app/modules/form';
 import { counterValues } from '@/app/modules/travel_rules';
 import { getEdition } from '@/shared/edition';
 import { saveArrival } from '@/services/records/formSaves';
-import { getServerTime } from '@/services/serverTime';
+import { today } from '@/services/today';
 import { isAtCounter } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
@@ -30,7 +30,6 @@ async function withPictures(members: readonly GroupMember[]): Promise<readonly G
 export function createGroupSession({ formKey, cardType, groupName }: GroupArrivalParams) {
   const edition = getEdition();
   const isCitizens = cardType === 'CAM';
-  let now = new Date();
   let isHandedIn = false;
   const records = createRecordSession<ArrivalMovementSet>({
     kind: isCitizens ? 'groupArrival/citizens' : 'groupArrival',
@@ -42,9 +41,9 @@ export function createGroupSession({ formKey, cardType, groupName }: GroupArriva
       const stored = rows?.groupMembers;
       const members = isHandedIn || !stored ? stored : await membersNow(stored, edition);
       const values = openingValues({ isCitizens, groupName, header: rows?.arrivalHeader, members });
-      return { ...values, ...(isAtCounter() && counterValues(await getServerTime(), values, edition)) };
+      return { ...values, ...(isAtCounter() && counterValues(today(), values, edition)) };
     },
   });
   const save = async (form: FormValues, isFinal: boolean) => records.save({ ...form, members: form.members && (await withPictures(form.members)) }, isFinal);
-  return { ...records, save, isHandedIn: () => isHandedIn, now: () => now, followClock: (serverTime: Date) => void (now = serverTime) };
+  return { ...records, save, isHandedIn: () => isHandedIn };
 }

@@ -14,7 +14,6 @@ import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues } from '@/shared/domain/formValues';
 import { isCitizen } from '@/shared/domain/travellerShapes';
-import { toDateKey } from '@/shared/utilities/dates';
 
 const MEMBER_STEPS = ['visa', 'health', 'customs', 'review'] as const satisfies readonly MemberArrivalStep[];
 
@@ -36,13 +35,13 @@ const GROUP_STEPS = ['group', 'period', 'travel', 'accommodation', 'places', 'pa
 
 const isPaidHere = (values: FormValues) => !values.isKhmerCitizen && !(values.members?.length && hasNothingToPay(payersOf(values)));
 
-/** What the whole group answers once. `today` is asked each time, as the server's clock becomes known later. */
-export const groupArrivalSteps = (edition: Edition, today: () => Date): (StepRules & { id: GroupArrivalStep })[] =>
+/** What the whole group answers once. */
+export const groupArrivalSteps = (edition: Edition): (StepRules & { id: GroupArrivalStep })[] =>
   GROUP_STEPS.map((id) => ({
     id,
     required: (values) => validateGroupArrivalForm(values, id),
     check: (values) => ({
-      ...(id === 'period' && checkArrivalDay(values, toDateKey(today())!)),
+      ...(id === 'period' && checkArrivalDay(values)),
       // The global page asks for the phone as well.
       ...(id === 'period' && edition === 'global' && checkPhone(values)),
       ...checkMembers(values, lacksSomething),

@@ -16,15 +16,10 @@ export function NewProfileContainer() {
 
 function ProfileForm() {
   const verify = useRef<VerifyInfoHandle>(null);
-  const { form, steps, now, isEdit } = useNewProfile(async () => verify.current?.ask() ?? false);
+  const { form, steps, isEdit } = useNewProfile(async () => verify.current?.ask() ?? false);
   return (
     <View style={STYLES.flx1}>
-      <StepFormScreen
-        form={form}
-        steps={steps}
-        title={isEdit ? `${strings('edit')} ${strings('Profile')}`.trim() : strings('newProfile')}
-        facts={{ current_date: now }}
-      />
+      <StepFormScreen form={form} steps={steps} title={isEdit ? `${strings('edit')} ${strings('Profile')}`.trim() : strings('newProfile')} />
       <VerifyInfoModal ref={verify} form={form} />
     </View>
   );

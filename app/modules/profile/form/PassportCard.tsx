@@ -7,12 +7,12 @@ import {
   recordName,
   ShadowViewer,
   TitleTextInput,
-  useForm,
   useFormActions,
   useFormState,
   useSelectData,
 } from '@/app/modules/form';
 import { OccupationRows } from '@/app/modules/travel_sections';
+import { useToday } from '@/services/today';
 import { REQUIRED } from '@/shared/domain/formValues';
 import { useEdition } from '@/shared/edition';
 import { countryWithCode } from '@/shared/domain/travellerNames';
@@ -28,9 +28,9 @@ const inCapitals = { textTransform: 'uppercase' } as const;
 
 /** Who the traveller is, by their passport. */
 export function PassportCard() {
-  const { current_date: today } = useForm();
+  const today = useToday();
   const isMainland = useEdition() === 'mainland';
-  const earliestBirth = today && new Date(today.getFullYear() - LONGEST_LIFE, today.getMonth(), today.getDate());
+  const earliestBirth = new Date(today.getFullYear() - LONGEST_LIFE, today.getMonth(), today.getDate());
   return (
     <ShadowViewer title={strings('Passportinfo')}>
       <PassportNumber />

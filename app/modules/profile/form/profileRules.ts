@@ -13,16 +13,16 @@ const isName = (text: string) => /^[A-Z\s]+$/.test(toZoneName(text));
 const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
 
 /** What is wrong with the values that are there; each text says what to do. */
-export function checkProfile(values: FormValues, edition: Edition, config: AppConfig | null, now: Date): FormErrors {
+export function checkProfile(values: FormValues, edition: Edition, config: AppConfig | null, today: Date): FormErrors {
   const { passportNumber, passportExpiry, surname, givenName, dateOfBirth, email } = values;
   const errors: FormErrors = {};
-  const latestExpiry = toDateKey(addMonth(now, config?.passportExpirationMonth ?? 0)) ?? 0;
+  const latestExpiry = toDateKey(addMonth(today, config?.passportExpirationMonth ?? 0)) ?? 0;
 
   if (edition === 'mainland' && !validateEngNumSpace(passportNumber?.trim() ?? '')) errors.passportNumber = strings('Invalidpassportnumber');
   if ((toDateKey(passportExpiry) ?? latestExpiry) < latestExpiry) errors.passportExpiry = strings('Yourpassporthasexpired');
   if (givenName && !isName(givenName)) errors.givenName = strings('InvalidGivenNameDes');
   if (surname && !isName(surname)) errors.surname = strings('InvalidSurNameDes');
-  if ((toDateKey(dateOfBirth) ?? 0) > (toDateKey(now) ?? 0)) errors.dateOfBirth = strings('Dateofbirthcannotbeinthefuture');
+  if ((toDateKey(dateOfBirth) ?? 0) > (toDateKey(today) ?? 0)) errors.dateOfBirth = strings('Dateofbirthcannotbeinthefuture');
   // Only what the form shows can be corrected there.
   if (config?.required_full_contact && email && !isEmail(email.trim())) errors.email = strings('Invalidemail');
   return edition === 'mainland' ? { ...errors, ...checkPhone(values) } : errors;

@@ -1,14 +1,14 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { modifyValidateProfileField } from '@/app/modules/travel_rules';
 import { type Step, useStepForm } from '@/app/modules/form';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { getEdition, useEdition } from '@/shared/edition';
 import { reasonOf } from '@/services/reasonOf';
 import { checkExistPassportNo } from '@/services/records/arrivalSearches';
-import { useGetServerTime } from '@/services/serverTime';
 import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
+import { today } from '@/services/today';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
@@ -24,6 +24,15 @@ interface SavedTraveller {
   exist_movements: ArrivalMovement[];
 }
 
+const STEPS: readonly Step[] = [
+  {
+    id: 'passport',
+    page: PassportDetail,
+    required: (values) => modifyValidateProfileField(values),
+    check: (values) => checkProfile(values, getEdition(), useAuthStore.getState().config, today()),
+  },
+];
+
 /** The form of one traveller: what it begins with, how it is saved, and where it leads. */
 export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
   const navigation = useNavigation<Navigation>();
@@ -32,14 +41,12 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
   const { selectedProfileKey, mrzData, contact } = params;
   const edition = useEdition();
   const isCounter = useAuthStore(isAtCounter);
-  const now = useGetServerTime();
   const [traveller] = useState(createTraveller);
   // Another traveller's form may lie below, with a draft of its own.
   const [place] = useState(() => formsBelow(navigation, route.key));
-  const steps = useSteps(now);
 
   const form = useStepForm<SavedTraveller>({
-    steps,
+    steps: STEPS,
     initial: initialStateCreateProfile(),
     load: selectedProfileKey ? () => traveller.open(selectedProfileKey, (answer) => form.fill(answer)) : undefined,
     // The next traveller at a counter is another person.
@@ -80,7 +87,7 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
   });
   useEffect(() => begin(), [route.params]);
 
-  return { form, steps, now, isEdit: Boolean(selectedProfileKey) };
+  return { form, steps: STEPS, isEdit: Boolean(selectedProfileKey) };
 }
 
 function formsBelow(navigation: Navigation, key: string): number {
@@ -89,20 +96,3 @@ function formsBelow(navigation: Navigation, key: string): number {
 }
 
 const logMissing = (error: unknown) => console.warn('The usual passport type is not known:', reasonOf(error));
-
-/** One page. Its rules go by the server's time as soon as that is known. */
-function useSteps(now: Date): readonly Step[] {
-  const clock = useRef(now);
-  useEffect(() => {
-    clock.current = now;
-  }, [now]);
-  const [steps] = useState((): readonly Step[] => [
-    {
-      id: 'passport',
-      page: PassportDetail,
-      required: (values) => modifyValidateProfileField(values),
-      check: (values) => checkProfile(values, getEdition(), useAuthStore.getState().config, clock.current),
-    },
-  ]);
-  return steps;
-}

@@ -1,13 +1,12 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { View } from 'react-native';
-import { useGetServerTime } from '@/services/serverTime';
+import { isPassportExpired } from '@/app/modules/travel_rules';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation, RouteParameters } from '@/shared/routes';
 import { STYLES } from '@/shared/ui/styles';
-import { toDateKey } from '@/shared/utilities/dates';
-import { expiryDay, refuseExpired } from '../select/choice';
+import { refuseExpired } from '../select/choice';
 import { ProfileItem } from '../select/ProfileItem';
 import { ProfileList } from '../select/ProfileList';
 import { SelectProfileHeader } from '../select/SelectProfileHeader';
@@ -17,19 +16,18 @@ import { useSubscribeProfiles } from '../select/useSubscribeProfiles';
 export function GroupProfileContainer() {
   const navigation = useNavigation<Navigation>();
   const { params } = useRoute<RouteProp<RouteParameters, 'GROUP_SELECT_PROFILE'>>();
-  const today = useGetServerTime(true);
   const profiles = useSubscribeProfiles({ is_kh: params?.is_kh, member_keys: params?.member_keys });
 
   const choose = useCallback(
     (profile: Profile) => {
-      if ((expiryDay(profile) ?? toDateKey()) <= today) return refuseExpired();
+      if (isPassportExpired(profile)) return refuseExpired();
       // The member's form leads back to the group, not to this list.
       navigation.dispatch({
         type: 'REPLACE',
         payload: { name: params?.toRoute || 'APPLY_MEMBER_VISA', params: { ...params, selectedProfileKey: profile.key } },
       });
     },
-    [navigation, params, today],
+    [navigation, params],
   );
 
   return (

@@ -3,7 +3,6 @@ import { useCallback } from 'react';
 import { View } from 'react-native';
 import { useEdition } from '@/shared/edition';
 import { useDataStore } from '@/services/records/listStore';
-import { useGetServerTime } from '@/services/serverTime';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
@@ -36,11 +35,10 @@ function SelectProfileScreen() {
   const { params = NO_PARAMS } = useRoute<RouteProp<RouteParameters, 'SELECT_PROFILE'>>();
   const { cardType, eVisaOnline, isSelectMember, is_copy, nationality_code, passport_type_key, selectedKeys, title } = params;
   const edition = useEdition();
-  const today = useGetServerTime(true);
   const isRemoving = useDataStore(({ processing }) => processing);
   const profiles = useSubscribeProfiles({ is_kh: cardType && cardType === 'CAM', nationality_code, passport_type_key });
 
-  const choose = useCallback((profile: Profile) => onChoose(navigation, profile, params, today, edition), [navigation, params, today, edition]);
+  const choose = useCallback((profile: Profile) => onChoose(navigation, profile, params, edition), [navigation, params, edition]);
   const onMenu = useCallback(
     (action: SubmissionMenuRow['key'], { key }: Profile) => {
       if (action === 'EDIT') openAbove(navigation, 'NEW_PROFILE', { cardType, selectedProfileKey: key });

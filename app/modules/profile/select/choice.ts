@@ -1,29 +1,30 @@
+import { isPassportExpired } from '@/app/modules/travel_rules';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Edition } from '@/shared/domain/edition';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { SelectProfileParams } from '@/shared/routeParameters/travellers';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 import { showAlert } from '@/shared/ui/alerts';
-import { toDateKey } from '@/shared/utilities/dates';
-
-type Traveller = Pick<Profile, 'key' | 'passportExpiry' | 'passportExpiryKey'>;
-
-/** The last day of a passport; null when it has none. */
-export const expiryDay = ({ passportExpiry, passportExpiryKey }: Omit<Traveller, 'key'>): number | null => passportExpiryKey || toDateKey(passportExpiry);
 
 export const refuseExpired = () => showAlert(strings('Passportexpired'), strings('Passportexpired'), [{ text: strings('ok'), style: 'cancel' }]);
 
-/** Carries the chosen traveller on to what the list was opened for. On its last day a passport counts as expired. */
-export function onChoose(navigation: RouteOpener, profile: Traveller, params: SelectProfileParams, today: number, edition: Edition): void {
+/** Carries the chosen traveller on to what the list was opened for. */
+export function onChoose(
+  navigation: RouteOpener,
+  profile: Pick<Profile, 'key' | 'passportExpiry' | 'passportExpiryKey'>,
+  params: SelectProfileParams,
+  edition: Edition,
+): void {
   const { cardType, isSelectMember, eVisaOnline, is_submit_visa, is_submit_arrival, visaKey, visa_code, formKey, is_copy } = params;
   const selectedProfileKey = profile.key;
-  const lastDay = expiryDay(profile);
+  const isVisa = Boolean(eVisaOnline || is_submit_visa || visaKey);
+  const isArrival = Boolean(cardType || is_submit_arrival || formKey);
 
-  if (lastDay && lastDay <= today && (cardType || isSelectMember || eVisaOnline)) {
+  if (isPassportExpired(profile) && (isVisa || isArrival || isSelectMember)) {
     refuseExpired();
-  } else if (eVisaOnline || is_submit_visa || visaKey) {
+  } else if (isVisa) {
     openRoute(navigation, 'APPLY_VISA_FORM', { selectedProfileKey, visa_code, is_copy });
-  } else if (cardType || is_submit_arrival || formKey) {
+  } else if (isArrival) {
     openRoute(navigation, 'APPLY_ARRIVAL_FORM', {
       selectedProfileKey,
       visa_code,

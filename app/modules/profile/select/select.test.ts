@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { SelectProfileParams } from '@/shared/routeParameters/travellers';
+import { todayKey } from '@/services/today';
 import { answerAlert, currentAlert } from '@/shared/ui/alerts';
 import { generateKeywords } from '@/shared/utilities/keywords';
 import { ProfileDAO } from '@/storage/DBLocal';
@@ -68,19 +69,18 @@ test.each<[SelectProfileParams, string | undefined]>([
   [{ cardType: 'FOREIGN', is_submit_visa: true }, undefined],
   [{ eVisaOnline: true }, undefined],
   [{ isSelectMember: true }, undefined],
-  [{ is_submit_visa: true, is_submit_arrival: true }, 'APPLY_VISA_FORM'],
-  [{ visaKey: 'v' }, 'APPLY_VISA_FORM'],
-  [{ is_submit_arrival: true }, 'APPLY_ARRIVAL_FORM'],
-  [{ is_copy: true, formKey: 'f' }, 'APPLY_ARRIVAL_FORM'],
+  [{ visaKey: 'v' }, undefined],
+  [{ is_submit_arrival: true }, undefined],
+  [{ is_copy: true, formKey: 'f' }, undefined],
   [{}, 'DETAIL_PROFILE_INFO'],
 ])('a traveller whose passport ends today, chosen for %j, goes on to: %s', (params, screen) => {
-  onChoose({ dispatch }, { key: 'anne', passportExpiryKey: 20261223 }, params, 20261223, 'global');
+  onChoose({ dispatch }, { key: 'anne', passportExpiryKey: todayKey() }, params, 'global');
   expect(dispatch.mock.lastCall?.[0]?.payload.name).toBe(screen);
   expect(currentAlert()?.title).toBe(screen ? undefined : 'Passport expired');
 });
 
 test('a passport that ends tomorrow is good for everything', () => {
-  onChoose({ dispatch }, { key: 'anne', passportExpiryKey: 20261224 }, { cardType: 'CAM' }, 20261223, 'mainland');
+  onChoose({ dispatch }, { key: 'anne', passportExpiryKey: todayKey() + 1 }, { cardType: 'CAM' }, 'mainland');
   expect(dispatch.mock.lastCall?.[0]?.payload).toMatchObject({ name: 'APPLY_ARRIVAL_FORM', params: { selectedProfileKey: 'anne', formType: 'CAM' } });
 });
 

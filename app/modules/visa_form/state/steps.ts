@@ -9,14 +9,13 @@ import type { FormErrors, FormValues } from '@/shared/domain/formValues';
 import { initialVisaForm } from '@/shared/domain/travellerShapes';
 import { no_payment_visa_type } from '@/shared/domain/visaOptions';
 import { getEdition } from '@/shared/edition';
-import { toDateKey } from '@/shared/utilities/dates';
 
-/** The rules of the forms' steps. `today` is asked each time, as the server tells it after the form has opened. */
+/** The rules of the forms' steps. */
 
 const VISA_STEPS: readonly VisaStep[] = ['visa', 'travel', 'accommodation', 'review', 'payment'];
 
-const check = (step: VisaStep, values: FormValues, today: Date, edition: Edition): FormErrors => ({
-  ...(step === 'visa' && checkEntryDay(values, toDateKey(today)!)),
+const check = (step: VisaStep, values: FormValues, edition: Edition): FormErrors => ({
+  ...(step === 'visa' && checkEntryDay(values)),
   // Without its profile an application belongs to nobody.
   ...(edition === 'global' && !values.profile_key && { profile_key: 'cahesErrorDescription' }),
 });
@@ -25,11 +24,11 @@ const check = (step: VisaStep, values: FormValues, today: Date, edition: Edition
 const isPaid = ({ visaType }: FormValues) => !no_payment_visa_type.includes(visaType?.code ?? '');
 
 /** One traveller's application. */
-export const visaSteps = (edition: Edition, today: () => Date): (StepRules & { id: VisaStep })[] =>
+export const visaSteps = (edition: Edition): (StepRules & { id: VisaStep })[] =>
   VISA_STEPS.map((id) => ({
     id,
     required: (values) => validateVisaForm(values, id),
-    check: (values) => check(id, values, today(), edition),
+    check: (values) => check(id, values, edition),
     isShown: id === 'payment' ? isPaid : undefined,
   }));
 
@@ -46,13 +45,12 @@ export const lacksSomething = (member: GroupMember): boolean =>
 const GROUP_STEPS: readonly GroupVisaStep[] = ['group', 'stay', 'travel', 'accommodation', 'payment'];
 
 /** What the whole group answers once. */
-export const groupVisaSteps = (today: () => Date): (StepRules & { id: GroupVisaStep })[] =>
-  GROUP_STEPS.map((id) => ({
-    id,
-    required: (values) => validateGroupVisaForm(values, id),
-    check: (values) => ({ ...(id === 'stay' && checkEntryDay(values, toDateKey(today())!)), ...checkMembers(values, lacksSomething) }),
-    isShown: (values) => id !== 'payment' || !hasNothingToPay(payersOf(values)),
-  }));
+export const groupVisaSteps = GROUP_STEPS.map((id): StepRules & { id: GroupVisaStep } => ({
+  id,
+  required: (values) => validateGroupVisaForm(values, id),
+  check: (values) => ({ ...(id === 'stay' && checkEntryDay(values)), ...checkMembers(values, lacksSomething) }),
+  isShown: (values) => id !== 'payment' || !hasNothingToPay(payersOf(values)),
+}));
 
 /** What a change brings with it. */
 export function followVisa(field: keyof FormValues, values: FormValues, former: FormValues): Partial<FormValues> {

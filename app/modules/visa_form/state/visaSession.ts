@@ -20,7 +20,6 @@ export function createVisaSession({ visaHeaderKey, is_copy: isCopy, selectedProf
   /** The one traveller, or the one who leads the group. */
   let traveller: Promise<TravellerDetail | null> = Promise.resolve(null);
   let isHandedIn = false;
-  let now = new Date();
 
   const readTraveller = async () => {
     const profile = selectedProfileKey ? await readProfile(selectedProfileKey) : null;
@@ -59,8 +58,6 @@ export function createVisaSession({ visaHeaderKey, is_copy: isCopy, selectedProf
     ...records,
     /** The officers have it: there is nothing to fill in any more. */
     isHandedIn: () => isHandedIn,
-    now: () => now,
-    followClock: (serverTime: Date) => void (now = serverTime),
 
     /** `show` gets whose form it is while the server is still asked for the rest. */
     load: async (show: (head: FormValues) => void): Promise<FormValues> => {
