@@ -1,6 +1,8 @@
+import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
-import { button, signInAsGuest, storeProfile } from './arrivalRoad';
+import { accountOf, button, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, test } from './fixtures';
+import { applyForVisa, openChat, writeAsOfficer } from './officers';
 
 test.setTimeout(180_000);
 
@@ -44,4 +46,50 @@ test('an attached page is downloaded and never runs, whatever it says it is; a l
   await openDocument(page, 'letter.txt');
   await expect((await letter).getByText(PLAIN)).toBeVisible();
   expect(await page.evaluate(() => localStorage.getItem('stolen'))).toBeNull();
+});
+
+const photo = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: readFileSync('e2e/passports/pictures/N7453128.jpg') };
+
+/** Presses on what opens the browser's own chooser, and gives it some files. */
+async function choose(page: Page, way: string, files: (typeof photo)[]) {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, way).click();
+  await (await chooser).setFiles(files);
+}
+
+/** What can't be attached or opened is said; the person then goes on. */
+async function hear(page: Page, words: string | RegExp) {
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText(words);
+  await button(page, 'OK').click();
+  await expect(alert).toBeHidden();
+}
+
+test('what can’t be read or opened is named and holds nothing else up, and a photo shows what it answers', async ({ page, context, operator }) => {
+  await signInAsGuest(page, operator);
+  const account = await accountOf(page);
+  await operator.set('cam_visa_online_movement/visa', { key: 'visa', created_by: account });
+  await openChat(page, 'visa');
+  await expect(page.getByText('The officers haven’t opened this chat yet.')).toBeVisible();
+  await applyForVisa(operator, account, 'visa');
+
+  await button(page, 'Attachments').click();
+  await choose(page, 'Select from Gallery', []);
+  await choose(page, 'Select from Gallery', [photo, { name: 'IMG_0001.HEIC', mimeType: 'image/heic', buffer: Buffer.from('unknown here') }, photo]);
+  await hear(page, 'IMG_0001.HEIC');
+  await expect(button(page, /^Photos/)).toHaveCount(2);
+  await button(page, 'Attachments').click();
+  await page.getByRole('tab', { name: 'Files' }).click();
+  await choose(page, 'Select from Files', [photo, { name: 'letter.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }]);
+  await hear(page, /Only PDF.*photo.jpg/s);
+  await expect(page.getByText('letter.pdf')).toBeVisible();
+  await expect(page.getByLabel('Not sent yet')).toHaveCount(0, { timeout: 30_000 });
+
+  await writeAsOfficer(operator, 'visa', { file: 'picture', answers: true });
+  await expect(page.getByRole('log').getByText('Attachment')).toBeVisible();
+  await writeAsOfficer(operator, 'visa', { file: 'document' });
+  await expect(page.getByText('Letter.pdf')).toBeVisible();
+  await context.setOffline(true);
+  await button(page, /Letter.pdf/).click();
+  await hear(page, 'No connection');
 });

@@ -1,34 +1,29 @@
 import { File } from 'expo-file-system';
 import { Image } from 'expo-image';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
-import { type ImagePickerAsset, type ImagePickerResult, launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
-import { type PickedPicture, type PictureChoice, type PictureLimits, scaleToFit } from './pictures.types';
+import { type ImagePickerResult, launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { type ChosenPictures, type PickedPicture, type PictureChoice, type PictureLimits, readEach, scaleToFit } from './pictures.types';
 
-export type { PickedPicture, PictureLimits } from './pictures.types';
+export type { ChosenPictures, PickedPicture, PictureLimits } from './pictures.types';
 
-/** Empty when the person chose none. */
-export async function pickPictures({ multiple = false, ...choice }: PictureChoice & { multiple?: boolean }): Promise<PickedPicture[]> {
-  return shrinkAll(await launchImageLibraryAsync({ mediaTypes: ['images'], allowsMultipleSelection: multiple, orderedSelection: true }), choice);
-}
+/** The system's own chooser, which needs no permission. */
+export const pickPictures = async ({ multiple = false, ...choice }: PictureChoice & { multiple?: boolean }): Promise<ChosenPictures> =>
+  readAll(await launchImageLibraryAsync({ mediaTypes: ['images'], allowsMultipleSelection: multiple, orderedSelection: true }), choice);
 
-/** Nothing when the person took none. Fails without access to the camera. */
-export async function takePicture(choice: PictureChoice): Promise<PickedPicture | undefined> {
+/** "refused" without access to the camera. */
+export async function takePicture(choice: PictureChoice): Promise<ChosenPictures | 'refused'> {
   const { granted } = await requestCameraPermissionsAsync();
-  if (!granted) throw new Error('The camera may not be used');
-  const [picture] = await shrinkAll(await launchCameraAsync({ mediaTypes: ['images'] }), choice);
-  return picture;
+  return granted ? readAll(await launchCameraAsync({ mediaTypes: ['images'] }), choice) : 'refused';
 }
 
-async function shrinkAll({ assets }: ImagePickerResult, { onChosen, ...limits }: PictureChoice): Promise<PickedPicture[]> {
+function readAll({ assets }: ImagePickerResult, { onChosen, ...limits }: PictureChoice): Promise<ChosenPictures> {
   onChosen?.();
-  const pictures: PickedPicture[] = [];
-  // One after the other: a phone's memory holds few at their full size.
-  for (const asset of assets ?? []) pictures.push(await shrink(asset, limits));
-  return pictures;
+  const files = (assets ?? []).map(({ uri, fileName }) => ({ address: uri, name: fileName ?? new File(uri).name }));
+  return readEach(files, ({ address, name }) => shrink(address, limits, name));
 }
 
-async function shrink({ uri, fileName }: Pick<ImagePickerAsset, 'uri' | 'fileName'>, limits: PictureLimits): Promise<PickedPicture> {
-  const original = await ImageManipulator.manipulate(uri).renderAsync();
+async function shrink(source: string, limits: PictureLimits, name?: string): Promise<PickedPicture> {
+  const original = await ImageManipulator.manipulate(source).renderAsync();
   const scale = scaleToFit(original, limits);
   const fitting =
     scale < 1
@@ -39,11 +34,11 @@ async function shrink({ uri, fileName }: Pick<ImagePickerAsset, 'uri' | 'fileNam
   const { uri: address, width, height } = await fitting.saveAsync({ compress: limits.quality, format: SaveFormat.JPEG });
   for (const image of new Set([original, fitting])) image.release();
   const file = new File(address);
-  return { address, name: fileName ?? file.name, type: 'image/jpeg', size: file.size, width, height };
+  return { address, name: name ?? file.name, type: 'image/jpeg', size: file.size, width, height };
 }
 
 /** Makes a smaller JPEG beside the picture, without the place and time that a camera writes into it. */
-export const shrinkPicture = (address: string, limits: PictureLimits): Promise<PickedPicture> => shrink({ uri: address }, limits);
+export const shrinkPicture = (address: string, limits: PictureLimits): Promise<PickedPicture> => shrink(address, limits);
 
 /** A short text that draws as a blurred preview; the components are details across and down. */
 export async function readBlurHash(address: string, components: [number, number]): Promise<string> {

@@ -1,19 +1,19 @@
 import { chooseFiles } from './chooseFiles';
-import { type PickedPicture, type PictureChoice, type PictureLimits, scaleToFit } from './pictures.types';
+import { type ChosenPictures, type PickedPicture, type PictureChoice, type PictureLimits, readEach, scaleToFit } from './pictures.types';
 
-export type { PickedPicture, PictureLimits } from './pictures.types';
+export type { ChosenPictures, PickedPicture, PictureLimits } from './pictures.types';
 
-export async function pickPictures({ multiple = false, onChosen, ...limits }: PictureChoice & { multiple?: boolean }): Promise<PickedPicture[]> {
-  const files = await chooseFiles({ accept: 'image/*', multiple });
+async function choose(choice: Parameters<typeof chooseFiles>[0], { onChosen, ...limits }: PictureChoice): Promise<ChosenPictures> {
+  const files = await chooseFiles(choice);
   onChosen?.();
-  return Promise.all(files.map(({ address, name }) => shrink(address, name, limits)));
+  return readEach(files, ({ address, name }) => shrink(address, name, limits));
 }
 
-export async function takePicture({ onChosen, ...limits }: PictureChoice): Promise<PickedPicture | undefined> {
-  const [file] = await chooseFiles({ accept: 'image/*', capture: true });
-  onChosen?.();
-  return file && shrink(file.address, file.name, limits);
-}
+export const pickPictures = ({ multiple = false, ...choice }: PictureChoice & { multiple?: boolean }): Promise<ChosenPictures> =>
+  choose({ accept: 'image/*', multiple }, choice);
+
+/** The browser's own chooser asks for the camera where that is needed. */
+export const takePicture = (choice: PictureChoice): Promise<ChosenPictures | 'refused'> => choose({ accept: 'image/*', capture: true }, choice);
 
 async function draw(address: string, limits: PictureLimits): Promise<{ canvas: HTMLCanvasElement; context: CanvasRenderingContext2D }> {
   const image = new Image();

@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { subscribeNetwork } from '@/platform/network';
+import { type NetworkState, subscribeNetwork } from '@/platform/network';
+
+export const lacksConnection = ({ isConnected, isReachable }: NetworkState): boolean => isConnected === false || isReachable === false;
 
 /** True while the device has no connection, or one by which the services can't be reached. */
 export function useIsOffline(): boolean {
   const [isOffline, setOffline] = useState(false);
-  useEffect(() => subscribeNetwork(({ isConnected, isReachable }) => setOffline(isConnected === false || isReachable === false)), []);
+  useEffect(() => subscribeNetwork((state) => setOffline(lacksConnection(state))), []);
   return isOffline;
 }
 

@@ -4,9 +4,9 @@ import { reasonOf } from '@/services/reasonOf';
 import { isPicture } from '@/services/uploads';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
+import { tellNotLoaded } from '@/shared/ui/tellNotLoaded';
 import { THEME } from '@/shared/ui/theme';
 import { DocumentFace } from './DocumentFace';
 import { FastImageWithViewing } from './FastImageWithViewing';
@@ -52,7 +52,7 @@ function useOpenDocument() {
       await openFilePath(await validateFilePath(file.downloadUrl, file.key + name), file.name || name, file.fileType);
     } catch (error) {
       console.warn('A document could not be fetched:', reasonOf(error));
-      showAlert(strings('Somethingwentwrongpleasetryagain'));
+      void tellNotLoaded();
     } finally {
       isBusy.current = false;
     }

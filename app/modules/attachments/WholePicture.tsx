@@ -1,19 +1,63 @@
 import type { ImageProps } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
 import { Picture } from '@/shared/ui/Picture';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
 import { TransformImageSameTokenNo } from '@/shared/ui/thumbnails';
+import { useIsOffline, useReconnected } from '@/shared/ui/useIsOffline';
 
 interface WholePictureProps extends Pick<ImageProps, 'style'> {
   source: { uri: string } | number;
 }
 
 /** All of a picture. Until it has come, and where it can't, the thumbnail stands there that was tapped. */
-export const WholePicture = ({ source, style }: WholePictureProps) => (
-  <Picture
-    alt=""
-    source={source}
-    placeholder={TransformImageSameTokenNo(source, 400) as ImageProps['placeholder']}
-    placeholderContentFit="contain"
-    contentFit="contain"
-    style={style}
-  />
-);
+export function WholePicture({ source, style }: WholePictureProps) {
+  const [attempt, setAttempt] = useState(0);
+  const [isMissing, setMissing] = useState(false);
+  const beginAgain = () => {
+    setMissing(false);
+    setAttempt(attempt + 1);
+  };
+  return (
+    <View style={style}>
+      <Picture
+        key={attempt}
+        alt=""
+        source={source}
+        placeholder={TransformImageSameTokenNo(source, 400) as ImageProps['placeholder']}
+        placeholderContentFit="contain"
+        contentFit="contain"
+        onError={() => setMissing(true)}
+        style={StyleSheet.absoluteFill}
+      />
+      {isMissing && <Missing onReconnected={beginAgain} />}
+    </View>
+  );
+}
+
+/** Says why there is no more to see. */
+function Missing({ onReconnected }: { onReconnected: () => void }) {
+  const isOffline = useIsOffline();
+  useReconnected(onReconnected);
+  return (
+    <View role="status" style={[StyleSheet.absoluteFill, styles.place]}>
+      <Text style={styles.reason}>{strings(isOffline ? 'offlineFile' : 'fileNotLoaded')}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { ...STYLES.center, padding: 32, pointerEvents: 'none' },
+  reason: {
+    maxWidth: 320,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderRadius: THEME.CARD_RADIUS,
+    textAlign: 'center',
+    color: THEME.WHITE,
+    backgroundColor: 'rgba(32,33,36,.85)',
+  },
+});

@@ -1,24 +1,40 @@
 import { pickDocuments } from '@/platform/documents';
-import { pickPictures, type PictureLimits, takePicture } from '@/platform/pictures';
+import { openApplicationSettings } from '@/platform/links';
+import { type ChosenPictures, pickPictures, type PictureLimits, takePicture } from '@/platform/pictures';
 import { getEdition } from '@/shared/edition';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { i18n, strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
+import { tellLeftOut } from '@/shared/ui/tellLeftOut';
 import { whilePreparing } from './preparing';
 import { attachmentOf } from './records';
 import { checkLimitSizeSelect } from './sizeLimit';
 
-/** The device's own pickers. Each gives an empty list when the person chose nothing. */
+/** The device's own pickers. Each gives an empty list when the person chose nothing, and names what can't be taken. */
 
 const SMALL = { width: 720, quality: 0.5 };
 const LARGE = { width: 1280, quality: 0.5 };
 
-export async function onCamera(): Promise<AttachmentFile[]> {
-  const picture = await whilePreparing((onChosen) => takePicture({ ...SMALL, onChosen }));
-  return picture ? [attachmentOf(picture)] : [];
+function readable({ pictures, unreadable }: ChosenPictures) {
+  tellLeftOut('photoUnreadable', unreadable);
+  return pictures;
 }
 
-const choosePictures = (limits: PictureLimits, multiple: boolean) => whilePreparing((onChosen) => pickPictures({ ...limits, multiple, onChosen }));
+const tellCameraRefused = () =>
+  void showAlert(strings('CameraPermissionHasBeenOff'), strings('cameraInSettings'), [
+    { text: strings('cancel'), style: 'cancel' },
+    { text: strings('openSettings'), onPress: () => void openApplicationSettings() },
+  ]);
+
+export async function onCamera(): Promise<AttachmentFile[]> {
+  const taken = await whilePreparing((onChosen) => takePicture({ ...SMALL, onChosen }));
+  if (taken !== 'refused') return readable(taken).map(attachmentOf);
+  tellCameraRefused();
+  return [];
+}
+
+const choosePictures = async (limits: PictureLimits, multiple: boolean) =>
+  readable(await whilePreparing((onChosen) => pickPictures({ ...limits, multiple, onChosen })));
 
 export const onLibrary = async (multiple = false): Promise<AttachmentFile[]> => (await choosePictures(SMALL, multiple)).map(attachmentOf);
 
@@ -31,10 +47,19 @@ function refuse(multiple: boolean): void {
   showAlert(multiple ? strings('invalid') : title, strings('bigFileError'));
 }
 
+const PDF = 'application/pdf';
+
+/** Many a chooser lets through what it wasn't asked for, and some don't know what a PDF document is. */
+const isPdf = ({ name, type }: { name: string; type: string }) => type === PDF || /\.pdf$/i.test(name);
+
 /** PDF documents. Each one that is too large brings an alert. */
 export async function onAttachFile(multiple = false): Promise<AttachmentFile[]> {
-  const documents = await pickDocuments({ types: ['application/pdf'], multiple });
-  const { taken, refused } = checkLimitSizeSelect(documents, getEdition());
+  const chosen = await pickDocuments({ types: [PDF], multiple });
+  tellLeftOut(
+    'onlyPdf',
+    chosen.filter((file) => !isPdf(file)).map(({ name }) => name),
+  );
+  const { taken, refused } = checkLimitSizeSelect(chosen.filter(isPdf), getEdition());
   for (let count = 0; count < refused; count += 1) refuse(multiple);
   return taken.map(attachmentOf);
 }

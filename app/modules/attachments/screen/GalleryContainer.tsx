@@ -1,42 +1,51 @@
 import { StyleSheet, View } from 'react-native';
 import type { AttachmentFile } from '@/shared/domain/records/files';
+import type { GlyphName } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
+import type { TextKey } from '@/shared/i18n/texts/en';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
 import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
 import { answerPicked } from '../picked';
-import { onCamera } from '../pickers';
+import { onCamera, onLibrary } from '../pickers';
 import { useSelectedImages } from '../selection';
 import type { Answers } from './answers';
 import { ATTACH_FOOTER_HEIGHT } from './AttachFooter';
-import { CameraTile, ImageCard } from './ImageCard';
+import { ImageCard, SourceTile } from './ImageCard';
 import { useGallery } from './useGallery';
 
-const CAMERA = { key: 'camera', camera: true } as const;
+interface Source {
+  key: 'camera' | 'chooser';
+  icon: GlyphName;
+  label: TextKey;
+  open: () => void;
+}
 
-/** The gallery tab: a way to the camera, and the photos of the device. */
+/** The gallery tab: a way to the camera, and the photos of the device. Where those aren't all, the system's own chooser comes first. */
 export function GalleryContainer({ answers }: { answers: Answers }) {
-  const { photos, loadNextPagePictures } = useGallery();
+  const { photos, isWhole, loadNextPagePictures } = useGallery();
+  const camera: Source = { key: 'camera', icon: 'camera', label: 'OpenCamera', open: () => answerPicked(onCamera(), answers.photosPicked) };
+  const chooser: Source = {
+    key: 'chooser',
+    icon: 'images',
+    label: 'SelectfromGallery',
+    open: () => answerPicked(onLibrary(!answers.isSingle), answers.photosPicked),
+  };
   return (
-    <GalleryScreen
-      photos={photos}
-      onCamera={() => answerPicked(onCamera(), answers.photoTaken)}
-      onFetchMore={loadNextPagePictures}
-      onSelectedItem={answers.photoTapped}
-    />
+    <GalleryScreen sources={isWhole ? [camera] : [chooser, camera]} photos={photos} onFetchMore={loadNextPagePictures} onSelectedItem={answers.photoTapped} />
   );
 }
 
 interface GalleryScreenProps {
+  sources: readonly Source[];
   /** Nothing while the first are read. */
   photos?: readonly AttachmentFile[];
-  onCamera: () => void;
   onFetchMore: () => void;
   onSelectedItem: (photo: AttachmentFile) => void;
 }
 
-function GalleryScreen({ photos, onCamera: takePhoto, onFetchMore, onSelectedItem }: GalleryScreenProps) {
-  const cells: (typeof CAMERA | AttachmentFile)[] = [CAMERA, ...(photos ?? [])];
+function GalleryScreen({ sources, photos, onFetchMore, onSelectedItem }: GalleryScreenProps) {
+  const cells: (Source | AttachmentFile)[] = [...sources, ...(photos ?? [])];
   return (
     <View style={STYLES.containerWhite}>
       <MyFlashList
@@ -45,8 +54,14 @@ function GalleryScreen({ photos, onCamera: takePhoto, onFetchMore, onSelectedIte
         contentContainerStyle={{}}
         showsVerticalScrollIndicator={false}
         onEndReached={onFetchMore}
-        renderItem={({ item }) => ('camera' in item ? <CameraTile onCamera={takePhoto} /> : <ImageCard photo={item} onPress={() => onSelectedItem(item)} />)}
-        getItemType={(item) => ('camera' in item ? 'camera' : 'photo')}
+        renderItem={({ item }) =>
+          'open' in item ? (
+            <SourceTile icon={item.icon} label={strings(item.label)} onPress={item.open} />
+          ) : (
+            <ImageCard photo={item} onPress={() => onSelectedItem(item)} />
+          )
+        }
+        getItemType={(item) => ('open' in item ? 'source' : 'photo')}
         ListFooterComponent={FootSpace}
       />
       {!photos && (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import type { GlyphName } from '@/shared/domain/menus';
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import { strings } from '@/shared/i18n/catalogue';
 import { ConditionView } from '@/shared/ui/ConditionView';
 import { Glyph } from '@/shared/ui/Glyph';
 import { Picture } from '@/shared/ui/Picture';
@@ -10,12 +10,13 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { useSelectedImages } from '../selection';
 
-export const CameraTile = ({ onCamera }: { onCamera: () => void }) => (
-  <PressableScale onPress={onCamera} style={styles.cell}>
-    <View style={[styles.tile, styles.camera]}>
-      <Glyph name="camera" size={THEME.FONT_H2} color={THEME.LINK} />
-      <Text weight="bold" style={styles.cameraText}>
-        {strings('OpenCamera')}
+/** A way to photos that aren't listed. */
+export const SourceTile = ({ icon, label, onPress }: { icon: GlyphName; label: string; onPress: () => void }) => (
+  <PressableScale onPress={onPress} style={styles.cell}>
+    <View style={[styles.tile, styles.source]}>
+      <Glyph name={icon} size={THEME.FONT_H2} color={THEME.LINK} />
+      <Text weight="bold" style={styles.sourceText}>
+        {label}
       </Text>
     </View>
   </PressableScale>
@@ -47,8 +48,8 @@ export function ImageCard({ photo, onPress }: { photo: AttachmentFile; onPress: 
 const styles = StyleSheet.create({
   cell: { aspectRatio: 1, padding: 2 },
   tile: { flex: 1, borderRadius: THEME.RADIUS, overflow: 'hidden', backgroundColor: THEME.BACKGROUND_IMAGE },
-  camera: { ...STYLES.center, gap: 4, padding: 4 },
-  cameraText: { color: THEME.LINK, textAlign: 'center' },
+  source: { ...STYLES.center, gap: 4, padding: 4 },
+  sourceText: { color: THEME.LINK, textAlign: 'center' },
   circle: {
     position: 'absolute',
     top: 8,

@@ -22,7 +22,7 @@ function pickWith(names: (keyof AttachmentRouteParams)[], act: (answers: Answers
 beforeEach(() => useSelectedImages.setState({ type: '', selectedImages: [file('before')] }));
 
 const tapOne = (answers: Answers) => answers.photoTapped(file('a'));
-const takeOne = (answers: Answers) => answers.photoTaken([file('a')]);
+const takeOne = (answers: Answers) => answers.photosPicked([file('a')]);
 const pickTwo = (answers: Answers) => answers.filesPicked([file('a'), file('b')]);
 const confirm = (answers: Answers) => answers.selectionConfirmed();
 const confirmPhotos = (answers: Answers) => {

@@ -20,7 +20,7 @@ export function createAnswers({ cb, onSave, onSaveImages, onSaveFiles }: Attachm
       if (cb) answer(() => cb(photo));
       else useSelectedImages.getState().onSelectedImage(photo);
     },
-    photoTaken: (files: AttachmentFile[]) => picked(files, () => (onSave ?? onSaveImages)?.(files)),
+    photosPicked: (files: AttachmentFile[]) => picked(files, () => (onSave ?? onSaveImages)?.(files)),
     filesPicked: (files: AttachmentFile[]) =>
       picked(files, () => {
         onSave?.(files);

@@ -27,5 +27,7 @@ export function useGallery() {
     return () => stops.forEach((stop) => stop());
   }, [pages, permission]);
 
-  return { photos, loadNextPagePictures: () => orLog(pages.more()) };
+  // A browser lists none, and the person may have opened some photos only, or none.
+  const isWhole = permission !== 'limited' && photos?.length !== 0;
+  return { photos, isWhole, loadNextPagePictures: () => orLog(pages.more()) };
 }

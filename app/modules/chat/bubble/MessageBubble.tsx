@@ -5,6 +5,7 @@ import { THEME } from '@/shared/ui/theme';
 import type { ChatMessageRow } from '@/storage/tables/chatMessages';
 import { useChatRoom } from '../room/chatRoom';
 import { BubbleFooter } from './BubbleFooter';
+import { BubbleReplyPreview } from './BubbleReplyPreview';
 import { BubbleTail } from './BubbleTail';
 import { MessageProvider, useMessage } from './messageContext';
 import { MessageFile } from './MessageFile';
@@ -34,6 +35,7 @@ function MessageContent() {
   return (
     <View style={[styles.bubble, isReceiver ? styles.received : styles.own, isWide && styles.wide]}>
       <BubbleTail />
+      {!!message.reply_from_message_key && <BubbleReplyPreview messageReplyKey={message.reply_from_message_key} />}
       {hasMedia ? <MessageMedia /> : isFile ? <MessageFile /> : <MessageText />}
       <BubbleFooter />
     </View>

@@ -4,7 +4,6 @@ import { openFilePath } from '@/app/modules/attachments';
 import { reasonOf } from '@/services/reasonOf';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
 import { Glyph } from '@/shared/ui/Glyph';
 import { ICONS } from '@/shared/ui/icons';
 import { IMAGES } from '@/shared/ui/images';
@@ -12,6 +11,7 @@ import { Picture } from '@/shared/ui/Picture';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
+import { tellNotLoaded } from '@/shared/ui/tellNotLoaded';
 import { THEME } from '@/shared/ui/theme';
 import { getFileSize } from '@/shared/utilities/amounts';
 import { splitExtension } from '@/shared/utilities/fileNames';
@@ -57,7 +57,7 @@ function MessageFileCard({ messageKey, file }: { messageKey: string; file: Attac
       setFetched(await downloadFileToCache(messageKey, file, setProgress));
     } catch (error) {
       console.warn('A document could not be fetched:', reasonOf(error));
-      showAlert(strings('Somethingwentwrongpleasetryagain'));
+      void tellNotLoaded();
     } finally {
       setProgress(undefined);
     }

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { BubbleReplyPreview } from './BubbleReplyPreview';
 import { MessageTime, useSideColor } from './BubbleFooter';
 import { useMessage } from './messageContext';
 import { kindText } from './messageKinds';
@@ -11,23 +10,19 @@ import { useReply } from './useReply';
 /** No screen needs more of one message, and a device draws no endless one. */
 export const LONGEST_TEXT = 20_000;
 
-/** A text, with what it answers. */
+/** What is written in a message. */
 export function MessageText() {
   const { message, isOneLine } = useMessage();
   const color = useSideColor();
   const reply = useReply();
   if (!message) return null;
-  const { message: text, reply_from_message_key: answered } = message;
   return (
-    <>
-      {!!answered && <BubbleReplyPreview messageReplyKey={answered} />}
-      <View style={styles.line}>
-        <Text selectable accessibilityActions={[{ name: 'reply', label: strings('reply') }]} onAccessibilityAction={reply} style={styles.text}>
-          {text?.slice(0, LONGEST_TEXT) || kindText(message)}
-        </Text>
-        {isOneLine && <MessageTime time={message.created_at} color={color} />}
-      </View>
-    </>
+    <View style={styles.line}>
+      <Text selectable accessibilityActions={[{ name: 'reply', label: strings('reply') }]} onAccessibilityAction={reply} style={styles.text}>
+        {message.message?.slice(0, LONGEST_TEXT) || kindText(message)}
+      </Text>
+      {isOneLine && <MessageTime time={message.created_at} color={color} />}
+    </View>
   );
 }
 

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Video, type VideoHandle } from '@/platform/video';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
 import { IconButton } from '@/shared/ui/IconButton';
 import { Overlay } from '@/shared/ui/overlay/Overlay';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
+import { tellNotLoaded } from '@/shared/ui/tellNotLoaded';
 import { THEME } from '@/shared/ui/theme';
 import { wholeAddress } from '@/shared/ui/thumbnails';
 
@@ -22,7 +22,7 @@ export function MessageVideoViewer({ file, onClose }: { file: AttachmentFile; on
   };
   const fail = () => {
     onClose();
-    showAlert(strings('Somethingwentwrongpleasetryagain'));
+    void tellNotLoaded();
   };
   return (
     <Overlay visible label={file.name || 'Video'} onBack={onClose}>

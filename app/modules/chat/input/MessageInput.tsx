@@ -5,7 +5,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { IconButton } from '@/shared/ui/IconButton';
 import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
-import { useTextStyle } from '@/shared/ui/Text';
+import { Text, useTextStyle } from '@/shared/ui/Text';
 import { TextField, type TextFieldHandle } from '@/shared/ui/TextField';
 import { THEME } from '@/shared/ui/theme';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
@@ -24,11 +24,17 @@ interface InputProps {
 /** The field for a message. It is open while the officers review the application. */
 export function MessageInput(props: InputProps) {
   const isOpen = useIsOpen();
+  const hasNoRoom = useChatRoom(({ selectedRoom }) => selectedRoom === null);
   if (!isOpen) return <ChatClosed />;
   return (
     <View>
+      {hasNoRoom && (
+        <Text role="status" style={styles.notice}>
+          {strings('chatNotOpened')}
+        </Text>
+      )}
       <MessageEditReply />
-      <OpenInput {...props} />
+      <OpenInput {...props} hasNoRoom={hasNoRoom} />
     </View>
   );
 }
@@ -44,13 +50,12 @@ function useDraftText() {
   return [text, setText] as const;
 }
 
-function OpenInput({ onAttach, isAttaching }: InputProps) {
+function OpenInput({ onAttach, isAttaching, hasNoRoom }: InputProps & { hasNoRoom: boolean }) {
   const field = useRef<TextFieldHandle>(null);
   const [text, setText] = useDraftText();
   const [height, setHeight] = useState(0);
   const { takeSender } = useRoomActions();
   const replyKey = useChatRoom(({ replyMessage }) => replyMessage?.key);
-  const hasNoRoom = useChatRoom(({ selectedRoom }) => selectedRoom === null);
   const textStyle = useTextStyle(styles.text);
   const padding = usePagePadding();
   // One line stands in the middle of the bar, whatever the script.
@@ -106,6 +111,7 @@ const LEAST_HEIGHT = 44;
 const MOST_HEIGHT = 140;
 
 const styles = StyleSheet.create({
+  notice: { paddingVertical: 12, paddingHorizontal: 16, textAlign: 'center', color: THEME.DARK_TEXT, backgroundColor: THEME.WHITE },
   bar: {
     ...STYLES.rows,
     alignItems: 'flex-end',

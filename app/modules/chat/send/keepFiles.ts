@@ -3,6 +3,8 @@ import { newKey } from '@/services/newKey';
 import type { Session } from '@/services/session/current';
 import { checkIsPhOrContact, isPicture } from '@/services/uploads';
 import type { AttachmentFile } from '@/shared/domain/records/files';
+import { strings } from '@/shared/i18n/catalogue';
+import { tellLeftOut } from '@/shared/ui/tellLeftOut';
 import { getCachePathFile, keepChosenFile } from '../files/chatFiles';
 
 const SMALL = { width: 720, height: 720, quality: 0.7 };
@@ -22,19 +24,30 @@ export async function compressFile(file: AttachmentFile): Promise<Prepared> {
   return { downloadUrl: address };
 }
 
+const prepare = async (file: AttachmentFile, isCompressed: boolean): Promise<Prepared> =>
+  isCompressed ? compressFile(file) : { downloadUrl: await checkIsPhOrContact(file.downloadUrl) };
+
 /**
  * Puts chosen files where they stay until they are sent, and after. They get keys of their
- * own: those of a photo library mean other pictures on other phones.
+ * own: those of a photo library mean other pictures on other phones. One that can't be read
+ * is named to the person, and leaves the others be.
  */
 export async function keepFiles(session: Session, messageKey: string, chosen: readonly AttachmentFile[], isCompressed: boolean): Promise<AttachmentFile[]> {
   const files: AttachmentFile[] = [];
+  const unreadable: string[] = [];
   // One after the other, as whole photos take much memory.
   for (const { id: _libraryId, ...file } of chosen) {
-    const ready = isCompressed ? await session.during(compressFile(file)) : { downloadUrl: await session.during(checkIsPhOrContact(file.downloadUrl)) };
+    const ready = await session.during(prepare(file, isCompressed)).catch(() => undefined);
+    session.check();
+    if (!ready) {
+      unreadable.push(file.name || strings('photos'));
+      continue;
+    }
     const kept = { ...file, ...ready, key: newKey() };
     const path = getCachePathFile(messageKey, kept);
     await keepChosenFile(session, kept.downloadUrl, path);
     files.push({ ...kept, downloadUrl: path });
   }
+  tellLeftOut('photoUnreadable', unreadable);
   return files;
 }

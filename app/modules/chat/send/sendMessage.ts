@@ -54,6 +54,7 @@ export async function saveMessage(
   const author = toCreateBy({ key: session.account, displayName: user?.fullName, file: { downloadUrl: user?.socialPhotoUrl } });
   const key = newKey();
   const files = await keepFiles(session, key, chosen, content.message_type_key === MESSAGE_TYPE.IMAGE);
+  if (chosen.length > 0 && files.length === 0) return;
   session.check();
   const message: ChatMessage = {
     ...content,
