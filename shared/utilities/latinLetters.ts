@@ -56,5 +56,9 @@ export const toZoneName = (name: string): string =>
     .replace(/[\s,-]+/g, ' ')
     .trimStart();
 
-/** How records may spell a name that somebody looks for: as it was typed, and as passports do. */
-export const searchedSpellings = (typed: string): string[] => [...new Set([typed, toZoneName(typed)].map((name) => name.trim()))].filter(Boolean);
+/** The words that somebody looks for, each in the spellings that records may have: as it was typed, and as passports do. */
+export const searchedWords = (typed: string): string[][] =>
+  typed
+    .split(/[\s,-]+/)
+    .filter(Boolean)
+    .map((word) => [...new Set([word, toZoneName(word)])].filter(Boolean));

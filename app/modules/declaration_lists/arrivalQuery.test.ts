@@ -27,7 +27,7 @@ const ROWS = [
   row('c', 1, { dateArrivalKey: TODAY }),
   row('d', 2, { ...GROUP, groupName: 'Sok family', dateArrivalKey: null }),
   row('e', 3),
-  row('f', 4, { passportNumber: 'N100%' }),
+  row('f', 4, { passportNumber: 'N100%', surname: 'LEROY', givenName: 'PAUL' }),
   row('g', 5, GROUP),
   row('h', 10),
   row('i', -1, { isDeleted: true, keywords: ['SOK'] }),
@@ -57,7 +57,7 @@ it('lists under each tab what belongs there, the last changed first', async () =
 
 it('finds declarations by names, in whatever letters, and by numbers', async () => {
   await CamArrivalMovementDAO.batch(ROWS);
-  const cases = { sok: 'a', 'O’Con': 'a', ' SOK': 'a', 'anna maria': 'a', Sok: 'da', '0%': 'f', '%': 'f', "'": '' };
+  const cases = { sok: 'a', 'O’Con': 'a', ' SOK': 'a', 'anna maria': 'a', 'Paul LEROY': 'f', 'sok paul': '', Sok: 'da', '0%': 'f', '%': 'f', "'": '' };
   for (const [search_text, keys] of Object.entries(cases)) expect([search_text, await listed({ search_text })]).toEqual([search_text, keys]);
   expect(await listed({ search_text: 'Sok', status_keys: [1, 3] })).toBe('a');
 });

@@ -3,7 +3,7 @@ import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { DayKey } from '@/shared/domain/records/values';
 import { STATUS_OBJ, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import type { ArrivalFilter, ArrivalListing } from '@/shared/routeParameters/declarations';
-import { searchedSpellings } from '@/shared/utilities/latinLetters';
+import { searchedWords } from '@/shared/utilities/latinLetters';
 import type { Condition, Query } from '@/storage/query';
 import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 
@@ -28,17 +28,16 @@ const KINDS: Partial<Record<ArrivalListing, Condition<ArrivalRow>>> = {
 const dayOperator = (listing: ArrivalListing, edition: Edition) =>
   edition === 'mainland' || listing === 'EXPIRED' ? '<' : listing === 'SUBMITTED' || listing === 'REVIEW' ? '>' : null;
 
-/** Names are stored in capitals, and joined where they have several words. */
-function matches(typed: string): Condition<ArrivalRow>[] {
-  const part = typed.replace(/\s/, '');
-  const inCapitals = (['keywords', 'groupName'] as const).map((column) => [column, 'contains', part.toUpperCase()] as const);
-  const asTyped = (['groupName', 'surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', part] as const);
-  return [...inCapitals, ...asTyped];
-}
+/** Names are stored in capitals. */
+const contains = (part: string): Condition<ArrivalRow>[] => [
+  ...(['keywords', 'groupName'] as const).map((column) => [column, 'contains', part.toUpperCase()] as const),
+  ...(['groupName', 'surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', part] as const),
+];
 
+/** Each word may stand in another column: a surname in one, a given name in the next. */
 function found(text: string): Condition<ArrivalRow>[] {
-  const spellings = searchedSpellings(text);
-  return spellings.length > 0 ? [['status_key', '>=', STATUS_OBJ.ACTIVE.key], { any: spellings.flatMap(matches) }] : [];
+  const words = searchedWords(text).map((spellings) => ({ any: spellings.flatMap(contains) }));
+  return words.length > 0 ? [['status_key', '>=', STATUS_OBJ.ACTIVE.key], ...words] : [];
 }
 
 /** The declarations that a list shows, the last changed first. */

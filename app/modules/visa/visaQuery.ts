@@ -3,7 +3,7 @@ import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import { STATUS_OBJ, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { listing_visa_types } from '@/shared/domain/visaOptionSets';
 import type { VisaListing } from '@/shared/routeParameters/visas';
-import { searchedSpellings } from '@/shared/utilities/latinLetters';
+import { searchedWords } from '@/shared/utilities/latinLetters';
 import type { Condition, Query } from '@/storage/query';
 import type { VisaRow } from '@/storage/tables/camVisaOnlineMovement';
 
@@ -27,7 +27,7 @@ export interface VisaListFilter {
   listing_type?: VisaListing;
   /** Narrows the listing further. */
   status_keys?: readonly number[];
-  /** A part of a name, phone number or passport number. */
+  /** Parts of names, of the phone number or of the passport number. */
   search_text?: string;
   /** Nothing is followed. */
   disable?: boolean;
@@ -37,7 +37,8 @@ const contains = (part: string) => (['surname', 'givenName', 'phoneNumber', 'pas
 
 /** The travellers' rows that a list of visa applications shows, the last changed first. */
 export function mapVisaCondition({ listing_type, status_keys, search_text }: VisaListFilter, edition: Edition): Query<VisaRow> {
-  const parts = searchedSpellings(search_text?.toUpperCase() ?? '');
+  // Each word may stand in another column: a surname in one, a given name in the next.
+  const words = searchedWords(search_text?.toUpperCase() ?? '').map((spellings) => ({ any: spellings.flatMap(contains) }));
   return {
     where: [
       ['isHeader', '=', false],
@@ -45,7 +46,7 @@ export function mapVisaCondition({ listing_type, status_keys, search_text }: Vis
       ['visaOptionKey', 'in', listing_visa_types[edition]],
       ...(listing_type ? [LISTINGS[listing_type]] : []),
       ...(status_keys?.length ? [['status_key', 'in', status_keys] as const] : []),
-      ...(parts.length > 0 ? [['status_key', '>=', STATUS_OBJ.ACTIVE.key] as const, { any: parts.flatMap(contains) }] : []),
+      ...(words.length > 0 ? [['status_key', '>=', STATUS_OBJ.ACTIVE.key] as const, ...words] : []),
     ],
     orderBy: 'updated_at',
     descending: true,

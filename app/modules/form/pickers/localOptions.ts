@@ -18,13 +18,13 @@ interface LocalOptions {
   search_text?: string;
 }
 
-/** The active rows whose Chinese or English name has the text in it; the search terms are in capitals whatever the name is. */
+/** The active rows whose Chinese or English name has every word of the text in it; the search terms are in capitals whatever the name is. */
 export function mapOptionsCondition({ orderByField, search_text = '' }: LocalOptions): Query<OccupationRow> {
-  const part = search_text.trim().toUpperCase();
+  const words = search_text.toUpperCase().split(/\s+/).filter(Boolean);
   return {
     where: [
       ['status_key', '=', STATUS_OBJ_V2.ACTIVE.key],
-      ...(part ? [{ any: (['name_ch', 'name_en', 'keywords'] as const).map((column) => [column, 'contains', part] as const) }] : []),
+      ...words.map((word) => ({ any: (['name_ch', 'name_en', 'keywords'] as const).map((column) => [column, 'contains', word] as const) })),
     ],
     orderBy: orderByField as keyof OccupationRow | undefined,
   };

@@ -1,6 +1,6 @@
 import type { Edition } from '@/shared/domain/edition';
 import { HOME_COUNTRY } from '@/shared/domain/travellerShapes';
-import { searchedSpellings } from '@/shared/utilities/latinLetters';
+import { searchedWords } from '@/shared/utilities/latinLetters';
 import type { Condition, Query } from '@/storage/query';
 import type { ProfileRow } from '@/storage/tables/profiles';
 
@@ -25,20 +25,17 @@ export function profileQuery(
   if (is_kh !== undefined) where.push(['nationality_alpha_3_code', is_kh ? '=' : '!=', HOME_COUNTRY]);
   if (nationality_code) where.push(['nationality_alpha_3_code', '=', nationality_code]);
   if (passport_type_key) where.push(['passport_type_key', '=', passport_type_key]);
-  const spellings = searchedSpellings(search_text);
-  if (spellings.length > 0) where.push({ any: spellings.flatMap((text) => matches(text, edition)) });
+  // Each word may stand in another column: a surname in one, a given name in the next.
+  where.push(...searchedWords(search_text).map((spellings) => ({ any: spellings.flatMap((word) => contains(word, edition)) })));
   return { where, orderBy: 'updated_at', descending: true };
 }
 
 /** Names and passport numbers are stored in capitals, as are the search words. */
-function matches(typed: string, edition: Edition): Condition<ProfileRow>[] {
-  const capitals = typed.toUpperCase();
+function contains(part: string, edition: Edition): Condition<ProfileRow>[] {
+  const capitals = part.toUpperCase();
   if (edition === 'mainland') return (['surname', 'givenName', 'passportNumber'] as const).map((column) => [column, 'contains', capitals]);
-  // Among the search words are names of two words in one, and whole names.
-  const text = typed.replace(/\s/, '');
   return [
-    ['keywords', 'contains', text.toUpperCase()],
     ['keywords', 'contains', capitals],
-    ...(['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', text] as const),
+    ...(['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', part] as const),
   ];
 }

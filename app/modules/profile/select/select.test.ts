@@ -46,6 +46,8 @@ test.each<[Partial<ProfileListFilter>, 'global' | 'mainland', string]>([
   [{ member_keys: ['4', '1'] }, 'global', '3 2'],
   [{ search_text: ' cruz' }, 'global', '2'],
   [{ search_text: 'de la cruz' }, 'global', '2'],
+  [{ search_text: 'MARTIN ANNE' }, 'global', '3'],
+  [{ search_text: 'anne martin' }, 'mainland', '3'],
   [{ search_text: 'n3' }, 'global', '3'],
   [{ search_text: '612' }, 'global', '4 3 2 1'],
   [{ search_text: '%' }, 'global', ''],
