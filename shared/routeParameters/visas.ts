@@ -26,6 +26,8 @@ interface StoredVisaParams {
 /** The form of one traveller's visa application: a new one, a stored one, or a copy of that. */
 export interface ApplyVisaParams extends StoredVisaParams {
   is_copy?: boolean;
+  /** The traveller's row that is copied: a group has several. */
+  visaKey?: string;
   /** The kind of visa that was chosen before. */
   visa_code?: string;
   /** Travellers who apply together. */

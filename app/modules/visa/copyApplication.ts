@@ -43,6 +43,6 @@ const COPIED: readonly string[] = [
   'flightTicketInOutFile',
 ];
 
-/** What a new application takes over from the header row of an earlier one. */
-export const mapCopyHeaderVisaForm = (header: VisaMovement): Partial<VisaMovement> =>
-  Object.fromEntries(Object.entries(withTypedTexts(header)).filter(([field]) => COPIED.includes(field)));
+/** What a new application takes over from a row of an earlier one. */
+export const mapCopyHeaderVisaForm = (row: Partial<VisaMovement>): Partial<VisaMovement> =>
+  Object.fromEntries(Object.entries(withTypedTexts(row)).filter(([field]) => COPIED.includes(field)));

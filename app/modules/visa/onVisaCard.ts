@@ -3,12 +3,9 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 
-/** Begins another application of the same traveller. The visa and the journey of their own one are filled in. */
-export function onVisaCopy(row: VisaMovement, navigation: RouteOpener): void {
-  const { key, headerKey, profile_key, type } = row;
-  const copy = isOneOf(type, E_FORM_TYPE.GROUP) ? {} : { is_copy: true, visaHeaderKey: headerKey || key };
-  openRoute(navigation, 'APPLY_VISA_FORM', { ...copy, selectedProfileKey: profile_key });
-}
+/** Begins another application of the same traveller, also of one of a group. What they answered is filled in. */
+export const onVisaCopy = ({ key, headerKey, profile_key }: VisaMovement, navigation: RouteOpener): void =>
+  openRoute(navigation, 'APPLY_VISA_FORM', { is_copy: true, visaHeaderKey: headerKey || key, visaKey: key, selectedProfileKey: profile_key });
 
 interface VisaOpening {
   /** Stands above the detail. */

@@ -1,7 +1,7 @@
 import { ARRIVAL_PAGES } from '@/app/modules/declaration_form';
 import type { Step } from '@/app/modules/form';
 import { GroupMemberForm } from '@/app/modules/group_members';
-import { VisaInformationStep } from '@/app/modules/visa_steps';
+import { ChosenVisa, VisaInformationStep, VisaReviewStep } from '@/app/modules/visa_steps';
 import type { Edition } from '@/shared/domain/edition';
 import { groupVisaSteps, lacksSomething, memberVisaSteps, visaSteps } from './state/steps';
 
@@ -13,4 +13,10 @@ const PAGES = { ...ARRIVAL_PAGES, visa: VisaInformationStep, stay: VisaInformati
 export const pagesOf = (isGroup: boolean, edition: Edition): Step[] =>
   (isGroup ? groupVisaSteps : visaSteps(edition)).map((step) => ({ ...step, page: PAGES[step.id] }));
 
-export const memberPages: Step[] = memberVisaSteps.map((step) => ({ ...step, page: PAGES[step.id] }));
+const MemberReview = () => (
+  <VisaReviewStep>
+    <ChosenVisa />
+  </VisaReviewStep>
+);
+
+export const memberPages: Step[] = memberVisaSteps.map((step) => ({ ...step, page: step.id === 'review' ? MemberReview : VisaInformationStep }));

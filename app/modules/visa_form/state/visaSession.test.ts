@@ -122,6 +122,17 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(opened.values).toMatchObject({ groupName: 'Berg family', hotelName: 'Riverside', members: [{ profile_key: 'anna' }, { profile_key: 'bo' }] });
     const confirmed = await opened.save({ ...opened.values, payment_option: PAYMENT_OPTIONS.CARD }, true);
     expect(confirmed).toMatchObject({ invoiceMovement: { qty: 2, total_amount: 72 }, memberDetails: [{ total_amount: 36 }, { total_amount: 36 }] });
-    expect(await present('cam_visa_online_movement', account)).toHaveLength(3);
+    const rows = await present('cam_visa_online_movement', account);
+    expect(rows).toHaveLength(3);
+
+    // Officers refuse the second one, who had sent them a letter.
+    const bo = rows.find(({ profile_key }) => profile_key === 'bo')!;
+    const letter = { key: 'letter', downloadUrl: 'https://example.com/letter.pdf' };
+    const refused = { ...bo, key: String(bo.key), status: VISA_STATUS_OBJ.REJECTED, refOtherDocumentsFiles: [letter] };
+    await writeRecords(new URL(server.address('/')).origin, 'cam_visa_online_movement', [refused]);
+    const copy = await open({ is_copy: true, visaHeaderKey: draft!.visaHeader.key, visaKey: refused.key });
+    expect(copy.values).toMatchObject({ visaType: { code: 'T' }, hotelName: 'Riverside', refOtherDocumentsFiles: [letter] });
+    const next = await copy.save(copy.values, false);
+    expect([next!.visaHeader.key, next!.visaDetail!.key].some((key) => rows.some((row) => row.key === key))).toBe(false);
   });
 });

@@ -15,7 +15,7 @@ import { membersNow } from '@/storage/membersNow';
 import { readProfile } from '@/storage/readProfile';
 
 /** One opening of the form of a visa application, one traveller's or a group's: what it begins with, and how it is saved. */
-export function createVisaSession({ visaHeaderKey, is_copy: isCopy, selectedProfileKey }: ApplyVisaParams, isGroup: boolean) {
+export function createVisaSession({ visaHeaderKey, visaKey, is_copy: isCopy, selectedProfileKey }: ApplyVisaParams, isGroup: boolean) {
   const edition = getEdition();
   /** The one traveller, or the one who leads the group. */
   let traveller: Promise<TravellerDetail | null> = Promise.resolve(null);
@@ -27,7 +27,11 @@ export function createVisaSession({ visaHeaderKey, is_copy: isCopy, selectedProf
   };
 
   async function answersOf({ visaHeader, visaDetail, groupMembers }: FormRows, isPattern: boolean): Promise<FormValues> {
-    if (isPattern && visaHeader) return storedValues(mapCopyHeaderVisaForm(visaHeader));
+    if (isPattern) {
+      // The traveller's own row has their documents, also those that were added during the review.
+      const pattern = groupMembers?.find(({ visa_key }) => visa_key === visaKey) ?? visaDetail;
+      return pattern ? storedValues(mapCopyHeaderVisaForm(pattern)) : {};
+    }
     if (!isGroup) return visaDetail ? storedValues(visaDetail) : {};
     const members = isHandedIn ? (groupMembers ?? []) : await membersNow(groupMembers ?? [], edition);
     const leader = members[0] ? initialVisaForm(members[0], edition) : {};
