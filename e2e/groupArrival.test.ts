@@ -8,6 +8,7 @@ import { addMember, answerForAll, beginGroup, confirmMember, fillJourney, scanMe
 import { bringPassports } from './heldPassports';
 import { openScreen } from './openScreen';
 import { readScreen } from './readCode';
+import { applyFor, GRANTED } from './visas';
 
 test.setTimeout(240_000);
 
@@ -242,6 +243,27 @@ test('visas that are paid for before the group is declared hand in nothing, and 
   await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
   expect((await membersOf(operator)).map(({ status }) => (status as { key: number }).key)).toEqual([3]);
   expect(await recordsOf(operator, 'invoice')).toHaveLength(1);
+});
+
+test('whoever has a visa chooses it, and is billed for none', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  const louis = { givenName: 'LOUIS', passportNumber: '19FV83747' };
+  await storeProfile(page, operator, { ...louis, key: 'louis' });
+  const unique_ref_id = 'MARTIN_LOUIS_14_2_1990_19FV83747_FRA';
+  await applyFor(operator, await accountOf(page), { ...louis, key: 'own', profile_key: 'louis', status: GRANTED, unique_ref_id });
+  await beginGroup(page, 'global', 'Family');
+  await selectMember(page, 'MARTIN CAMILLE');
+  await addMember(page, 'global', 'new', true);
+  await selectMember(page, 'MARTIN LOUIS');
+  await expectStep(page, '1 / 4');
+  await page.getByRole('radio', { name: /Granted/ }).click();
+  await button(page, 'Next').last().click();
+  await confirmMember(page);
+  await fillJourney(page, 'global');
+  await goOn(page);
+  await expectStep(page, '6 / 6');
+  await expect(page.getByText('36 USD', { exact: true })).toBeVisible();
 });
 
 test('a whole bus shows its codes without a network', async ({ page, operator, context }) => {

@@ -38,6 +38,8 @@ for (const [edition, place] of [
     // The next ones begin with the same visa.
     for (const name of ['LOUIS', 'MARIE']) {
       await selectMember(page, name);
+      await expect(page.getByText('Tourist visa - (T)')).toBeVisible();
+      await expect(button(page, 'Edit: Visa info')).toBeVisible();
       await confirmMember(page);
     }
     await goOn(page);

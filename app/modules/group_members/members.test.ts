@@ -4,7 +4,7 @@ import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import { checkMembers, mergeMembers, putMember, refuseGroup, takeOut } from './memberList';
-import { sharedAnswers } from './sharedAnswers';
+import { sharedDeclaration, sharedVisa } from './sharedAnswers';
 
 const { YES, NO } = YES_NO_DECLARATION_DATA_OBJ;
 const FRENCH = { nationality: { key: 'FRA' }, passportType: { key: 'ordinary' } };
@@ -51,16 +51,16 @@ test('a group without members is refused, as is one of whom something is missing
 });
 
 test('the next member begins with what all have in common', () => {
-  expect(sharedAnswers([anna], FRENCH)).toEqual({
-    visaOption: anna.visaOption,
-    visaType: anna.visaType,
+  const visa = { visaOption: anna.visaOption, visaType: anna.visaType };
+  expect(sharedVisa([anna, bo], FRENCH)).toEqual(visa);
+  expect(sharedVisa([{ ...anna, visaOption: { key: 'VISA_T', visaHeaderKey: 'own' } }], FRENCH)).toEqual({});
+  expect(sharedDeclaration([anna])).toEqual({
     declarationAnswers: anna.declarationAnswers,
     haveGoodToDeclare: NO,
     overLimitMoney: NO,
     confirmDeclaration: true,
   });
-  // The visa of the one with such a passport, and no fever of somebody else.
-  expect(sharedAnswers([anna, bo], FRENCH)).toEqual({ visaOption: anna.visaOption, visaType: anna.visaType });
-  expect(sharedAnswers([{ ...anna, visaOption: { key: 'VISA_T', visaHeaderKey: 'own' } }], FRENCH).visaOption).toBeUndefined();
-  expect(sharedAnswers([], FRENCH)).toEqual({});
+  // No fever of somebody else.
+  expect(sharedDeclaration([anna, bo])).toEqual({});
+  expect([sharedVisa([], FRENCH), sharedDeclaration([])]).toEqual([{}, {}]);
 });

@@ -24,9 +24,9 @@ const declarationOf = ({ declarationAnswers, confirmDeclaration, haveGoodToDecla
   ...(isNo(haveGoodToDeclare) && isNo(overLimitMoney) && { haveGoodToDeclare, overLimitMoney, confirmDeclaration }),
 });
 
-/** The answers that a traveller shares with these members, of whom the last one counts most. */
-export function sharedAnswers(members: readonly GroupMember[], traveller: TravellerDetail): FormValues {
-  const latest = [...members].reverse();
-  const likeThem = latest.find((member) => hasSamePassport(member, traveller));
-  return known({ ...(likeThem && visaOf(likeThem)), ...(latest[0] && declarationOf(latest[0])) });
-}
+/** The visa of the last member with such a passport, for a traveller who has none. */
+export const sharedVisa = (members: readonly GroupMember[], traveller: TravellerDetail): FormValues =>
+  known(visaOf(members.findLast((member) => hasSamePassport(member, traveller)) ?? {}));
+
+/** What the last member has declared. */
+export const sharedDeclaration = (members: readonly GroupMember[]): FormValues => known(declarationOf(members.at(-1) ?? {}));

@@ -1,18 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { type Step, useStepForm, useTravellerChanges } from '@/app/modules/form';
+import { hasApplication } from '@/app/modules/visa_steps';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { useEdition } from '@/shared/edition';
 import { isCounterDevice } from '@/services/session/counter';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues } from '@/shared/domain/formValues';
+import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { known, withProfile } from '@/shared/domain/reopenedForms';
 import { initialVisaForm, isCitizen } from '@/shared/domain/travellerShapes';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { Navigation } from '@/shared/routes';
 import { readProfile } from '@/storage/readProfile';
 import { refuseGroup } from './memberList';
-import { sharedAnswers } from './sharedAnswers';
+import { sharedDeclaration, sharedVisa } from './sharedAnswers';
 
 export interface MemberFormOptions {
   /** Names the form on the device, among those of other groups. */
@@ -31,10 +33,17 @@ export interface MemberFormOptions {
   onSaveMember?: (member: GroupMember) => void;
 }
 
+/** What a new member begins with. Nobody is to pay for a second visa: whoever may have one, or is getting it, is asked. */
+async function sharedAnswers(companions: readonly GroupMember[], traveller: TravellerDetail): Promise<FormValues> {
+  const visa = sharedVisa(companions, traveller);
+  const isAsked = visa.visaOption && (await hasApplication(traveller).catch(() => true));
+  return { ...sharedDeclaration(companions), ...(!isAsked && visa) };
+}
+
 async function openingValues({ selectedProfileKey, member, companions = [] }: MemberFormOptions, edition: Edition): Promise<FormValues> {
   const profile = selectedProfileKey ? await readProfile(selectedProfileKey).catch(unlessKnown(member)) : null;
   const traveller = profile && initialVisaForm(profile, edition);
-  const answers = member ? known(member) : sharedAnswers(companions, traveller ?? {});
+  const answers = member ? known(member) : await sharedAnswers(companions, traveller ?? {});
   const values = withProfile(answers, traveller);
   return {
     ...values,

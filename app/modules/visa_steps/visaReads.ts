@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { askServer } from '@/services/backend/askServer';
 import { API_ENDPOINT } from '@/services/rest/endpoints';
+import { getUniqueRefId } from '@/shared/domain/builders/travellerReference';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
+import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 
@@ -38,6 +40,9 @@ const fetchVisaOnlineDetail = askServer({
       orderBy('updated_at', 'desc'),
     ),
 });
+
+/** Whether a traveller has a visa, or is getting one, with which they may enter. */
+export const hasApplication = async (traveller: TravellerDetail): Promise<boolean> => (await fetchVisaOnlineDetail(getUniqueRefId(traveller) ?? '')).length > 0;
 
 /** The extra key asks anew, on another day for instance. */
 export const useFetchVisaOnlineDetail = (uniqueRefId: string | null, extraKey?: unknown, enabled = true) =>
