@@ -74,6 +74,9 @@ type Put = (file: AttachmentFile, path: string, id: string) => Promise<FileData>
 const uploaded = new Map<string, FileData>();
 onAccountChanged(() => uploaded.clear());
 
+/** The record of a file that has gone up already. */
+export const storedCopyOf = ({ downloadUrl }: Pick<AttachmentFile, 'downloadUrl'>): FileData | undefined => uploaded.get(downloadUrl);
+
 export async function uploadEach(files: readonly AttachmentFile[], put: Put, session: Session): Promise<(FileData | null)[]> {
   const { createId } = await openCloud();
   return Promise.all(

@@ -1,4 +1,5 @@
 import type { AttachmentFile } from '@/shared/domain/records/files';
+import { UnsentFiles } from '@/shared/domain/unsentFiles';
 import { getBackend } from '../backend';
 import { tellRecordsSaved } from '../backend/events';
 import { storeRecords, writeTo } from './storeRecords';
@@ -9,14 +10,15 @@ interface DocumentsOutcome {
   failed: AttachmentFile[];
 }
 
-/** Replaces the supporting documents of an application. The stored ones stay as they are until all new ones have gone up. */
+/** Replaces the supporting documents of an application by those of these that have gone up. When none has, the stored ones stay as they are. */
 export async function uploadVisaDocumentFiles(key: string, files: readonly (AttachmentFile | null | undefined)[]): Promise<DocumentsOutcome> {
   const present = files.filter((file) => file != null);
   let failed: AttachmentFile[] = [];
   const isSaved = await storeRecords(getBackend(), async ({ account, serverTimestamp, uploadMultiFile }) => {
-    const refOtherDocumentsFiles = await uploadMultiFile(present);
-    failed = present.filter((_, index) => !refOtherDocumentsFiles[index]);
-    if (failed.length > 0) throw new Error('A document could not be uploaded');
+    const uploaded = await uploadMultiFile(present);
+    failed = present.filter((_, index) => !uploaded[index]);
+    if (failed.length > 0 && failed.length === present.length) throw new UnsentFiles(failed);
+    const refOtherDocumentsFiles = uploaded.filter((file) => file !== null);
     return [writeTo('cam_visa_online_movement')({ key, refOtherDocumentsFiles, updated_by: account, updated_at: serverTimestamp() })];
   });
   return { isSaved, failed };

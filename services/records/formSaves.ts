@@ -33,6 +33,8 @@ interface SaveOutcome<Records> {
   isSaved: boolean;
   /** Null when not even the records could be made, as a file or an answer was missing. */
   records: Records | null;
+  /** Why that was so. */
+  error?: unknown;
   /** The rows that the form's next save gets, after a failure too: so that one writes the same records again. */
   rows: FormRows;
 }
@@ -57,7 +59,7 @@ const saveForm =
     } catch (error) {
       console.warn('The records could not be made:', reasonOf(error));
       const { form: _form, isFinal: _isFinal, ...rows } = request;
-      return { isSaved: false, records: null, rows };
+      return { isSaved: false, records: null, error, rows };
     }
     onMade?.(records.retry);
     // The form or the checkout comes next.

@@ -148,7 +148,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
         { match: uploads, status: 403 },
       ],
     });
-    expect(await app.saveVisaOnline({ ...VISA, form })).toEqual({ isSaved: false, records: null, rows: {} });
+    expect(await app.saveVisaOnline({ ...VISA, form })).toMatchObject({ isSaved: false, records: null, rows: {}, error: { files: [form.photo] } });
     expect(await visas()).toEqual([]);
     await faults();
 
@@ -270,7 +270,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     }
   });
 
-  it('replaces an application’s documents only when all have gone up', async () => {
+  it('stores those documents of an application that have gone up, and names the others', async () => {
     await signIn(edition);
     const { records } = await app.saveVisaOnline(VISA);
     const { key } = records!.visaDetail!;
@@ -278,7 +278,8 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(await app.uploadVisaDocumentFiles(key, [note])).toEqual({ isSaved: true, failed: [] });
     await faults({ match: edition === 'global' ? '/v0/b/' : '/storage/upload', status: 403 });
     const lost = picture(`lost ${edition}`);
-    expect(await app.uploadVisaDocumentFiles(key, [note, lost])).toEqual({ isSaved: false, failed: [lost] });
+    expect(await app.uploadVisaDocumentFiles(key, [lost])).toEqual({ isSaved: false, failed: [lost] });
+    expect(await app.uploadVisaDocumentFiles(key, [note, lost])).toEqual({ isSaved: true, failed: [lost] });
     const row = (await visas()).find((each) => each.key === key)!;
     expect(row.refOtherDocumentsFiles).toMatchObject([{ name: expect.stringContaining('note') as string }]);
   });

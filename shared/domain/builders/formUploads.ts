@@ -1,5 +1,6 @@
 import type { AttachmentFile, FileData } from '../records/files';
 import type { Stored } from '../records/values';
+import { UnsentFiles } from '../unsentFiles';
 
 /**
  * Uploads files that are still on the device and gives one entry a file, in
@@ -16,9 +17,9 @@ export type UploadedFiles = Record<(typeof SINGLE_FILES)[number], FileData | nul
 async function uploadAll(files: readonly (AttachmentFile | null | undefined)[], upload: Upload): Promise<FileData[]> {
   const present = files.filter((file) => file != null);
   const uploaded = present.length > 0 ? await upload(present) : [];
-  const stored = uploaded.filter((file) => file !== null);
-  if (stored.length < present.length) throw new Error('A file could not be uploaded');
-  return stored;
+  const unsent = present.filter((_, index) => !uploaded[index]);
+  if (unsent.length > 0) throw new UnsentFiles(unsent);
+  return uploaded.filter((file) => file !== null);
 }
 
 /**

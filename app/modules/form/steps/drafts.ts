@@ -1,4 +1,6 @@
 import { draftStore as drafts } from '@/services/keyValue';
+import { storedCopyOf } from '@/services/uploads';
+import type { AttachmentFile } from '@/shared/domain/records/files';
 
 /** What was typed and not saved, should the application end before it is. */
 
@@ -20,9 +22,11 @@ const isFileOnDevice = (value: unknown): boolean => /^(?!https?:)/.test((value a
  * of a member's. What holds it is kept without it, but for a field that is the file.
  */
 function withoutUnsentFiles(value: unknown): unknown {
-  if (Array.isArray(value)) return value.filter((entry) => !isFileOnDevice(entry)).map(withoutUnsentFiles);
+  if (isFileOnDevice(value)) return storedCopyOf(value as AttachmentFile);
+  if (Array.isArray(value)) return value.map(withoutUnsentFiles).filter((entry) => entry !== undefined);
   if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value;
-  return Object.fromEntries(Object.entries(value).flatMap(([name, entry]) => (isFileOnDevice(entry) ? [] : [[name, withoutUnsentFiles(entry)]])));
+  const kept = Object.entries(value).map(([name, entry]) => [name, withoutUnsentFiles(entry)] as const);
+  return Object.fromEntries(kept.filter(([, entry]) => entry !== undefined));
 }
 
 export function keepDraft(key: string, values: object): void {

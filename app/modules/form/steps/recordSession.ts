@@ -3,6 +3,7 @@ import { isCounterDevice } from '@/services/session/counter';
 import type { FormRows, GroupMember, SavedForm } from '@/shared/domain/builders/formSave';
 import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import type { FormValues } from '@/shared/domain/formValues';
+import { UnsentFiles } from '@/shared/domain/unsentFiles';
 import { begunRows, endNewForm, type FormIdentity, formName, headerKeyOf, rememberRows } from './begun';
 
 /** What a form finds when it opens: nothing, its own records, or those of another one that is copied. */
@@ -73,11 +74,12 @@ export function createRecordSession<Records extends SavedForm>(options: RecordSe
       return open({ rows: own || opened || null, isOwn: Boolean(own), isHandedIn: Boolean(own) && isHandedIn(rows) });
     },
 
-    /** Null when the server hasn't got it; the next save then writes the same records. */
+    /** Null when the server hasn't got it; the next save then writes the same records. Rejects when files couldn't be sent, which it names. */
     save: async (form: FormValues, isFinal: boolean): Promise<Records | null> => {
       const saving = save({ ...rows, form, isFinal }, name ? (made) => rememberRows(name, made) : undefined);
       if (name) saves.set(name, saving);
       const outcome = await saving;
+      if (outcome.error instanceof UnsentFiles) throw outcome.error;
       rows = outcome.rows;
       if (outcome.isSaved && name) rememberRows(name, rows);
       if (outcome.isSaved && isNew) endNewForm(kind);

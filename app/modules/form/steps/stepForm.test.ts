@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answerAlert, currentAlert } from '@/shared/ui/alerts';
 import { REQUIRED } from '@/shared/domain/formValues';
+import { UnsentFiles } from '@/shared/domain/unsentFiles';
 import { keepDraft, readDraft } from './drafts';
 import { createStepForm } from './stepForm';
 import type { StepFormOptions } from './stepForm.types';
@@ -112,13 +113,17 @@ test('a second press waits for the first, and what is typed meanwhile is still t
 
 test('a failed save is told, and the next press saves again', async () => {
   const { form, state, save } = openForm();
-  save.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce(null);
+  save.mockRejectedValueOnce(new UnsentFiles([{ key: 'l', downloadUrl: 'blob:l', name: 'letter.pdf' }])).mockResolvedValueOnce(null);
   form.set('visa', 'free');
   for (const presses of [1, 2]) {
     await form.next();
     expect(save).toHaveBeenCalledTimes(presses);
     expect(state()).toMatchObject({ step: 'visa', isSaving: false, isChanged: true });
-    expect(currentAlert()?.title).toBe('Failed to save data');
+    expect(currentAlert()).toMatchObject({
+      title: 'Failed to save data',
+      message: expect.stringContaining(presses === 1 ? 'letter.pdf' : 'connection') as string,
+    });
+    answerAlert(currentAlert()!);
   }
   await form.next();
   expect(state()).toMatchObject({ step: 'trip', isChanged: false });

@@ -3,6 +3,7 @@ import { reasonOf } from '@/services/reasonOf';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { type FormErrors, isMissing, isSameChoice, REQUIRED } from '@/shared/domain/formValues';
+import { UnsentFiles, unsentText } from '@/shared/domain/unsentFiles';
 import { dropDraft, keepDraft, readDraft } from './drafts';
 import type { StepForm, StepFormOptions, StepFormState, StepRules } from './stepForm.types';
 
@@ -98,13 +99,21 @@ export function createStepForm<Values extends object, Saved>(
   /** Where the way forward leads among these steps. */
   const ahead = (further: readonly string[]): string | undefined => (options.passesAnswered ? (further.find(isRefused) ?? further.at(-1)) : further[0]);
 
+  /** Null when that has failed, which is said then. */
   async function save(values: Values, isFinal: boolean): Promise<Saved | null> {
+    let text = strings('checkInternetCon');
     try {
-      return await options.save(values, isFinal);
+      const saved = await options.save(values, isFinal);
+      if (saved !== null) return saved;
     } catch (error) {
       console.warn('A form could not be saved:', reasonOf(error));
-      return null;
+      if (error instanceof UnsentFiles) text = unsentText(error.files);
     }
+    // Some files have arrived by now: should the application end here, they come back with the draft.
+    keepUnsaved();
+    setState({ isSaving: false });
+    showAlert(strings('failedToSave'), text, [{ text: strings('ok') }]);
+    return null;
   }
 
   async function next() {
@@ -127,11 +136,7 @@ export function createStepForm<Values extends object, Saved>(
       if (isFinal && options.confirm && !(await options.confirm())) return setState({ isSaving: false });
       const moment = count;
       const saved = await save(getState().values, isFinal);
-      if (saved === null) {
-        setState({ isSaving: false });
-        showAlert(strings('failedToSave'), strings('checkInternetCon'), [{ text: strings('ok') }]);
-        return;
-      }
+      if (saved === null) return;
       savedCount = moment;
       options.onSaved?.(saved, step, fillUnlessChangedSince(moment));
       setState({ isSaving: false, isChanged: count > savedCount });

@@ -7,6 +7,7 @@ import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { unsentText } from '@/shared/domain/unsentFiles';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openFromStart, openRoute, type RouteParameters } from '@/shared/routes';
 import { LoadingOverlay } from '@/shared/ui/AbsoluteLoading';
@@ -62,9 +63,8 @@ function useDocuments() {
   async function send(key: string, files: readonly AttachmentFile[]) {
     setSending(true);
     const { isSaved, failed } = await uploadVisaDocumentFiles(key, files).finally(() => setSending(false));
-    if (isSaved) return;
-    if (failed.length) showAlert(strings('failedToSave'), `${strings('documentsNotSent')}\n${failed.map(({ name }) => name || strings('files')).join('\n')}`);
-    else showAlert(strings('failedToSave'), strings('checkInternetCon'));
+    if (failed.length > 0) showAlert(strings('failedToSave'), unsentText(failed));
+    else if (!isSaved) showAlert(strings('failedToSave'), strings('checkInternetCon'));
   }
 
   const addDocuments = ({ key, refOtherDocumentsFiles }: VisaMovement) =>
