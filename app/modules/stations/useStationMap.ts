@@ -9,11 +9,11 @@ import { type Point, sortClosestData } from '@/shared/utilities/distance';
 import { findNearest } from './findNearest';
 import { useMapStore } from './mapStore';
 import { AROUND_WAY, DETAIL_HEIGHTS, placeOf, regionAt, START } from './places';
-import { sayNothingFound } from './sayNothingFound';
+import { sayNothingFound } from './nearestAlerts';
 import { onDeselectDestination, onDeselectMarker, onSelectDestination, onSelectMarker, setSelectedProvinceStore } from './selection';
 import { useDirections } from './useDirections';
 import { useStations } from './useFetchPoliceListing';
-import { useFirstPosition } from './useFirstPosition';
+import { useFirstPosition } from './useOwnPosition';
 
 /** What the map of stations shows, and all that can be done there. */
 export function useStationMap() {
