@@ -66,10 +66,16 @@ test('a half-typed traveller comes back after a reload, and never in the form of
     await add();
   };
   await begin();
+  await attachPictures(page);
   await page.getByLabel('Surname').fill('Dupont');
   await page.reload();
   await begin();
   await expect(page.getByLabel('Surname')).toHaveValue('DUPONT');
+  for (const picture of ['Photo portrait', 'Passport photo']) {
+    await button(page, picture).scrollIntoViewIfNeeded();
+    const image = button(page, picture).locator('img').last();
+    await expect.poll(() => image.evaluate(({ naturalWidth }: HTMLImageElement) => naturalWidth)).toBeGreaterThan(100);
+  }
 
   await button(page, 'Go Back').click();
   await exit(page);

@@ -1,4 +1,4 @@
-import { File } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import { Image } from 'expo-image';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { type ImagePickerResult, launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
@@ -14,6 +14,18 @@ export const pickPictures = async ({ multiple = false, ...choice }: PictureChoic
 export async function takePicture(choice: PictureChoice): Promise<ChosenPictures | 'refused'> {
   const { granted } = await requestCameraPermissionsAsync();
   return granted ? readAll(await launchCameraAsync({ mediaTypes: ['images'] }), choice) : 'refused';
+}
+
+/**
+ * The photo of a camera that was opened at this time, and during which the system ended the
+ * application. The package hands out such a photo only where the system closed the screen
+ * before, which it doesn't when memory is short. But the file is where the camera has put it.
+ */
+export async function findLostPicture(since: number, limits: PictureLimits): Promise<PickedPicture | undefined> {
+  const folder = new Directory(Paths.cache, 'ImagePicker');
+  const entries = folder.exists ? folder.list() : [];
+  const [photo] = entries.filter((entry) => entry instanceof File && entry.size > 0 && (entry.info().modificationTime ?? 0) > since);
+  return photo && shrink(photo.uri, limits);
 }
 
 function readAll({ assets }: ImagePickerResult, { onChosen, ...limits }: PictureChoice): Promise<ChosenPictures> {

@@ -15,6 +15,9 @@ export const pickPictures = ({ multiple = false, ...choice }: PictureChoice & { 
 /** The browser's own chooser asks for the camera where that is needed. */
 export const takePicture = (choice: PictureChoice): Promise<ChosenPictures | 'refused'> => choose({ accept: 'image/*', capture: true }, choice);
 
+/** A photo of a page that has ended is gone. */
+export const findLostPicture = async (_since: number, _limits: PictureLimits): Promise<PickedPicture | undefined> => undefined;
+
 async function draw(address: string, limits: PictureLimits): Promise<{ canvas: HTMLCanvasElement; context: CanvasRenderingContext2D }> {
   const image = new Image();
   image.crossOrigin = 'anonymous';

@@ -6,5 +6,6 @@ export { FilesInput } from './FilesInput';
 export { PictureViewer } from './PictureViewer';
 export { validateFilePath } from './localFiles';
 export { openFilePath } from './openFiles';
+export { takeLostPhoto } from './lostPhoto';
 export { usePreparing } from './preparing';
 export { useSelectedImages } from './selection';

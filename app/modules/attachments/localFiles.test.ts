@@ -1,7 +1,8 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterAll, expect, test } from 'vitest';
-import { createFilePath, validateFilePath } from './localFiles';
+import { createFilePath } from '@/services/personalFiles';
+import { validateFilePath } from './localFiles';
 
 let requests = 0;
 let status = 503;

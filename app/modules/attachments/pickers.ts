@@ -8,12 +8,9 @@ import { showAlert } from '@/shared/ui/alerts';
 import { tellLeftOut } from '@/shared/ui/tellLeftOut';
 import { whilePreparing } from './preparing';
 import { attachmentOf } from './records';
-import { checkLimitSizeSelect } from './sizeLimit';
+import { checkLimitSizeSelect, LARGE, SMALL } from './sizeLimit';
 
 /** The device's own pickers. Each gives an empty list when the person chose nothing, and names what can't be taken. */
-
-const SMALL = { width: 720, quality: 0.5 };
-const LARGE = { width: 1280, quality: 0.5 };
 
 function readable({ pictures, unreadable }: ChosenPictures) {
   tellLeftOut('photoUnreadable', unreadable);

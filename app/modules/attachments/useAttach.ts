@@ -7,6 +7,7 @@ import type { TextKey } from '@/shared/i18n/texts/en';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { openActionSheet } from '@/shared/ui/actionSheet';
 import { mergeArrays } from '@/shared/utilities/lists';
+import type { PhotoPlace } from './lostPhoto';
 import { answerPicked } from './picked';
 import { onAttachFile, onCamera, onLibrary } from './pickers';
 import { useSelectedImages } from './selection';
@@ -19,6 +20,8 @@ export interface AttachRequest {
   attached?: readonly AttachmentFile[] | null;
   /** None of those can be taken away. */
   isAdding?: boolean;
+  /** Where a photo belongs that the camera takes, should the application end meanwhile. */
+  place?: PhotoPlace;
 }
 
 const TITLES: Record<AttachRequest['kind'], TextKey> = { portrait: 'ProfilePhoto', passport: 'passportPhoto', documents: 'Attachments' };
@@ -42,7 +45,7 @@ const AttachFileButtons: readonly Source[] = [{ code: 'files', pick: onAttachFil
 export function useAttach() {
   const navigation = useNavigation<Navigation>();
   return useCallback(
-    ({ kind, several = false, attached, isAdding }: AttachRequest, answer: (files: AttachmentFile[]) => void): void => {
+    ({ kind, several = false, attached, isAdding, place }: AttachRequest, answer: (files: AttachmentFile[]) => void): void => {
       const title = strings(TITLES[kind]);
       if (isIOS) {
         const isOnlyPicture = ({ type }: AttachmentFile) => type === 'image' || type === 'photo';
@@ -60,7 +63,12 @@ export function useAttach() {
         title,
         items: kind === 'documents' ? AttachFileButtons : AttachButtons,
         field: 'code',
-        onSelectedItem: ({ pick }) => answerPicked(pick(several), (files) => answer(mergeArrays([attached ?? [], files]))),
+        onSelectedItem: ({ pick }) =>
+          void answerPicked(
+            () => pick(several),
+            (files) => answer(mergeArrays([attached ?? [], files])),
+            place,
+          ),
       });
     },
     [navigation],

@@ -11,7 +11,7 @@ import type { Answers } from './answers';
 
 /** The files tab: the device's own pickers for photos and for PDF documents. */
 export function FileContainer({ answers }: { answers: Answers }) {
-  const pick = (open: (multiple: boolean) => Promise<AttachmentFile[]>) => () => answerPicked(open(!answers.isSingle), answers.filesPicked);
+  const pick = (open: (multiple: boolean) => Promise<AttachmentFile[]>) => () => void answerPicked(() => open(!answers.isSingle), answers.filesPicked);
   return <FileScreen onFromLibrary={pick(onLibraryV2)} onFromDevice={pick(onAttachFile)} />;
 }
 

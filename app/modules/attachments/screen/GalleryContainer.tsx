@@ -24,12 +24,12 @@ interface Source {
 /** The gallery tab: a way to the camera, and the photos of the device. Where those aren't all, the system's own chooser comes first. */
 export function GalleryContainer({ answers }: { answers: Answers }) {
   const { photos, isWhole, loadNextPagePictures } = useGallery();
-  const camera: Source = { key: 'camera', icon: 'camera', label: 'OpenCamera', open: () => answerPicked(onCamera(), answers.photosPicked) };
+  const camera: Source = { key: 'camera', icon: 'camera', label: 'OpenCamera', open: () => void answerPicked(onCamera, answers.photosPicked) };
   const chooser: Source = {
     key: 'chooser',
     icon: 'images',
     label: 'SelectfromGallery',
-    open: () => answerPicked(onLibrary(!answers.isSingle), answers.photosPicked),
+    open: () => void answerPicked(() => onLibrary(!answers.isSingle), answers.photosPicked),
   };
   return (
     <GalleryScreen sources={isWhole ? [camera] : [chooser, camera]} photos={photos} onFetchMore={loadNextPagePictures} onSelectedItem={answers.photoTapped} />

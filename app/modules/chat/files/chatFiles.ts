@@ -1,6 +1,6 @@
 import { downloadFile } from '@/platform/download';
-import { deleteFile, fileAddress, fileSize, keepFile } from '@/platform/files';
-import { FilenameType } from '@/services/personalFiles';
+import { fileAddress, fileSize, keepFile } from '@/platform/files';
+import { FilenameType, writePersonalFile } from '@/services/personalFiles';
 import { currentSession, type Session } from '@/services/session/current';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { wholeAddress } from '@/shared/ui/thumbnails';
@@ -21,18 +21,9 @@ export const getCachePathFile = (messageKey: string, { key, name, downloadUrl }:
 /** The address of a kept file; nothing when the device doesn't have it. */
 export const getCachedFile = async (path: string): Promise<string | undefined> => ((await fileSize(path)) === undefined ? undefined : fileAddress(path));
 
-/** Does something with a file that is the person's own: it must not stay behind them. */
-async function whileHere(session: Session, path: string, work: () => Promise<void>): Promise<string> {
-  const writing = async () => {
-    await work();
-    if (session.isOver) await deleteFile(path);
-  };
-  await session.during(writing());
-  return fileAddress(path);
-}
-
 /** Copies a file that was just chosen, as its own address may end with this run of the application. */
-export const keepChosenFile = (session: Session, address: string, path: string): Promise<string> => whileHere(session, path, () => keepFile(address, path));
+export const keepChosenFile = (session: Session, address: string, path: string): Promise<string> =>
+  writePersonalFile(session, path, () => keepFile(address, path));
 
 /** A download that brings nothing for so long has failed. */
 const STANDSTILL = 20_000;
@@ -76,7 +67,7 @@ export function downloadFileToCache(messageKey: string, file: AttachmentFile, on
     if (!checkUrl(address)) throw new Error('The file is not on this device');
     await previous.catch(() => {});
     session.check();
-    return whileHere(session, path, () => fetchFile(address, path, onProgress));
+    return writePersonalFile(session, path, () => fetchFile(address, path, onProgress));
   };
   const download = bring().finally(() => waiting.delete(path));
   waiting.set(path, download);

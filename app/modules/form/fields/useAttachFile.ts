@@ -1,8 +1,8 @@
-import { useCallback } from 'react';
-import { type AttachRequest, useAttach } from '@/app/modules/attachments';
+import { useCallback, useEffect, useEffectEvent } from 'react';
+import { type AttachRequest, takeLostPhoto, useAttach } from '@/app/modules/attachments';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { FormValues } from '@/shared/domain/formValues';
-import { useFormActions } from '../steps/useStepForm';
+import { useFormActions, useFormState } from '../steps/useStepForm';
 
 /** Fields that take photos only. */
 const PHOTOS: Partial<Record<keyof FormValues, AttachRequest['kind']>> = { photo: 'portrait', passport: 'passport' };
@@ -10,13 +10,30 @@ const PHOTOS: Partial<Record<keyof FormValues, AttachRequest['kind']>> = { photo
 /** Lets the person attach a file to a field of the form, or several to the one that holds a list. */
 export function useAttachFile() {
   const attach = useAttach();
-  const { store, set } = useFormActions();
+  const { store, set, draftKey } = useFormActions();
+  useLostPhoto();
   return useCallback(
     (field: keyof FormValues) => {
       const { refOtherDocumentsFiles } = store.getState().values;
-      if (field === 'refOtherDocumentsFiles') attach({ kind: 'documents', several: true, attached: refOtherDocumentsFiles }, (files) => set(field, files));
-      else attach({ kind: PHOTOS[field] ?? 'documents' }, ([file]) => set(field as 'photo', file as AttachmentFile));
+      const place = draftKey ? { form: draftKey, field } : undefined;
+      if (field === 'refOtherDocumentsFiles')
+        attach({ kind: 'documents', several: true, attached: refOtherDocumentsFiles, place }, (files) => set(field, files));
+      else attach({ kind: PHOTOS[field] ?? 'documents', place }, ([file]) => set(field as 'photo', file as AttachmentFile));
     },
-    [attach, store, set],
+    [attach, store, set, draftKey],
   );
+}
+
+/** Puts a photo into its field that was being taken when the application ended. */
+function useLostPhoto() {
+  const { store, set, draftKey } = useFormActions();
+  const isLoading = useFormState((state) => state.isLoading);
+  const bringBack = useEffectEvent(async (form: string) => {
+    const lost = await takeLostPhoto(form);
+    if (lost?.field === 'refOtherDocumentsFiles') set(lost.field, [...(store.getState().values.refOtherDocumentsFiles ?? []), lost.photo]);
+    else if (lost) set(lost.field as 'photo', lost.photo);
+  });
+  useEffect(() => {
+    if (draftKey && !isLoading) void bringBack(draftKey);
+  }, [draftKey, isLoading]);
 }

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answerAlert, currentAlert } from '@/shared/ui/alerts';
+import { forgetPersonalFiles } from '@/services/personalFiles';
 import { REQUIRED } from '@/shared/domain/formValues';
 import { UnsentFiles } from '@/shared/domain/unsentFiles';
-import { keepDraft, readDraft } from './drafts';
 import { createStepForm } from './stepForm';
 import type { StepFormOptions } from './stepForm.types';
 
@@ -226,12 +226,28 @@ test('the next form of its kind knows nothing of somebody who was given up, also
   expect([father.onLeave.mock.calls.length, openForm(options).state().values]).toEqual([1, {}]);
 });
 
-test('a draft keeps members without the files that only the device had', () => {
-  const [stored, unsent] = ['https://files/a', 'blob:b'].map((downloadUrl) => ({ key: downloadUrl, downloadUrl }));
-  const member = { profile_key: 'anna', photo: unsent, passport: stored, refOtherDocumentsFiles: [stored, unsent], dateOfBirth: new Date(1990, 2, 5) };
-  keepDraft('group', { members: [member], photo: unsent });
-  const { photo: _, ...kept } = member;
-  expect(readDraft('group')).toEqual({ members: [{ ...kept, refOtherDocumentsFiles: [stored] }] });
+test('chosen files come back with the draft, also a member’s; one that could not be kept is asked for again', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  interface Group {
+    photo?: object;
+    members?: { name: string; photo?: object; letters: object[] }[];
+  }
+  const [stored, chosen, lost] = ['https://files/a', 'data:;base64,QUJD', 'blob:gone'].map((downloadUrl) => ({ key: downloadUrl, name: 'a.jpg', downloadUrl }));
+  const members = [{ name: 'Anna', photo: lost, letters: [stored!, chosen!, lost!] }];
+  const options = { steps: [], save: async () => '', onFinish: () => {}, onLeave: () => {}, draftKey: 'group' };
+  createStepForm<Group, string>(options).form.set('members', members);
+
+  await vi.waitFor(async () => {
+    const { form } = createStepForm<Group, string>(options);
+    expect(form.store.getState().isLoading).toBe(true);
+    await form.open();
+    expect(form.store.getState()).toMatchObject({ isLoading: false, isChanged: true });
+    expect(form.store.getState().values).toEqual({ members: [{ name: 'Anna', photo: undefined, letters: [stored, chosen] }] });
+  });
+  forgetPersonalFiles();
+  const { form } = createStepForm<Group, string>(options);
+  await form.open();
+  expect(form.store.getState().values.members?.[0]?.letters).toEqual([stored]);
 });
 
 test('choosing again what is chosen changes nothing else', () => {

@@ -4,6 +4,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { type FormErrors, isMissing, isSameChoice, REQUIRED } from '@/shared/domain/formValues';
 import { UnsentFiles, unsentText } from '@/shared/domain/unsentFiles';
+import { holdsUnsent, openUnsent } from './draftFiles';
 import { dropDraft, keepDraft, readDraft } from './drafts';
 import type { StepForm, StepFormOptions, StepFormState, StepRules } from './stepForm.types';
 
@@ -47,7 +48,7 @@ export function createStepForm<Values extends object, Saved>(
     errors: {},
     step: shownFor(first)[0] ?? '',
     shown: shownFor(first),
-    isLoading: Boolean(load),
+    isLoading: Boolean(load) || holdsUnsent(draft),
     isSaving: false,
     isChanged: false,
     refusals: 0,
@@ -170,9 +171,11 @@ export function createStepForm<Values extends object, Saved>(
   const form: StepForm<Values> = {
     store,
     async open() {
-      if (!load) return;
+      if (!getState().isLoading) return;
       try {
-        fillUnlessChangedSince(0)(await load());
+        // They come first: members, for instance, are joined with those that are loaded.
+        if (holdsUnsent(draft)) fillUnlessChangedSince(count)((await openUnsent(draft)) as Part);
+        if (load) fillUnlessChangedSince(0)(await load());
         const { shown, step } = getState();
         setState({ isLoading: false, step: (options.passesAnswered === 'fromStart' ? ahead(shown) : shown[0]) ?? step });
       } catch (error) {
@@ -219,6 +222,7 @@ export function createStepForm<Values extends object, Saved>(
     leave,
     close: () => options.onLeave(),
     asksToLeave: given.asksToLeave,
+    draftKey,
     label: (step, isLast) => options.label?.(step, isLast),
   };
   const update = (changed: StepFormOptions<Values, Saved>) => {

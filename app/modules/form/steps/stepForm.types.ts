@@ -81,5 +81,6 @@ export interface StepForm<Values extends object = FormValues> {
   /** Closes it at once; what was typed comes back with the form. */
   close: () => void;
   asksToLeave: StepFormOptions<Values, unknown>['asksToLeave'];
+  draftKey: StepFormOptions<Values, unknown>['draftKey'];
   label: NonNullable<StepFormOptions<Values, unknown>['label']>;
 }

@@ -1,0 +1,92 @@
+import { deleteFolder, fileAddress, fileSize, keepFile, moveFile } from '@/platform/files';
+import { createFilePath, FilenameType, writePersonalFile } from '@/services/personalFiles';
+import { reasonOf } from '@/services/reasonOf';
+import { currentSession } from '@/services/session/current';
+import { onAccountChanged } from '@/services/session/events';
+import { checkIsPhOrContact, storedCopyOf } from '@/services/uploads';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import { splitExtension } from '@/shared/utilities/fileNames';
+
+/**
+ * Files of a draft that aren't uploaded yet. Their addresses may end with this run of the
+ * application: the device keeps copies for the next.
+ */
+
+/** In a draft such a file has no address, but the place of its copy. */
+type KeptFile = AttachmentFile & { keptAs?: string };
+
+const isUnsent = (value: unknown): value is KeptFile => /^(?!https?:)/.test((value as Partial<AttachmentFile> | null)?.downloadUrl ?? 'http:');
+
+type Change = (file: KeptFile) => KeptFile | undefined;
+
+/** Puts others in place of the files that aren't uploaded yet, also of a member's. What holds one that is gone goes on without it. */
+function changeUnsent(value: unknown, change: Change): unknown {
+  if (isUnsent(value)) return change(value);
+  if (Array.isArray(value)) return value.map((entry) => changeUnsent(entry, change)).filter((entry) => entry !== undefined);
+  if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, entry]) => [name, changeUnsent(entry, change)]));
+}
+
+/** Where files have their copies, or will in a moment. */
+const copied = new Set<string>();
+onAccountChanged(() => copied.clear());
+
+async function copy(address: string, path: string): Promise<void> {
+  const part = `${path}-part`;
+  await keepFile(await checkIsPhOrContact(address), part);
+  // Half a picture is none.
+  await moveFile(part, path);
+}
+
+function keepCopy({ key, name, downloadUrl }: AttachmentFile): string {
+  const path = createFilePath(FilenameType.FormFiles, key + splitExtension(name ?? ''));
+  if (copied.has(path)) return path;
+  copied.add(path);
+  writePersonalFile(currentSession(), path, () => copy(downloadUrl, path)).catch((error: unknown) => {
+    copied.delete(path);
+    console.warn('A chosen file is not kept with its draft:', reasonOf(error));
+  });
+  return path;
+}
+
+/** The values as a draft keeps them. */
+export const keepUnsent = (values: object): object =>
+  changeUnsent(values, (file) => {
+    if (file.keptAs) return file;
+    const stored = storedCopyOf(file);
+    if (stored) return stored;
+    return file.downloadUrl ? { ...file, downloadUrl: '', keptAs: keepCopy(file) } : undefined;
+  }) as object;
+
+/** Where the copies lie that a draft names. */
+function copiesIn(values: object): string[] {
+  const paths: string[] = [];
+  changeUnsent(values, (file) => {
+    paths.push(file.keptAs ?? '');
+    return file;
+  });
+  return paths;
+}
+
+export const holdsUnsent = (values: object): boolean => copiesIn(values).length > 0;
+
+/** The values of a draft with files that can be shown and sent in this run. */
+export async function openUnsent(values: object): Promise<object> {
+  const addresses = new Map<string, string>();
+  for (const path of copiesIn(values)) {
+    const isThere = (await fileSize(path).catch(() => undefined)) !== undefined;
+    if (!isThere) continue;
+    addresses.set(path, await fileAddress(path));
+    copied.add(path);
+  }
+  return changeUnsent(values, ({ keptAs = '', ...file }) => {
+    const downloadUrl = addresses.get(keptAs);
+    return downloadUrl ? { ...file, downloadUrl } : undefined;
+  }) as object;
+}
+
+/** For when no draft is left that could name one. */
+export function forgetCopies(): void {
+  copied.clear();
+  deleteFolder(FilenameType.FormFiles).catch((error: unknown) => console.warn('Copies of chosen files were not deleted:', reasonOf(error)));
+}
