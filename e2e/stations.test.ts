@@ -49,13 +49,13 @@ test('without a connection the stations and officers seen before are there, and 
 
   await context.setOffline(true);
   await openMap(page);
-  await expect(page.getByText(/Places you have seen/)).toBeVisible();
+  await expect(page.getByText(/places that you opened before/)).toBeVisible();
   await expect(list(page).getByRole('link', { name: '117' }).first()).toBeVisible();
   await openFirst();
   await expect(page.getByRole('link', { name: /Station chief/ })).toBeVisible();
   await button(page, 'Cancel').click();
   await button(page, 'Search').click();
-  await page.getByRole('textbox').fill('svay');
+  await page.getByRole('textbox').fill('svay ');
   await page.getByRole('button', { name: /Svay/ }).last().click();
   await expect(page.getByRole('link', { name: /Station chief/ })).toBeVisible();
 
@@ -63,21 +63,84 @@ test('without a connection the stations and officers seen before are there, and 
   await button(page, 'Cancel').click();
   await button(page, 'Hospital').click();
   const call = dialled(page);
-  await button(page, 'Emergency Call 117').click();
-  expect(await call).toBe('tel:117');
+  await button(page, 'Emergency Call 119').click();
+  expect(await call).toBe('tel:119');
 });
 
-test('a position that never comes holds nobody up, and lists follow the province that is chosen', async ({ page }) => {
-  await page.addInitScript(() => {
-    navigator.geolocation.getCurrentPosition = () => {};
+test.describe('in a village, far from every station', () => {
+  test.use({ geolocation: { latitude: 12.95, longitude: 105.45 }, viewport: { width: 375, height: 667 } });
+
+  test('help can be called at once, and the nearest station says how far it is', async ({ page }) => {
+    await begin(page);
+    await openMap(page);
+    const call = list(page).getByRole('button', { name: 'Emergency Call 117' });
+    await expect(call).toBeInViewport({ ratio: 1 });
+    await list(page).getByRole('button', { name: 'Hospital' }).click();
+    await expect(list(page).getByRole('button', { name: 'Emergency Call 119' })).toBeInViewport({ ratio: 1 });
+    await button(page, 'Directions to the nearest station').first().click();
+    const station = page.getByRole('region', { name: 'Kampong Thom Hospital' });
+    await expect(station.getByText(/^6\d km · Kampong Thom$/)).toBeVisible();
+    await expect(station.getByRole('button', { name: 'Open in Maps' }).first()).toBeInViewport();
+    await expect(button(page, 'My position')).toBeInViewport();
+
+    // Back leads to the map first.
+    await page.evaluate(() => window.history.back());
+    await expect(list(page).getByRole('button', { name: 'Emergency Call 119' })).toBeVisible();
+    await page.evaluate(() => window.history.back());
+    await expect(page).toHaveURL(/APP_TAB$/);
   });
+});
+
+test.describe('abroad', () => {
+  test.use({ geolocation: { latitude: 48.85, longitude: 2.35 } });
+
+  test('the map shows the capital, and says so', async ({ page }) => {
+    await begin(page);
+    await openMap(page);
+    await expect(page.getByText('You are outside Doreduru.')).toBeVisible();
+    await expect(list(page).getByText('Phnom Penh', { exact: true })).toBeVisible();
+  });
+});
+
+test.describe('with the position refused', () => {
+  test.use({ permissions: [] });
+
+  test('it is asked for in the reader’s own language', async ({ page }) => {
+    await begin(page);
+    await page.getByRole('button', { name: /^Choose languages/ }).click();
+    await page.getByRole('radio', { name: 'Français' }).click();
+    await page.getByRole('link', { name: /^Services d.urgence/ }).click();
+    await button(page, 'Ma position').click();
+    const alert = page.getByRole('alertdialog', { name: 'Autorisez Orvanta à utiliser votre position' });
+    await expect(alert.getByRole('button')).toHaveText(['Annuler', 'Ouvrir les réglages']);
+  });
+});
+
+/** The device finds itself only when it is told to. */
+const loseItself = (page: Page) =>
+  page.addInitScript(() => {
+    const asked: PositionCallback[] = [];
+    navigator.geolocation.getCurrentPosition = (tell) => void asked.push(tell);
+    addEventListener('found', () => asked.forEach((tell) => tell({ coords: { latitude: 13.1027, longitude: 103.1982 } } as GeolocationPosition)));
+  });
+
+test('a position that comes late is waited for, and no station of the capital takes its place', async ({ page }) => {
+  await loseItself(page);
   await begin(page);
   await openMap(page);
   await expect(list(page).getByText('Phnom Penh', { exact: true })).toBeVisible();
   await button(page, 'Directions to the nearest station').click();
-  await expect(page.getByRole('link', { name: /Station chief/ })).toBeVisible();
-  await button(page, 'Cancel').click();
+  const alert = page.getByRole('alertdialog', { name: 'Your position isn’t known yet.' });
+  await expect(alert.getByRole('button', { name: 'Emergency Call 117' })).toBeVisible();
+  await page.evaluate(() => dispatchEvent(new Event('found')));
+  await expect(alert).toHaveCount(0);
+  await expect(page.getByText(/m · Battambang$/)).toBeVisible();
+});
 
+test('lists follow the province that is chosen', async ({ page }) => {
+  await loseItself(page);
+  await begin(page);
+  await openMap(page);
   await list(page).getByRole('button', { name: 'Phnom Penh', exact: true }).click();
   await button(page, /^Battambang/).click();
   await expect(list(page).getByRole('button', { name: 'Battambang', exact: true })).toBeVisible();
@@ -88,9 +151,7 @@ test('a position that never comes holds nobody up, and lists follow the province
 });
 
 test('an answer about stations that were left long ago changes nothing', async ({ page, operator }) => {
-  await page.addInitScript(() => {
-    navigator.geolocation.getCurrentPosition = () => {};
-  });
+  await loseItself(page);
   // So begin the places in the middle of the capital.
   await operator.faults([{ method: 'QUERY', match: 'w649', delayMs: 8000 }]);
   await begin(page);

@@ -1,7 +1,10 @@
-import { getCurrentPositionAsync, requestForegroundPermissionsAsync } from 'expo-location';
+import { getCurrentPositionAsync, getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
 import type { LocationPermission, Position } from './location.types';
 
 export type { LocationPermission, Position } from './location.types';
+
+/** What the person has answered so far; it asks nobody. */
+export const readLocationPermission = async (): Promise<LocationPermission> => (await getForegroundPermissionsAsync()).status;
 
 /** Asks the person when the answer is still open. */
 export const requestLocationPermission = async (): Promise<LocationPermission> => (await requestForegroundPermissionsAsync()).status;

@@ -2,7 +2,8 @@ import type { LocationPermission, Position } from './location.types';
 
 export type { LocationPermission, Position } from './location.types';
 
-async function readLocationPermission(): Promise<LocationPermission> {
+/** What the person has answered so far; it asks nobody. */
+export async function readLocationPermission(): Promise<LocationPermission> {
   const { state } = await navigator.permissions.query({ name: 'geolocation' });
   return state === 'prompt' ? 'undetermined' : state;
 }

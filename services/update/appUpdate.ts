@@ -1,5 +1,6 @@
 import { deviceInformation, isAndroid, isIOS } from '@/platform/device';
 import { exitApplication, openAddress } from '@/platform/links';
+import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { followCloud, openCloud } from '../cloud';
@@ -75,13 +76,12 @@ export async function checkUpdate(): Promise<void> {
   if (!record) return;
 
   const found = record;
-  const { version } = deviceInformation;
-  if (isOlderVersion(version, isAndroid ? record.android_new_version : record.ios_new_version)) {
-    showAlert(`មានកំណែទម្រង់ថ្មីនៃ\u200b Orvanta (${version})!`, 'តើអ្នកចង់ធ្វើការ Update ឮទេ', [
-      { text: 'បោះបង់', style: 'cancel' },
-      { text: 'Update ឥឡូវ\u200bនេះ!', onPress: () => void openStorePage(found) },
+  if (isOlderVersion(deviceInformation.version, isAndroid ? record.android_new_version : record.ios_new_version)) {
+    showAlert(strings('newerVersion'), undefined, [
+      { text: strings('cancel'), style: 'cancel' },
+      { text: strings('updateNow'), onPress: () => void openStorePage(found) },
     ]);
   } else {
-    showAlert('Orvanta ជំនាន់ចុងក្រោយ', 'លោកអ្នកកំពុងប្រើប្រាស់ទម្រង់ថ្មីរបស់ Orvanta ហើយ។');
+    showAlert(strings('newestVersion'));
   }
 }

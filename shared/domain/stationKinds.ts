@@ -65,6 +65,13 @@ export const STATION_TYPES_ARRAY: readonly StationKind[] = Object.values(STATION
 /** Calls the police from everywhere in the country. */
 export const POLICE_NUMBER = '117';
 
+/** The same for each kind of station, by its key. */
+export const EMERGENCY_NUMBERS: Partial<Record<number, string>> = {
+  [STATION_TYPES.police.key]: POLICE_NUMBER,
+  [STATION_TYPES.hospital.key]: '119',
+  [STATION_TYPES.fire_fighter.key]: '118',
+};
+
 /** Levels of a police station. */
 export const STATION_LEVELS = {
   snorng_ka: { key: 3, name: 'ស្នងការ', en_name: 'Commissioner' },

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { findClosestStation, getDistance, sortClosestData } from '@/shared/utilities/distance';
+import { distanceText, findClosestStation, getDistance, sortClosestData } from '@/shared/utilities/distance';
 import { generateLanguageName, switchLangText } from './languageTexts';
 import { getStationTitle, renderLogo, type TitledStation } from './stations';
 
@@ -25,6 +25,7 @@ it('finds the nearest station, the one at the very place too', () => {
   expect([findClosestStation(here, stations)?.id, findClosestStation(here, [{ id: 'lost' } as (typeof stations)[0]])]).toEqual(['here', undefined]);
   expect(sortClosestData(null, stations)).toEqual(stations);
   expect(getDistance(90, 0, -90, 0)).toBeCloseTo(Math.PI * 6371);
+  expect([0.123, 0.996, 9.94, 9.96, 190.4].map(distanceText)).toEqual(['120 m', '1.0 km', '9.9 km', '10 km', '190 km']);
 });
 
 it('gives the texts of a record in the language', () => {

@@ -17,6 +17,12 @@ export function getDistance(latitude1: number, longitude1: number, latitude2: nu
   return 2 * EARTH_RADIUS * Math.asin(Math.min(1, Math.sqrt(part)));
 }
 
+/** "850 m", "4.2 km" or "190 km". */
+export function distanceText(kilometres: number): string {
+  if (kilometres < 0.995) return `${Math.round(kilometres * 100) * 10} m`;
+  return `${kilometres < 9.95 ? kilometres.toFixed(1) : Math.round(kilometres)} km`;
+}
+
 interface Placed {
   map?: Point | null;
 }

@@ -10,6 +10,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { THEME } from '@/shared/ui/theme';
 import { ListNearByBottomSheet } from './ListNearByBottomSheet';
 import { MapActions } from './MapActions';
+import { MapNotices } from './MapNotices';
 import { MapTopBar } from './MapTopBar';
 import { PoliceStationInfo } from './PoliceStationInfo';
 import { originMarker, selectedMarkerOf, stationMarker } from './markers';
@@ -39,9 +40,7 @@ export function GPSScreen({ goBack, onSearch, onChooseProvince, ...map }: GPSScr
   );
   const line = useMemo(() => route && { coordinates: route, color: THEME.LINK, width: 4 }, [route]);
 
-  const actions = (
-    <MapActions isSeeking={map.isSeeking} isPinned={!!origin} onNavigate={map.onNavigate} onCurrentLocation={map.onCurrentLocation} onDropPin={map.onDropPin} />
-  );
+  const actions = <MapActions {...map} isPinned={!!origin} onList={undefined} />;
   return (
     <View style={STYLES.container}>
       <View onStartShouldSetResponderCapture={map.onTouch} style={StyleSheet.absoluteFill}>
@@ -62,9 +61,10 @@ export function GPSScreen({ goBack, onSearch, onChooseProvince, ...map }: GPSScr
           <Picture alt="" source={IMAGES.DROP_LOCATION} contentFit="contain" style={styles.pin} />
         </View>
       )}
+      <MapNotices misplaced={map.misplaced} />
       {isTablet && <View style={styles.column}>{actions}</View>}
       <ListNearByBottomSheet {...map} riding={actions} onChooseProvince={onChooseProvince} onSearch={onSearch} />
-      <PoliceStationInfo {...map} />
+      <PoliceStationInfo {...map} riding={<MapActions {...map} isPinned={!!origin} />} />
       <MapTopBar goBack={goBack} onSearch={isTablet ? undefined : onSearch} />
     </View>
   );

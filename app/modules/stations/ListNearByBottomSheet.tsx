@@ -4,10 +4,7 @@ import { STATION_TYPES_ARRAY } from '@/shared/domain/stationKinds';
 import { nameIn } from '@/shared/domain/stations';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { Button } from '@/shared/ui/Button';
 import { Glyph } from '@/shared/ui/Glyph';
-import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
-import { ListState, type ListStateProps } from '@/shared/ui/ListState';
 import { MapSheet } from '@/shared/ui/map/MapSheet';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { PressableScale } from '@/shared/ui/PressableScale';
@@ -16,16 +13,16 @@ import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { usePagePerFling } from '@/storage/usePagePerFling';
-import { emergencyCall } from './emergencyCall';
 import { LocationCategoryButton } from './LocationCategoryButton';
 import { NearbyPlace } from './NearbyPlace';
 import { NearOrAll } from './NearOrAll';
+import { NoStations } from './NoStations';
+import { LIST_HEIGHTS } from './places';
 import type { StationMap } from './useStationMap';
 
 interface ListNearByBottomSheetProps extends Pick<
   StationMap,
-  'stations' | 'listing' | 'category' | 'onCategory' | 'isNearby' | 'onNearBy' | 'province' | 'showStation' | 'listStand' | 'setListStand'
+  'stations' | 'listing' | 'category' | 'onCategory' | 'isNearby' | 'onNearBy' | 'onNavigate' | 'province' | 'showStation' | 'listStand' | 'setListStand'
 > {
   /** Rides on its edge. */
   riding: ReactNode;
@@ -33,15 +30,11 @@ interface ListNearByBottomSheetProps extends Pick<
   onSearch: () => void;
 }
 
-const PHONE_HEIGHTS = [0.3, 0.5, 0.9];
-const TABLET_HEIGHTS = [0.3, 0.5, 0.85, 0.98];
-
 /** The stations of the map as a list, and which ones they are. */
 export function ListNearByBottomSheet(props: ListNearByBottomSheetProps) {
-  const { stations, listing, category, onCategory, isNearby, onNearBy, province, showStation, listStand, setListStand, riding, ...open } = props;
+  const { stations, listing, category, onCategory, isNearby, onNearBy, onNavigate, province, showStation, listStand, setListStand, riding, ...open } = props;
   const { isTablet } = useOrientation();
   const { language } = useHookLanguage();
-  const { onEndReached, onScroll } = usePagePerFling(listing.fetchMore);
 
   const header = (
     <>
@@ -64,7 +57,7 @@ export function ListNearByBottomSheet(props: ListNearByBottomSheetProps) {
   );
   return (
     <MapSheet
-      heights={isTablet ? TABLET_HEIGHTS : PHONE_HEIGHTS}
+      heights={LIST_HEIGHTS[isTablet ? 'tablet' : 'phone']}
       stand={listStand}
       onStand={setListStand}
       label={strings('Emergencyservices')}
@@ -84,29 +77,16 @@ export function ListNearByBottomSheet(props: ListNearByBottomSheetProps) {
           showsVerticalScrollIndicator={false}
           refreshing={listing.isRefetching}
           onRefresh={listing.refetch}
-          onEndReached={onEndReached}
-          onEndReachedThreshold={0.5}
           onScroll={({ nativeEvent: { contentOffset } }) => {
-            onScroll();
             // Who wants to see more of the list gets more of it.
             if (contentOffset.y > 8 && listStand === 0) setListStand(1);
           }}
-          ListEmptyComponent={<NoStations state={listing.state} onRetry={listing.refetch} />}
-          ListFooterComponent={<ListLoadingFooter loadingMore={listing.isFetchingNextPage} />}
+          ListEmptyComponent={<NoStations state={listing.state} kindKey={category.key} onRetry={listing.refetch} onNearest={onNavigate} />}
+          contentContainerStyle={styles.content}
           style={styles.list}
         />
       )}
     </MapSheet>
-  );
-}
-
-function NoStations(list: Required<ListStateProps>) {
-  const { text, onPress } = emergencyCall();
-  return (
-    <>
-      {list.state !== 'ready' && <Button kind="destructive" icon="call" label={text} onPress={onPress} style={styles.emergency} />}
-      <ListState {...list} />
-    </>
   );
 }
 
@@ -117,6 +97,6 @@ const styles = StyleSheet.create({
   provinceName: { flexShrink: 1, fontSize: THEME.FONT },
   categories: { flexGrow: 0, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
   category: { gap: 8, paddingHorizontal: 12, paddingVertical: 6 },
-  emergency: { margin: 12 },
   list: { flex: 1, backgroundColor: THEME.BACKGROUND_PRIMARY },
+  content: { paddingBottom: 100 },
 });

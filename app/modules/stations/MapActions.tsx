@@ -11,10 +11,12 @@ interface MapActionsProps {
   onNavigate: () => void;
   onCurrentLocation: () => void;
   onDropPin: () => void;
+  /** Leads from a station back to all of them. */
+  onList?: () => void;
 }
 
-/** What can be done with the map: on phones on the edge of the list, on tablets in a corner. */
-export const MapActions = ({ isSeeking, isPinned, onNavigate, onCurrentLocation, onDropPin }: MapActionsProps) => (
+/** What can be done with the map: on phones on the edge of the sheet, on tablets in a corner. */
+export const MapActions = ({ isSeeking, isPinned, onNavigate, onCurrentLocation, onDropPin, onList }: MapActionsProps) => (
   <View style={{ gap: 8 }}>
     <MapRoundButton
       icon="directions"
@@ -26,5 +28,6 @@ export const MapActions = ({ isSeeking, isPinned, onNavigate, onCurrentLocation,
     />
     <MapRoundButton icon="near-me" label={strings('myPosition')} onPress={onCurrentLocation} />
     <MapRoundButton icon={isPinned ? 'map-marker' : 'lock'} label={strings(isPinned ? 'releaseStart' : 'keepStart')} onPress={onDropPin} />
+    {onList && <MapRoundButton icon="format-list-bulleted" label={strings('AllStations')} onPress={onList} />}
   </View>
 );

@@ -2,14 +2,18 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IconButton } from '@/shared/ui/IconButton';
-import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 
-/** Floats over the map: the way back, on phones the way to the search, and a word about a missing connection. */
+const CONTROL = 50;
+
+/** How much of the map it takes, under the top inset. */
+export const MAP_TOP_BAR_HEIGHT = CONTROL + 24;
+
+/** Floats over the map: the way back, and on phones the way to the search. */
 export const MapTopBar = ({ goBack, onSearch }: { goBack: () => void; onSearch?: () => void }) => (
   <View style={styles.place}>
     <SafeArea edges="safeTop" />
@@ -22,17 +26,22 @@ export const MapTopBar = ({ goBack, onSearch }: { goBack: () => void; onSearch?:
         </PressableScale>
       )}
     </View>
-    <View style={styles.notice}>
-      <OfflineLine text="offlineMap" />
-    </View>
   </View>
 );
 
 const styles = StyleSheet.create({
   place: { ...STYLES.absoluteTop, pointerEvents: 'box-none' },
   bar: { flexDirection: 'row', gap: 12, padding: 12, pointerEvents: 'box-none' },
-  back: { ...STYLES.shadow, width: 50, height: 50, borderRadius: 25, backgroundColor: THEME.WHITE },
-  search: { ...STYLES.rows, ...STYLES.shadow, flex: 1, gap: 8, height: 50, paddingHorizontal: 16, borderRadius: 25, backgroundColor: THEME.WHITE },
-  notice: { height: 64, pointerEvents: 'none' },
+  back: { ...STYLES.shadow, width: CONTROL, height: CONTROL, borderRadius: CONTROL / 2, backgroundColor: THEME.WHITE },
+  search: {
+    ...STYLES.rows,
+    ...STYLES.shadow,
+    flex: 1,
+    gap: 8,
+    height: CONTROL,
+    paddingHorizontal: 16,
+    borderRadius: CONTROL / 2,
+    backgroundColor: THEME.WHITE,
+  },
   word: { fontSize: THEME.FONT_H6, color: THEME.DARK_TEXT },
 });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { openAddress } from '@/platform/links';
 import { directionsTo } from '@/services/links';
@@ -6,6 +7,7 @@ import type { PoliceStation } from '@/shared/domain/records/places';
 import { getStationTitle, nameIn } from '@/shared/domain/stations';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { Button } from '@/shared/ui/Button';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IconButton } from '@/shared/ui/IconButton';
 import { MapSheet } from '@/shared/ui/map/MapSheet';
@@ -15,22 +17,30 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { distanceText, getDistance } from '@/shared/utilities/distance';
+import { emergencyCall } from './emergencyCall';
 import { useMapStore } from './mapStore';
 import { PhoneLine } from './PhoneLine';
 import { PoliceOfficer } from './PoliceOfficer';
-import { DETAIL_HEIGHTS } from './places';
+import { DETAIL_HEIGHTS, placeOf } from './places';
 import type { StationMap } from './useStationMap';
 
-type PoliceStationInfoProps = Pick<
+interface PoliceStationInfoProps extends Pick<
   StationMap,
   'selectedMarker' | 'selectedDestination' | 'origin' | 'detailStand' | 'setDetailStand' | 'onCloseDetail' | 'onSelectDestination'
->;
+> {
+  /** Rides on its edge. */
+  riding: ReactNode;
+}
 
 /** One station: who can be called there, and the way. */
-export function PoliceStationInfo({ selectedMarker, selectedDestination, origin, detailStand, setDetailStand, ...actions }: PoliceStationInfoProps) {
+export function PoliceStationInfo({ selectedMarker, selectedDestination, origin, detailStand, setDetailStand, riding, ...actions }: PoliceStationInfoProps) {
   const { language } = useHookLanguage();
   const { province, image } = selectedMarker ?? {};
   const title = selectedMarker ? getStationTitle(selectedMarker, language) : '';
+  const place = selectedMarker && placeOf(selectedMarker);
+  const distance = origin && place && distanceText(getDistance(origin.latitude, origin.longitude, place.latitude, place.longitude));
+  const openInMaps = () => selectedMarker && goOutSideMap(selectedMarker);
 
   const header = (
     <View style={styles.header}>
@@ -38,19 +48,21 @@ export function PoliceStationInfo({ selectedMarker, selectedDestination, origin,
         <Text weight="bold" subheading style={styles.title}>
           {title}
         </Text>
-        <Text style={styles.province}>{nameIn(language, province)}</Text>
+        <Text style={styles.province}>{[distance, nameIn(language, province)].filter(Boolean).join(' · ')}</Text>
       </View>
+      {/* Its streets lead further than the line. */}
+      {!!selectedDestination && <IconButton set="material" icon="google-maps" label={strings('OpeninMaps')} color={THEME.LINK} onPress={openInMaps} />}
       <IconButton icon="close" label={strings('cancel')} onPress={actions.onCloseDetail} style={styles.close} />
     </View>
   );
   return (
-    <MapSheet heights={DETAIL_HEIGHTS} stand={detailStand} onStand={setDetailStand} label={title} header={header}>
+    <MapSheet heights={DETAIL_HEIGHTS} stand={detailStand} onStand={setDetailStand} label={title} header={header} riding={riding}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <Officers />
         {!selectedDestination && !!origin && (
           <View style={styles.actions}>
             <ActionRow icon="directions" label={strings('ShowDirection')} onPress={actions.onSelectDestination} />
-            <ActionRow icon="google-maps" label={strings('OpeninMaps')} onPress={() => selectedMarker && goOutSideMap(selectedMarker)} />
+            <ActionRow icon="google-maps" label={strings('OpeninMaps')} onPress={openInMaps} />
           </View>
         )}
         {!!image?.downloadUrl && <TransformImageView source={{ uri: image.downloadUrl }} size="680" style={styles.photo} />}
@@ -65,10 +77,12 @@ function goOutSideMap({ latitude, longitude }: PoliceStation) {
   if (address) void openAddress(address).catch(() => {});
 }
 
-/** Who is on duty. As long as nobody there is known with a number, the station's own ones help. */
+/** Who is on duty. As long as nobody there is known with a number, the station's own ones help, and without them the emergency number. */
 function Officers() {
   const { loadingStationOfficers, stationOfficers, selectedMarker } = useMapStore();
   const isAnybodyThere = stationOfficers.some(({ phone_line }) => phone_line);
+  const lines = [selectedMarker?.phone_line1, selectedMarker?.phone_line2].flatMap((number) => number || []);
+  const emergency = emergencyCall(selectedMarker?.type?.key);
   return (
     <View aria-busy={loadingStationOfficers}>
       {stationOfficers.map(
@@ -85,7 +99,10 @@ function Officers() {
       )}
       {!isAnybodyThere && (
         <View style={styles.lines}>
-          {[selectedMarker?.phone_line1, selectedMarker?.phone_line2].map((number) => number && <PhoneLine key={number} number={number} />)}
+          {lines.map((number) => (
+            <PhoneLine key={number} number={number} />
+          ))}
+          {!lines.length && <Button kind="destructive" icon="call" label={emergency.text} onPress={emergency.onPress} style={styles.emergency} />}
         </View>
       )}
       {loadingStationOfficers && <Spinner color={THEME.TEXT} style={styles.waiting} />}
@@ -108,6 +125,7 @@ const styles = StyleSheet.create({
   close: { marginRight: 4 },
   content: { paddingBottom: 24 },
   lines: { paddingHorizontal: 12 },
+  emergency: { marginVertical: 12 },
   waiting: { padding: 16 },
   actions: { borderTopWidth: 1, borderTopColor: THEME.BORDER },
   action: { ...STYLES.rows, gap: 12, minHeight: 52, paddingHorizontal: 12, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },

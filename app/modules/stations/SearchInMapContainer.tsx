@@ -16,19 +16,21 @@ export function SearchInMapContainer() {
   const { params } = useRoute<RouteProp<RouteParameters, 'SEARCH_IN_MAP'>>();
   const { searchResults, loadingSearch } = useMapStore();
   const [text, setText] = useState('');
+  // Keyboards of phones add a blank after a word.
+  const wanted = text.trim();
   const [answered, setAnswered] = useState('');
   // Without a connection only some stations are known.
   const [connections, setConnections] = useState(0);
   useReconnected(() => setConnections(connections + 1));
 
   useEffect(() => {
-    if (!text) {
+    if (!wanted) {
       onClearSearch();
       return undefined;
     }
-    const waiting = setTimeout(() => void onSearch(text).then(() => setAnswered(text)), PAUSE);
+    const waiting = setTimeout(() => void onSearch(wanted).then(() => setAnswered(wanted)), PAUSE);
     return () => clearTimeout(waiting);
-  }, [text, connections]);
+  }, [wanted, connections]);
   useEffect(() => onClearSearch, []);
 
   const onMarkerPress = (station: PoliceStation) => {
@@ -38,9 +40,9 @@ export function SearchInMapContainer() {
   return (
     <SearchInMapScreen
       text={text}
-      data={text ? searchResults : []}
+      data={wanted ? searchResults : []}
       loading={loadingSearch}
-      isAnswered={answered === text}
+      isAnswered={answered === wanted}
       onChangeText={setText}
       onMarkerPress={onMarkerPress}
       goBack={goBack}

@@ -3,11 +3,12 @@ import type { PoliceStation } from '@/shared/domain/records/places';
 import { getStationTitle } from '@/shared/domain/stations';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { Button } from '@/shared/ui/Button';
 import { DISMISS_KEYBOARD } from '@/shared/ui/dismissKeyboard';
 import { EmptyScreen } from '@/shared/ui/EmptyScreen';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IconButton } from '@/shared/ui/IconButton';
-import { ListState } from '@/shared/ui/ListState';
+import { IMAGES } from '@/shared/ui/images';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { SearchBar } from '@/shared/ui/SearchBar';
@@ -17,6 +18,7 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { emergencyCall } from './emergencyCall';
 
 interface SearchInMapScreenProps {
   text: string;
@@ -54,8 +56,18 @@ export function SearchInMapScreen({ text, data, loading, isAnswered, onChangeTex
 function NothingFound({ text, isAnswered }: { text: string; isAnswered: boolean }) {
   const isOffline = useIsOffline();
   if (!text) return <EmptyScreen noBackground title={strings('Findstation')} description={strings('FindstationDes')} />;
-  if (isOffline) return <ListState state="offline" />;
-  return isAnswered ? <EmptyScreen noBackground title={strings('Nocontent')} description={strings('NocontentDes')} /> : <Skeleton />;
+  if (!isOffline && !isAnswered) return <Skeleton />;
+  const { text: label, onPress } = emergencyCall();
+  return (
+    <EmptyScreen
+      noBackground
+      picture={isOffline ? IMAGES.NO_CONNECTION : undefined}
+      title={strings(isOffline ? 'checkConnectTitle' : 'Nocontent')}
+      description={strings(isOffline ? 'firstSyncWaiting' : 'NocontentDes')}
+    >
+      <Button kind="destructive" icon="call" label={label} onPress={onPress} style={styles.call} />
+    </EmptyScreen>
+  );
 }
 
 function RecentSearchComponent({ item, onPress }: { item: PoliceStation; onPress: () => void }) {
@@ -82,6 +94,7 @@ function RecentSearchComponent({ item, onPress }: { item: PoliceStation; onPress
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
   field: { flex: 1, paddingLeft: 0 },
+  call: { marginTop: 8 },
   list: { flexGrow: 1, paddingBottom: 80 },
   row: { ...STYLES.rows, gap: 12, paddingHorizontal: 12 },
   badge: { ...STYLES.center, width: 44, height: 44, borderRadius: 22, backgroundColor: THEME.SEARCH_BG },

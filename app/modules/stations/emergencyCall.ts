@@ -1,6 +1,9 @@
 import { callNumber } from '@/services/links';
-import { POLICE_NUMBER } from '@/shared/domain/stationKinds';
+import { EMERGENCY_NUMBERS, POLICE_NUMBER } from '@/shared/domain/stationKinds';
 import { strings } from '@/shared/i18n/catalogue';
 
-/** Helps where nobody can tell which stations there are: the emergency number works everywhere. */
-export const emergencyCall = () => ({ text: `${strings('emergencyCall')} ${POLICE_NUMBER}`, onPress: () => void callNumber(POLICE_NUMBER) });
+/** Helps where no station is known: emergency numbers work everywhere. Without a kind of station the police is called. */
+export function emergencyCall(kindKey?: number | null) {
+  const number = EMERGENCY_NUMBERS[kindKey ?? 0] ?? POLICE_NUMBER;
+  return { text: `${strings('emergencyCall')} ${number}`, onPress: () => void callNumber(number) };
+}

@@ -5,14 +5,14 @@ import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { fetchPoliceListing } from './fetchPoliceListing';
 import { knownOfKind, StationDAO } from './records';
 
-/** Who looks for help doesn't wait longer for the server. */
+/** Who looks for help doesn't wait longer for an answer of the server. */
 const PATIENCE = 4_000;
-/** In the country stations lie further apart; in metres. */
-const REACHES = [2000, 9500];
+/** In metres. In the country stations lie further apart; the last one takes in all of it. */
+const REACHES = [2_000, 10_000, 50_000, 250_000, 1_000_000];
 
 async function askNearest(region: MapRegion, categoryKey: number): Promise<PoliceStation | undefined> {
   for (const reach of REACHES) {
-    const { results } = await fetchPoliceListing({ isNearby: true, region, categoryKey, reach });
+    const { results } = await raceTimeOut(fetchPoliceListing({ isNearby: true, region, categoryKey, reach }), PATIENCE);
     const station = findClosestStation(region, results);
     if (station) return station;
   }
@@ -25,7 +25,7 @@ async function askNearest(region: MapRegion, categoryKey: number): Promise<Polic
  */
 export async function findNearest(region: MapRegion, categoryKey: number): Promise<PoliceStation | undefined> {
   try {
-    return await raceTimeOut(askNearest(region, categoryKey), PATIENCE);
+    return await askNearest(region, categoryKey);
   } catch (error) {
     const known = findClosestStation(region, await StationDAO.get(knownOfKind(categoryKey)));
     if (!known) throw error;

@@ -1,5 +1,4 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import type { PoliceStation } from '@/shared/domain/records/places';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { geohash } from '@/shared/utilities/geohash';
 import { writeRecords } from '@/storage/testing/writeRecords';
@@ -16,6 +15,7 @@ const load = async () => ({
   ...(await import('./records')),
   ...(await import('./searchStations')),
   ...(await import('./selection')),
+  ...(await import('./useFetchPoliceListing')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 
@@ -58,24 +58,15 @@ it('lists what lies around a place, whatever the province, and the nearest one f
   expect(keysOf(results)).toEqual(['across the border', 'edge', 'here']);
   expect(next).toBeNull();
   expect(await app.findNearest(CENTRE, POLICE.key)).toMatchObject({ key: 'here', distance: 0 });
-  const village = { ...CENTRE, latitude: CENTRE.latitude + 8000 / DEGREE };
-  expect(await app.findNearest(village, POLICE.key)).toMatchObject({ key: 'beyond' });
+  for (const kilometres of [8, -60, -300]) {
+    const village = { ...CENTRE, latitude: CENTRE.latitude + (kilometres * 1000) / DEGREE };
+    expect(await app.findNearest(village, POLICE.key)).toMatchObject({ key: kilometres > 0 ? 'beyond' : 'across the border' });
+  }
+  expect(await app.findNearest(CENTRE, 2)).toBeUndefined();
 });
 
-it('lists a province page by page, each station once', async () => {
-  const found: PoliceStation[] = [];
-  for (let pageParam: PoliceStation | null | undefined; pageParam !== null;) {
-    const page = await app.fetchPoliceListing({
-      isNearby: false,
-      region: CENTRE,
-      orderByField: 'map',
-      categoryKey: POLICE.key,
-      provinceDataKey: '17',
-      pageParam,
-    });
-    found.push(...page.results);
-    pageParam = page.next;
-  }
+it('reads a province of several pages to its end, each station once', async () => {
+  const found = await app.readStations({ isNearby: false, region: CENTRE, orderByField: 'map', categoryKey: POLICE.key, provinceDataKey: '17' });
   expect(new Set(keysOf(found)).size).toBe(120);
   expect(found).toHaveLength(120);
 });

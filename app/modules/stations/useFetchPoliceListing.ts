@@ -1,4 +1,4 @@
-import { useInfiniteQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
@@ -6,21 +6,33 @@ import { useRows } from '@/storage/useRows';
 import { answersTo, fetchPoliceListing, findKnownStations, type PoliceListing, toStationQuery } from './fetchPoliceListing';
 import { remember, StationDAO } from './records';
 
-async function readPage(listing: PoliceListing, pageParam: PoliceStation | null) {
-  const page = await fetchPoliceListing({ ...listing, pageParam });
-  const isWhole = !pageParam && !page.next;
-  void remember(StationDAO, page.results, isWhole ? await findKnownStations(listing).catch(() => []) : []);
-  return page;
+const NONE: PoliceStation[] = [];
+
+/** What this device knows as an answer, and the server has no longer. */
+async function findGone(listing: PoliceListing, found: readonly PoliceStation[]): Promise<PoliceStation[]> {
+  const present = new Set(found.map(({ key }) => key));
+  const known = await findKnownStations(listing).catch(() => []);
+  return known.filter(({ key }) => !present.has(key));
 }
 
-/** The server's stations of a listing, page by page. Each region has answers of its own: late ones of another change nothing. */
+/** Reads a listing to its end: it is ordered by distance, and the nearest station may stand on the last page. */
+export async function readStations(listing: PoliceListing): Promise<PoliceStation[]> {
+  const found: PoliceStation[] = [];
+  for (let pageParam: PoliceStation | null | undefined; pageParam !== null;) {
+    const { results, next } = await fetchPoliceListing({ ...listing, pageParam });
+    found.push(...results);
+    pageParam = next;
+    void remember(StationDAO, results, next ? [] : await findGone(listing, found));
+  }
+  return found;
+}
+
+/** The server's stations of a listing. Each region has an answer of its own: a late one of another changes nothing. */
 export function useFetchPoliceListing(listing: PoliceListing, enabled = false) {
   const { orderByField, provinceDataKey, categoryKey, isNearby, region } = listing;
-  return useInfiniteQuery({
+  return useQuery({
     queryKey: ['police_stations', categoryKey, ...(isNearby ? [region] : [orderByField, provinceDataKey])],
-    queryFn: ({ pageParam }) => readPage(listing, pageParam),
-    initialPageParam: null as PoliceStation | null,
-    getNextPageParam: ({ next }) => next,
+    queryFn: () => readStations(listing),
     enabled: enabled || Boolean(region),
     gcTime: 0,
     retry: 1,
@@ -29,27 +41,23 @@ export function useFetchPoliceListing(listing: PoliceListing, enabled = false) {
 
 /** The stations to show: what this device knows at once, then what the server says. */
 export function useStations(listing: PoliceListing) {
-  const { data, isPending, isError, isFetchingNextPage, isRefetching, hasNextPage, fetchNextPage, refetch } = useFetchPoliceListing(listing);
+  const { data: answer, isPending, isError, isRefetching, refetch } = useFetchPoliceListing(listing);
   const rows = useRows(StationDAO, listing.region ? toStationQuery(listing) : null);
   const isOffline = useIsOffline();
+  const isWaiting = isPending && !isOffline && !isError;
 
-  const answer = useMemo(() => data?.pages.flatMap(({ results }) => results), [data]);
   const known = useMemo(() => rows && answersTo(listing, rows), [rows, listing]);
-  const found = answer ?? known;
+  // Of a whole province the device knows a part, which would look like all.
+  const found = answer ?? (isWaiting && !listing.isNearby ? NONE : known);
   // What was there before stays until the device has been asked.
-  const [last, setLast] = useState<PoliceStation[]>([]);
+  const [last, setLast] = useState(NONE);
   if (found && found !== last) setLast(found);
 
   const stations = found ?? last;
-  const isWaiting = isPending && !isOffline && !isError;
   return {
     stations,
     state: stations.length || answer ? ('ready' as const) : isWaiting ? ('loading' as const) : isOffline ? ('offline' as const) : ('failed' as const),
-    isRefetching: isRefetching && !isFetchingNextPage,
-    isFetchingNextPage,
-    fetchMore: () => {
-      if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
-    },
+    isRefetching,
     refetch: () => void refetch(),
   };
 }

@@ -1,43 +1,40 @@
-import { useEffect, useRef, useState } from 'react';
-import type { Position } from '@/platform/location';
+import { useEffect, useState } from 'react';
+import { type Position, readLocationPermission } from '@/platform/location';
 import { findOwnPosition } from '@/shared/ui/map/ownPosition';
-import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 
+/** Why it isn't known where the device is. */
+export type PositionTrouble = 'late' | 'refused';
+
+/** Most devices have found themselves by then. */
 const PATIENCE = 3_000;
+const PAUSE = 3_000;
 
-/** Brings the map to the device once that has found itself, unless somebody has moved the map meanwhile. */
-export function useFirstPosition(goTo: (position: Position) => void) {
-  const search = useRef<Promise<Position | null>>(undefined);
-  const isTouched = useRef(false);
-  const [isReady, setReady] = useState(false);
-  const move = useRef(goTo);
-  useEffect(() => {
-    move.current = goTo;
-  });
+/** Where the device was when it found itself. It is looked for until then: whoever has refused may allow it later. */
+export function useOwnPosition() {
+  const [position, setPosition] = useState<Position | null>(null);
+  const [trouble, setTrouble] = useState<PositionTrouble | null>(null);
 
   useEffect(() => {
-    search.current = findOwnPosition();
-  }, []);
-
-  useEffect(() => {
-    if (!isReady) return undefined;
     let isOver = false;
-    void search.current?.then((position) => {
-      if (position && !isTouched.current && !isOver) move.current(position);
-    });
+    const waiting = setTimeout(() => setTrouble((known) => known ?? 'late'), PATIENCE);
+    const seek = async () => {
+      // The first look asks the person, and no other does.
+      let isAllowed = true;
+      while (!isOver) {
+        const found = isAllowed ? await findOwnPosition() : null;
+        if (isOver) return;
+        if (found) return setPosition(found);
+        isAllowed = (await readLocationPermission()) === 'granted';
+        setTrouble(isAllowed ? 'late' : 'refused');
+        await new Promise((resolve) => setTimeout(resolve, PAUSE));
+      }
+    };
+    void seek();
     return () => {
       isOver = true;
+      clearTimeout(waiting);
     };
-  }, [isReady]);
+  }, []);
 
-  return {
-    onReady: () => setReady(true),
-    /** Only looks on: the map itself takes the touch. */
-    onTouch: () => {
-      isTouched.current = true;
-      return false;
-    },
-    /** The device's position for somebody who hasn't looked elsewhere; null when it takes too long. */
-    soon: async () => (isTouched.current || !search.current ? null : raceTimeOut(search.current, PATIENCE).catch(() => null)),
-  };
+  return { position, setPosition, trouble: position ? null : trouble };
 }

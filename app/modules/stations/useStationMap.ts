@@ -1,19 +1,19 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import type { MapHandle, MapRegion } from '@/platform/map';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import type { GeoObj } from '@/shared/domain/records/references';
 import { STATION_TYPES, type StationKind } from '@/shared/domain/stationKinds';
 import { askOwnPosition } from '@/shared/ui/map/ownPosition';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
+import { usePageBack } from '@/shared/ui/overlay/usePageBack';
 import { type Point, sortClosestData } from '@/shared/utilities/distance';
-import { findNearest } from './findNearest';
 import { useMapStore } from './mapStore';
-import { AROUND_WAY, DETAIL_HEIGHTS, placeOf, regionAt, START } from './places';
-import { sayNothingFound } from './nearestAlerts';
+import { AROUND_WAY, DETAIL_HEIGHTS, isInCountry, LIST_HEIGHTS, placeOf, regionAt, START } from './places';
 import { onDeselectDestination, onDeselectMarker, onSelectDestination, onSelectMarker, setSelectedProvinceStore } from './selection';
 import { useDirections } from './useDirections';
 import { useStations } from './useFetchPoliceListing';
-import { useFirstPosition } from './useOwnPosition';
+import { useNearest } from './useNearest';
+import { useStart } from './useStart';
 
 /** What the map of stations shows, and all that can be done there. */
 export function useStationMap() {
@@ -22,21 +22,29 @@ export function useStationMap() {
   const { selectedProvince, selectedMarker, selectedDestination } = useMapStore();
   const [category, setCategory] = useState<StationKind>(STATION_TYPES.police);
   const [isNearby, setNearby] = useState(true);
-  const [region, setRegion] = useState(START);
+  const [isReady, setReady] = useState(false);
+  const [settled, setSettled] = useState(START);
   const [returnRegion, setReturnRegion] = useState(START);
   const [origin, setOrigin] = useState<MapRegion | null>(null);
   const [listStand, setListStand] = useState(0);
   const [detailStand, setDetailStand] = useState(-1);
-  const [isSeeking, setSeeking] = useState(false);
 
-  const goTo = (place: Point, covered?: number) => map.current?.animateToRegion(regionAt(place), covered);
-  const first = useFirstPosition(goTo);
+  const { start, trouble, misplaced, ownPlace, setPosition, setChosen, onTouch, onGuided, onSettled } = useStart(settled);
+  // Without a connection the map may never come. Stations are listed all the same.
+  const region = useMemo(() => (ownPlace && !isReady ? regionAt(ownPlace) : settled), [ownPlace, isReady, settled]);
+  const goTo = (place: Point, covered?: number) => {
+    onGuided();
+    map.current?.animateToRegion(regionAt(place), covered);
+  };
+  const fit = (places: Point[]) => {
+    onGuided();
+    map.current?.fitToCoordinates(places, AROUND_WAY[isTablet ? 'tablet' : 'phone']);
+  };
 
-  const provinceKey = selectedProvince?.key;
   const listing = useStations(
     useMemo(
-      () => ({ orderByField: 'map', provinceDataKey: provinceKey, categoryKey: category.key, isNearby, region }),
-      [provinceKey, category, isNearby, region],
+      () => ({ orderByField: 'map', provinceDataKey: selectedProvince?.key, categoryKey: category.key, isNearby, region }),
+      [selectedProvince?.key, category, isNearby, region],
     ),
   );
   const stations = useMemo(() => sortClosestData(region, listing.stations), [region, listing.stations]);
@@ -44,16 +52,33 @@ export function useStationMap() {
   const listedProvince = stations[0]?.province ?? selectedProvince;
   const province = isNearby ? listedProvince : (selectedProvince ?? listedProvince);
 
-  const padding = AROUND_WAY[isTablet ? 'tablet' : 'phone'];
   const route = useDirections(origin, selectedDestination);
-  useEffect(() => {
-    if (route) map.current?.fitToCoordinates(route, padding);
-  }, [route, padding]);
+  const showRoute = useEffectEvent(() => {
+    if (route) fit(route);
+  });
+  useEffect(() => showRoute(), [route]);
 
+  // The map goes to the device once that has found itself, also after a station that was looked at meanwhile.
+  const isBrowsing = !selectedMarker;
+  const showOwnPlace = useEffectEvent(() => {
+    if (ownPlace && isReady && isBrowsing) goTo(ownPlace);
+  });
+  useEffect(() => showOwnPlace(), [ownPlace, isReady, isBrowsing]);
+
+  const { isSeeking, setSeeking } = useNearest({
+    start,
+    trouble,
+    kindKey: category.key,
+    onFound: (station, from) => {
+      open(station, 0, from);
+      showWay(station, origin ?? from);
+    },
+  });
   /** What takes time is dropped when the person has done something else meanwhile. */
   const latest = useRef(0);
   const begin = () => {
     const action = ++latest.current;
+    setSeeking(false);
     return () => action === latest.current;
   };
 
@@ -76,20 +101,36 @@ export function useStationMap() {
     setListStand(-1);
     setDetailStand(stand);
   };
+  const close = (nextListStand = 0) => {
+    begin();
+    onGuided();
+    map.current?.animateToRegion(returnRegion);
+    onDeselectDestination();
+    onDeselectMarker();
+    setDetailStand(-1);
+    setListStand(nextListStand);
+    setOrigin(null);
+  };
+  usePageBack(!isBrowsing, close);
+
   const showWay = (station: PoliceStation, from: MapRegion) => {
     const place = placeOf(station);
     if (!place) return;
     onSelectDestination();
     setDetailStand(0);
-    map.current?.fitToCoordinates([from, place], padding);
+    fit([from, place]);
   };
 
   return {
     map,
     initialRegion: START,
-    onReady: first.onReady,
-    onTouch: first.onTouch,
-    onMapChange: setRegion,
+    onReady: () => setReady(true),
+    onTouch,
+    onMapChange: (shown: MapRegion) => {
+      onSettled();
+      setSettled(shown);
+    },
+    misplaced: isBrowsing ? misplaced : null,
     origin,
     route,
     selectedMarker,
@@ -119,7 +160,9 @@ export function useStationMap() {
       begin();
       setSelectedProvinceStore(chosen);
       const { latitude, longitude } = chosen.geoPoint ?? {};
-      if (latitude && longitude) goTo({ latitude, longitude });
+      if (!latitude || !longitude) return;
+      setChosen(true);
+      goTo({ latitude, longitude });
     },
 
     showStation: (station: PoliceStation, stand = isTablet ? DETAIL_HEIGHTS.length - 1 : 1) => {
@@ -129,42 +172,29 @@ export function useStationMap() {
     },
 
     onCurrentLocation: async () => {
-      const isWanted = begin();
-      const position = await askOwnPosition();
-      if (position && isWanted()) goTo(position);
+      const position = await askOwnPosition(begin());
+      if (!position) return;
+      setPosition(position);
+      setChosen(false);
+      goTo(isInCountry(position) ? position : START);
     },
 
     /** Keeps the place in the middle as the beginning of every way, or lets it go. */
     onDropPin: () => setOrigin(origin ? null : region),
 
     /** The nearest station with the way there. */
-    onNavigate: async () => {
-      const isWanted = begin();
+    onNavigate: () => {
+      begin();
       setSeeking(true);
-      const position = await first.soon();
-      const from = position ? regionAt(position) : region;
-      const station = await findNearest(from, category.key).catch(() => null);
-      setSeeking(false);
-      if (!isWanted()) return;
-      if (station) {
-        open(station, 0, from);
-        showWay(station, origin ?? from);
-      } else sayNothingFound(station === null);
     },
 
     onSelectDestination: () => {
       if (selectedMarker) showWay(selectedMarker, origin ?? region);
     },
 
-    onCloseDetail: () => {
-      begin();
-      map.current?.animateToRegion(returnRegion);
-      onDeselectDestination();
-      onDeselectMarker();
-      setDetailStand(-1);
-      setListStand(0);
-      setOrigin(null);
-    },
+    onCloseDetail: () => close(),
+    /** From a station back to all of them. */
+    onList: () => close(LIST_HEIGHTS.phone.length - 1),
   };
 }
 

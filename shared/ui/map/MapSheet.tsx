@@ -27,6 +27,8 @@ interface MapSheetProps {
 
 /** From here on the map behind it can't be used any more. */
 const WHOLE = 0.8;
+/** Up to here there is room for buttons above it. */
+const RIDDEN = 0.55;
 
 /** A sheet over the lower part of a map: on phones as wide as the map, on tablets beside it. */
 export function MapSheet({ heights, stand, onStand, label, header, riding, children }: MapSheetProps) {
@@ -34,9 +36,11 @@ export function MapSheet({ heights, stand, onStand, label, header, riding, child
   const isStill = useReducedMotion();
   const [room, setRoom] = useState(() => windowSize().height);
   const [held, setHeld] = useState<number>();
-  const height = (heights[stand] ?? 0) * room;
+  const share = heights[stand] ?? 0;
+  const height = share * room;
   const isHidden = stand < 0;
-  const isWhole = !isTablet && (heights[stand] ?? 0) > WHOLE;
+  const isWhole = !isTablet && share > WHOLE;
+  const isRidden = share <= RIDDEN;
 
   const heightAt = (up: number) => Math.max(heights[0]! * room, Math.min(heights.at(-1)! * room, height + up));
   const drag = useDrag(
@@ -54,8 +58,8 @@ export function MapSheet({ heights, stand, onStand, label, header, riding, child
     <View onLayout={({ nativeEvent: { layout } }) => layout.height && setRoom(layout.height)} style={[StyleSheet.absoluteFill, styles.place]}>
       {isWhole && <Pressable accessible={false} tabIndex={-1} onPress={() => onStand(0)} style={[StyleSheet.absoluteFill, styles.backdrop]} />}
       <MovingView style={[isTablet ? styles.beside : styles.below, held === undefined && !isStill && moving(250, 'height'), { height: held ?? height }]}>
-        {riding && !isTablet && (
-          <MovingView {...outOfReach(isHidden || isWhole)} style={[styles.riding, { opacity: isHidden || isWhole ? 0 : 1 }]}>
+        {riding && !isTablet && !isHidden && (
+          <MovingView {...outOfReach(!isRidden)} style={[styles.riding, { opacity: isRidden ? 1 : 0 }]}>
             {riding}
           </MovingView>
         )}

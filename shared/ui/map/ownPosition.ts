@@ -1,7 +1,8 @@
 import { openApplicationSettings } from '@/platform/links';
 import { type Position, readPosition, requestLocationPermission } from '@/platform/location';
+import { strings } from '@/shared/i18n/catalogue';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
-import { showAlert } from '../alerts';
+import { type AlertButton, showAlert } from '../alerts';
 
 const LONGEST_WAIT = 10_000;
 
@@ -18,15 +19,28 @@ export async function findOwnPosition(): Promise<Position | null> {
 }
 
 async function openSettings() {
-  if (!(await openApplicationSettings().catch(() => false))) console.warn('cannot open settings');
+  try {
+    // A page has no settings that it could open.
+    if (!(await openApplicationSettings())) showAlert(strings('positionInBrowser'));
+  } catch {
+    console.warn('cannot open settings');
+  }
 }
 
-/** The same for somebody who has asked for it: says what to do where the device may not tell. */
-export async function askOwnPosition(): Promise<Position | null> {
-  if ((await requestLocationPermission()) === 'granted') return findOwnPosition();
-  showAlert('តម្រូវឱ្យមានទីតាំង', '', [
-    { text: 'បោះបង់', style: 'cancel' },
-    { text: 'បើក Setting', onPress: () => void openSettings() },
+/** The device may not tell where it is: says how to allow it, and what else helps. Gives the function that takes the message back. */
+export const sayPositionRefused = (message = '', others: readonly AlertButton[] = [], onCancel?: () => void): (() => void) =>
+  showAlert(strings('allowPosition'), message, [
+    { text: strings('cancel'), style: 'cancel', onPress: onCancel },
+    { text: strings('openSettings'), onPress: () => void openSettings() },
+    ...others,
   ]);
-  return null;
+
+/** Where the device is, for somebody who has asked for it. Whoever does something else meanwhile gets no answer, and no word about it. */
+export async function askOwnPosition(isWanted: () => boolean): Promise<Position | null> {
+  const isAllowed = (await requestLocationPermission()) === 'granted';
+  const position = isAllowed ? await findOwnPosition() : null;
+  if (!isWanted()) return null;
+  if (!isAllowed) sayPositionRefused();
+  else if (!position) showAlert(strings('positionUnknown'), strings('moveMapThere'));
+  return position;
 }

@@ -30,9 +30,9 @@ export function MapContainer() {
   };
   const goToOwnPosition = async () => {
     isTouched.current = false;
-    const position = await askOwnPosition();
     // Whoever has moved the map meanwhile stays there.
-    if (position && !isTouched.current) goTo(position);
+    const position = await askOwnPosition(() => !isTouched.current);
+    if (position) goTo(position);
   };
 
   return (

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/shared/i18n/catalogue';
+import { Button } from '@/shared/ui/Button';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { emergencyCall } from './emergencyCall';
+
+interface NoStationsProps {
+  state: 'ready' | 'offline' | 'failed';
+  kindKey: number;
+  onRetry: () => void;
+  onNearest: () => void;
+}
+
+const WORDS = { ready: 'noStationHere', offline: 'checkConnectTitle', failed: 'Somethingwentwrongpleasetryagain' } as const;
+
+/** In place of a list without stations. What can be called stands first: on a small phone no more of it is seen. */
+export function NoStations({ state, kindKey, onRetry, onNearest }: NoStationsProps) {
+  const { text, onPress } = emergencyCall(kindKey);
+  return (
+    <View style={styles.page}>
+      <View style={styles.first}>
+        <Text weight="semi" style={styles.words}>
+          {strings(WORDS[state])}
+        </Text>
+        <Button kind="destructive" icon="call" label={text} onPress={onPress} style={styles.call} />
+      </View>
+      <Button kind="quiet" icon="navigate-outline" label={strings('nearestStation')} onPress={onNearest} />
+      {state !== 'ready' && <Button kind="quiet" icon="refresh" label={strings('Refresh')} onPress={onRetry} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, padding: 12 },
+  first: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1, fontSize: THEME.FONT },
+  call: { flexShrink: 1 },
+});
