@@ -1,5 +1,6 @@
 import type { RequestOptions, RestQuery } from '@/services/rest/ArrivalApi';
 import { arrivalApiService } from '@/services/rest/clients';
+import { RestError } from '@/services/rest/request';
 import type { Session } from '@/services/session/current';
 
 /** An answer that can't be read would otherwise pass for an empty one. */
@@ -15,8 +16,15 @@ export function serviceOf(session: Session) {
     readOne,
     readList: async <Row>(path: string, query?: RestQuery): Promise<Row[]> => (await readOne<Row[]>(path, query)) ?? [],
 
-    /** What the service has under the key; the path says what kind of record that is. */
-    readByKey: async <Data>(path: string, key: string): Promise<Data | null> => dataOf(await arrivalApiService.selectData<Data>(path, key, { session })),
+    /** What the service has under the key, null when it has nothing; the path says what kind of record that is. */
+    readByKey: async <Data>(path: string, key: string): Promise<Data | null> => {
+      try {
+        return dataOf(await arrivalApiService.selectData<Data>(path, key, { session }));
+      } catch (error) {
+        if (error instanceof RestError && error.status === 404) return null;
+        throw error;
+      }
+    },
 
     post: async <Data>(path: string, body: unknown, options?: Pick<RequestOptions, 'limit'>): Promise<Data | null> =>
       dataOf(await arrivalApiService.postData<Data>(path, body, { ...options, session })),
