@@ -1,4 +1,5 @@
 import { accountOf, button, signInAsGuest } from './arrivalRoad';
+import { pay } from './checkout';
 import { handIn } from './declarations';
 import { expect, test } from './fixtures';
 import { applyForVisa } from './officers';
@@ -47,7 +48,7 @@ test('an unpaid visa shows its bill, and leads to where it is paid', async ({ pa
   await button(page, 'Check update').last().click();
   await button(page, 'OK').click();
   await button(page, 'Check update').last().click();
-  await expect(page).toHaveURL(/WEB_VIEW$/);
+  await pay(page, '36.00');
 });
 
 test.describe('with notices', () => {

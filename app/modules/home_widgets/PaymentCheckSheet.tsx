@@ -41,8 +41,10 @@ export function PaymentCheckSheet({ ref, invoice, visa }: PaymentCheckSheetProps
       if (code === PAID) {
         ref.current?.close();
         setTimeout(() => setRetried(visa.key, true), HINT_STAYS);
-      } else if (navigation.isFocused() && !openCheckout(navigation, invoice, visa)) {
-        showAlert(strings('PaymentNotReceived'), strings('PaymentNotReceivedDes'));
+      } else if (navigation.isFocused()) {
+        // The sheet lies above every screen.
+        if (openCheckout(navigation, invoice, visa)) ref.current?.close();
+        else showAlert(strings('PaymentNotReceived'), strings('PaymentNotReceivedDes'));
       }
     } catch (error) {
       console.warn('The payment could not be checked:', reasonOf(error));
