@@ -9,6 +9,7 @@ import { bringPassports } from './heldPassports';
 import { openScreen } from './openScreen';
 import { readScreen } from './readCode';
 import { applyFor, GRANTED } from './visas';
+import { chooseVisa } from './visaRoad';
 
 test.setTimeout(240_000);
 
@@ -71,6 +72,76 @@ for (const [edition, place] of [
       await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
       await expect.poll(async () => (await membersOf(operator)).map(({ status }) => (status as { key: number }).key)).toEqual([1, 1, 1, 1]);
       await expectCodeOfEach(page, operator);
+    });
+
+    test('whoever joins a group that has paid pays for themselves alone, and so does whoever was refused', async ({ page, operator }) => {
+      await signInAsGuest(page, operator, place);
+      await storeProfile(page, operator);
+      await storeProfile(page, operator, { key: 'louis', givenName: 'LOUIS', passportNumber: '19FV83747' });
+      const payForOne = async () => {
+        await expect(page.getByText('36 USD', { exact: true })).toHaveCount(1);
+        await page.getByRole('radio', { name: 'Card' }).click();
+        await confirm(page).click();
+        await pay(page, '36.00', edition);
+      };
+      const statusOf = async (name: string) => (await membersOf(operator)).find(({ givenName }) => givenName === name)?.status;
+      const decide = async (name: string, status: number) => {
+        const theirs = (await membersOf(operator, 'cam_visa_online_movement')).filter(({ givenName }) => givenName === name);
+        const inReview = theirs.find((row) => (row.status as { key: number }).key === 3);
+        await operator.call('/local/operator', { application: inReview?.key, status });
+      };
+      const reopen = async () => {
+        const [{ headerKey }] = (await membersOf(operator)) as [{ headerKey: string }];
+        await openScreen(page, 'APPLY_GROUP_ARRIVAL', { formKey: headerKey });
+        await expect(page.getByText('MARTIN CAMILLE').filter({ visible: true })).toHaveCount(1);
+      };
+      const turnToPayment = async () => {
+        for (let step = 2; step <= 6; step += 1) {
+          await goOn(page);
+          await expectStep(page, `${step} / 6`);
+        }
+      };
+
+      const applyForVisa = async () => {
+        if (edition === 'mainland') await button(page, 'Apply for new visa').click();
+        await chooseVisa(page, edition);
+        await button(page, 'Next').last().click();
+      };
+
+      await beginGroup(page, edition, 'Family');
+      await selectMember(page, 'MARTIN CAMILLE');
+      await applyForVisa();
+      await answerForAll(page);
+      await confirmMember(page);
+      await fillJourney(page, edition);
+      await goOn(page);
+      await payForOne();
+      await decide('CAMILLE', 20);
+
+      await reopen();
+      await selectMember(page, 'MARTIN LOUIS');
+      // He comes with the same visa.
+      await confirmMember(page);
+      await turnToPayment();
+      await payForOne();
+      expect([await statusOf('CAMILLE'), await statusOf('LOUIS')]).toMatchObject([{ key: 1 }, { key: 3 }]);
+      await decide('LOUIS', 10);
+      expect(await statusOf('LOUIS')).toMatchObject({ key: 10 });
+
+      await reopen();
+      await goOn(page);
+      await button(page, 'OK').click();
+      await button(page, 'Edit').click();
+      await applyForVisa();
+      await confirm(page).click();
+      await expect(page).toHaveURL(/APPLY_GROUP_ARRIVAL$/);
+      await turnToPayment();
+      await payForOne();
+      await decide('LOUIS', 20);
+      expect([await statusOf('CAMILLE'), await statusOf('LOUIS')]).toMatchObject([{ key: 1 }, { key: 1 }]);
+      expect((await recordsOf(operator, 'invoice')).map(({ total_amount, isPaid }) => [total_amount, isPaid])).toEqual(
+        Array.from({ length: 3 }, () => [36, expect.objectContaining({ key: 1 })]),
+      );
     });
 
     test('a group of citizens is asked neither for visas nor for the way out', async ({ page, operator }) => {

@@ -25,7 +25,7 @@ const onRequestCheckPaymentStatus: Function = async (request, response, context)
   const invoice = typeof key === 'string' ? findInvoice(context, key, account) : undefined;
   if (!invoice) return sendJson(response, 404, { code: 0, message: 'No such invoice.' });
   if (!isPaid(invoice)) return sendJson(response, 200, { code: 2, message: 'The invoice is not paid.' });
-  startReview(context, invoice.visaHeaderKey ?? '', { isPaid: invoice.isPaid, invoice_id: invoice.key });
+  startReview(context, invoice.visaHeaderKey ?? '', invoice);
   sendJson(response, 200, { code: 1, message: 'The invoice is paid.' });
 };
 

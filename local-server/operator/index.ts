@@ -1,17 +1,19 @@
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { PAYMENT_STATUS } from '@/shared/domain/statuses';
 import type { ServerContext, ServiceFactory } from '../context';
 import { toPlain } from '../documents/plain';
 import type { DocumentChange, StoredDocument } from '../documents/types';
-import { applications, findRow, isReviewed } from './applications';
+import { applications, findRow, isReviewed, rowsOf } from './applications';
 import { isPaid, startReview } from './payments';
 
-/** The receipt and the payment check show for whom an invoice is. */
+/** The receipt and the payment check show for whom an invoice is: the group's leader, or whoever has joined since. */
 function nameHolder(context: ServerContext, invoice: Invoice): void {
   const header = findRow(context, invoice.visaHeaderKey ?? '-');
   if (!header) return;
-  const { surname = null, givenName = null, passportNumber = null } = header.groupLeader ?? {};
+  const { groupLeader } = header;
+  const billed = rowsOf(context, header.key).filter((row) => !row.isHeader && row.invoice_id === invoice.key);
+  const holder = billed.some(({ profile_key }) => profile_key === groupLeader?.key) ? groupLeader : (billed[0] ?? groupLeader);
+  const { surname = null, givenName = null, passportNumber = null } = holder ?? {};
   context.documents.merge(`invoice/${invoice.key}`, { surname, givenName, passportNumber, application_no: header.application_no ?? null });
 }
 
@@ -24,7 +26,7 @@ function follow(context: ServerContext, { path, before, after }: DocumentChange)
     const invoice = contentOf<Invoice>(after)!;
     if (!before) nameHolder(context, invoice);
     const isNewlyPaid = isPaid(invoice) && !isPaid(contentOf<Invoice>(before));
-    if (isNewlyPaid) startReview(context, invoice.visaHeaderKey ?? '', { isPaid: PAYMENT_STATUS.Paid, invoice_id: key });
+    if (isNewlyPaid) startReview(context, invoice.visaHeaderKey ?? '', invoice);
   } else if (collection === applications) {
     const row = contentOf<VisaMovement>(after)!;
     if (row.isHeader && isReviewed(row) && !isReviewed(contentOf<VisaMovement>(before))) startReview(context, key);

@@ -84,10 +84,12 @@ it('takes up a group that was handed in without payment, and decides for each tr
     member('m1'),
     member('m2'),
     row('m3', { headerKey: 'g', isHeader: false, isDeleted: true, status: DRAFT }),
+    // Their visa is still to be paid for.
+    row('m4', { headerKey: 'g', isHeader: false, status: DRAFT, total_amount: 36 }),
   );
   const steps: [string, Status, object][] = [
-    ['m1', GRANTED, { g: REVIEW.key, m1: GRANTED.key, m2: REVIEW.key }],
-    ['g', REJECTED, { g: GRANTED.key, m1: GRANTED.key, m2: REJECTED.key }],
+    ['m1', GRANTED, { g: REVIEW.key, m1: GRANTED.key, m2: REVIEW.key, m4: DRAFT.key }],
+    ['g', REJECTED, { g: GRANTED.key, m1: GRANTED.key, m2: REJECTED.key, m4: DRAFT.key }],
   ];
   for (const [key, status, outcome] of steps) {
     expect((await decide(key, status)).status).toBe(200);

@@ -1,6 +1,10 @@
+import { randomUUID } from 'node:crypto';
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { pickPresent } from '@/shared/utilities/fields';
 import type { ServerContext } from '../context';
 import type { PlainRecord } from '../documents/types';
 import { isReviewed, moveRow, rowsOf, type RecordWrite } from './applications';
@@ -23,19 +27,38 @@ export function findInvoice({ documents, access }: ServerContext, key: string, a
 
 export const isPaid = (invoice: Pick<Invoice, 'isPaid'> | undefined): boolean => isOneOf(invoice?.isPaid, PAYMENT_STATUS.Paid);
 
-/** Takes an application's drafts into review and opens a chat room for each traveller. Once that is done, nothing is left to write. */
-function reviewWrites(context: ServerContext, headerKey: string, payment?: PlainRecord): RecordWrite[] {
+/** A member of a group names the bill that they are on: others may have joined since. */
+const isOnBill = ({ type, invoice_id }: VisaMovement, { key }: Invoice): boolean => !isOneOf(type, E_FORM_TYPE.GROUP) || invoice_id === key;
+
+const needsNoPayment = ({ total_amount, payment_option }: VisaMovement): boolean => !total_amount || isOneOf(payment_option, PAYMENT_OPTIONS.CASH);
+
+/** What a paid bill says on the rows that it was for. An application keeps the day of its payment as a text, the invoice as a number. */
+const paymentOf = ({ key, paid_at_key, ...bill }: Invoice, { total_amount }: VisaMovement): PlainRecord => ({
+  ...pickPresent(bill, 'isPaid', 'paid_at', 'paid_online', 'invoice_no', 'transaction_status'),
+  ...(paid_at_key && { paid_at_key: String(paid_at_key) }),
+  paid_amount: total_amount ?? bill.paid_amount ?? 0,
+  invoice_id: key,
+});
+
+/**
+ * Takes into review what the bill has paid for, and what is free or paid in cash, and opens a chat room
+ * for each traveller. Once that is done, nothing is left to write.
+ */
+function reviewWrites(context: ServerContext, headerKey: string, paid?: Invoice): RecordWrite[] {
   const rows = rowsOf(context, headerKey);
-  const drafts = rows.filter(({ status }) => isOneOf(status, VISA_STATUS_OBJ.DRAFT));
-  const travellers = rows.filter((row) => !row.isHeader && (isReviewed(row) || drafts.includes(row)));
+  const isDraft = ({ status }: VisaMovement) => isOneOf(status, VISA_STATUS_OBJ.DRAFT);
+  const handedIn = rows.filter((row) => !row.isHeader && isDraft(row) && ((paid && isOnBill(row, paid)) || needsNoPayment(row)));
+  const headers = handedIn.length > 0 ? rows.filter((row) => row.isHeader && isDraft(row)) : [];
+  const travellers = rows.filter((row) => !row.isHeader && (isReviewed(row) || handedIn.includes(row)));
   return [
-    ...drafts.flatMap((row) => moveRow(context, row, VISA_STATUS_OBJ.REVIEW, payment && { ...payment, paid_amount: row.total_amount ?? payment.paid_amount })),
+    ...[...headers, ...handedIn].flatMap((row) => moveRow(context, row, VISA_STATUS_OBJ.REVIEW, paid && paymentOf(paid, row))),
     ...travellers.flatMap((row) => openRoom(context, row)),
   ];
 }
 
-export function startReview(context: ServerContext, headerKey: string, payment?: PlainRecord): void {
-  const writes = reviewWrites(context, headerKey, payment);
+/** `paid` is the bill of a payment that has arrived. */
+export function startReview(context: ServerContext, headerKey: string, paid?: Invoice): void {
+  const writes = reviewWrites(context, headerKey, paid);
   if (writes.length > 0) context.documents.mergeAll(writes);
 }
 
@@ -48,14 +71,15 @@ export function payInvoice(context: ServerContext, invoice: Invoice): void {
   const payment = {
     isPaid: PAYMENT_STATUS.Paid,
     paid_at: now,
+    paid_at_key: day,
     paid_online: true,
     paid_amount: invoice.total_amount ?? 0,
-    invoice_no: `${day}-${key.slice(0, 6).toUpperCase()}`,
+    invoice_no: `${day}-${randomUUID().slice(0, 6).toUpperCase()}`,
     transaction_status: TRANSACTION_STATUS.REVIEW,
+    status: VISA_STATUS_OBJ.REVIEW,
   };
   context.documents.mergeAll([
-    { path: `invoice/${key}`, record: { ...payment, paid_at_key: day, status: VISA_STATUS_OBJ.REVIEW, updated_at: now } },
-    // An application keeps the day of its payment as a text, the invoice as a number.
-    ...reviewWrites(context, invoice.visaHeaderKey ?? '', { ...payment, paid_at_key: String(day), invoice_id: key }),
+    { path: `invoice/${key}`, record: { ...payment, updated_at: now } },
+    ...reviewWrites(context, invoice.visaHeaderKey ?? '', { ...invoice, ...payment }),
   ]);
 }

@@ -49,7 +49,7 @@ const lostPage = html`<main class="outcome">
 const report = (status: 'paid' | 'failed') =>
   `for (const holder of [window.opener, window.parent]) if (holder && holder !== window) holder.postMessage({ type: 'payment', status: '${status}' }, '*');`;
 
-function invoicePage(invoice: NamedInvoice, token: string, failed: boolean): Html {
+function invoicePage(invoice: NamedInvoice, token: string, notice?: string): Html {
   const amount = money.format(invoice.total_amount ?? 0);
   const { visaType, price, fee } = invoice;
   return html`<main>
@@ -58,7 +58,7 @@ function invoicePage(invoice: NamedInvoice, token: string, failed: boolean): Htm
       <p class="amount">${amount} <small>USD</small></p>
       <p class="quiet">A trial payment: no money moves.</p>
     </header>
-    ${failed && html`<p class="notice" role="alert"><strong>The payment did not go through.</strong> Nothing was charged. You can try again.</p>`}
+    ${notice && html`<p class="notice" role="alert"><strong>${notice}</strong> Nothing was charged. You can try again.</p>`}
     <dl class="card">
       ${row('Traveller', nameOf(invoice))} ${row('Application', invoice.application_no)}
       ${row('Visa', [visaType?.name_en ?? visaType?.name, visaType?.code && `(${visaType.code})`].filter(Boolean).join(' '))}
@@ -67,6 +67,7 @@ function invoicePage(invoice: NamedInvoice, token: string, failed: boolean): Htm
     <form method="post" action="/e-payment">
       <input type="hidden" name="invoiceKey" value="${invoice.key}" />
       <input type="hidden" name="token" value="${token}" />
+      <input type="hidden" name="amount" value="${amount}" />
       <button class="main" name="outcome" value="pay">Pay ${amount} USD</button>
       <button class="other" name="outcome" value="fail">Let the payment fail</button>
     </form>
@@ -82,13 +83,16 @@ export const checkout =
     const token = fields.get('token') ?? '';
     const account = readToken(token, context.secret)?.sub;
     const invoice = account && findInvoice(context, fields.get('invoiceKey') ?? '', account);
+    // Somebody may have joined the group while its page was open.
+    const isOutdated = (bill: NamedInvoice) => fields.has('amount') && fields.get('amount') !== money.format(bill.total_amount ?? 0);
     if (!invoice) {
       sendPage(response, 'Payment', lostPage, { status: 403, styles });
-    } else if (isPaid(invoice) || (isAnswer && fields.get('outcome') === 'pay')) {
+    } else if (isPaid(invoice) || (fields.get('outcome') === 'pay' && isAnswer && !isOutdated(invoice))) {
       payInvoice(context, invoice);
       sendPage(response, 'Payment received', paidPage, { styles, script: report('paid') });
     } else {
-      sendPage(response, 'Payment', invoicePage(invoice, token, isAnswer), { styles, script: isAnswer ? report('failed') : '' });
+      const failure = isOutdated(invoice) ? 'The amount has changed meanwhile.' : 'The payment did not go through.';
+      sendPage(response, 'Payment', invoicePage(invoice, token, isAnswer ? failure : undefined), { styles, script: isAnswer ? report('failed') : '' });
     }
     return true;
   };

@@ -1,7 +1,6 @@
 import type { ArrivalBuildServices } from '@/shared/domain/builders/arrivalBuild';
 import type { VisaBuildServices } from '@/shared/domain/builders/visaBuild';
 import type { Edition } from '@/shared/domain/edition';
-import type { Invoice } from '@/shared/domain/records/invoice';
 import type { PassportTypeObj, VisaTerm } from '@/shared/domain/records/references';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -49,7 +48,6 @@ export interface Backend extends VisaBuildServices, ArrivalBuildServices {
   save: (writes: readonly RecordWrite[]) => Promise<void>;
 
   getVisaByKey: (key: string) => Promise<VisaMovement | null>;
-  getSelectedInvoice: (key: string) => Promise<Invoice | null>;
   fetchProfileByKey: (key: string) => Promise<Profile | null>;
 
   fetchDataSelector: (request: ListRequest) => Promise<ListPage>;

@@ -5,8 +5,9 @@ import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
 import type { Edition } from '@/shared/domain/edition';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { ServerTimeMarker, Stored, TimeValue } from '@/shared/domain/records/values';
-import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { no_payment_visa_type } from '@/shared/domain/visaOptions';
+import { isHandedIn } from '@/shared/domain/visaProgress';
 import type { RecordWrite, SavedCollection } from '../backend/types';
 import { officersNotice } from './officersNotice';
 import { writeTo } from './storeRecords';
@@ -16,8 +17,6 @@ type Row = Stored<{ updated_at: TimeValue }> & { key: string };
 /** Only what the save made: anything else was read, and is in other hands. */
 const made = (collection: SavedCollection, ...rows: readonly (Row | null | undefined)[]): RecordWrite[] =>
   rows.flatMap((row) => (row && isMadeHere(row) ? writeTo(collection)(row) : []));
-
-const { REVIEW, GRANTED, REJECTED } = VISA_STATUS_OBJ;
 
 const arrivals = 'cam_arrival_movement';
 const visas = 'cam_visa_online_movement';
@@ -44,7 +43,7 @@ export const release = (key: string, updated_at: ServerTimeMarker): RecordWrite[
 /** The rows of members who were taken out of a group. What officers have seen of them stays. */
 const removals = ({ removed }: SavedForm, marker: ServerTimeMarker): RecordWrite[] =>
   removed.flatMap(({ visa_key, arrival_key, visaStatus }) => [
-    ...(visa_key && isOneOf(visaStatus, REVIEW, GRANTED, REJECTED) ? release(visa_key, marker) : removal(visas, visa_key, marker)),
+    ...(visa_key && isHandedIn({ status: visaStatus }) ? release(visa_key, marker) : removal(visas, visa_key, marker)),
     ...removal(arrivals, arrival_key, marker),
   ]);
 
@@ -62,13 +61,13 @@ export const arrivalWrites = (set: ArrivalMovementSet, marker: ServerTimeMarker,
 /** What the server stores for one save of a visa application. */
 export function visaWrites(set: VisaRecordSet, marker: ServerTimeMarker, edition: Edition): RecordWrite[] {
   const { visaHeader, memberDetails = [], visaDetail, invoiceMovement } = set;
-  const isHandedIn = isMadeHere(invoiceMovement) && no_payment_visa_type.includes(visaDetail?.visaType?.code ?? '');
+  const isFree = isMadeHere(invoiceMovement) && no_payment_visa_type.includes(visaDetail?.visaType?.code ?? '');
   return [
     ...made(visas, visaHeader, ...memberDetails),
     ...removals(set, marker),
     ...profilePatch(visaDetail, VISA_CONTACT, edition),
     ...made(visas, visaDetail),
-    ...(isHandedIn && visaDetail && invoiceMovement ? [writeTo('notifications')(officersNotice(visaDetail, invoiceMovement))] : []),
+    ...(isFree && visaDetail && invoiceMovement ? [writeTo('notifications')(officersNotice(visaDetail, invoiceMovement))] : []),
     ...made('invoice', invoiceMovement),
   ];
 }

@@ -12,9 +12,9 @@ import { createGroupSession } from './state/groupSession';
 import { followGroup } from './state/followGroup';
 import { groupArrivalSteps } from './state/steps';
 
-/** Whose visa the group pays for: the checkout shows the first of them. */
-const firstPayer = ({ memberDetails, visaHeader }: ArrivalMovementSet) =>
-  memberDetails?.find(({ visa_member }) => visa_member?.headerKey === visaHeader?.key)?.visa_member;
+/** For whom the group pays: the checkout shows the first of them. */
+const firstPayer = ({ memberDetails, invoiceMovement }: ArrivalMovementSet) =>
+  memberDetails?.find(({ visa_member }) => visa_member?.invoice_id === invoiceMovement?.key)?.visa_member;
 
 /** The form of a group, and what follows its last page. */
 export function useGroupArrivalForm(params: GroupArrivalParams) {

@@ -14,7 +14,7 @@ import { THEME } from '@/shared/ui/theme';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { secondTommss } from '@/shared/utilities/dateTexts';
 import { VisaOnlineMovementDAO } from '@/storage/DBLocal';
-import { useRow } from '@/storage/useRows';
+import { useRows } from '@/storage/useRows';
 import { openCheckout } from './openCheckout';
 import { lockRetry, RETRY_PAUSE, useRetryLock } from './retryLock';
 
@@ -22,7 +22,7 @@ import { lockRetry, RETRY_PAUSE, useRetryLock } from './retryLock';
 export function CheckPaymentScreen({ visa_header_key, goBack }: { visa_header_key: string; goBack: () => void }) {
   const navigation = useNavigation<Navigation>();
   const invoice = useSubscribeSelectedInvoice(visa_header_key);
-  const traveller = useRow(VisaOnlineMovementDAO, {
+  const travellers = useRows(VisaOnlineMovementDAO, {
     where: [
       ['headerKey', '=', visa_header_key],
       ['isHeader', '=', false],
@@ -35,7 +35,7 @@ export function CheckPaymentScreen({ visa_header_key, goBack }: { visa_header_ke
   const retry = () => {
     lockRetry();
     goBack();
-    openCheckout(navigation, invoice, traveller);
+    openCheckout(navigation, invoice, travellers?.find(({ invoice_id }) => invoice_id === invoice?.key) ?? travellers?.[0]);
   };
 
   return (

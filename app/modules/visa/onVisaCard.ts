@@ -1,6 +1,7 @@
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isOneOf } from '@/shared/domain/statuses';
+import { isHandedIn } from '@/shared/domain/visaProgress';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 
 /** Begins another application of the same traveller, also of one of a group. What they answered is filled in. */
@@ -16,8 +17,7 @@ interface VisaOpening {
 
 /** Opens an application: its detail when the officers have it, else its form. */
 export function onVisaCard(row: VisaMovement, navigation: RouteOpener, { title, is_copy }: VisaOpening = {}): void {
-  const { REVIEW, GRANTED, REJECTED } = VISA_STATUS_OBJ;
-  if (isOneOf(row.status, REVIEW, GRANTED, REJECTED)) return openRoute(navigation, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: row.key, title });
+  if (isHandedIn(row)) return openRoute(navigation, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: row.key, title });
 
   const application = { visaHeaderKey: row.headerKey || row.key, selectedProfileKey: row.profile_key || row.groupLeader?.key };
   if (isOneOf(row.type, E_FORM_TYPE.GROUP)) openRoute(navigation, 'APPLY_GROUP_VISA_FORM', application);

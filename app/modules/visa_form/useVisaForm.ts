@@ -4,6 +4,7 @@ import { useStepForm, useTravellerChanges } from '@/app/modules/form';
 import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
+import { findMember } from '@/shared/domain/builders/groupMembers';
 import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
 import type { FormErrors } from '@/shared/domain/formValues';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -44,7 +45,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
       mergeTyped(form, values, session.formerMembers());
       const { visaDetail: row, groupMembers } = session.rows();
       setVisaDetail(row);
-      if (session.isHandedIn()) showApplication(row?.key ?? groupMembers?.[0]?.visa_key);
+      if (session.isHandedIn()) showApplication((row ?? findMember(groupMembers ?? [], { profile_key: selectedProfileKey }) ?? groupMembers?.[0])?.key);
       else if (groupMembers && !isGroup) {
         navigation.dispatch({ type: 'REPLACE', payload: { name: 'APPLY_GROUP_VISA_FORM', params: { visaHeaderKey, selectedProfileKey } } });
       } else if (!isGroup && edition === 'global' && isCitizen(values)) {
@@ -59,7 +60,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
       setVisaDetail(records.visaDetail);
     },
     onFinish({ invoiceMovement, visaDetail: own, memberDetails }) {
-      const row = own ?? memberDetails?.[0];
+      const row = own ?? memberDetails?.find(({ invoice_id }) => invoice_id === invoiceMovement?.key) ?? memberDetails?.[0];
       const arrival_header_key = row?.arrival_header_key ?? arrivalHeaderKey;
       if (!openCheckout(navigation, invoiceMovement, row && { ...row, arrival_header_key })) showApplication(row?.key);
     },

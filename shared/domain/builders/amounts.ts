@@ -2,8 +2,9 @@ import { sum, toNumber } from '@/shared/utilities/numbers';
 import type { Edition } from '../edition';
 import { PAYMENT_OPTIONS, type PaymentConfig } from '../paymentOptions';
 import type { Stored } from '../records/values';
-import { isOneOf, VISA_STATUS_OBJ } from '../statuses';
+import { isOneOf } from '../statuses';
 import { isVisaOptionIn, no_charge_options, no_visa_type_options } from '../visaOptionSets';
+import { isHandedIn } from '../visaProgress';
 import type { FormState, GroupMember } from './formSave';
 
 /** What a visa costs, in US dollars. The payment page, the rows and the invoice all show these amounts. */
@@ -13,6 +14,8 @@ export interface Amounts {
   fee: number;
   total_amount: number;
 }
+
+export const NOTHING_DUE: Amounts = { price: 0, fee: 0, total_amount: 0 };
 
 const toCents = (amount: number) => Math.round(amount * 100) / 100;
 
@@ -33,7 +36,7 @@ export function visaAmounts(payer: Payer, isFeeWaived: boolean): Amounts {
 
 /** What of it is still to be paid: nothing once officers have the application. */
 export const amountsDue = (payer: Payer, isFeeWaived: boolean): Amounts =>
-  isOneOf(payer.visaStatus, VISA_STATUS_OBJ.REVIEW, VISA_STATUS_OBJ.GRANTED) ? { price: 0, fee: 0, total_amount: 0 } : visaAmounts(payer, isFeeWaived);
+  isHandedIn({ status: payer.visaStatus }) ? NOTHING_DUE : visaAmounts(payer, isFeeWaived);
 
 export const sumAmounts = (amounts: readonly Amounts[]): Amounts => ({
   price: toCents(sum(amounts, 'price')),

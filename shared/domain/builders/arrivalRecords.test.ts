@@ -39,7 +39,8 @@ function server() {
     getApplicationNumber: async () => `no${++numbers}`,
     getArrivalsByHeaderKey: async (headerKey) => [...arrivals.values()].filter((row) => row.headerKey === headerKey),
     getVisaByHeaderKey: async (headerKey) => [...visas.values()].filter((row) => row.headerKey === headerKey && !row.isDeleted),
-    currentInvoice: async (headerKey) => [...invoices.values()].findLast(({ visaHeaderKey }) => visaHeaderKey === headerKey) ?? null,
+    getSelectedInvoice: async (key) => invoices.get(key) ?? null,
+    currentInvoice: async (headerKey, key) => invoices.get(key) ?? [...invoices.values()].findLast(({ visaHeaderKey }) => visaHeaderKey === headerKey) ?? null,
   };
   const put = <Row extends { key: string; updated_at?: TimeValue | null }>(rows: Map<string, Row>, row: Partial<Row> | null | undefined) => {
     if (row?.key && isMadeHere(row)) rows.set(row.key, { ...(rows.get(row.key) as Row), ...row, updated_at: NOW });
@@ -311,6 +312,61 @@ describe('a group', () => {
     expect(visas.get('old')).toMatchObject({ status: GRANTED, arrival_header_key: last.arrivalHeader.key });
     expect(last.memberDetails![1]!.arrival_member).toMatchObject({ status: ACTIVE, visa_key: 'old' });
     expect(last.invoiceMovement!.transaction_status).not.toEqual(TRANSACTION_STATUS.REVIEW);
+  });
+
+  it.each(['global', 'mainland'] as const)('bills everybody once, whoever joins, pays late or applies again: %s', async (edition) => {
+    const { services, write, arrivals, visas, invoices } = server();
+    let rows: FormRows = {};
+    let typed = ['anna', 'bo'].map((name) => member(name));
+    const confirm = async () => {
+      const set = await mapToGroupArrival({ ...withMembers(typed), ...rows, edition }, services);
+      rows = write(set);
+      const billed = [...visas.values()].filter(({ isHeader, invoice_id }) => !isHeader && invoice_id === set.invoiceMovement?.key);
+      return { bill: set.invoiceMovement, billed: billed.map(({ surname }) => surname) };
+    };
+    const pay = ({ key }: Invoice) => invoices.set(key, { ...invoices.get(key)!, isPaid: PAYMENT_STATUS.Paid });
+    const decide = (status: VisaMovement['status']) => {
+      for (const [key, row] of visas) if (!row.isHeader) visas.set(key, { ...row, status: row.status?.key === DRAFT.key ? status : row.status });
+    };
+
+    const first = await confirm();
+    expect(first).toMatchObject({ bill: { total_amount: 70 }, billed: ['anna', 'bo'] });
+    typed = [...typed, member('carl')];
+    const changed = await confirm();
+    expect(changed).toMatchObject({ bill: { key: first.bill!.key, total_amount: 105 }, billed: ['anna', 'bo', 'carl'] });
+
+    // The payment stands on the bill, and not yet on the travellers' rows.
+    pay(changed.bill!);
+    expect((await confirm()).bill).toBeNull();
+    typed = [...typed, member('dora')];
+    const joined = await confirm();
+    decide(REVIEW);
+    expect(joined).toMatchObject({ bill: { total_amount: 35, transaction_status: null }, billed: ['dora'] });
+    expect(invoices.get(first.bill!.key)).toMatchObject({ total_amount: 105, isPaid: PAYMENT_STATUS.Paid });
+
+    // Dora's visa is refused, and she chooses another: the form knows nothing of her former one any more.
+    pay(joined.bill!);
+    const refused = [...visas.values()].find(({ surname, isHeader }) => surname === 'dora' && !isHeader)!;
+    visas.set(refused.key, { ...refused, status: REJECTED });
+    for (const [key, row] of arrivals) arrivals.set(key, { ...row, status: row.surname === 'dora' ? REJECTED : ACTIVE });
+    rows = {
+      ...rows,
+      groupMembers: rows.groupMembers!.map((entry) => (entry.profile_key === 'dora' ? { ...entry, visa_key: null, visaStatus: null } : entry)),
+    };
+    const again = await confirm();
+    expect(again).toMatchObject({ bill: { total_amount: 35 }, billed: ['dora'] });
+    expect(visas.get(refused.key)).toMatchObject({ status: REJECTED, invoice_id: joined.bill!.key });
+    expect((await confirm()).bill?.key).toBe(again.bill!.key);
+    expect([...arrivals.values()].map(({ surname, status }) => [surname, status?.key])).toContainEqual(['dora', PENDING.key]);
+    expect(invoices.size).toBe(3);
+  });
+
+  it('leaves the bill of a group alone that pays in cash when somebody joins it', async () => {
+    const { services, write, invoices } = server();
+    const cash = { payment_option: PAYMENT_OPTIONS.CASH };
+    const rows = write(await mapToGroupArrival(withMembers([member('anna'), member('bo')], cash), services));
+    write(await mapToGroupArrival({ ...withMembers([member('anna'), member('bo'), member('carl')], cash), ...rows }, services));
+    expect([...invoices.values()].map(({ total_amount }) => total_amount)).toEqual([60, 30]);
   });
 
   it('takes a member in again who was taken out', async () => {

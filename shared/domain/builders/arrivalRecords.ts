@@ -3,7 +3,7 @@ import type { ArrivalMovement } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
 import { getTransactionStatus, getVisaStatus } from '../statusRules';
 import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
-import { arrivalInvoice, billOf } from './arrivalInvoice';
+import { billOf, travellerInvoice } from './arrivalInvoice';
 import { arrivalHeaderRow, arrivalTravellerRow, travellerAmounts, visaHeaderRow, visaTravellerRow } from './arrivalRows';
 import { startArrivalBuild } from './arrivalStart';
 import { arrivalStatus, findApplication, linkTo, withoutLostReview } from './arrivalVisa';
@@ -24,7 +24,7 @@ export async function mapStateToArrival(save: FormSave, services: ArrivalBuildSe
   const visa = withoutLostReview(application.detail, previous, save);
   const key = (!isPosted && previous?.key) || services.createId();
   const visaKey = visaHeaderKey && ((!isVisaPosted && application.detail?.key) || services.createId());
-  const status = arrivalStatus(previous, visa, form, isFinal);
+  const status = arrivalStatus(previous, { visa, visaKey }, form, isFinal);
   const passenger = { person: form, files };
 
   const detail = arrivalTravellerRow(passenger, { key, status, visaKey, previous }, build);
@@ -50,17 +50,16 @@ export async function mapStateToArrival(save: FormSave, services: ArrivalBuildSe
   };
   const visaHeader = visaHeaderRow(detail, statuses, { headerKey: visaHeaderKey, arrivalKey: key, previous: application.header }, build);
   const visaPlace = { key: visaKey, headerKey: visaHeaderKey, arrivalKey: key, previous: application.detail };
-  const invoiceMovement = await arrivalInvoice(travellerAmounts(form, build), statuses, application.detail?.invoice_id, build);
+  const invoiceMovement = await travellerInvoice(travellerAmounts(form, build), statuses, application.detail?.invoice_id, build);
   const visaDetail = { ...visaTravellerRow(passenger, statuses, visaPlace, build), ...billOf(invoiceMovement, build) };
-  const invoiceKey = invoiceMovement?.key;
   return {
     ...records,
     visaHeader,
     visaDetail,
     invoiceMovement,
     visaLinks: [],
-    next: { ...rows, visaHeader, visaDetail, invoiceKey },
-    retry: { ...retry, visaHeader: undecided(visaHeader, application.header), visaDetail: undecided(visaDetail, visa), invoiceKey },
+    next: { ...rows, visaHeader, visaDetail },
+    retry: { ...retry, visaHeader: undecided(visaHeader, application.header), visaDetail: undecided(visaDetail, visa) },
   };
 }
 

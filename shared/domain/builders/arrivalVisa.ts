@@ -3,10 +3,10 @@ import type { VisaMovement } from '../records/visa';
 import type { ArrivalMovement } from '../records/arrival';
 import { getArrivalStatus } from '../statusRules';
 import { isOneOf, PAYMENT_STATUS, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses';
+import { isHandedIn } from '../visaProgress';
 import type { ArrivalBuild, VisaLink } from './arrivalBuild';
 import type { BuildServices } from './buildServices';
 import type { FormSave, FormState } from './formSave';
-import { isTakenUp } from './visaBuild';
 
 /** A traveller's visa application, as far as a declaration has to do with it. */
 export interface Application {
@@ -29,7 +29,7 @@ export async function chosenApplication(option: VisaOptionObj, services: BuildSe
 }
 
 /** What an edition's officers have taken up, the global one leaves to them. */
-export const isLeftToOfficers = ({ edition }: FormSave, row: VisaMovement | null): boolean => edition === 'global' && isTakenUp(row);
+export const isLeftToOfficers = ({ edition }: FormSave, row: VisaMovement | null): boolean => edition === 'global' && isHandedIn(row);
 
 /**
  * An application as its next save finds it. The mainland edition's server takes
@@ -51,10 +51,19 @@ export function withoutLostReview(visa: VisaMovement | null, arrival: ArrivalMov
 const withDecision = (form: FormState, visa: VisaMovement | null): FormState =>
   form.visaOption?.visaHeaderKey && visa ? { ...form, visaOption: { ...form.visaOption, status: visa.status } } : form;
 
-/** The status of a traveller's declaration. A visa can be paid for before the declaration is confirmed, which then waits for the officers alone. */
-export function arrivalStatus(previous: ArrivalMovement | null | undefined, visa: VisaMovement | null, form: FormState, isFinal: boolean): Status {
-  const { PENDING, IN_REVIEW } = STATUS_OBJ_V2;
-  const status = getArrivalStatus(previous, visa, withDecision(form, visa), isFinal);
+/**
+ * The status of a traveller's declaration. One that was refused begins anew with another visa. A visa can
+ * be paid for before the declaration is confirmed, which then waits for the officers alone.
+ */
+export function arrivalStatus(
+  previous: ArrivalMovement | null | undefined,
+  { visa, visaKey }: { visa: VisaMovement | null; visaKey: string | null },
+  form: FormState,
+  isFinal: boolean,
+): Status {
+  const { PENDING, IN_REVIEW, REJECTED } = STATUS_OBJ_V2;
+  const isAnew = isOneOf(previous?.status, REJECTED) && (previous?.visa_key ?? null) !== visaKey;
+  const status = getArrivalStatus(isAnew ? null : previous, visa, withDecision(form, visa), isFinal);
   return isFinal && isOneOf(status, PENDING) && isOneOf(visa?.status, VISA_STATUS_OBJ.REVIEW) ? IN_REVIEW : status;
 }
 

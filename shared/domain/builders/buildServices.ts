@@ -16,6 +16,7 @@ export interface BuildServices {
   getApplicationNumber: (applicationKey?: string) => Promise<string | null>;
   /** The rows of an application that aren't deleted: its header and its travellers. */
   getVisaByHeaderKey: (headerKey: string) => Promise<VisaMovement[]>;
+  getSelectedInvoice: (key: string) => Promise<Invoice | null>;
   /** An application's invoice: the named one, else the newest of its header. */
-  currentInvoice: (headerKey: string, invoiceKey: string | null) => Promise<Invoice | null>;
+  currentInvoice: (headerKey: string, invoiceKey: string) => Promise<Invoice | null>;
 }

@@ -30,8 +30,6 @@ export interface FormRows {
   visaDetail?: VisaMovement | null;
   /** Every member of whom the server may have rows, also those who are no longer in the form. */
   groupMembers?: readonly GroupMember[];
-  /** The bill of the save before. */
-  invoiceKey?: string;
 }
 
 export interface FormSave extends FormRows {

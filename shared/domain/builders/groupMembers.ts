@@ -1,12 +1,19 @@
 import { toProfileParams } from '../travellerShapes';
 import type { ArrivalMovement } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
+import { isHandedIn, isRefused } from '../visaProgress';
 import { toVisaTypeObj } from '../visaShapes';
 import type { Edition } from '../edition';
 import type { FormSave, FormState, GroupMember } from './formSave';
 
 export const findMember = <Member extends { profile_key?: string | null }>(members: readonly Member[], { profile_key }: GroupMember) =>
   members.find((member) => member.profile_key === profile_key);
+
+/** A member's row of the group's application. Whoever was refused, or wants another visa, applies with a new one beside the former. */
+export function findMemberVisa(rows: readonly VisaMovement[], member: GroupMember): VisaMovement | undefined {
+  const theirs = rows.filter((row) => row.profile_key === member.profile_key && !isRefused(row));
+  return rows.find(({ key }) => key === member.visa_key) ?? theirs.find((row) => !isHandedIn(row)) ?? theirs[0];
+}
 
 /**
  * Who is in the group now, each with the rows that they have already, and who
@@ -16,8 +23,9 @@ export function splitMembers({ form, groupMembers: known = [] }: Pick<FormSave, 
   const present = form.members ?? known;
   return {
     members: present.map((member) => {
-      const { arrival_key, visa_key, visaStatus } = findMember(known, member) ?? {};
-      return { ...member, arrival_key, visa_key, visaStatus };
+      const { arrival_key, visa_key, visaStatus, visaOption } = findMember(known, member) ?? {};
+      // Nobody has seen the application for another visa yet.
+      return { ...member, arrival_key, visa_key, visaStatus: visaOption?.key === member.visaOption?.key ? visaStatus : null };
     }),
     removed: known.filter((member) => !findMember(present, member)),
   };
@@ -61,8 +69,8 @@ export const mapMemberToState = (
   edition: Edition,
 ): GroupMember[] =>
   (pairs ?? []).map(({ arrival_member, visa_member }) => {
-    // A visa that the traveller had before isn't the group's to change, nor to delete with the member.
-    const isGroups = visa_member?.headerKey === arrival_member.visa_header_key;
+    // A visa that the traveller had before isn't the group's to change, nor to delete with the member; neither is a refused one.
+    const isGroups = visa_member?.headerKey === arrival_member.visa_header_key && !isRefused(visa_member);
     return {
       ...memberToArrivalMovement(arrival_member, edition),
       // The member's row of the declaration has the group's documents.

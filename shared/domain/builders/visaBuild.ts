@@ -1,6 +1,5 @@
 import type { Profile } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
-import { isOneOf, VISA_STATUS_OBJ } from '../statuses';
 import type { SaveStamp } from './authorship';
 import type { BuildServices } from './buildServices';
 import type { FormSave, GroupMember, SavedForm } from './formSave';
@@ -44,9 +43,6 @@ export interface VisaBuild {
 }
 
 type Row = Partial<VisaMovement> | null | undefined;
-
-/** Officers deal with the application, or have granted it: a save changes nothing in it. */
-export const isTakenUp = (row: Row): boolean => isOneOf(row?.status, VISA_STATUS_OBJ.REVIEW, VISA_STATUS_OBJ.GRANTED);
 
 /** A field's value in the first row that has one. */
 export const firstOf = <Field extends keyof VisaMovement>(field: Field, ...rows: readonly Row[]) => rows.map((row) => row?.[field]).find(Boolean) ?? null;

@@ -3,17 +3,20 @@ import type { VisaMovement } from '../records/visa';
 import { getVisaStatus } from '../statusRules';
 import { isOneOf, type Status, VISA_STATUS_OBJ } from '../statuses';
 import { mapFormToDetail } from '../travellerShapes';
-import { visaAmounts } from './amounts';
+import { isHandedIn, isRefused } from '../visaProgress';
+import { type Amounts, amountsDue, visaAmounts } from './amounts';
 import { authorship, undecided } from './authorship';
 import type { GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
-import { findMember, visaRowToMember } from './groupMembers';
+import type { GroupBills } from './groupBills';
+import { findMember, findMemberVisa, visaRowToMember } from './groupMembers';
 import { getUniqueRefId, travellerKeywords } from './travellerReference';
-import { arrivalLink, drawApplicationNumber, isTakenUp, type VisaBuild } from './visaBuild';
+import { arrivalLink, drawApplicationNumber, type VisaBuild } from './visaBuild';
 
 /** The rows of a group go through review together; one that the officers have decided on stays as it is. */
 export function groupStatus(stored: Partial<VisaMovement> | null | undefined, { save, isGroupHandedIn }: VisaBuild): Status {
-  const status = getVisaStatus(stored, null, save.isFinal);
+  // Whoever applies again begins anew.
+  const status = getVisaStatus(isRefused(stored) ? null : stored, null, save.isFinal);
   return isGroupHandedIn && isOneOf(status, VISA_STATUS_OBJ.DRAFT) ? VISA_STATUS_OBJ.REVIEW : status;
 }
 
@@ -21,14 +24,20 @@ interface Member {
   row: VisaMovement;
   /** As the next save finds the member when writing the row failed. */
   retry: GroupMember;
+  /** What they have still to pay; null when an earlier bill covers them. */
+  due: Amounts | null;
 }
 
-async function memberRow(entry: GroupMember, profile: Profile | undefined, invoiceKey: string | null, build: VisaBuild): Promise<Member> {
+async function memberRow(entry: GroupMember, profile: Profile | undefined, bills: GroupBills | null, build: VisaBuild): Promise<Member> {
   const { save, stored, services, stamp, headerKey, isFeeWaived, isPosted, shared } = build;
-  const storedRow = findMember(stored.travellers, entry);
-  if (storedRow && isTakenUp(storedRow)) return { row: storedRow, retry: visaRowToMember(storedRow) };
+  const before = findMemberVisa(stored.travellers, entry);
+  // Another visa option is another application.
+  const isGivenUp = isHandedIn(before) && before?.visaOption?.key !== entry.visaOption?.key;
+  if (before && isHandedIn(before) && !isGivenUp) return { row: before, retry: visaRowToMember(before), due: null };
 
-  const previous = storedRow ?? findMember(save.groupMembers ?? [], entry);
+  const previous = isGivenUp ? undefined : (before ?? findMember(save.groupMembers ?? [], entry));
+  const key = !isPosted && !(isGivenUp && entry.visa_key === before?.key) && entry.visa_key;
+  const due = bills?.isPaidFor(previous) ? null : amountsDue(entry, isFeeWaived);
   const traveller = profile ?? entry;
   const pictures = { photo: entry.photo ?? traveller.photo, passport: entry.passport ?? traveller.passport };
   const files = await uploadFormFiles({ refOtherDocumentsFiles: entry.refOtherDocumentsFiles, ...pictures }, services.uploadMultiFile);
@@ -39,7 +48,7 @@ async function memberRow(entry: GroupMember, profile: Profile | undefined, invoi
     passport: files.passport,
     refOtherDocumentsFiles: files.refOtherDocumentsFiles,
     ...authorship(previous, stamp),
-    key: (!isPosted && entry.visa_key) || services.createId(),
+    key: key || services.createId(),
     headerKey,
     isHeader: false,
     isConfirmed: save.isFinal,
@@ -47,24 +56,24 @@ async function memberRow(entry: GroupMember, profile: Profile | undefined, invoi
     unique_ref_id: getUniqueRefId(traveller),
     keywords: travellerKeywords(traveller),
     status: groupStatus(previous, build),
-    invoice_id: invoiceKey ?? previous?.invoice_id ?? null,
+    invoice_id: bills ? bills.nameFor(previous, due !== null) : (previous?.invoice_id ?? null),
     ...arrivalLink(previous),
     visaOption: entry.visaOption ?? null,
     visaType: entry.visaType ?? null,
     qty: 1,
     ...visaAmounts(entry, isFeeWaived),
   };
-  return { row, retry: visaRowToMember(undecided(row, previous)) };
+  return { row, retry: visaRowToMember(undecided(row, previous)), due };
 }
 
 /** A row for each member, in the form's order. The profile tells who they are, unless this device doesn't have it. */
-export async function memberRows(invoiceKey: string | null, build: VisaBuild): Promise<Member[]> {
+export async function memberRows(bills: GroupBills | null, build: VisaBuild): Promise<Member[]> {
   const keys = build.members.map(({ profile_key }) => profile_key).filter((key): key is string => Boolean(key));
   const profiles = await build.services.getGroupMemberProfiles(keys);
   const rows: Member[] = [];
   for (const entry of build.members) {
     const profile = profiles.find(({ key }) => key === entry.profile_key);
-    rows.push(await memberRow(entry, profile, invoiceKey, build));
+    rows.push(await memberRow(entry, profile, bills, build));
   }
   return rows;
 }

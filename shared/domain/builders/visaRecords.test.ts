@@ -34,8 +34,9 @@ function server(profiles: Profile[] = []) {
       }),
     getApplicationNumber: async () => `260300000${++numbers}`,
     getVisaByHeaderKey: async (headerKey) => [...rows.values()].filter((row) => row.headerKey === headerKey && !row.isDeleted),
+    getSelectedInvoice: async (key) => invoices.get(key) ?? null,
     currentInvoice: async (headerKey, invoiceKey) =>
-      invoices.get(invoiceKey ?? '') ?? [...invoices.values()].findLast((invoice) => invoice.visaHeaderKey === headerKey) ?? null,
+      invoices.get(invoiceKey) ?? [...invoices.values()].findLast((invoice) => invoice.visaHeaderKey === headerKey) ?? null,
     getGroupMemberProfiles: async (keys) => profiles.filter(({ key }) => keys.includes(key)),
   };
   const write = ({ visaHeader, visaDetail, memberDetails, invoiceMovement }: VisaRecordSet) => {

@@ -10,29 +10,21 @@ import { getTransactionStatus, getVisaStatus } from '../statusRules';
 import { isOneOf, type Status } from '../statuses';
 import { toVisaOptionObj, toVisaTypeObj } from '../visaShapes';
 import { fullName } from '../travellerNames';
+import { isHandedIn } from '../visaProgress';
 import { hasNothingToPay, isFeeWaived, visaAmounts } from './amounts';
 import { authorship, undecided } from './authorship';
 import type { FormSave, GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
+import { readGroupBills } from './groupBills';
 import { splitMembers, visaRowToMember } from './groupMembers';
 import { getUniqueRefId, travellerKeywords } from './travellerReference';
 import { toTripFields } from './tripFields';
-import {
-  arrivalLink,
-  drawApplicationNumber,
-  firstOf,
-  isTakenUp,
-  type StoredRows,
-  type VisaBuild,
-  type VisaBuildServices,
-  type VisaRecordSet,
-} from './visaBuild';
-import { visaInvoice } from './visaInvoice';
+import { arrivalLink, drawApplicationNumber, firstOf, type StoredRows, type VisaBuild, type VisaBuildServices, type VisaRecordSet } from './visaBuild';
+import { groupInvoice, travellerInvoice } from './visaInvoice';
 import { groupStatus, memberRows } from './visaMembers';
 
-/** The mainland edition goes by the rows of the form alone. */
-async function readStoredRows({ edition, visaHeader }: FormSave, services: VisaBuildServices): Promise<StoredRows> {
-  const rows = edition === 'global' && visaHeader?.headerKey ? await services.getVisaByHeaderKey(visaHeader.headerKey) : [];
+async function readStoredRows({ visaHeader }: FormSave, services: VisaBuildServices): Promise<StoredRows> {
+  const rows = visaHeader?.headerKey ? await services.getVisaByHeaderKey(visaHeader.headerKey) : [];
   return { header: rows.find(({ isHeader }) => isHeader), travellers: rows.filter(({ isHeader }) => !isHeader) };
 }
 
@@ -42,7 +34,7 @@ async function startBuild(save: FormSave, members: readonly GroupMember[], store
   const [serverTime, device] = await Promise.all([services.getServerTime(), services.getDeviceLog()]);
   const files = await uploadFormFiles(form, services.uploadMultiFile);
 
-  const isPosted = Boolean(stored.header?.post_key || traveller?.post_key);
+  const isPosted = edition === 'global' && Boolean(stored.header?.post_key || traveller?.post_key);
   const headers = isPosted ? [] : [stored.header, visaHeader];
   const isNumbered = isFinal || edition === 'mainland';
   const payment_option = toKeyAndName(form.payment_option) ?? traveller?.payment_option ?? null;
@@ -143,37 +135,51 @@ export async function mapStateToVisaOnline(save: FormSave, services: VisaBuildSe
   const stored = await readStoredRows(save, services);
   const { members, removed } = splitMembers(save);
   const [traveller] = stored.travellers;
-  if (stored.header && members.length === 0 && isTakenUp(traveller)) {
+  if (stored.header && members.length === 0 && isHandedIn(traveller)) {
     const rows = { visaHeader: stored.header, visaDetail: traveller };
     return { ...rows, invoiceMovement: null, removed: [], values: {}, next: rows, retry: rows };
   }
 
   const build = await startBuild(save, members, stored, services);
-  const { form, visaHeader: header, visaDetail: detail, isFinal } = save;
-  const isGroup = members.length > 0;
-  const status = isGroup ? groupStatus(header, build) : getVisaStatus(detail, form, isFinal);
-  const transaction_status = getTransactionStatus(detail, form, isFinal);
-  const invoice = await visaInvoice(status, transaction_status, build);
+  return members.length > 0 ? groupRecords(removed, build) : travellerRecords(build);
+}
 
-  const invoiceKey = invoice?.key;
-  const visaHeader = headerRow(status, invoice, build);
-  const visaDetail = isGroup ? undefined : travellerRow({ status, transaction_status }, invoice, build);
-  const rows = isGroup ? await memberRows(invoice?.key ?? null, build) : undefined;
-  const memberDetails = rows?.map(({ row }) => row);
-  const groupMembers = memberDetails?.map(visaRowToMember);
+async function travellerRecords(build: VisaBuild): Promise<VisaRecordSet> {
+  const { form, visaHeader: header, visaDetail: detail, isFinal } = build.save;
+  const status = getVisaStatus(detail, form, isFinal);
+  const transaction_status = getTransactionStatus(detail, form, isFinal);
+  const invoiceMovement = await travellerInvoice(status, transaction_status, build);
+  const visaHeader = headerRow(status, invoiceMovement, build);
+  const visaDetail = travellerRow({ status, transaction_status }, invoiceMovement, build);
   return {
     visaHeader,
     visaDetail,
+    invoiceMovement,
+    removed: [],
+    values: build.files,
+    next: { visaHeader, visaDetail },
+    retry: { visaHeader: undecided(visaHeader, header), visaDetail: undecided(visaDetail, detail) },
+  };
+}
+
+async function groupRecords(removed: readonly GroupMember[], build: VisaBuild): Promise<VisaRecordSet> {
+  const { save, stored, services, headerKey } = build;
+  const header = stored.header ?? save.visaHeader;
+  const bills = save.isFinal && save.config ? await readGroupBills(headerKey, [...(header ? [header] : []), ...stored.travellers], services) : null;
+  const rows = await memberRows(bills, build);
+  const dues = rows.flatMap(({ due }) => due ?? []);
+  const status = groupStatus(header, build);
+  const invoiceMovement = bills && dues.length > 0 ? groupInvoice(status, dues, bills, build) : null;
+  const visaHeader = headerRow(status, invoiceMovement, build);
+  const memberDetails = rows.map(({ row }) => row);
+  const groupMembers = memberDetails.map(visaRowToMember);
+  return {
+    visaHeader,
     memberDetails,
-    invoiceMovement: invoice,
+    invoiceMovement,
     removed,
-    values: { ...build.files, ...(groupMembers && { members: groupMembers }) },
-    next: { visaHeader, visaDetail, groupMembers, invoiceKey },
-    retry: {
-      visaHeader: undecided(visaHeader, header),
-      visaDetail: visaDetail && undecided(visaDetail, detail),
-      groupMembers: rows && [...rows.map(({ retry }) => retry), ...removed],
-      invoiceKey,
-    },
+    values: { ...build.files, members: groupMembers },
+    next: { visaHeader, groupMembers },
+    retry: { visaHeader: undecided(visaHeader, header), groupMembers: [...rows.map(({ retry }) => retry), ...removed] },
   };
 }

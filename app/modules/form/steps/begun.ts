@@ -72,7 +72,6 @@ export function rememberRows(name: string, made: FormRows): void {
     visaHeader: identityOf(made.visaHeader),
     visaDetail: identityOf(made.visaDetail),
     groupMembers: made.groupMembers?.flatMap((member) => identityOf(member) ?? []),
-    invoiceKey: made.invoiceKey,
   };
   keepDraft(begunBy(name), { rows });
   keepDraft(formOf(headerKeyOf(made)!), { name });

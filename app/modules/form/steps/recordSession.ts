@@ -1,7 +1,8 @@
 import type { SaveForm } from '@/services/records/formSaves';
 import { isCounterDevice } from '@/services/session/counter';
 import type { FormRows, GroupMember, SavedForm } from '@/shared/domain/builders/formSave';
-import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { isHandedIn } from '@/shared/domain/visaProgress';
 import type { FormValues } from '@/shared/domain/formValues';
 import { UnsentFiles } from '@/shared/domain/unsentFiles';
 import { begunRows, endNewForm, type FormIdentity, formName, headerKeyOf, rememberRows } from './begun';
@@ -27,11 +28,11 @@ const saves = new Map<string, Promise<unknown>>();
 
 const { ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED, REJECTED } = STATUS_OBJ_V2;
 
-/** Whether a record is out of the traveller's hands. */
-const isHandedIn = ({ arrivalHeader, visaHeader }: FormRows): boolean =>
-  arrivalHeader
-    ? isOneOf(arrivalHeader.status, ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED, REJECTED)
-    : isOneOf(visaHeader?.status, VISA_STATUS_OBJ.REVIEW, VISA_STATUS_OBJ.GRANTED, VISA_STATUS_OBJ.REJECTED);
+/** Whether a record is out of the traveller's hands. Somebody may have joined a group whose application the officers have. */
+function isWithOfficers({ arrivalHeader, visaHeader, groupMembers }: FormRows): boolean {
+  if (arrivalHeader) return isOneOf(arrivalHeader.status, ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED, REJECTED);
+  return groupMembers ? groupMembers.every(({ visaStatus: status }) => isHandedIn({ status })) : isHandedIn(visaHeader);
+}
 
 /**
  * One opening of a form and the records that it makes. However often it is saved,
@@ -61,17 +62,16 @@ export function createRecordSession<Records extends SavedForm>(options: RecordSe
       const [opened, former] = await Promise.all([headerKey ? read(headerKey) : null, begunKey ? read(begunKey) : undefined]);
       if (headerKey && !opened) throw new Error('The record is not there any more');
 
-      const own = isNew ? former && !isHandedIn(former) && former : opened;
+      const own = isNew ? former && !isWithOfficers(former) && former : opened;
       if (own) {
-        // The bill of a save that was cut off is known here alone.
-        rows = { ...own, invoiceKey: begun.visaHeader?.key === own.visaHeader?.key ? begun.invoiceKey : undefined };
+        rows = own;
         formerMembers = begun.groupMembers ?? [];
         if (name && own.groupMembers) rememberRows(name, rows);
       } else {
         // A first save that is still on its way, or was lost, is made again with the next one.
         rows = former === undefined && isNew ? begun : {};
       }
-      return open({ rows: own || opened || null, isOwn: Boolean(own), isHandedIn: Boolean(own) && isHandedIn(rows) });
+      return open({ rows: own || opened || null, isOwn: Boolean(own), isHandedIn: Boolean(own) && isWithOfficers(rows) });
     },
 
     /** Null when the server hasn't got it; the next save then writes the same records. Rejects when files couldn't be sent, which it names. */

@@ -2,13 +2,15 @@ import { getBackend } from '@/services/backend';
 import type { Backend } from '@/services/backend/types';
 import { chosenApplication } from '@/shared/domain/builders/arrivalVisa';
 import type { FormRows } from '@/shared/domain/builders/formSave';
-import { mapMemberToState, visaRowToMember } from '@/shared/domain/builders/groupMembers';
+import { findMemberVisa, mapMemberToState, visaRowToMember } from '@/shared/domain/builders/groupMembers';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Movement } from '@/shared/domain/records/movement';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
+import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { fullName } from '@/shared/domain/travellerNames';
+import { isRefused } from '@/shared/domain/visaProgress';
 import { getVisaByArrivalKey } from './getVisaByArrivalKey';
 
 const isOfGroup = (header: Movement, travellers: readonly Movement[]) => travellers.length > 1 || isOneOf(header.type, E_FORM_TYPE.GROUP);
@@ -20,12 +22,18 @@ const leaderFirst = <Row extends Movement & TravellerDetail>({ groupLeader }: Mo
   return [...travellers.filter(isLeader), ...others];
 };
 
-/** Whoever chose an application that was refused since, or is gone, chooses their visa anew while they still can. */
-async function withStandingVisa(row: ArrivalMovement, backend: Backend): Promise<ArrivalMovement> {
-  const { DRAFT, REJECTED } = VISA_STATUS_OBJ;
-  if (!row.visaOption?.visaHeaderKey || !isOneOf(row.status, DRAFT)) return row;
-  const { detail } = await chosenApplication(row.visaOption, backend);
-  return detail && !isOneOf(detail.status, REJECTED) ? row : { ...row, visaOption: null, visaType: null };
+const { DRAFT, REJECTED } = VISA_STATUS_OBJ;
+
+/**
+ * Whoever's visa was refused, or is gone, chooses it anew while they still can: what was refused
+ * with it is a draft again. `own` is the application that the declaration made itself.
+ */
+async function withStandingVisa(row: ArrivalMovement, own: VisaMovement | undefined, backend: Backend): Promise<ArrivalMovement> {
+  if (!isOneOf(row.status, DRAFT, REJECTED)) return row;
+  const isChosen = Boolean(row.visaOption?.visaHeaderKey);
+  const visa = isChosen ? (await chosenApplication(row.visaOption!, backend)).detail : own;
+  const isStanding = visa ? !isRefused(visa) : !isChosen;
+  return isStanding ? row : { ...row, status: DRAFT, visaOption: null, visaType: null };
 }
 
 /**
@@ -38,25 +46,31 @@ export async function readDeclaration(headerKey: string): Promise<FormRows | nul
   const [arrivals, applied] = await Promise.all([getArrivalsByHeaderKey(headerKey), getVisaByArrivalKey(headerKey)]);
   if (arrivals.length === 0) return undefined;
   const present = arrivals.filter(({ isDeleted }) => !isDeleted);
-  const arrivalHeader = present.find(({ isHeader }) => isHeader);
-  if (!arrivalHeader) return null;
-  const rows = await Promise.all(present.filter(({ isHeader }) => !isHeader).map((row) => withStandingVisa(row, backend)));
-  const travellers = leaderFirst(arrivalHeader, rows);
+  const header = present.find(({ isHeader }) => isHeader);
+  if (!header) return null;
+  const rows = present.filter(({ isHeader }) => !isHeader);
 
-  const isGroup = isOfGroup(arrivalHeader, travellers);
+  const isGroup = isOfGroup(header, rows);
   // Applications that members made before belong to the declaration too, but not to the group.
-  const visas = isGroup && arrivalHeader.visa_header_key ? await getVisaByHeaderKey(arrivalHeader.visa_header_key) : applied;
-  const pairs = travellers.map((arrival_member) => ({ arrival_member, visa_member: visas.find(({ key }) => key === arrival_member.visa_key) }));
-  return {
-    arrivalHeader,
-    arrivalDetail: travellers[0],
-    visaHeader: visas.find(({ isHeader }) => isHeader) ?? null,
-    ...(isGroup ? { groupMembers: mapMemberToState(pairs, edition) } : { visaDetail: visas.find(({ isHeader }) => !isHeader) ?? null }),
-  };
+  const visas = isGroup && header.visa_header_key ? await getVisaByHeaderKey(header.visa_header_key) : applied;
+  const visaOf = (row: ArrivalMovement) => visas.find(({ key, isHeader }) => (isGroup ? key === row.visa_key : !isHeader));
+  const travellers = leaderFirst(header, await Promise.all(rows.map((row) => withStandingVisa(row, visaOf(row), backend))));
+  const [first] = travellers;
+  const isDraftAgain = isOneOf(header.status, REJECTED) && travellers.some(({ status }) => isOneOf(status, DRAFT));
+  const found = { arrivalHeader: isDraftAgain ? { ...header, status: DRAFT } : header, arrivalDetail: first };
+  const visaHeader = visas.find(({ isHeader }) => isHeader) ?? null;
+  if (isGroup) {
+    const pairs = travellers.map((arrival_member) => ({ arrival_member, visa_member: visaOf(arrival_member) }));
+    return { ...found, visaHeader, groupMembers: mapMemberToState(pairs, edition) };
+  }
+  const visaDetail = (first && visaOf(first)) ?? null;
+  // The next save makes another application.
+  const isGivenUp = isRefused(visaDetail) && isOneOf(first?.status, DRAFT);
+  return { ...found, ...(isGivenUp ? { visaHeader: null, visaDetail: null } : { visaHeader, visaDetail }) };
 }
 
-/** The same of a visa application. */
-export async function readApplication(headerKey: string): Promise<FormRows | null | undefined> {
+/** The same of a visa application. Of a group, whoever was refused is left out, unless they are the one who is wanted. */
+export async function readApplication(headerKey: string, wantedKey?: string): Promise<FormRows | null | undefined> {
   const { getVisaByHeaderKey, getVisaByKey } = await getBackend();
   const [visaHeader, rows] = await Promise.all([getVisaByKey(headerKey), getVisaByHeaderKey(headerKey)]);
   if (!visaHeader) return undefined;
@@ -65,5 +79,8 @@ export async function readApplication(headerKey: string): Promise<FormRows | nul
     visaHeader,
     rows.filter(({ isHeader }) => !isHeader),
   );
-  return isOfGroup(visaHeader, travellers) ? { visaHeader, groupMembers: travellers.map(visaRowToMember) } : { visaHeader, visaDetail: travellers[0] };
+  if (!isOfGroup(visaHeader, travellers)) return { visaHeader, visaDetail: travellers[0] };
+  // Whoever has applied again is there once.
+  const members = travellers.filter((row) => row.key === wantedKey || findMemberVisa(travellers, { profile_key: row.profile_key }) === row);
+  return { visaHeader, groupMembers: (members.length > 0 ? members : travellers).map(visaRowToMember) };
 }

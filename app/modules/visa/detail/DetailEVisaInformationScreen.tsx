@@ -6,6 +6,7 @@ import { useEdition } from '@/shared/edition';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { no_payment_visa_type } from '@/shared/domain/visaOptions';
+import { isHandedIn } from '@/shared/domain/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
@@ -40,7 +41,7 @@ export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgai
   const { status, visaType, arrival_movement_key, refOtherDocumentsFiles, photo } = data;
   const isRefused = isOneOf(status, REJECTED);
   const isInReview = isOneOf(status, REVIEW);
-  const isHandedIn = isOneOf(status, REVIEW, REJECTED, GRANTED);
+  const isWithOfficers = isHandedIn(data);
   const next = isRefused
     ? ({ label: 'applyAgain', onPress: onApplyAgain } as const)
     : !arrival_movement_key && ({ label: 'applyEArrival', onPress: onForm } as const);
@@ -59,7 +60,7 @@ export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgai
             onPress={onUploadFiles}
           />
         </RecordSection>
-        {isHandedIn && !no_payment_visa_type.includes(visaType?.code ?? '') && <InvoiceCard item={data} style={styles.flush} />}
+        {isWithOfficers && !no_payment_visa_type.includes(visaType?.code ?? '') && <InvoiceCard item={data} style={styles.flush} />}
         <RecordSection title={strings('Profile')}>
           <FastImageWithViewing
             source={photo?.downloadUrl ? { uri: photo.downloadUrl } : IMAGES.AVATAR_ACCOUNT}
@@ -80,12 +81,12 @@ export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgai
         <ActivityButton
           mainButtonLabel={strings(next.label)}
           onSave={next.onPress}
-          rightButton={isHandedIn ? onChat : undefined}
+          rightButton={isWithOfficers ? onChat : undefined}
           rightButtonIcon="chatbubble"
           rightButtonLabel={strings('officersChat')}
         />
       ) : (
-        isHandedIn && <IconButton icon="chatbubble" label={strings('officersChat')} color={THEME.WHITE} onPress={onChat} style={styles.chat} />
+        isWithOfficers && <IconButton icon="chatbubble" label={strings('officersChat')} color={THEME.WHITE} onPress={onChat} style={styles.chat} />
       )}
     </>
   );

@@ -6,6 +6,7 @@ import type { FormValues } from '@/shared/domain/formValues';
 import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
 import { TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { ApplyVisaParams } from '@/shared/routeParameters/visas';
 import { writeRecords } from '@/storage/testing/writeRecords';
 
@@ -134,5 +135,28 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(copy.values).toMatchObject({ visaType: { code: 'T' }, hotelName: 'Riverside', refOtherDocumentsFiles: [letter] });
     const next = await copy.save(copy.values, false);
     expect([next!.visaHeader.key, next!.visaDetail!.key].some((key) => rows.some((row) => row.key === key))).toBe(false);
+  });
+
+  it('whoever joins a group that has its visas finds the form, and pays alone', async () => {
+    const account = await signIn(edition);
+    const traveller = (profile_key: string) => ({ profile_key, surname: 'BERK', visaOption: TOURIST.visaOption, visaType: TOURIST.visaType });
+    const group = await open({}, true);
+    const form = { ...group.values, payment_option: PAYMENT_OPTIONS.CARD };
+    const { visaHeader, memberDetails } = (await group.save({ ...form, members: [traveller('anna'), traveller('bo')] }, true))!;
+    const [anna, bo] = memberDetails as [VisaMovement, VisaMovement];
+    const decided = (row: VisaMovement, status: VisaMovement['status']) => ({ ...row, status, updated_at: new Date() });
+    const { GRANTED, REJECTED, DRAFT } = VISA_STATUS_OBJ;
+    const store = (rows: VisaMovement[]) => writeRecords(new URL(server.address('/')).origin, 'cam_visa_online_movement', rows);
+    await store([decided(visaHeader, GRANTED), decided(anna, GRANTED), decided(bo, REJECTED)]);
+    onAnotherDevice();
+    expect((await open({ visaHeaderKey: visaHeader.key }, true)).isHandedIn()).toBe(true);
+
+    // Carl's row comes with the group's declaration.
+    await store([{ ...decided(anna, DRAFT), key: `${anna.key}-carl`, profile_key: 'carl', invoice_id: null }]);
+    const opened = await open({ visaHeaderKey: visaHeader.key }, true);
+    expect([opened.isHandedIn(), opened.values.members?.map(({ profile_key }) => profile_key)]).toEqual([false, ['anna', 'carl']]);
+    const confirmed = await opened.save({ ...opened.values, payment_option: PAYMENT_OPTIONS.CARD }, true);
+    expect(confirmed).toMatchObject({ invoiceMovement: { qty: 1, total_amount: 36 }, memberDetails: [{ status: GRANTED }, { status: DRAFT }] });
+    expect((await present('invoice', account)).map(({ total_amount }) => total_amount)).toEqual([72, 36]);
   });
 });

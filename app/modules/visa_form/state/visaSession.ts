@@ -43,7 +43,7 @@ export function createVisaSession({ visaHeaderKey, visaKey, is_copy: isCopy, sel
     headerKey: visaHeaderKey,
     isCopy,
     profileKey: isGroup ? undefined : selectedProfileKey,
-    read: readApplication,
+    read: (headerKey) => readApplication(headerKey, visaKey),
     save: saveVisaOnline,
 
     open: async ({ rows, isOwn, isHandedIn: isWithOfficers }) => {

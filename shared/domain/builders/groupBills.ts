@@ -1,0 +1,53 @@
+import type { Invoice } from '../records/invoice';
+import type { Nothing } from '../records/values';
+import type { VisaMovement } from '../records/visa';
+import { isHandedIn } from '../visaProgress';
+import type { BuildServices } from './buildServices';
+import { isSettled } from './invoices';
+
+type Row = Partial<VisaMovement>;
+
+/** The bills of a group's application, for a save that asks for money. */
+export interface GroupBills {
+  /** The bill that can still change; null when there is none, which then gets the key. */
+  open: Invoice | null;
+  key: string;
+  /** Whether somebody's payment has arrived. It may stand on their bill before it stands on their row. */
+  isPaidFor: (row: Row | Nothing) => boolean;
+  /** The bill that a traveller's row names after the save. `row` is the row before it. */
+  nameFor: (row: Row | Nothing, isBilled: boolean) => string | null;
+}
+
+/**
+ * Reads the bills of a group. Whoever joins after it has paid, or applies again, gets another one:
+ * a group may have several, and each traveller's row names its own. A bill stays as it is once it
+ * is settled, or once somebody was handed in with it, as when a group pays in cash.
+ */
+export async function readGroupBills(headerKey: string, rows: readonly Row[], services: BuildServices): Promise<GroupBills> {
+  const bills = new Map<string, Invoice>();
+  const read = async (key: string) => {
+    const bill = bills.get(key) ?? (await services.getSelectedInvoice(key));
+    if (bill) bills.set(key, bill);
+    return bill;
+  };
+  const isClosed = (bill: Invoice) => isSettled(bill) || rows.some((row) => !row.isHeader && isHandedIn(row) && row.invoice_id === bill.key);
+
+  for (const { invoice_id } of rows) if (invoice_id) await read(invoice_id);
+  const newest = await services.currentInvoice(headerKey, headerKey);
+  if (newest) bills.set(newest.key, newest);
+  // The keys follow each other, so that two devices that confirm together write the same bill.
+  let key = headerKey;
+  for (let place = 2, bill = await read(key); bill && isClosed(bill); place += 1, bill = await read(key)) key = `${headerKey}-${place}`;
+
+  const open = [...bills.values()].find((bill) => !isClosed(bill)) ?? null;
+  const isPaidFor: GroupBills['isPaidFor'] = (row) => {
+    const bill = bills.get(row?.invoice_id ?? '');
+    return bill !== undefined && isSettled(bill);
+  };
+  return {
+    open,
+    key: open?.key ?? key,
+    isPaidFor,
+    nameFor: (row, isBilled) => (isBilled ? (open?.key ?? key) : ((isHandedIn(row) || isPaidFor(row)) && row?.invoice_id) || null),
+  };
+}
