@@ -61,7 +61,9 @@ const card = (page: Page, name: string) => page.getByRole('button', { name: new 
 
 /** The last menu button of the page; what it offers. */
 async function menuOf(page: Page) {
-  await button(page, 'More options').last().click();
+  await button(page, /^More options/)
+    .last()
+    .click();
   return page.getByRole('menuitem');
 }
 

@@ -15,7 +15,7 @@ async function openDocument(page: Page, name: string) {
   await button(page, /^Submit now/)
     .first()
     .click();
-  await button(page, 'More options').click();
+  await button(page, /^More options/).click();
   await page.getByRole('menuitem', { name: 'Edit' }).click();
   await button(page, name).click();
 }

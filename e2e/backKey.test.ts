@@ -35,14 +35,21 @@ test('back and Escape cancel whatever lies over a screen', async ({ page, operat
     .last()
     .click();
   await button(page, 'Select profile').click();
-  await expectCancelled(page, () => button(page, 'More options').last().click(), 'menu');
+  await expectCancelled(
+    page,
+    () =>
+      button(page, /^More options/)
+        .last()
+        .click(),
+    'menu',
+  );
   const search = page.getByRole('textbox', { name: 'Search' });
   for (const cancel of Object.values(WAYS)) {
     await search.fill('nobody');
     await cancel(page);
     await expect(search).toHaveValue('');
   }
-  await page.getByRole('button', { name: /MARTIN CAMILLE/ }).click();
+  await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
   await page.getByRole('radio', { name: /already have a valid visa/ }).click();
   await goOn(page);
   await expectCancelled(page, () => page.getByRole('button', { name: /^Date of departure/ }).click());

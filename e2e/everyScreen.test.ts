@@ -99,7 +99,9 @@ for (const [edition, place] of [
     await page.getByRole('tab', { name: 'Home' }).click();
     await expect(page.getByRole('button', { name: /^MARTIN CAMILLE/ })).toBeVisible();
     await check('home');
-    await button(page, 'More options').last().click();
+    await button(page, /^More options/)
+      .last()
+      .click();
     await check('menu of a card');
     await page.keyboard.press('Escape');
     await expect(page.getByRole('dialog')).toHaveCount(0);

@@ -175,7 +175,7 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
   for (const givenName of ['ANNA', 'BO', 'CARL'])
     await storeProfile(page, operator, { key: givenName, givenName, passportNumber: `T${givenName}`, nationality: THAILAND });
   const choose = async (action: string, name: string) => {
-    const row = page.getByText(`MARTIN ${name}`, { exact: true }).locator('xpath=ancestor::*[.//*[@aria-label="More options"]][1]');
+    const row = page.getByText(`MARTIN ${name}`, { exact: true }).locator('xpath=ancestor::*[.//*[starts-with(@aria-label, "More options")]][1]');
     await row.getByRole('button', { name: 'More options' }).click();
     await page.getByRole('menuitem', { name: action }).click();
   };
@@ -199,7 +199,7 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
   await button(page, 'Submit group e-Arrival').click();
   await count(2);
   await choose('Copy', 'BO');
-  await page.getByRole('button', { name: /MARTIN CARL/ }).click();
+  await page.getByRole('button', { name: /^MARTIN CARL/ }).click();
   await confirmMember(page);
   // His visa is to be paid for.
   await expectStep(page, '1 / 6');
@@ -259,7 +259,9 @@ test('who was added on another device stays, also where the group was changed an
   await goOn(page);
   await expectStep(page, '2 / 5');
   await button(page, 'Go Back').last().click();
-  await button(page, 'More options').last().click();
+  await button(page, /^More options/)
+    .last()
+    .click();
   await page.getByRole('menuitem', { name: 'Delete' }).click();
   await expect(page.getByText('MARTIN BO')).toBeHidden();
 
@@ -291,7 +293,7 @@ test('visas that are paid for before the group is declared hand in nothing, and 
   await expectStep(page, '2 / 6');
   // The visa's draft stands in a list of its own.
   await openScreen(page, 'VISA_TAB');
-  await page.getByRole('button', { name: /MARTIN CAMILLE/ }).click();
+  await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
   await expect(page).toHaveURL(/APPLY_GROUP_VISA_FORM$/);
   await goOn(page);
   await button(page, /^Intended Date Of Entry/).click();

@@ -52,7 +52,7 @@ export async function scanMember(page: Page, edition: GroupEdition, passport: st
 /** Chooses a stored traveller as the next member. */
 export async function selectMember(page: Page, name: string) {
   await button(page, 'Select group members').click();
-  await page.getByRole('button', { name: new RegExp(name) }).click();
+  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
   await expect(page).toHaveURL(/APPLY_MEMBER_ARRIVAL$/);
 }
 

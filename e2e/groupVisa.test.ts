@@ -9,7 +9,7 @@ test.setTimeout(240_000);
 
 async function selectMember(page: Page, name: string) {
   await button(page, 'Select group members').click();
-  await page.getByRole('button', { name: new RegExp(name) }).click();
+  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
   await expect(page).toHaveURL(/APPLY_MEMBER_VISA$/);
 }
 
@@ -37,7 +37,7 @@ for (const [edition, place] of [
     await confirmMember(page);
     // The next ones begin with the same visa.
     for (const name of ['LOUIS', 'MARIE']) {
-      await selectMember(page, name);
+      await selectMember(page, `MARTIN ${name}`);
       await expect(page.getByText('Tourist visa - (T)')).toBeVisible();
       await expect(button(page, 'Edit: Visa info')).toBeVisible();
       await confirmMember(page);
@@ -46,7 +46,9 @@ for (const [edition, place] of [
     await expectStep(page, '2 / 5');
     // One of them stays at home.
     await button(page, 'Go Back').last().click();
-    await button(page, 'More options').last().click();
+    await button(page, /^More options/)
+      .last()
+      .click();
     await page.getByRole('menuitem', { name: 'Delete' }).click();
     await goOn(page);
     await expectStep(page, '2 / 5');

@@ -165,7 +165,7 @@ test('what is changed and deleted on one device shows at once on the other', asy
 
   await second.getByLabel('Search').fill('LOUIS');
   await expect(second.getByText(/^MARTIN/)).toHaveCount(1);
-  await button(second, 'More options').click();
+  await button(second, /^More options/).click();
   await second.getByRole('menuitem', { name: 'Edit' }).click();
   await second.getByLabel('Surname').fill('Petit');
   await save(second);

@@ -140,7 +140,7 @@ test('the search leads into the form with the visa that was found', async ({ pag
   await expect(page.getByText(/up to one month per entry/)).toBeVisible();
   await expect(page.getByText('Tourist visa (Visa T)')).toHaveCount(0);
   await button(page, 'Apply visa online').first().click();
-  await page.getByRole('button', { name: /MARTIN CAMILLE/ }).click();
+  await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
   await expect(page.getByRole('radio', { name: /^Ordinary visa \(Visa E\)/ })).toBeChecked();
 });
 

@@ -10,7 +10,7 @@ type Edition = 'global' | 'mainland';
 /** From the choice of the traveller on. */
 export async function beginApplication(page: Page, traveller = 'MARTIN CAMILLE') {
   await openScreen(page, 'SELECT_PROFILE', { is_submit_visa: true, cardType: 'FOREIGN' });
-  await page.getByRole('button', { name: new RegExp(traveller) }).click();
+  await page.getByRole('button', { name: new RegExp(`^${traveller}`) }).click();
   await expect(page).toHaveURL(/APPLY_VISA_FORM$/);
 }
 

@@ -42,7 +42,7 @@ test('the mainland asks which visa it is to be, and for the one that a visitor h
   await button(page, 'Foreign Visitor').click();
   await button(page, 'Add').click();
   await page.getByRole('menuitem', { name: 'New Individual Submission' }).click();
-  await page.getByRole('button', { name: /MARTIN CAMILLE/ }).click();
+  await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
 
   await button(page, 'Already has a Visa').click();
   await page.getByRole('radio', { name: /^Valid e-Visa/ }).click();

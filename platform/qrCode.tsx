@@ -3,13 +3,15 @@ import { useMemo } from 'react';
 import Svg, { Path } from 'react-native-svg';
 
 interface QrCodeProps {
+  /** Whose code it is, for those who can't see it. */
+  label: string;
   text: string;
   size: number;
   color?: string;
 }
 
 /** A QR code without a ground of its own: give it a light one, and a margin of a tenth of its size. */
-export function QrCode({ text, size, color = 'black' }: QrCodeProps) {
+export function QrCode({ label, text, size, color = 'black' }: QrCodeProps) {
   const { path, modules } = useMemo(() => {
     // The library gives no symbol without a border.
     const rows = encodeQR(text, 'raw', { ecc: 'medium', border: 1 });
@@ -18,7 +20,7 @@ export function QrCode({ text, size, color = 'black' }: QrCodeProps) {
   }, [text]);
 
   return (
-    <Svg width={size} height={size} viewBox={`1 1 ${modules} ${modules}`} accessibilityRole="image" accessibilityLabel="QR">
+    <Svg width={size} height={size} viewBox={`1 1 ${modules} ${modules}`} accessibilityRole="image" accessibilityLabel={`QR: ${label}`}>
       <Path d={path} fill={color} />
     </Svg>
   );

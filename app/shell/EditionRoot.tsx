@@ -17,7 +17,7 @@ export function EditionRoot({ edition }: { edition: Edition }) {
   return (
     <LanguageProvider fallback={<EmptySlashScreen />}>
       <FontGate fallback={<EmptySlashScreen />}>
-        <NavigationContainer ref={navigation} onStateChange={onStateChange} linking={linking} documentTitle={{ formatter: () => 'Orvanta' }}>
+        <NavigationContainer ref={navigation} onStateChange={onStateChange} linking={linking} documentTitle={{ enabled: false }}>
           <HOME_STACK edition={edition} />
         </NavigationContainer>
         <ActionSheetHost />

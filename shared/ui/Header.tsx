@@ -9,6 +9,7 @@ import { SafeArea } from './SafeArea';
 import { STYLES } from './styles';
 import { Text } from './Text';
 import { THEME } from './theme';
+import { usePageTitle } from './usePageTitle';
 
 export interface HeaderProps {
   title?: string;
@@ -51,6 +52,7 @@ export function Header({
   children,
 }: PropsWithChildren<OwnProps>) {
   const colour = backgroundColor && THEME.WHITE;
+  usePageTitle(title);
   return (
     <View style={[styles.header, isNotSafe && styles.sheet, backgroundColor && { backgroundColor, borderBottomWidth: 0 }]}>
       <StatusBar style="dark" />

@@ -12,6 +12,7 @@ import { STYLES } from './styles';
 import { Text } from './Text';
 import { THEME } from './theme';
 import { usePagePadding } from './usePagePadding';
+import { usePageTitle } from './usePageTitle';
 
 export interface SearchResultProps<Filter = unknown> {
   searchText: string;
@@ -45,6 +46,7 @@ export function ListingHeader<Filter>({ title, goBack, SearchResult, params, pro
   const [searchText, setSearchText] = useState('');
   const window = useWindowDimensions();
   const paddingHorizontal = usePagePadding();
+  usePageTitle(title);
 
   const cancel = () => {
     setSearching(false);

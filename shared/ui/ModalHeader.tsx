@@ -4,6 +4,7 @@ import { PressableScale } from './PressableScale';
 import { SafeArea } from './SafeArea';
 import { Text } from './Text';
 import { THEME } from './theme';
+import { usePageTitle } from './usePageTitle';
 
 interface ModalHeaderProps {
   title?: string;
@@ -15,6 +16,7 @@ interface ModalHeaderProps {
 
 /** The header of a page that lies over the others until it is closed. */
 export function ModalHeader({ title, goBack, right_text = strings('cancel'), bg_color = THEME.BACKGROUND_WALL }: ModalHeaderProps) {
+  usePageTitle(title);
   return (
     <SafeArea edges={Platform.OS === 'android' ? 'safeTop' : []} style={[styles.bar, { backgroundColor: bg_color }]}>
       <View style={styles.row}>

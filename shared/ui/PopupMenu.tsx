@@ -1,6 +1,6 @@
 import { type PropsWithChildren, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet, useWindowDimensions, type View } from 'react-native';
-import { strings } from '@/shared/i18n/catalogue';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import { moving, MovingView } from './motion/moving';
 import { useEntered } from './motion/useEntered';
 import { useReducedMotion } from './motion/useReducedMotion';
@@ -28,6 +28,8 @@ interface PopupMenuProps {
   menuHeight?: number;
   /** Names the trigger for those who can't see it. */
   label?: string;
+  /** Whose menu it is, where a list has many. */
+  of?: string;
 }
 
 /** Opens a menu at the touch point, above everything. Its children are what is pressed. */
@@ -39,7 +41,8 @@ export function PopupMenu({
   disable,
   menuWidth,
   menuHeight,
-  label = strings('Moreoptions'),
+  of,
+  label = of ? withColon(strings('Moreoptions')) + of : strings('Moreoptions'),
   children,
 }: PropsWithChildren<PopupMenuProps>) {
   const trigger = useRef<View>(null);

@@ -65,7 +65,7 @@ export function ArrivalViewShot({ ref, data, visaOnline, edition, expire }: Arri
         </Text>
       )}
       <View style={styles.code}>
-        <QrCode text={data.key} size={220} color={expire ? 'rgba(0,0,0,0.1)' : THEME.TEXT} />
+        <QrCode label={fullName(data)} text={data.key} size={220} color={expire ? 'rgba(0,0,0,0.1)' : THEME.TEXT} />
         {expire && <Glyph name="warning" size={60} color={THEME.RED} style={styles.warning} />}
       </View>
       {visa && (

@@ -7,7 +7,7 @@ import { arrivalMenu } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { DayKey } from '@/shared/domain/records/values';
 import type { Navigation } from '@/shared/routes';
-import { isExpired, menuLocks } from './cardFacts';
+import { isExpired, menuLocks, nameOf } from './cardFacts';
 import { GlobalCardFace } from './GlobalCardFace';
 import { MainlandCardFace } from './MainlandCardFace';
 import { onArrivalCard } from './onArrivalCard';
@@ -40,6 +40,7 @@ export const ArrivalCard = memo(({ item, expire_date_key, is_modal, disable3dots
 
   return (
     <RecordCard
+      name={nameOf(item)}
       onPress={open}
       menu={hasMenu ? arrivalMenu(edition, config, menuLocks(item, expired)) : undefined}
       onMenu={(row) => onArrivalMenu(row, item, navigation)}

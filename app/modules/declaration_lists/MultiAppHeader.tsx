@@ -6,6 +6,7 @@ import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { usePageTitle } from '@/shared/ui/usePageTitle';
 
 interface MultiAppHeaderProps {
   title: string;
@@ -14,16 +15,19 @@ interface MultiAppHeaderProps {
 }
 
 /** A title on a band of colours. */
-export const MultiAppHeader = ({ title, goBack, colors = THEME.BLUE_LINE }: MultiAppHeaderProps) => (
-  <LinearGradient colors={colors} start={THEME.START_LINE_GRADIENT} end={THEME.END_LINE_GRADIENT}>
-    <SafeArea edges="safeTop" style={styles.row}>
-      <IconButton icon="chevron-back" label={strings('GoBack')} size={THEME.FONT_H2} onPress={goBack} />
-      <Text weight="bold" numberOfLines={1} accessibilityRole="header" style={styles.title}>
-        {title}
-      </Text>
-    </SafeArea>
-  </LinearGradient>
-);
+export function MultiAppHeader({ title, goBack, colors = THEME.BLUE_LINE }: MultiAppHeaderProps) {
+  usePageTitle(title);
+  return (
+    <LinearGradient colors={colors} start={THEME.START_LINE_GRADIENT} end={THEME.END_LINE_GRADIENT}>
+      <SafeArea edges="safeTop" style={styles.row}>
+        <IconButton icon="chevron-back" label={strings('GoBack')} size={THEME.FONT_H2} onPress={goBack} />
+        <Text weight="bold" numberOfLines={1} accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+      </SafeArea>
+    </LinearGradient>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { ...STYLES.rows, paddingHorizontal: 4, paddingBottom: 8 },

@@ -34,6 +34,10 @@ export interface CardFaceProps {
   expired: boolean;
 }
 
+/** The group's own name, else that of who travels. */
+export const nameOf = ({ type, groupName, groupLeader, ...row }: ArrivalMovement): string =>
+  (isOneOf(type, E_FORM_TYPE.GROUP) && groupName) || fullName(groupLeader ?? row);
+
 /** Who travels, and the texts of a card. */
 export function cardFacts(row: ArrivalMovement, language: LanguageCode) {
   const traveller: TravellerDetail = row.groupLeader ?? row;
@@ -42,7 +46,7 @@ export function cardFacts(row: ArrivalMovement, language: LanguageCode) {
   return {
     traveller,
     isGroup,
-    name: (isGroup && row.groupName) || fullName(traveller),
+    name: nameOf(row),
     country: countryWithCode(nationality, language),
     passportType: plainName(passportType, language),
     visa: visaText(row, language),

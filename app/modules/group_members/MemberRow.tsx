@@ -35,7 +35,7 @@ export const MemberRow = memo(({ member, isWrong, onMenu }: MemberRowProps) => {
           </>
         )}
       </TravellerSummary>
-      <ProfileCardMenu rows={memberMenu(edition)} onMenu={(action) => onMenu(action, member)} />
+      <ProfileCardMenu profile={member} rows={memberMenu(edition)} onMenu={(action) => onMenu(action, member)} />
     </View>
   );
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/shared/ui/Glyph';
 import { Picture } from '@/shared/ui/Picture';
@@ -7,6 +6,7 @@ import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { useBusy } from '@/shared/ui/useBusy';
 
 interface AskQuestionCardProps {
   bigText: string;
@@ -20,14 +20,9 @@ interface AskQuestionCardProps {
 
 /** A picture that leads to a page of the hotline. */
 export function AskQuestionCard({ bigText, smallText, buttonText, image, isRGBA, onPress }: AskQuestionCardProps) {
-  const [isOpening, setOpening] = useState(false);
-  const open = async () => {
-    setOpening(true);
-    await onPress();
-    setOpening(false);
-  };
+  const [isOpening, open] = useBusy(onPress);
   return (
-    <PressableScale disabled={isOpening} aria-busy={isOpening} onPress={() => void open()} style={[STYLES.newShadow, styles.card]}>
+    <PressableScale disabled={isOpening} aria-busy={isOpening} onPress={open} style={[STYLES.newShadow, styles.card]}>
       <Picture alt="" source={image} contentFit="cover" contentPosition="right bottom" style={StyleSheet.absoluteFill} />
       <View style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0,0,0,${isRGBA ? 0.5 : 0.25})` }]} />
       <View style={styles.top}>
@@ -49,9 +44,9 @@ export function AskQuestionCard({ bigText, smallText, buttonText, image, isRGBA,
 
 const styles = StyleSheet.create({
   card: { gap: 8, overflow: 'hidden', padding: 16, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.DARK_BLUE_LABEL },
-  top: { flexDirection: 'row', gap: 12 },
-  title: { flex: 1, fontSize: THEME.FONT_H3, color: THEME.WHITE },
   // On a wide card the words end before the picture's sign.
+  top: { flexDirection: 'row', gap: 12, maxWidth: 480 },
+  title: { flexShrink: 1, fontSize: THEME.FONT_H3, color: THEME.WHITE },
   description: { maxWidth: 480, fontSize: THEME.FONT, color: THEME.WHITE },
   button: {
     ...STYLES.rows,

@@ -18,6 +18,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { usePageTitle } from '@/shared/ui/usePageTitle';
 
 interface HomeHeaderProps {
   /** Of the page below it. */
@@ -42,6 +43,7 @@ const BUTTONS: Follow = { over: OVER, lift: LIFT / 2 };
 export function HomeHeader({ scrolling, onQrCode, hasSignOut }: HomeHeaderProps) {
   const { language } = useHookLanguage();
   const isOffline = useIsOffline();
+  usePageTitle(strings('home'));
   const languages = useRef<PopupModalHandle>(null);
   return (
     <>

@@ -13,9 +13,11 @@ import { HOTLINE_NUMBERS } from '@/shared/ui/hotlineNumbers';
 import { IMAGES } from '@/shared/ui/images';
 import { Picture } from '@/shared/ui/Picture';
 import { PressableScale } from '@/shared/ui/PressableScale';
+import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { useBusy } from '@/shared/ui/useBusy';
 
 interface Action {
   icon: GlyphName;
@@ -47,23 +49,25 @@ export function HotlineCardV3() {
       <Picture alt="" source={IMAGES.HOTLINE_APPLE} contentFit="contain" style={styles.picture} />
       <Text style={styles.text}>{strings('hot_line_description')}</Text>
       <View style={styles.actions}>
-        {ACTIONS.map(({ icon, label, page }) => (
-          <PressableScale
-            key={label}
-            onPress={() => (page ? void openHotlinePage(navigation, page.name, strings(page.title)) : callArrayPhone())}
-            style={styles.action}
-          >
-            <View style={styles.sign}>
-              <Glyph name={icon} color={THEME.LINK} />
-            </View>
-            <Text weight="semi" style={styles.label}>
-              {strings(label)}
-            </Text>
-          </PressableScale>
+        {ACTIONS.map((action) => (
+          <ActionButton key={action.label} {...action} />
         ))}
       </View>
       <Button kind="quiet" label={strings('LearnMore')} onPress={() => openRoute(navigation, 'HOTLINE_LISTING')} />
     </View>
+  );
+}
+
+function ActionButton({ icon, label, page }: Action) {
+  const navigation = useNavigation<Navigation>();
+  const [isOpening, open] = useBusy(async () => (page ? openHotlinePage(navigation, page.name, strings(page.title)) : callArrayPhone()));
+  return (
+    <PressableScale disabled={isOpening} aria-busy={isOpening} onPress={open} style={styles.action}>
+      <View style={styles.sign}>{isOpening ? <Spinner color={THEME.LINK} /> : <Glyph name={icon} color={THEME.LINK} />}</View>
+      <Text weight="semi" style={styles.label}>
+        {strings(label)}
+      </Text>
+    </PressableScale>
   );
 }
 

@@ -20,6 +20,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { usePageTitle } from '@/shared/ui/usePageTitle';
 
 interface TransactionScreenProps {
   invoice?: Invoice | null;
@@ -35,6 +36,7 @@ interface TransactionScreenProps {
 export function TransactionScreen({ invoice, isLoading, traveller = {}, hasDeclaration, goBack, onDetail, onNext }: TransactionScreenProps) {
   const { language } = useHookLanguage();
   const receipt = useRef<View>(null);
+  usePageTitle(strings('Success'));
   const photo = traveller.photo?.downloadUrl;
 
   return (

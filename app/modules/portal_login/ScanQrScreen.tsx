@@ -12,6 +12,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { useNewCodes } from './useNewCodes';
+import { usePageTitle } from '@/shared/ui/usePageTitle';
 
 interface ScanQrScreenProps {
   onScan: (code: string) => void;
@@ -22,6 +23,7 @@ export function ScanQrScreen({ onScan, goBack }: ScanQrScreenProps) {
   const { access, ask } = useCamera();
   const isActive = useActiveCamera();
   const [isLit, setIsLit] = useState(false);
+  usePageTitle(strings('scanQrCode'));
   const onCode = useNewCodes(onScan);
   const isReady = access === 'ready';
 

@@ -63,9 +63,9 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: 12, padding: 12 },
   photo: { width: 72, height: 88, borderRadius: 8, backgroundColor: THEME.LIGHT_BLUE },
   lead: { flex: 1, alignItems: 'flex-start', gap: 4 },
-  /** Clear of the card's menu. */
-  name: { paddingRight: 32, fontSize: THEME.FONT_H5 },
-  leadText: { fontSize: THEME.FONT_H6 },
+  /** Clear of the card's menu, and as wide as it can be, so that a very long word breaks. */
+  name: { alignSelf: 'stretch', paddingRight: 32, fontSize: THEME.FONT_H5 },
+  leadText: { alignSelf: 'stretch', fontSize: THEME.FONT_H6 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, paddingHorizontal: 12, paddingBottom: 12 },
   code: { ...STYLES.rows, gap: 12, minHeight: 48, paddingHorizontal: 12, backgroundColor: THEME.LIGHT_BLUE },
   codeText: { flex: 1, fontSize: THEME.FONT_H6, color: THEME.BLUE_LABEL },

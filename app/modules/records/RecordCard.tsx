@@ -9,6 +9,8 @@ import { SubmissionMenu } from '@/shared/ui/SubmissionMenu';
 import { THEME } from '@/shared/ui/theme';
 
 interface RecordCardProps {
+  /** Whose record it is: names the menu. */
+  name: string;
   /** Without it the card only shows. */
   onPress?: () => void;
   /** What else can be done. Without rows there is no menu. */
@@ -17,23 +19,23 @@ interface RecordCardProps {
 }
 
 /** One record of a list: a touch opens it, and three dots offer the rest. */
-export const RecordCard = ({ onPress, menu, onMenu, children }: PropsWithChildren<RecordCardProps>) => (
+export const RecordCard = ({ name, onPress, menu, onMenu, children }: PropsWithChildren<RecordCardProps>) => (
   <View style={styles.place}>
     <PressableScale disabled={!onPress} accessibilityRole={onPress ? 'button' : 'none'} onPress={onPress} style={styles.card}>
       {children}
     </PressableScale>
     {!!menu?.length && (
       <View style={styles.menu}>
-        <CardMenu rows={menu} onMenu={onMenu} />
+        <CardMenu name={name} rows={menu} onMenu={onMenu} />
       </View>
     )}
   </View>
 );
 
-function CardMenu({ rows, onMenu }: { rows: readonly SubmissionMenuRow[]; onMenu?: (row: SubmissionMenuRow) => void }) {
+function CardMenu({ name, rows, onMenu }: { name: string; rows: readonly SubmissionMenuRow[]; onMenu?: (row: SubmissionMenuRow) => void }) {
   const menu = useRef<PopupMenuHandle>(null);
   return (
-    <PopupMenu ref={menu} renderMenu={() => <SubmissionMenu rows={rows} onMenu={(row) => menu.current?.close(() => onMenu?.(row))} />}>
+    <PopupMenu ref={menu} of={name} renderMenu={() => <SubmissionMenu rows={rows} onMenu={(row) => menu.current?.close(() => onMenu?.(row))} />}>
       <Glyph name="ellipsis-vertical" color={THEME.DARK_TEXT} />
     </PopupMenu>
   );

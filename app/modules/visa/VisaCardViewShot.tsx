@@ -44,7 +44,7 @@ export function VisaCardViewShot({ data }: { data: VisaMovement }) {
         <Lines of={card.person} />
         {!card.isRefused && (
           <View style={styles.code}>
-            <QrCode text={data.key} size={180} color={THEME.TEXT} />
+            <QrCode label={card.name} text={data.key} size={180} color={THEME.TEXT} />
           </View>
         )}
         <Lines of={card.visa} />

@@ -17,6 +17,7 @@ import { THEME } from '@/shared/ui/theme';
 import { useIsOffline, useReconnected } from '@/shared/ui/useIsOffline';
 import { BrowserOptionsSheet } from './BrowserOptionsSheet';
 import { usePageLoad } from './usePageLoad';
+import { usePageTitle } from '@/shared/ui/usePageTitle';
 
 interface WebViewScreenProps extends BrowserParams {
   ref?: Ref<Pick<WebViewHandle, 'reload' | 'clearCache'>>;
@@ -54,6 +55,7 @@ export function WebViewScreen({
   const { state, progress, address, events, restart } = usePageLoad(link, onOpened);
 
   const isOffline = useIsOffline();
+  usePageTitle(onlyTitleDisplay ? onlyTitle : name);
   const retry = onRetry ?? restart;
   useReconnected(() => {
     if (state === 'failed') retry();

@@ -1,10 +1,18 @@
 import type { RefObject } from 'react';
-import type { View } from 'react-native';
+import { AccessibilityInfo, type View } from 'react-native';
+
+let next: View | null = null;
+
+/** Where a screen reader goes on once the layer above the page is closed. */
+export const focusNext = (view: View | null) => {
+  next = view;
+};
 
 /** On phones the modal mark of the view is enough. */
-export function holdFocus(_inside: RefObject<View | null>): () => void {
-  return () => {};
-}
+export const holdFocus = (_inside: RefObject<View | null>) => () => {
+  if (next) AccessibilityInfo.sendAccessibilityEvent(next, 'focus');
+  next = null;
+};
 
 /** On phones a touch never passes through the tree of components. */
 export const ownEvents = {};

@@ -1,6 +1,13 @@
 import type { RefObject, SyntheticEvent } from 'react';
 import type { View } from 'react-native';
 
+let next: View | null = null;
+
+/** Where the keyboard and a screen reader go on once the layer above the page is closed: at the first thing to press or fill there. */
+export const focusNext = (view: View | null) => {
+  next = view;
+};
+
 /** Moves the keyboard's focus into an opened layer, and back to where it was when the result is called. */
 export function holdFocus(inside: RefObject<View | null>): () => void {
   const before = document.activeElement;
@@ -11,7 +18,9 @@ export function holdFocus(inside: RefObject<View | null>): () => void {
     setTimeout(() => {
       const now = document.activeElement;
       const isLost = now === document.body || layer?.contains(now);
-      if (isLost && before instanceof HTMLElement) before.focus({ preventScroll: true });
+      const wanted = (next as unknown as HTMLElement | null)?.querySelector<HTMLElement>('input,textarea,[tabindex="0"]') ?? before;
+      next = null;
+      if (isLost && wanted instanceof HTMLElement) wanted.focus({ preventScroll: true });
     });
   };
 }

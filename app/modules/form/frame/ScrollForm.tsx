@@ -1,6 +1,7 @@
 import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { DISMISS_KEYBOARD } from '@/shared/ui/dismissKeyboard';
+import { focusNext } from '@/shared/ui/overlay/focus';
 import { STYLES } from '@/shared/ui/styles';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { ErrorPlaces } from '../fields/errorPlaces';
@@ -17,7 +18,7 @@ interface ScrollFormProps {
   scrollRef?: RefObject<ScrollView | null>;
 }
 
-/** The fields of a page. Each time `refusals` grows, the page scrolls to the first field with an error. */
+/** The fields of a page. Each time `refusals` grows, the page scrolls to the first field with an error, where the keyboard goes on. */
 export function ScrollForm({ refusals = 0, scrollRef, children }: PropsWithChildren<ScrollFormProps>) {
   const own = useRef<ScrollView>(null);
   const scroll = scrollRef ?? own;
@@ -27,12 +28,13 @@ export function ScrollForm({ refusals = 0, scrollRef, children }: PropsWithChild
 
   useEffect(() => {
     let first = Infinity;
-    const measured = (_left: number, top: number) => {
+    const measured = (place: View) => (_left: number, top: number) => {
       if (top >= first) return;
       first = top;
+      focusNext(place);
       scroll.current?.scrollTo({ y: Math.max(0, top - ABOVE_ERROR) });
     };
-    for (const place of places) if (content.current) place.current?.measureLayout(content.current, measured);
+    for (const place of places) if (content.current) place.current?.measureLayout(content.current, measured(place.current));
   }, [refusals, places, scroll]);
 
   return (

@@ -59,7 +59,9 @@ export function createStepForm<Values extends object, Saved>(
     const state = getState();
     const values = { ...state.values, ...changes };
     const shown = shownFor(values);
-    const stillWrong = Object.entries(state.errors).filter(([field]) => !(field in changes) || isMissing(values[field as Field]));
+    // An answer may settle what another field was missing: nobody is asked for a visa's kind who has one.
+    const asked = errorsOf(state.step, values);
+    const stillWrong = Object.entries(state.errors).filter(([field]) => field in asked && (!(field in changes) || isMissing(values[field as Field])));
     setState({
       values,
       errors: Object.fromEntries(stillWrong) as FormErrors<Values>,
@@ -89,10 +91,10 @@ export function createStepForm<Values extends object, Saved>(
     write(Object.fromEntries(untouched) as Part);
   };
 
-  const errorsOf = (step: string): FormErrors<Values> =>
+  const errorsOf = (step: string, values = getState().values): FormErrors<Values> =>
     findErrors(
       steps.find(({ id }) => id === step),
-      getState().values,
+      values,
     );
 
   const isRefused = (step: string): boolean => Object.keys(errorsOf(step)).length > 0;

@@ -2,12 +2,15 @@ import { useRef } from 'react';
 import type { GlyphName } from '@/shared/domain/menus';
 import { useEdition } from '@/shared/edition';
 import { profileMenu, type SubmissionMenuRow } from '@/shared/domain/menus';
+import type { TravellerDetail } from '@/shared/domain/records/traveller';
+import { fullName } from '@/shared/domain/travellerNames';
 import { Glyph } from '@/shared/ui/Glyph';
 import { PopupMenu, type PopupMenuHandle } from '@/shared/ui/PopupMenu';
 import { SubmissionMenu } from '@/shared/ui/SubmissionMenu';
 import { THEME } from '@/shared/ui/theme';
 
 interface ProfileCardMenuProps {
+  profile: Pick<TravellerDetail, 'surname' | 'givenName'>;
   icon?: GlyphName;
   /** What is offered, where it isn't the profile that changes. */
   rows?: readonly SubmissionMenuRow[];
@@ -15,7 +18,7 @@ interface ProfileCardMenuProps {
 }
 
 /** What can be done with a profile. */
-export function ProfileCardMenu({ icon, rows, onMenu }: ProfileCardMenuProps) {
+export function ProfileCardMenu({ profile, icon, rows, onMenu }: ProfileCardMenuProps) {
   const edition = useEdition();
   const popup = useRef<PopupMenuHandle>(null);
   const choose = ({ key }: SubmissionMenuRow) => {
@@ -23,7 +26,12 @@ export function ProfileCardMenu({ icon, rows, onMenu }: ProfileCardMenuProps) {
     onMenu(key);
   };
   return (
-    <PopupMenu ref={popup} popUpPosition="right" renderMenu={() => <SubmissionMenu rows={rows ?? profileMenu(edition)} onMenu={choose} />}>
+    <PopupMenu
+      ref={popup}
+      of={fullName(profile)}
+      popUpPosition="right"
+      renderMenu={() => <SubmissionMenu rows={rows ?? profileMenu(edition)} onMenu={choose} />}
+    >
       <Glyph name={icon ?? (edition === 'global' ? 'ellipsis-vertical' : 'ellipsis-horizontal')} color={THEME.DARK_TEXT} />
     </PopupMenu>
   );

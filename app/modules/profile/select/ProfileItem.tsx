@@ -37,7 +37,7 @@ export const ProfileItem = memo(({ item, onPress, onMenu, disabled, isMember = f
       </Touchable>
       {onMenu && (
         <OutsideEdit>
-          <ProfileCardMenu onMenu={(action) => onMenu(action, item)} />
+          <ProfileCardMenu profile={item} onMenu={(action) => onMenu(action, item)} />
         </OutsideEdit>
       )}
     </View>

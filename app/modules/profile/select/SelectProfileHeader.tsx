@@ -11,6 +11,7 @@ import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { usePageTitle } from '@/shared/ui/usePageTitle';
 
 const DURATION = 250;
 
@@ -28,6 +29,7 @@ interface SelectProfileHeaderProps {
 /** The title of a list of profiles and its search, which takes the title's place while it is used. */
 export function SelectProfileHeader({ title, onClose, searchText, onChangeText, isModal, children }: SelectProfileHeaderProps) {
   const paddingHorizontal = usePagePadding();
+  usePageTitle(title);
   const [isFocused, setFocused] = useState(false);
   // A filter that is in force can always be ended.
   const searching = isFocused || searchText !== '';

@@ -3,7 +3,7 @@ import type { Edition } from '@/shared/domain/edition';
 import type { GlyphName, GlyphSet } from '@/shared/domain/menus';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { nationalityName, plainName } from '@/shared/domain/travellerNames';
-import { strings, withColon } from '@/shared/i18n/catalogue';
+import { strings } from '@/shared/i18n/catalogue';
 import type { LanguageCode } from '@/shared/i18n/languages';
 import { RobotoMonoBold } from '@/shared/ui/fonts';
 
@@ -25,7 +25,7 @@ export function profileLines(profile: Traveller, language: LanguageCode, edition
   const passport = { icon: 'passport', set: 'material' } as const;
   if (isMember || edition === 'mainland') {
     return [
-      { ...passport, value: `${withColon(type)}${passportNumber ?? ''}` },
+      { ...passport, value: [passportNumber, type].filter(Boolean).join(' · ') },
       { icon: 'globe', value: nationalityName(nationality, language) },
     ];
   }

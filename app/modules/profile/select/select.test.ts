@@ -97,7 +97,7 @@ test('cards tell passports by number, kind and country, and say nothing of what 
     nationality: { en_short_name: 'France', alpha_3_code: 'FRA', en_nationality: 'French' },
   };
   expect(texts(french)).toBe('X1 | Official | France (FRA)');
-  expect(texts(french, true)).toBe('Official: X1 | French');
+  expect(texts(french, true)).toBe('X1 · Official | French');
   expect(texts({})).toBe('- | Ordinary | -');
 });
 

@@ -36,7 +36,7 @@ export function DetailProfileInformation() {
       <ArrowBackHeader
         title={strings('ProfileDetail')}
         goBack={goBack}
-        renderRightButton={() => data && <ProfileCardMenu icon="ellipsis-horizontal" onMenu={onMenu(data)} />}
+        renderRightButton={() => data && <ProfileCardMenu profile={data} icon="ellipsis-horizontal" onMenu={onMenu(data)} />}
       />
       {data ? <DetailProfileInformationScreen data={data} /> : <ListState state={data === undefined ? 'loading' : 'ready'} />}
     </View>

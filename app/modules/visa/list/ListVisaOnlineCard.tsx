@@ -36,6 +36,7 @@ export const ListVisaOnlineCard = memo(({ item, title }: ListVisaOnlineCardProps
   const isDraft = isOneOf(item.status, VISA_STATUS_OBJ.DRAFT);
   return (
     <RecordCard
+      name={nameOf(item, edition === 'global')}
       onPress={() => onVisaCard(item, navigation, { title })}
       menu={isDraft ? visaMenu(edition, config, isOneOf(item.type, E_FORM_TYPE.GROUP)) : undefined}
       onMenu={(row) => onVisaMenu(row, item, navigation)}
@@ -45,16 +46,20 @@ export const ListVisaOnlineCard = memo(({ item, title }: ListVisaOnlineCardProps
   );
 });
 
+const travellerOf = (item: VisaMovement, isGlobal: boolean) => (!isGlobal && item.groupLeader) || item;
+
+const nameOf = (item: VisaMovement, isGlobal: boolean) => item.groupName || fullName(travellerOf(item, isGlobal));
+
 function Face({ item, isGlobal }: { item: VisaMovement; isGlobal: boolean }) {
   const { language } = useHookLanguage();
   const { status, visaType, visaOption, application_no } = item;
-  const traveller = (!isGlobal && item.groupLeader) || item;
+  const traveller = travellerOf(item, isGlobal);
   const [label, date] = isGlobal
     ? (['datePSExpire', readDay(item.passportExpiryKey, item.passportExpiry)] as const)
     : (['IntendedDateOfEntry', readDay(item.intendedDateOfEntryKey, item.intendedDateOfEntry)] as const);
   return (
     <CardFace
-      name={item.groupName || fullName(traveller)}
+      name={nameOf(item, isGlobal)}
       photo={traveller.photo?.downloadUrl}
       isGroup={isOneOf(item.type, E_FORM_TYPE.GROUP)}
       lead={<CardLead>{`${isGlobal ? visaName(visaType, language) : `${strings('Visa')} ${visaType?.code ?? ''}`} (${entriesText(visaType)})`}</CardLead>}

@@ -1,0 +1,72 @@
+import type { Locator, Page } from '@playwright/test';
+import { beginDeclaration, button, expectStep, signInAsGuest, storeProfile } from './arrivalRoad';
+import { expect, test } from './fixtures';
+
+test.setTimeout(180_000);
+
+/** Goes on with the Tab key until the focus is there, and stops where it goes in circles. */
+async function reach(page: Page, target: Locator, key = 'Tab') {
+  await target.waitFor();
+  for (let presses = 0; presses < 60; presses += 1) {
+    if (await target.evaluate((element) => element === document.activeElement || element.contains(document.activeElement))) return;
+    await page.keyboard.press(key);
+  }
+  throw new Error(`The keys never reach ${String(target)}`);
+}
+
+async function press(page: Page, target: Locator, key = 'Enter') {
+  await reach(page, target);
+  await expect(target).toBeEnabled();
+  await page.keyboard.press(key);
+}
+
+async function pick(page: Page, field: RegExp, record: string) {
+  await press(page, button(page, field));
+  await expect(page).toHaveURL(/DATA_SELECTOR$/);
+  await reach(page, page.getByRole('textbox').last());
+  await page.keyboard.type(record);
+  await press(page, page.getByRole('button', { name: record }).last());
+  await expect(page).toHaveURL(/ARRIVAL_FORM$/);
+}
+
+test('a declaration is filled in and sent with the keys alone', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await beginDeclaration(page);
+  const next = button(page, 'Save & Next');
+
+  // Space ticks, and the page stays where it is.
+  await press(page, page.getByRole('radio', { name: /^I already have a valid visa/ }), 'Space');
+  await expect(page.getByRole('radio', { name: /^I already have a valid visa/ })).toBeChecked();
+  await press(page, next);
+  await expectStep(page, '2 / 5');
+  const days = page.getByRole('radiogroup', { name: /arrival/i }).getByRole('radio');
+  await press(page, days.nth(0), 'ArrowRight');
+  await page.keyboard.press('Space');
+  await expect(days.nth(1)).toBeChecked();
+  await press(page, button(page, /^Date of departure/));
+  await press(page, button(page, 'Confirm').last());
+  await pick(page, /^Port of Entry/, 'Phnom Penh International Airport');
+  await pick(page, /^Travel purpose/, 'Holiday');
+  await reach(page, page.getByLabel('Flight number'));
+  await page.keyboard.type('AF172');
+  await reach(page, page.getByLabel('Hotel name'));
+  await page.keyboard.type('Riverside');
+  await pick(page, /^Last country/, 'Thailand');
+  await press(page, page.getByRole('checkbox', { name: /^Same as last/ }), 'Space');
+  await press(page, next);
+  await expectStep(page, '3 / 5');
+  const questions = page.getByRole('radiogroup', { name: /^(Do you have a fever|In the last 14 days)/ });
+  await questions.first().waitFor();
+  for (const question of await questions.all()) await press(page, question.getByRole('radio', { name: 'No' }), 'Space');
+  await press(page, next);
+  await expectStep(page, '4 / 5');
+  for (const question of [/^Have goods/, /foreign currency/])
+    await press(page, page.getByRole('radiogroup', { name: question }).getByRole('radio', { name: 'No' }), 'Space');
+  await press(page, page.getByRole('checkbox', { name: /^I hereby confirm/ }), 'Space');
+  await press(page, next);
+  await expectStep(page, '5 / 5');
+  await press(page, page.getByRole('checkbox', { name: /^I acknowledge/ }), 'Space');
+  await press(page, button(page, 'Confirm').last());
+  await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+});

@@ -1,0 +1,11 @@
+const spoken = document.createElement('div');
+spoken.ariaLive = 'polite';
+spoken.style.cssText = 'position:absolute;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
+document.body.append(spoken);
+
+/** In the browser's tab and history, and to screen readers. */
+export function tellTitle(title: string) {
+  const name = title.replaceAll(/\s+/g, ' ').trim();
+  document.title = name === 'Orvanta' ? name : `${name} · Orvanta`;
+  spoken.textContent = name;
+}
