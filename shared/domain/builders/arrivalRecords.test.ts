@@ -138,6 +138,11 @@ describe('one traveller', () => {
     expect(invoiceMovement).toMatchObject({ visaHeaderKey: visaHeader!.key, isPaid: PAYMENT_STATUS.Unpaid, price: 30, fee: 5, total_amount: 35 });
   });
 
+  it('names the day of arrival on the visa’s rows, too, in the mainland edition', async () => {
+    const { visaHeader, visaDetail } = await mapStateToArrival({ ...SAVE, edition: 'mainland' }, server().services);
+    for (const row of [visaHeader, visaDetail]) expect(row).toMatchObject({ dateOfArrival: SAVE.form.dateOfArrival, dateArrivalKey: 20260401 });
+  });
+
   it.each<[string, FormSave, object, object | null, number]>([
     ['in cash', withForm({ payment_option: PAYMENT_OPTIONS.CASH }), IN_REVIEW, REVIEW, 30],
     ['at a counter', { ...withForm({ payment_option: PAYMENT_OPTIONS.CASH }), isCounter: true }, IN_REVIEW, REVIEW, 30],

@@ -1,5 +1,6 @@
 import { dateToSeverTimeStamp, formatFormDate, toDateKey } from '@/shared/utilities/dates';
 import { toDateDMY } from '@/shared/utilities/dateTexts';
+import { pickFields } from '@/shared/utilities/fields';
 import { tripName } from '../choiceTexts';
 import { doreduruDay } from '../doreduruDay';
 import { E_FORM_TYPE } from '../formChoices';
@@ -64,6 +65,7 @@ export async function startArrivalBuild(save: FormSave, application: Application
   const isPosted = edition === 'global' && stored.some(({ post_key }) => post_key);
   const isVisaPosted = edition === 'global' && !application.isLeftAlone && [application.header, application.detail].some((row) => row?.post_key);
   const isWaived = isFeeWaived({ ...save, payment_option: form.payment_option });
+  const trip = tripOf(form, isGroup, now);
 
   return {
     save,
@@ -96,8 +98,12 @@ export async function startArrivalBuild(save: FormSave, application: Application
       ...toTripFields(form, files, formatFormDate(form.intendedDateOfEntry) ?? formatFormDate(form.dateOfArrival)),
       dateDoreduruDeparture: formatFormDate(form.dateDoreduruDeparture),
       isKhmerCitizen: form.isKhmerCitizen ?? false,
-      ...(edition === 'mainland' && { receipt_ref: header?.receipt_ref ?? null, receipt_amount: header?.receipt_amount ?? null }),
+      ...(edition === 'mainland' && {
+        ...pickFields(trip, 'dateOfArrival', 'dateArrivalKey'),
+        receipt_ref: header?.receipt_ref ?? null,
+        receipt_amount: header?.receipt_amount ?? null,
+      }),
     },
-    trip: tripOf(form, isGroup, now),
+    trip,
   };
 }
