@@ -11,7 +11,7 @@ import type { ServerTimeMarker } from '@/shared/domain/records/values';
 import { getBackend } from '../backend';
 import type { Backend, RecordWrite } from '../backend/types';
 import { reasonOf } from '../reasonOf';
-import { isAtCounter } from '../session/counter';
+import { isCountersForm } from '../session/counter';
 import { useAuthStore } from '../session/store';
 import { arrivalWrites, visaWrites } from './recordWrites';
 import { storeRecords } from './storeRecords';
@@ -21,11 +21,11 @@ type Circumstances = 'edition' | 'uid' | 'config' | 'isCounter';
 /** What a form says of a save: its values, and the rows of the save before. Who saves, and where, is known here. */
 export type SaveRequest = Omit<FormSave, Circumstances>;
 
-const circumstances = ({ edition, account }: Backend): Pick<FormSave, Circumstances> => ({
+const circumstances = ({ edition, account }: Backend, form: FormSave['form']): Pick<FormSave, Circumstances> => ({
   edition,
   uid: account,
   config: useAuthStore.getState().config,
-  isCounter: isAtCounter(),
+  isCounter: isCountersForm(form),
 });
 
 interface SaveOutcome<Records> {
@@ -55,7 +55,7 @@ const saveForm =
     let records: Records;
     try {
       backend = await getBackend();
-      records = await build({ ...request, ...circumstances(backend) }, backend);
+      records = await build({ ...request, ...circumstances(backend, request.form) }, backend);
     } catch (error) {
       console.warn('The records could not be made:', reasonOf(error));
       const { form: _form, isFinal: _isFinal, ...rows } = request;

@@ -38,6 +38,8 @@ export const PAYMENT_OPTIONS_ARRAY: readonly PaymentOption[] = Object.values(PAY
 interface PaymentSituation {
   edition: Edition;
   isCounter?: boolean;
+  /** There is a counter nearby, where one can pay as well. */
+  isNearCounter?: boolean;
   portOfEntry?: Stored<{ key: string }> | null;
   nationality?: Stored<{ alpha_3_code: string }> | null;
 }
@@ -55,7 +57,7 @@ export type PaymentConfig = Stored<{
  * edition nothing else. There some ports take it from some nationalities, too.
  */
 export function offeredPaymentOptions(
-  { edition, isCounter, portOfEntry, nationality }: PaymentSituation,
+  { edition, isCounter, isNearCounter, portOfEntry, nationality }: PaymentSituation,
   config: PaymentConfig | null | undefined,
 ): readonly PaymentOption[] {
   const { CASH } = PAYMENT_OPTIONS;
@@ -64,6 +66,7 @@ export function offeredPaymentOptions(
   const takesCash =
     edition === 'mainland'
       ? isCounter
-      : config?.port_allow_payment_cash?.includes(portOfEntry?.key ?? '') && config.country_allow_payment_cash?.includes(nationality?.alpha_3_code ?? '');
+      : isNearCounter ||
+        (config?.port_allow_payment_cash?.includes(portOfEntry?.key ?? '') && config.country_allow_payment_cash?.includes(nationality?.alpha_3_code ?? ''));
   return takesCash && !options.includes(CASH) ? [...options, CASH] : options;
 }

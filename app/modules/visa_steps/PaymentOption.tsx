@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { FormValues } from '@/shared/domain/formValues';
 import { useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
-import { isAtCounter } from '@/services/session/counter';
+import { isAtCounter, isCountersForm } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { offeredPaymentOptions, type PaymentOption as Method } from '@/shared/domain/paymentOptions';
 import { strings } from '@/shared/i18n/catalogue';
@@ -21,11 +21,12 @@ interface PaymentOptionProps {
 
 /** The ways to pay that are open to the traveller. */
 export function PaymentOption({ selectedOption, onSelectedOption, port_of_entry }: PaymentOptionProps) {
-  const { nationality } = useFormValues('nationality');
+  const { nationality, headerKey } = useFormValues('nationality', 'headerKey');
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
-  const isCounter = useAuthStore(isAtCounter);
-  const methods = offeredPaymentOptions({ edition, isCounter, portOfEntry: port_of_entry, nationality }, config);
+  const isNearCounter = useAuthStore(isAtCounter);
+  const isCounter = useAuthStore((state) => isCountersForm({ headerKey }, state));
+  const methods = offeredPaymentOptions({ edition, isCounter, isNearCounter, portOfEntry: port_of_entry, nationality }, config);
   return methods.map((method, index) => {
     const { key, name, banks, code1, code2 } = method;
     return (

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
-import { isAtCounter } from '@/services/session/counter';
+import { isCountersForm } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { STYLES } from '@/shared/ui/styles';
@@ -13,10 +13,10 @@ import { useVisaTypeTitle } from './useVisaTypeName';
 
 /** What is to pay, and how it adds up. */
 export function VisaPayment() {
-  const form = useFormValues('members', 'visaOption', 'visaType', 'isKhmerCitizen', 'payment_option');
+  const form = useFormValues('members', 'visaOption', 'visaType', 'isKhmerCitizen', 'payment_option', 'headerKey');
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
-  const isCounter = useAuthStore(isAtCounter);
+  const isCounter = useAuthStore((state) => isCountersForm(form, state));
   const { charges, total } = paymentAmounts(form, { edition, config, isCounter, payment_option: form.payment_option });
   return (
     <View style={styles.sum}>

@@ -2,7 +2,7 @@ import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormDate, ManualText, Note, ShadowViewer, useErrorPlace, useForm, useFormActions, useFormState, useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
-import { isAtCounter } from '@/services/session/counter';
+import { isCountersForm } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { useToday } from '@/services/today';
 import { endOfStay } from '@/shared/domain/stayLimits';
@@ -21,7 +21,8 @@ const DAYS_AHEAD = 7;
 /** When the traveller comes and goes; in the global edition also how to reach them. */
 export function TravelPeriodForm() {
   const isGlobal = useEdition() === 'global';
-  const isCounter = useAuthStore(isAtCounter);
+  const form = useFormValues('headerKey');
+  const isCounter = useAuthStore((state) => isCountersForm(form, state));
   const { isForeignerForm } = useForm();
   return (
     <>

@@ -23,6 +23,8 @@ const server = testServer('demo');
 
 const load = async () => ({
   ...(await import('./arrivalSession')),
+  ...(await import('@/services/session/store')),
+  ...(await import('@/services/today')),
   ...(await import('../../form/steps/begun')),
 });
 let app: Awaited<ReturnType<typeof load>>;
@@ -201,4 +203,39 @@ it('lets the traveller pay in another way when the confirmation was cut off betw
     expect(paid).toMatchObject({ arrivalDetail: { status: VISA_STATUS_OBJ.DRAFT }, visaDetail: { status: VISA_STATUS_OBJ.DRAFT, transaction_status: null } });
   }
   expect(await countOf('invoice', created_by)).toBe(1);
+});
+
+it('at an airport only what is begun there arrives today and is paid in cash; at a counter everything', async () => {
+  const created_by = await signInAsGuest('global');
+  await store('airport', created_by, STATUS_OBJ_V2.PENDING);
+  const presets = async (params: ApplyArrivalParams) => {
+    const { dateOfArrival, payment_option } = (await open(params)).values;
+    return [toDateKey(dateOfArrival), payment_option?.key];
+  };
+  const today = [app.todayKey(), 'CASH'];
+  app.useAuthStore.setState({ isCounter: true });
+  expect(await presets({ formKey: 'airport' })).toEqual([toDateKey(arrival), undefined]);
+  expect(await presets({ formKey: 'airport', is_copy: true })).toEqual(today);
+  app.useAuthStore.setState({ config: { is_counter: true } });
+  expect(await presets({ formKey: 'airport' })).toEqual(today);
+});
+
+it('buys the visa of a draft for the passport that the traveller has by then, unless it is paid', async () => {
+  const created_by = await signInAsGuest('global');
+  const params = { profile: { ...TRAVELLER, key: created_by }, selectedProfileKey: created_by };
+  const answers = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T', fee_usd: 30 }, payment_option: PAYMENT_OPTIONS.CARD };
+  const begun = await open(params);
+  const { arrivalHeader, visaDetail } = (await begun.save({ ...begun.values, ...answers }, true))!;
+  const visaKey = visaDetail!.key!;
+
+  const renewed = { ...params, formKey: arrivalHeader.key, profile: { ...params.profile, surname: 'Berg-Li', passportNumber: 'X2' } };
+  const later = await open(renewed);
+  expect([later.plan.isLocked, later.values.passportNumber]).toEqual([false, 'X2']);
+  expect((await later.save(later.values, true))?.visaDetail).toMatchObject({ key: visaKey, surname: 'Berg-Li', passportNumber: 'X2' });
+
+  await writeRecords(new URL(server.address('/')).origin, 'cam_visa_online_movement', [
+    { ...visaDetail, key: visaKey, passportNumber: 'X2', status: VISA_STATUS_OBJ.REVIEW },
+  ]);
+  const paid = await open({ ...renewed, profile: { ...params.profile, passportNumber: 'X3' } });
+  expect([paid.plan.isLocked, paid.values.passportNumber]).toEqual([true, 'X2']);
 });

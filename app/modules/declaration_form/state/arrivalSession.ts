@@ -6,14 +6,16 @@ import { getEdition } from '@/shared/edition';
 import { checkExistArrivalProfile } from '@/services/records/arrivalSearches';
 import { saveArrival } from '@/services/records/formSaves';
 import { today, todayKey } from '@/services/today';
-import { isAtCounter } from '@/services/session/counter';
+import { isCountersForm } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import { patchVisaToArrival } from '@/shared/domain/builders/arrivalRecords';
+import type { FormRows } from '@/shared/domain/builders/formSave';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { isOneOf, PAYMENT_STATUS } from '@/shared/domain/statuses';
 import { endOfStay } from '@/shared/domain/stayLimits';
+import { isHandedIn as isVisaHandedIn } from '@/shared/domain/visaProgress';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { pickFields } from '@/shared/utilities/fields';
-import { toNumber } from '@/shared/utilities/numbers';
 import { readProfile } from '@/storage/readProfile';
 import { openingValues } from './openingValues';
 import type { ArrivalPlan } from './course';
@@ -28,10 +30,15 @@ async function readOwn(headerKey: string, isCopy: boolean) {
   return rows && { ...rows, groupMembers: undefined };
 }
 
+/** A visa may be paid for before its declaration is handed in. Then it is one for that passport. One that was chosen can be given up again. */
+const hasBoughtVisa = (rows: FormRows | null) =>
+  !rows?.arrivalDetail?.visaOption?.visaHeaderKey && (isVisaHandedIn(rows?.visaDetail) || isOneOf(rows?.visaDetail?.isPaid, PAYMENT_STATUS.Paid));
+
 /** One opening of the form: what it begins with, and how it is saved. */
 export function createArrivalSession(params: ApplyArrivalParams) {
   const edition = getEdition();
   const isCopy = Boolean(params.is_copy);
+  let isAtCounter = false;
   const plan: ArrivalPlan = { isLocked: false, isHandedIn: false };
   let traveller: ReturnType<typeof readTraveller> = Promise.resolve(null);
   /** The traveller's own visa application that the form took its journey from. */
@@ -47,14 +54,14 @@ export function createArrivalSession(params: ApplyArrivalParams) {
 
     open: async ({ rows, isOwn, isHandedIn }) => {
       const stored = rows?.arrivalDetail ?? null;
-      const isOpened = Boolean(params.formKey) && !isCopy;
       plan.isHandedIn = isHandedIn;
-      plan.isLocked = isHandedIn || (isOpened && edition === 'global' && toNumber(stored?.visaType?.fee_usd) > 0);
+      plan.isLocked = isHandedIn || (isOwn && edition === 'global' && hasBoughtVisa(rows));
       linkedVisa = stored?.visaOption?.visaDetailKey;
 
       const values = openingValues({ edition, traveller: await traveller, stored, isCopy: isCopy && !isOwn, isLocked: plan.isLocked });
       const passportType = values.passportType ?? (await getDefaultPassportType().catch(() => null));
-      return { ...values, passportType, ...(isAtCounter() && counterValues(today(), values, edition)) };
+      isAtCounter = isCountersForm(values);
+      return { ...values, passportType, ...(isAtCounter && counterValues(today(), values, edition)) };
     },
   });
 
@@ -83,7 +90,7 @@ export function createArrivalSession(params: ApplyArrivalParams) {
       const isNew = visaOption?.visaDetailKey !== linkedVisa;
       linkedVisa = visaOption?.visaDetailKey;
       if (linkedVisa && isNew) return patchVisaToArrival(visaDetail, arrivalDetail);
-      const departure = edition === 'global' && isAtCounter() && visaType && endOfStay(today(), visaType);
+      const departure = edition === 'global' && isAtCounter && visaType && endOfStay(today(), visaType);
       return departure ? { dateDoreduruDeparture: departure } : null;
     },
   };

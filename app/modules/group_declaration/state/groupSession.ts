@@ -3,7 +3,7 @@ import { counterValues } from '@/app/modules/travel_rules';
 import { getEdition } from '@/shared/edition';
 import { saveArrival } from '@/services/records/formSaves';
 import { today } from '@/services/today';
-import { isAtCounter } from '@/services/session/counter';
+import { isCountersForm } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { FormValues } from '@/shared/domain/formValues';
@@ -41,7 +41,7 @@ export function createGroupSession({ formKey, cardType, groupName }: GroupArriva
       const stored = rows?.groupMembers;
       const members = isHandedIn || !stored ? stored : await membersNow(stored, edition);
       const values = openingValues({ isCitizens, groupName, header: rows?.arrivalHeader, members });
-      return { ...values, ...(isAtCounter() && counterValues(today(), values, edition)) };
+      return { ...values, ...(isCountersForm(values) && counterValues(today(), values, edition)) };
     },
   });
   const save = async (form: FormValues, isFinal: boolean) => records.save({ ...form, members: form.members && (await withPictures(form.members)) }, isFinal);
