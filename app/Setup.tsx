@@ -5,6 +5,7 @@ import { useEffect } from 'react';
 import { Dimensions } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ActivityRoot } from '@/platform/activity';
+import { forgetNotices } from '@/platform/localNotifications';
 import { subscribePush } from '@/platform/push';
 import { noteActivity } from '@/services/activity';
 import { useAppStateService } from '@/services/appState';
@@ -52,6 +53,7 @@ export function Setup() {
         // Passports and faces, on phones.
         void Image.clearMemoryCache();
         void Image.clearDiskCache();
+        void forgetNotices();
       }),
     [],
   );

@@ -1,4 +1,5 @@
 import { gzipSync } from 'node:zlib';
+import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 
 /** What a traveller waits for on a bad line, in kilobytes. */
@@ -10,6 +11,28 @@ test('the first picture is there before any script', async ({ page }) => {
   await page.route('**/*.js', () => {});
   await page.goto('/', { waitUntil: 'commit' });
   await expect(page.getByRole('img', { name: 'Orvanta' })).toBeVisible();
+});
+
+/** Lets so many requests for the main script fail. */
+async function failScript(page: Page, count: number) {
+  let left = count;
+  await page.route('**/index-*.js', (route) => (left-- > 0 ? route.abort() : route.continue()));
+}
+
+test('a start whose script did not come tries again, and then lets the person do so', async ({ page, operator }) => {
+  await operator.place('KH');
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Choose languages' }).click();
+  await page.getByRole('radio', { name: 'Français' }).click();
+
+  await failScript(page, 1);
+  await page.reload();
+  await expect(page.getByRole('tab')).toHaveCount(4);
+  await failScript(page, 2);
+  await page.reload();
+  await page.getByRole('button', { name: 'Actualiser' }).click();
+  await expect(page.getByRole('tab')).toHaveCount(4);
 });
 
 test('the signs of the first screen are there with its tabs', async ({ page, operator }) => {

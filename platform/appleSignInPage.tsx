@@ -78,6 +78,8 @@ export function AppleSignInPage() {
     <Modal animationType="slide" onRequestClose={cancel}>
       <WebView
         source={{ uri: addressFor(request) }}
+        // Empties Android's cookies first: Apple would take whoever comes for the person of the last time.
+        incognito
         injectedJavaScriptBeforeContentLoaded={CATCH_ANSWER}
         onMessage={({ nativeEvent }) => finish(nativeEvent.url, nativeEvent.data)}
       />

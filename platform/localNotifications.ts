@@ -2,6 +2,7 @@ import {
   addNotificationResponseReceivedListener,
   AndroidImportance,
   clearLastNotificationResponse,
+  dismissAllNotificationsAsync,
   getBadgeCountAsync,
   getLastNotificationResponse,
   type NotificationRequest,
@@ -64,6 +65,9 @@ export function subscribeNoticePress(listener: (data: LocalNotification['data'])
   const subscription = addNotificationResponseReceivedListener(tell);
   return () => subscription.remove();
 }
+
+/** Takes away what the device still shows, messages from outside included. */
+export const forgetNotices = (): Promise<void> => dismissAllNotificationsAsync();
 
 export const readBadge = (): Promise<number> => getBadgeCountAsync();
 

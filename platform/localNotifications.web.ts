@@ -53,6 +53,12 @@ export function subscribeNoticePress(listener: PressListener): () => void {
   };
 }
 
+/** Takes away what the device still shows. */
+export async function forgetNotices(): Promise<void> {
+  const registration = await navigator.serviceWorker?.getRegistration();
+  for (const notice of (await registration?.getNotifications()) ?? []) notice.close();
+}
+
 export const readBadge = async (): Promise<number> => badge;
 
 /** Shows on the icon of an installed page only. */

@@ -1,6 +1,7 @@
 import { createChannel, readBadge, setBadge, showNotification } from '@/platform/localNotifications';
 import { requestPushPermission, subscribeToTopic } from '@/platform/push';
 import { environment } from './environment';
+import { whenRegistered } from './topics';
 
 const { CHANNEL_ID, CHANNEL_NAME, CHANNEL_DESCRIPTION } = environment;
 
@@ -10,7 +11,9 @@ const channel = { id: CHANNEL_ID, name: CHANNEL_NAME, description: CHANNEL_DESCR
 export async function initialNotification(): Promise<void> {
   await createChannel(channel);
   await setBadge(0);
-  if (await requestPushPermission(channel)) await subscribeToTopic(environment.publicNotify);
+  if (!(await requestPushPermission(channel))) return;
+  await whenRegistered();
+  await subscribeToTopic(environment.publicNotify);
 }
 
 /** Shows a notice of the device at once. `withoutBadge` leaves the count on the application's icon as it is. */

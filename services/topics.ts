@@ -27,9 +27,11 @@ const logFailure = (error: unknown) => console.warn('The push service refused:',
 /** The latest change of the device's registration. */
 let renewal = Promise.resolve(true);
 
+/** A new registration would lose the topics that are asked for before it is there. */
+export const whenRegistered = () => currentSession().during(renewal);
+
 export async function subscribeToTopics(topics: string | readonly string[]): Promise<boolean> {
-  // The new registration would lose them.
-  await currentSession().during(renewal);
+  await whenRegistered();
   const added = [topics].flat();
   for (const topic of added) subscribeToTopic(topic).catch(logFailure);
   return keepTopics(new Set([...(await readTopics()), ...added]));

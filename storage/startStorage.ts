@@ -5,8 +5,9 @@ import { afterFirstScreen } from '@/services/firstScreen';
 import { ownAccountOf } from '@/services/session/counter';
 import { onAccountChanged, onSessionReset } from '@/services/session/events';
 import { answerUnsent } from '@/services/session/signOut';
+import { useAuthStore } from '@/services/session/store';
 import { accessTo } from './DBLocal';
-import { registerWorker, runJobs, startQueue } from './jobs/queue';
+import { registerWorker, retryJobs, runJobs, startQueue } from './jobs/queue';
 import { Log, logFailure } from './Log';
 import { hasUnsentMessages, type SendMessagePayload } from './outgoingMessages';
 import { belongTo, clearAllData } from './sync/account';
@@ -30,6 +31,9 @@ export function startStorage(workers: FeatureWorkers): void {
   const belongToAccount = () => belongTo(ownAccountOf());
   // Also when nobody is signed in any more: what comes late for the last person finds no place.
   onAccountChanged(() => void belongToAccount().catch(report), ownAccountOf);
+  useAuthStore.subscribe(({ isEnded }, before) => {
+    if (before.isEnded && !isEnded) void retryJobs();
+  });
   // The last run may have ended before that was done.
   void afterFirstScreen().then(belongToAccount).catch(report);
   // Without room for it the home tab says so. Whoever comes back may have made some.

@@ -1,5 +1,7 @@
 import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
+import { followEndedSession } from '@/services/session/ended';
+import { openSignIn } from '@/services/session/gate';
 import type { Edition } from '@/shared/domain/edition';
 import { LanguageProvider } from '@/shared/i18n/LanguageProvider';
 import type { RouteParameters } from '@/shared/routes';
@@ -14,6 +16,7 @@ import { useCounterReturn } from './useCounterReturn';
 export function EditionRoot({ edition }: { edition: Edition }) {
   const navigation = useRef<NavigationContainerRef<RouteParameters>>(null);
   const onStateChange = useCounterReturn(navigation);
+  useEffect(() => followEndedSession(() => openSignIn(navigation.current!)), []);
   return (
     <LanguageProvider fallback={<EmptySlashScreen />}>
       <FontGate fallback={<EmptySlashScreen />}>

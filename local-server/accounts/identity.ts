@@ -19,6 +19,7 @@ function bearer(input: Input, accounts: AccountStore, { secret }: ServerContext)
   if (!claims) throw new IdentityError('INVALID_ID_TOKEN');
   const account = accounts.find(claims.sub);
   if (!account) throw new IdentityError('USER_NOT_FOUND');
+  if (!accounts.hasSession(account.id)) throw new IdentityError('TOKEN_EXPIRED');
   return account;
 }
 

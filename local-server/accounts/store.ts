@@ -76,6 +76,10 @@ export class AccountStore {
   async setPassword(id: string, password: string): Promise<void> {
     const hash = await hashPassword(password);
     this.database.run('UPDATE accounts SET password = ? WHERE id = ?', [hash, id]);
+    this.endSessions(id);
+  }
+
+  endSessions(id: string): void {
     this.database.run('DELETE FROM account_renewals WHERE account = ?', [id]);
   }
 
@@ -92,6 +96,10 @@ export class AccountStore {
     this.database.run('INSERT INTO account_renewals VALUES (?, ?)', [digest(token), id]);
     this.database.run('UPDATE accounts SET signed_in_at = ? WHERE id = ?', [Date.now(), id]);
     return token;
+  }
+
+  hasSession(id: string): boolean {
+    return Boolean(this.database.get('SELECT 1 FROM account_renewals WHERE account = ?', [id]));
   }
 
   accountOfSession(token: string): Account | undefined {

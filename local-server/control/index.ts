@@ -1,3 +1,4 @@
+import { AccountStore } from '../accounts/store';
 import type { ServerContext, Service } from '../context';
 import { FileStore } from '../files/store';
 import { readText, sendJson, sendText } from '../http/exchange';
@@ -59,6 +60,7 @@ const controls = new Map<string, Control>([
       sendPush(context, { to, data: (data ?? {}) as Record<string, string> });
     },
   ],
+  ['DELETE /local/sessions', ({ database }, _controls, _body, { searchParams }) => new AccountStore(database).endSessions(searchParams.get('account') ?? '')],
   [
     'POST /local/operator',
     (context, _controls, { application, status }) => {

@@ -13,7 +13,7 @@ type Function = (request: IncomingMessage, response: ServerResponse, context: Se
 const loginWithToken: Function = async (request, response, { secret, database }) => {
   const { token } = ((await readJson(request)).data ?? {}) as { token?: unknown };
   const account = typeof token === 'string' ? readToken(token, secret)?.sub : undefined;
-  if (account && new AccountStore(database).find(account)) return sendJson(response, 200, { result: customToken(account, secret) });
+  if (account && new AccountStore(database).hasSession(account)) return sendJson(response, 200, { result: customToken(account, secret) });
   sendJson(response, 401, { error: { status: 'UNAUTHENTICATED', message: 'The token is not valid.' } });
 };
 

@@ -49,7 +49,9 @@ async function openFile(request) {
 }
 
 async function openScreen(request) {
-  const late = new Promise((resolve) => setTimeout(resolve, SLOWEST_PAGE));
+  // After a start that failed the page itself may be out of date.
+  const limit = new URL(request.url).searchParams.has('again') ? LONGEST_WAIT : SLOWEST_PAGE;
+  const late = new Promise((resolve) => setTimeout(resolve, limit));
   const answer = await Promise.race([fetch(request), late]).catch(() => undefined);
   return answer?.ok ? answer : new Response(PAGE, { headers: { 'content-type': 'text/html; charset=utf-8' } });
 }

@@ -1,9 +1,23 @@
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { ch } from '../../shared/i18n/texts/ch';
+import { en } from '../../shared/i18n/texts/en';
+import { es } from '../../shared/i18n/texts/es';
+import { fr } from '../../shared/i18n/texts/fr';
+import { japan } from '../../shared/i18n/texts/japan';
+import { kh } from '../../shared/i18n/texts/kh';
+import { korea } from '../../shared/i18n/texts/korea';
+import { thai } from '../../shared/i18n/texts/thai';
+import { viet } from '../../shared/i18n/texts/viet';
 import { USED_SIGNS } from './cutSigns';
 
 const LOGO = 'assets/pictures/logo/orvanta_white.svg';
-const SPLASH = 'display:flex;flex:1;align-items:center;justify-content:center;background:#fff';
+const RESTART = 'scripts/web/restart.js';
+const STYLE = `
+#first-picture{display:flex;flex:1;flex-direction:column;align-items:center;justify-content:center;background:#fff;font:16px/1.5 system-ui,sans-serif;text-align:center}
+#first-picture p{max-width:320px;margin:24px}
+#first-picture button{min-height:48px;padding:0 32px;border:0;border-radius:24px;background:#1a73e8;color:#fff;font:inherit;font-weight:600}`;
+const LANGUAGES = { en, kh, ch, japan, korea, thai, viet, fr, es };
 /** What late parts share (`platform/lateScripts.web.ts`). */
 const SHARED = /<script src="([^"]+\/__common-[^"]+)" defer><\/script>/;
 const SCRIPT = /<script src="([^"]+)" defer><\/script>/g;
@@ -27,9 +41,12 @@ export function writeFirstPage(webFolder: string): void {
   });
   head.push(...[...page.matchAll(SCRIPT)].map(([, address]) => `<link rel="preload" as="script" href="${address}">`));
 
+  const texts = Object.entries(LANGUAGES).map(([code, { checkInternetCon, Refresh }]) => [code, [checkInternetCon, Refresh]]);
+  head.push(`<style>${STYLE}</style><script>const TEXTS = ${JSON.stringify(Object.fromEntries(texts))};\n${readFileSync(RESTART, 'utf8')}</script>`);
+
   const logo = put(readFileSync(LOGO, 'utf8').trim(), '<svg ', '<svg role="img" aria-label="Orvanta" style="width:150px;height:150px" ');
   page = put(page, '<title>', `${head.join('')}<title>`);
   page = put(page, '<body>', '<body style="margin:0">');
-  page = put(page, '<div id="root"></div>', `<div id="root"><div style="${SPLASH}">${logo}</div></div>`);
+  page = put(page, '<div id="root"></div>', `<div id="root"><div id="first-picture">${logo}</div></div>`);
   writeFileSync(file, page);
 }

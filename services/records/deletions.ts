@@ -5,6 +5,7 @@ import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuse
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { type AlertButton, showAlert } from '@/shared/ui/alerts';
+import { sayFailed } from '../session/ended';
 import { getBackend } from '../backend';
 import type { Backend, RecordWrite, SavedCollection } from '../backend/types';
 import { useDataStore } from './listStore';
@@ -86,7 +87,7 @@ const QUESTION: Question = { title: 'confirm', message: 'areYouSureToDelete', co
 export function askToDelete(remove: () => Promise<boolean | undefined>, question: Partial<Question> = {}): void {
   const { title, message, consent, style } = { ...QUESTION, ...question };
   const removeNow = async () => {
-    if ((await remove()) === false) showAlert(strings('failedToSave'), strings('checkInternetCon'));
+    if ((await remove()) === false) sayFailed(strings('failedToSave'));
   };
   showAlert(strings(title), strings(message), [
     { text: strings('Cancel'), style: 'cancel' },

@@ -43,6 +43,9 @@ const LIMIT = 7_000;
 /** Someone waits for the sign-in, and every request for a renewal: these may take longer. */
 const SESSION_LIMIT = 20_000;
 
+/** With these a service says that a session has ended, not that it can't answer. */
+const REFUSALS = [400, 401, 403];
+
 const tokens = openStore('tokens', { secret: true });
 
 const encode = (query: RestQuery) =>
@@ -60,6 +63,8 @@ export class ArrivalApi {
   account: object | null = null;
   baseUrl: string;
   baseFileUrl: string;
+  /** Hears of each answer to a renewal: whether the service knows the session no longer. */
+  onRenewal: (isRefused: boolean) => void = () => {};
   private renewal?: Promise<string | false>;
   /** The token that came last in this run, and when. */
   private latest?: { token: string | null; time: number };
@@ -224,12 +229,15 @@ export class ArrivalApi {
       answer = parseReply(await this.send('POST', API_ENDPOINT.REFRESH_TOKEN, { token: refreshToken, body, limit: SESSION_LIMIT }));
     } catch (error) {
       console.warn('The access token could not be renewed:', reasonOf(error));
+      const isRefused = error instanceof RestError && REFUSALS.includes(error.status);
+      if (isRefused && this.refreshToken === refreshToken) this.onRenewal(true);
       return false;
     }
     // The person has signed out meanwhile, or somebody else has signed in.
     if (this.refreshToken !== refreshToken) return this.accessToken ?? false;
     if (!answer.id_token) throw new Error('The service renewed no token');
     this.updateRefreshToken({ uid: user.localId ?? user.key ?? '', accessToken: answer.id_token, refreshingToken: answer.refresh_token ?? refreshToken });
+    this.onRenewal(false);
     return answer.id_token;
   }
 }

@@ -1,11 +1,11 @@
 import type { User } from '@/platform/firebase';
+import { getEdition } from '@/shared/edition';
 import { type Cloud, followCloud } from '../cloud';
 import { reasonOf } from '../reasonOf';
 import { arrivalApiService, BASE_URL } from '../rest/clients';
 import { identityOf } from './identity';
 import { hasLeft } from './left';
-import { resetAuthStore } from './reset';
-import { accountKeyOf, useAuthStore } from './store';
+import { useAuthStore } from './store';
 
 let stop = () => {};
 
@@ -28,15 +28,31 @@ export function switchUpdateAuth(): void {
         cloud.signOut(cloud.auth).catch((error: unknown) => console.warn('The cloud was not signed out:', reasonOf(error)));
         return;
       }
-      const state = useAuthStore.getState();
-      const wasSignedIn = accountKeyOf(state) !== '';
-      state.action.setUserCredential(person && identityOf(person));
-      if (person) void loginWithApi(cloud, person);
-      else if (arrivalApiService.refreshToken) void loginWithToken(cloud);
-      else if (wasSignedIn) resetAuthStore();
+      if (!person) {
+        void comeBack(cloud);
+        return;
+      }
+      const { action } = useAuthStore.getState();
+      action.setUserCredential(identityOf(person));
+      if (getEdition() === 'global') action.setIsEnded(false);
+      void loginWithApi(cloud, person);
     }),
   );
 }
+
+/** Whom the cloud doesn't know may still be known to the services. */
+async function comeBack(cloud: Cloud) {
+  if (arrivalApiService.refreshToken) await loginWithToken(cloud);
+  const { userCredential, action } = useAuthStore.getState();
+  const wasInCloud = getEdition() === 'global' && userCredential;
+  if (!cloud.auth.currentUser && (wasInCloud || !arrivalApiService.refreshToken)) action.setIsEnded(true);
+}
+
+// The mainland's services have the last word about their guests, also about one whom the cloud has never seen.
+arrivalApiService.onRenewal = (isRefused) => {
+  const { userCredential, action } = useAuthStore.getState();
+  if (getEdition() === 'mainland' || !userCredential) action.setIsEnded(isRefused);
+};
 
 /** Hands the tokens of a person of the cloud to the services. */
 async function loginWithApi({ auth, getIdToken }: Cloud, person: User) {

@@ -4,17 +4,20 @@ import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { useAuthStore } from './store';
 
+/** Leads to the sign-in; at a counter that is an officer's. */
+export function openSignIn(navigation: RouteOpener): void {
+  const isOfficers = getEdition() === 'global' && useAuthStore.getState().config?.is_counter;
+  openRoute(navigation, isOfficers ? 'SIGN_IN' : 'NO_ACCOUNT', { nextScreenName: 'APP_TAB' });
+}
+
 /**
  * True when an action that needs a session may go on. Without one the person
  * is led to the sign-in. While submissions are switched off it refuses silently.
  */
 export function checkValidAuth(navigation: RouteOpener): boolean {
-  const { user, userCredential, config } = useAuthStore.getState();
-  const isGlobal = getEdition() === 'global';
-  if (user || (isGlobal && userCredential)) return !config?.disableSubmit;
-
-  const signIn = isGlobal && config?.is_counter ? 'SIGN_IN' : 'NO_ACCOUNT';
-  openRoute(navigation, signIn, { nextScreenName: 'APP_TAB' });
+  const { user, userCredential, config, isEnded } = useAuthStore.getState();
+  if (!isEnded && (user || (getEdition() === 'global' && userCredential))) return !config?.disableSubmit;
+  openSignIn(navigation);
   return false;
 }
 

@@ -9,10 +9,12 @@ import { reasonOf } from '../reasonOf';
 import { arrivalApiService } from '../rest/clients';
 import { API_ENDPOINT } from '../rest/endpoints';
 import { loginWithToken } from './bridge';
+import { identityOf } from './identity';
 import { forgetLeft } from './left';
 import { storeProfilePhoto } from './profilePhoto';
-import { useAuthStore } from './store';
-import type { AppConfig, EFormUser } from './types';
+import { resetAuthStore } from './reset';
+import { accountKeyOf, useAuthStore } from './store';
+import type { AppConfig, EFormUser, UserCredential } from './types';
 
 /** What Google, Apple and others tell of a person, each in its own words. */
 interface ProviderProfile {
@@ -32,6 +34,21 @@ export function denySignIn(error: unknown): void {
   deny(isUnreachable ? strings('checkInternetCon') : error instanceof Error ? error.message : String(error));
 }
 
+/**
+ * Call it when a sign-in begins, and what it gives when that has brought somebody: who was here
+ * before and had to sign in again finds everything, anybody else finds nothing of theirs.
+ */
+function makeWay() {
+  const former = accountKeyOf(useAuthStore.getState());
+  forgetLeft();
+  return (account: string, person: UserCredential | null = null) => {
+    if (former && former !== account) resetAuthStore();
+    const { action } = useAuthStore.getState();
+    if (person) action.setUserCredential(identityOf(person));
+    action.setIsEnded(false);
+  };
+}
+
 /** Signs a new guest in. Null when that failed; the person was told. */
 export const onSignInWithAnonymously = (): Promise<EFormUser | null> =>
   getEdition() === 'global' ? signInToCloud(({ auth, signInAnonymously }) => signInAnonymously(auth)) : signInToServices();
@@ -42,13 +59,13 @@ export const onSignInWithSocialCredential = (credential: AuthCredential): Promis
 
 async function signInToCloud(signIn: (cloud: Cloud) => Promise<SignInResult>): Promise<EFormUser | null> {
   const { action } = useAuthStore.getState();
+  const welcome = makeWay();
   action.setProcess(true);
-  // Whoever was here before is nobody to the one who comes, also if this fails half-way.
-  action.setUser(null);
-  forgetLeft();
   try {
     const cloud = await openCloud();
-    const account = await readAccount(cloud, await signIn(cloud));
+    const result = await signIn(cloud);
+    welcome(result.user.uid, result.user);
+    const account = await readAccount(cloud, result);
     await raceTimeOut(cloud.setDoc(cloud.doc(cloud.eFormUserRef(), account.key), account, { merge: true }));
     if (cloud.auth.currentUser?.uid !== account.key) return null;
     action.setUser(account);
@@ -79,12 +96,13 @@ async function readAccount({ getAdditionalUserInfo }: Cloud, result: SignInResul
 
 async function signInToServices(): Promise<EFormUser | null> {
   const { action } = useAuthStore.getState();
+  const welcome = makeWay();
   action.setProcess(true);
-  forgetLeft();
   try {
     const guest = await arrivalApiService.signIn();
     if (!guest) throw new Error('The services signed nobody in');
     const configuration = await arrivalApiService.getData<AppConfig>(API_ENDPOINT.EFORM_SETTING);
+    welcome(guest.localId);
     const account: EFormUser = { key: guest.localId, email: guest.email, fullName: guest.displayName ?? '' };
     action.setUser(account);
     action.setConfig(configuration?.data ?? null);
@@ -109,10 +127,11 @@ const REFUSAL_REASONS: Record<string, string | undefined> = {
 
 /** Signs an officer in. False when that failed; the person was told. */
 export async function signInWithEmailPassword(policeId: string, password: string): Promise<boolean> {
-  forgetLeft();
+  const welcome = makeWay();
   try {
     const { auth, signInWithEmailAndPassword } = await openCloud();
-    await signInWithEmailAndPassword(auth, `${policeId.trim()}@${settings.policeMailDomain}`, password);
+    const { user } = await signInWithEmailAndPassword(auth, `${policeId.trim()}@${settings.policeMailDomain}`, password);
+    welcome(user.uid, user);
     return true;
   } catch (error) {
     const reason = reasonOf(error);

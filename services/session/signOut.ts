@@ -4,7 +4,6 @@ import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { openCloud } from '../cloud';
 import { reasonOf } from '../reasonOf';
 import { arrivalApiService } from '../rest/clients';
-import { unsubscribeAllTopics, unsubscribeTopics } from '../topics';
 import { rememberLeft } from './left';
 import { resetAuthStore } from './reset';
 import { accountKeyOf, useAuthStore } from './store';
@@ -18,12 +17,11 @@ export function onSignOutAll(): Promise<void> {
 /** Signs out of the cloud. It lasts whatever the servers answer: what this device holds goes first. */
 export async function signOutOffline(): Promise<void> {
   const state = useAuthStore.getState();
-  const { config, action } = state;
+  const { action } = state;
   const account = accountKeyOf(state);
 
   if (account) rememberLeft(account);
   resetAuthStore();
-  if (!config?.is_counter) void leaveTopics(account);
 
   action.setProcess(true);
   try {
@@ -34,12 +32,6 @@ export async function signOutOffline(): Promise<void> {
   } finally {
     action.setProcess(false);
   }
-}
-
-/** The next person must not get this one's messages, also when the device could not be registered anew. */
-async function leaveTopics(account: string) {
-  if (account) await unsubscribeTopics(account);
-  await unsubscribeAllTopics();
 }
 
 let hasUnsent = () => Promise.resolve(false);

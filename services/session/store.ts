@@ -12,6 +12,8 @@ export interface AuthStoreState {
   config: AppConfig | null;
   /** The device stands at a counter: by configuration, or by its public address. */
   isCounter: boolean;
+  /** The server knows the session no longer: the person has to sign in again. What is theirs stays here until somebody else does. */
+  isEnded: boolean;
   /** A sign-in or sign-out is running. */
   process: boolean;
   /** Where the device's public address lies, once that was asked for. */
@@ -22,6 +24,7 @@ export interface AuthStoreState {
     setUserCredential(userCredential: UserCredential | null): void;
     setConfig(config: AppConfig | null): void;
     setIsCounter(isCounter: boolean): void;
+    setIsEnded(isEnded: boolean): void;
     setProcess(process: boolean): void;
     setRegion(region: TraceRecord): void;
     setIsCn(isCn: boolean): void;
@@ -41,6 +44,7 @@ export const useAuthStore = create<AuthStoreState>()(
       userCredential: null,
       config: {},
       isCounter: false,
+      isEnded: false,
       process: false,
       region: {},
       isCn: false,
@@ -49,17 +53,19 @@ export const useAuthStore = create<AuthStoreState>()(
         setUserCredential: (userCredential) => set({ userCredential }),
         setConfig: (config) => set({ config: soundConfig(config) }),
         setIsCounter: (isCounter) => set({ isCounter }),
+        // Nobody's session can't end.
+        setIsEnded: (isEnded) => set((state) => ({ isEnded: isEnded && accountKeyOf(state) !== '' })),
         setProcess: (process) => set({ process }),
         setRegion: (region) => set({ region }),
         setIsCn: (isCn) => set({ isCn }),
-        onResetAuthStore: () => set({ user: null, userCredential: null, process: false, isCounter: false }),
+        onResetAuthStore: () => set({ user: null, userCredential: null, process: false, isCounter: false, isEnded: false }),
       },
     }),
     {
       name: SESSION_STORE,
       storage: createJSONStorage(() => clientStorage),
       // A sign-in cut off by the end of the application is not running in the next run.
-      partialize: ({ user, userCredential, config, isCounter }) => ({ user, userCredential, config, isCounter }),
+      partialize: ({ user, userCredential, config, isCounter, isEnded }) => ({ user, userCredential, config, isCounter, isEnded }),
     },
   ),
 );

@@ -11,6 +11,9 @@ interface LanguageContextValue {
 /** Long enough for the first screens to have what they need. */
 const FETCH_OTHERS_AFTER = 10_000;
 
+/** After this long the first screen is shown in English, until its texts come. */
+const LIMIT = 5_000;
+
 I18nManager.allowRTL(true);
 const firstTexts = loadTexts(i18n.locale);
 
@@ -25,7 +28,11 @@ export function LanguageProvider({ fallback, children }: PropsWithChildren<{ fal
     show(i18n.locale);
   }, []);
 
-  useEffect(() => void firstTexts.then(() => show(i18n.locale)), []);
+  useEffect(() => {
+    void firstTexts.then(() => show(i18n.locale));
+    const timer = setTimeout(() => show((shown) => shown ?? 'en'), LIMIT);
+    return () => clearTimeout(timer);
+  }, []);
 
   useEffect(() => {
     if (Platform.OS !== 'web') return;

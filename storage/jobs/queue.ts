@@ -90,14 +90,15 @@ export async function addJobToWorker(name: WorkerName, payload: object): Promise
 }
 
 /** Failed work is due at once. */
-const requeueJobs = () => write('UPDATE jobs SET due = 0');
+export const retryJobs = (): Promise<void> =>
+  write('UPDATE jobs SET due = 0').then(runJobs, (error: unknown) => logFailure('WORKER: the jobs cannot be put back', error));
 
 /** Goes on with the jobs whenever the connection returns. */
 function snapshotConnection(): void {
   let wasOnline = false;
   subscribeNetwork(({ isConnected, isReachable }) => {
     const isOnline = Boolean(isConnected && isReachable);
-    if (isOnline && !wasOnline) requeueJobs().then(runJobs, (error: unknown) => logFailure('WORKER: the jobs cannot be put back', error));
+    if (isOnline && !wasOnline) void retryJobs();
     wasOnline = isOnline;
   });
 }

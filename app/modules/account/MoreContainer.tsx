@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { isTablet } from '@/platform/device';
 import { useEdition } from '@/shared/edition';
 import { onSignOut } from '@/services/session/signOut';
+import { openSignIn } from '@/services/session/gate';
 import { useAuthStore } from '@/services/session/store';
 import { checkUpdate } from '@/services/update/appUpdate';
 import { strings } from '@/shared/i18n/catalogue';
@@ -17,9 +18,10 @@ export function MoreContainer() {
   const userCredential = useAuthStore((state) => state.userCredential);
   const config = useAuthStore((state) => state.config);
   const process = useAuthStore((state) => state.process);
+  const isEnded = useAuthStore((state) => state.isEnded);
 
   const isGlobal = edition === 'global';
-  const isSignedIn = Boolean(isGlobal ? userCredential : user);
+  const isSignedIn = !isEnded && Boolean(isGlobal ? userCredential : user);
   const openTerms = () =>
     openRoute(navigation, isTablet() ? 'WEB_VIEW' : 'WEB_DISPLAY', {
       name: isGlobal ? strings('TermsandConditions') : 'Terms and Conditions',
@@ -42,7 +44,7 @@ export function MoreContainer() {
       }}
       onOpenMap={() => openRoute(navigation, 'GPS')}
       onOpenWebView={(link, name) => openRoute(navigation, 'WEB_VIEW', { link, name })}
-      onSign={isSignedIn ? onSignOut : () => openRoute(navigation, 'NO_ACCOUNT', { nextScreenName: 'APP_TAB' })}
+      onSign={isSignedIn ? onSignOut : () => openSignIn(navigation)}
       onUpdate={() => void checkUpdate()}
     />
   );

@@ -5,21 +5,20 @@ import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import type { RouteParameters } from '@/shared/routes';
 import { usePageLock } from '@/shared/ui/overlay/usePageBack';
-import { useEmptyTables } from './clearCaches';
 import { NoAccountScreen } from './NoAccountScreen';
-import { canActiveAuth } from '@/app/modules/start';
-import { SIGN_IN_WAYS, signInBy, useRunningSignIn } from './signInWays';
+import { askNewcomer, SIGN_IN_WAYS, signInBy, useRunningSignIn } from './signInWays';
+import { useEntrance } from './useEntrance';
 
 /** The route "NO_ACCOUNT": how somebody signs in. */
 export function NoAccountContainer() {
   const { params } = useRoute<RouteProp<RouteParameters, 'NO_ACCOUNT'>>();
   const navigation = useNavigation<NativeStackNavigationProp<RouteParameters, 'NO_ACCOUNT'>>();
   const config = useAuthStore((state) => state.config);
+  const enter = useEntrance();
   const running = useRunningSignIn(({ way }) => way);
   // A provider's page is open, or its answer on the way.
   const isLocked = running !== undefined && running !== 'guest';
 
-  useEmptyTables();
   useEffect(() => navigation.setOptions({ gestureEnabled: !isLocked }), [navigation, isLocked]);
   usePageLock(isLocked);
 
@@ -30,7 +29,7 @@ export function NoAccountContainer() {
       isLocked={isLocked}
       config={config}
       onBack={params?.nextScreenName && navigation.goBack}
-      onSignIn={(way) => void signInBy(way, () => canActiveAuth(navigation))}
+      onSignIn={(way) => askNewcomer(way, () => void signInBy(way, enter))}
     />
   );
 }

@@ -1,24 +1,22 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { canActiveAuth } from '@/app/modules/start';
 import { signInWithEmailPassword } from '@/services/session/signIn';
 import type { Navigation } from '@/shared/routes';
-import { useEmptyTables } from './clearCaches';
 import { SignInWithPoliceIDScreen } from './SignInWithPoliceIDScreen';
+import { useEntrance } from './useEntrance';
 
 /** The route "SIGN_IN": an officer opens an airport's counter. */
 export function SignInWithPoliceID() {
   const navigation = useNavigation<Navigation>();
   const [progress, setProgress] = useState(false);
   const isUnderWay = useRef(false);
-
-  useEmptyTables();
+  const enter = useEntrance();
 
   async function onSignIn(account: string, password: string) {
     if (isUnderWay.current) return;
     isUnderWay.current = true;
     setProgress(true);
-    if (await signInWithEmailPassword(account, password)) return canActiveAuth(navigation);
+    if (await signInWithEmailPassword(account, password)) return enter();
     isUnderWay.current = false;
     setProgress(false);
   }

@@ -16,14 +16,15 @@ import { SyncScreen } from './SyncScreen';
 export function SyncContainer() {
   const navigation = useNavigation<Navigation>();
   const config = useAuthStore((state) => state.config);
+  const isEnded = useAuthStore((state) => state.isEnded);
   const account = useAuthStore(accountKeyOf);
   const officer = useAuthStore(({ user, userCredential }) => (user ? undefined : userCredential?.uid));
   const progress = useSnapshotBackground(account || undefined, Boolean(config?.is_counter));
   const isReady = useGetReadyPullSync();
   const isOffline = useIsOffline();
   const isFull = useRoomStore((state) => state.isFull);
-  // On a full device this would never end.
-  const isBusy = !isReady && !isFull;
+  // Otherwise this might never end. In the tabs it goes on as soon as it can.
+  const isBusy = !isReady && !isFull && !isEnded && !isOffline;
   usePageLock(isBusy);
   const waiting = isOffline ? strings('firstSyncWaiting') : strings('firstSyncRunning');
 

@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { readNetwork } from '@/platform/network';
+import { sayFailed } from '@/services/session/ended';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { openRoute, type RouteOpener } from '@/shared/routes';
@@ -6,20 +7,17 @@ import { showAlert } from '@/shared/ui/alerts';
 import { logFailure } from '@/storage/Log';
 import { clearAllData } from '@/storage/sync/account';
 
-const emptyTables = () => void clearAllData().catch((error: unknown) => logFailure('The tables were not emptied', error));
-
-/** For the screens of a sign-in: whoever comes begins with tables of their own. */
-export const useEmptyTables = () => useEffect(emptyTables, []);
-
-/** Asks, then empties what is on the device and has it filled again. */
+/** Asks, then empties what is on the device and has it filled again. Where nothing would fill it, it says so and leaves all as it is. */
 export function onClearAllData(navigation: RouteOpener): void {
-  const clear = () => {
-    emptyTables();
+  const clear = async () => {
+    const { isConnected, isReachable } = await readNetwork();
+    if (!isConnected || isReachable === false || useAuthStore.getState().isEnded) return sayFailed(strings('clearAllCaches'));
+    clearAllData().catch((error: unknown) => logFailure('The tables were not emptied', error));
     // Without an account there is nothing to wait for.
     if (accountKeyOf(useAuthStore.getState())) openRoute(navigation, 'SYNC_SCREEN');
   };
   showAlert(strings('clearAllCaches'), strings('clearCachesDescription'), [
     { text: strings('cancel'), style: 'cancel' },
-    { text: strings('Yes'), style: 'destructive', onPress: clear },
+    { text: strings('Yes'), style: 'destructive', onPress: () => void clear() },
   ]);
 }

@@ -1,4 +1,7 @@
 import { create } from 'zustand';
+import { strings } from '@/shared/i18n/catalogue';
+import { showAlert } from '@/shared/ui/alerts';
+import { useAuthStore } from '@/services/session/store';
 import { denySignIn, onSignInWithAnonymously, onSignInWithSocialCredential } from '@/services/session/signIn';
 import type { EFormUser } from '@/services/session/types';
 import type { Edition } from '@/shared/domain/edition';
@@ -19,6 +22,16 @@ const SIGN_IN: Record<SignInWay, () => Promise<EFormUser | null>> = {
 };
 
 const withCredential = (credential: Awaited<ReturnType<typeof googleLogin>>) => credential && onSignInWithSocialCredential(credential);
+
+/** A guest can't sign in as the same person again. Whose session has ended hears what that takes from the device, and decides. */
+export function askNewcomer(way: SignInWay, goOn: () => void): void {
+  const { isEnded, user } = useAuthStore.getState();
+  if (!isEnded || (way !== 'guest' && user?.email)) return goOn();
+  showAlert(strings('signIn'), strings('newcomer'), [
+    { text: strings('cancel'), style: 'cancel' },
+    { text: strings('continue'), style: 'destructive', onPress: goOn },
+  ]);
+}
 
 /** The sign-in that runs now, whichever screen began it. */
 export const useRunningSignIn = create<{ way?: SignInWay }>(() => ({}));

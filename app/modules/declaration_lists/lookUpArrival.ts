@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { checkPhone } from '@/app/modules/travel_rules';
 import { type FormErrors, isMissing, REQUIRED } from '@/shared/domain/formValues';
 import { reasonOf } from '@/services/reasonOf';
+import { sayFailed } from '@/services/session/ended';
 import { checkUpdateArrival } from '@/services/records/arrivalSearches';
 import { todayKey } from '@/services/today';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
@@ -32,7 +33,7 @@ export async function lookUpArrival(search: ArrivalSearch, navigation: RouteOpen
     else showAlert(strings('notFound'), strings('pleaseCheckAndTryAgain'));
   } catch (error) {
     console.warn('The declaration could not be looked for:', reasonOf(error));
-    showAlert(strings('Somethingwentwrongpleasetryagain'), strings('checkInternetCon'));
+    sayFailed(strings('Somethingwentwrongpleasetryagain'));
   }
   return true;
 }

@@ -6,6 +6,7 @@ import { latePart } from '@/app/latePart';
 import { openApplicationSettings } from '@/platform/links';
 import { useEdition } from '@/shared/edition';
 import { isCounterDevice, ownAccountOf } from '@/services/session/counter';
+import { openSignIn } from '@/services/session/gate';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -18,10 +19,12 @@ import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { Picture } from '@/shared/ui/Picture';
 import { PressableScale } from '@/shared/ui/PressableScale';
+import { QuietLine } from '@/shared/ui/QuietLine';
 import { SafeArea } from '@/shared/ui/SafeArea';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
+import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { FeatureCards } from './FeatureCards';
 import { HomeHeader } from './HomeHeader';
@@ -49,6 +52,8 @@ export function HomeContainer() {
   const isGlobal = edition === 'global';
   const isCounter = useAuthStore(isCounterDevice);
   const hasRecords = useAuthStore(ownAccountOf) !== '';
+  const isEnded = useAuthStore((state) => state.isEnded);
+  const isOffline = useIsOffline();
   const [isRead, setRead] = useState(false);
   const { homeRef, isTablet, isFoldable } = useOrientation();
   const scrolling = useScrolling();
@@ -74,7 +79,13 @@ export function HomeContainer() {
         contentContainerStyle={styles.content}
       >
         <SafeArea edges="safeTop" style={[styles.head, isTablet && styles.tallHead]}>
-          <OfflineLine text={hasRecords ? 'offlineHome' : 'offlineForm'}>{Platform.OS !== 'web' && <SettingsLink />}</OfflineLine>
+          <OfflineLine text={hasRecords ? 'offlineHome' : 'offlineForm'}>
+            {/* Where a phone lets the application use its mobile data. */}
+            {Platform.OS !== 'web' && <LineLink text={strings('OpenSettings')} onPress={() => void openApplicationSettings()} />}
+          </OfflineLine>
+          <QuietLine isShown={isEnded && !isOffline} icon="log-in-outline" text={strings('signInAgain')}>
+            <LineLink text={strings('signIn')} onPress={() => openSignIn(navigation)} />
+          </QuietLine>
         </SafeArea>
         <View style={[styles.sheet, { paddingHorizontal: usePagePadding() }]}>
           <View style={styles.column}>
@@ -98,19 +109,18 @@ export function HomeContainer() {
   );
 }
 
-/** Where a phone lets the application use its mobile data. */
-const SettingsLink = () => (
-  <PressableScale onPress={() => void openApplicationSettings()} style={styles.settings}>
-    <Text weight="semi" style={styles.settingsText}>
-      {strings('OpenSettings')}
+const LineLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <PressableScale accessibilityRole="button" onPress={onPress} style={styles.link}>
+    <Text weight="semi" style={styles.linkText}>
+      {text}
     </Text>
     <Glyph name="chevron-forward" size={THEME.FONT_H6} color={THEME.WHITE} />
   </PressableScale>
 );
 
 const styles = StyleSheet.create({
-  settings: { ...STYLES.rows, gap: 4, minHeight: 44 },
-  settingsText: { fontSize: THEME.FONT_P, color: THEME.WHITE },
+  link: { ...STYLES.rows, gap: 4, minHeight: 44 },
+  linkText: { fontSize: THEME.FONT_P, color: THEME.WHITE },
   /** iPhones let the page be pulled away from its picture. */
   pulledDown: { ...STYLES.absoluteTop, height: 500, backgroundColor: '#15397C' },
   backdrop: { ...STYLES.absoluteTop, height: 218, transformOrigin: 'top' },

@@ -1,6 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { getEdition } from '@/shared/edition';
-import { canActive } from '@/services/session/authWatch';
+import { onSignedOut } from '@/services/session/authWatch';
 import { useAuthStore } from '@/services/session/store';
 import type { RouteName, RouteOpener } from '@/shared/routes';
 import { FETCH_ALL_READY, getReadyPull } from '@/storage/syncStorage';
@@ -21,7 +21,8 @@ export const openTabs = (navigation: RouteOpener, above?: 'SYNC_SCREEN') =>
 
 /** Somebody who is signed in waits until what the first screens need is on the device. */
 const enter = (navigation: RouteOpener) => {
-  const isWaiting = getEdition() === 'global' && !getReadyPull(FETCH_ALL_READY);
+  // After the end of their session they would wait for what nobody may read.
+  const isWaiting = getEdition() === 'global' && !getReadyPull(FETCH_ALL_READY) && !useAuthStore.getState().isEnded;
   openTabs(navigation, isWaiting ? 'SYNC_SCREEN' : undefined);
 };
 
@@ -29,8 +30,7 @@ let stopWatch = () => {};
 
 /** Wherever somebody signs out later on, that leads back to the tabs. It outlives the screen that began it. */
 function watchSignOut(navigation: RouteOpener) {
-  stopWatch = canActive((person) => {
-    if (person) return;
+  stopWatch = onSignedOut(() => {
     stopWatch();
     openTabs(navigation);
   });

@@ -516,6 +516,11 @@ export const en = {
   noVisas: 'No visa applications here yet',
   guestSignOut: 'You’re signed in as a guest. If you sign out, you can’t get your profiles, declarations and visa applications back.',
   unsentSignOut: 'Messages that haven’t been sent yet will be lost.',
+  signInAgain: 'Please sign in again',
+  sessionEnded: 'You’ve been signed out. Everything on this device is still here, but nothing can be saved or submitted until you sign in.',
+  counterEnded: 'This counter has been signed out. An officer needs to sign in before anything can be saved or submitted.',
+  newcomer:
+    'This starts a new account, and your declarations, visas and QR codes disappear from this device. If you still need a QR code, take a screenshot of it first.',
   goNow: 'Explore Now',
   Brask: 'Doreduru National Police',
   emergencyCall: 'Emergency Call',

@@ -498,6 +498,11 @@ export const es: Texts = {
   noVisas: 'Todavía no hay solicitudes de visa',
   guestSignOut: 'Ha iniciado sesión como invitado. Si cierra la sesión, ya no podrá volver a sus perfiles ni a sus declaraciones.',
   unsentSignOut: 'Los mensajes que aún no se han enviado se perderán.',
+  signInAgain: 'Vuelva a iniciar sesión',
+  sessionEnded: 'Se ha cerrado su sesión. Todo lo que hay en este dispositivo sigue aquí, pero no se puede guardar ni enviar nada hasta que inicie sesión.',
+  counterEnded: 'Se ha cerrado la sesión de este mostrador. Un agente debe iniciar sesión para poder guardar o enviar algo.',
+  newcomer:
+    'Se creará una cuenta nueva, y sus declaraciones, visados y códigos QR desaparecerán de este dispositivo. Si aún necesita un código QR, haga antes una captura de pantalla.',
   goNow: 'Explorar ahora',
   Brask: 'Policía Nacional de Doreduru',
   emergencyCall: 'Llamada de emergencia',

@@ -502,6 +502,12 @@ export const fr: Texts = {
   noVisas: 'Aucune demande de visa pour l’instant',
   guestSignOut: 'Vous êtes connecté en tant qu’invité. Une fois déconnecté, vous ne pourrez plus retrouver vos profils ni vos déclarations.',
   unsentSignOut: 'Les messages qui ne sont pas encore envoyés seront perdus.',
+  signInAgain: 'Veuillez vous reconnecter',
+  sessionEnded:
+    'Vous avez été déconnecté. Tout ce qui se trouve sur cet appareil est encore là, mais rien ne peut être enregistré ni envoyé tant que vous n’êtes pas reconnecté.',
+  counterEnded: 'Ce guichet a été déconnecté. Un agent doit se connecter avant que quoi que ce soit puisse être enregistré ou envoyé.',
+  newcomer:
+    'Un nouveau compte sera créé, et vos déclarations, visas et codes QR disparaîtront de cet appareil. S’il vous faut encore un code QR, faites-en d’abord une capture d’écran.',
   goNow: 'Explorer maintenant',
   Brask: 'Police nationale de Doreduru',
   emergencyCall: "Appel d'urgence",

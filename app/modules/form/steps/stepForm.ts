@@ -1,5 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import { reasonOf } from '@/services/reasonOf';
+import { sayFailed } from '@/services/session/ended';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { type FormErrors, isMissing, isSameChoice, REQUIRED } from '@/shared/domain/formValues';
@@ -104,18 +105,18 @@ export function createStepForm<Values extends object, Saved>(
 
   /** Null when that has failed, which is said then. */
   async function save(values: Values, isFinal: boolean): Promise<Saved | null> {
-    let text = strings('checkInternetCon');
+    let reason: string | undefined;
     try {
       const saved = await options.save(values, isFinal);
       if (saved !== null) return saved;
     } catch (error) {
       console.warn('A form could not be saved:', reasonOf(error));
-      if (error instanceof UnsentFiles) text = unsentText(error.files);
+      if (error instanceof UnsentFiles) reason = unsentText(error.files);
     }
     // Some files have arrived by now: should the application end here, they come back with the draft.
     keepUnsaved();
     setState({ isSaving: false });
-    showAlert(strings('failedToSave'), text, [{ text: strings('ok') }]);
+    sayFailed(strings('failedToSave'), reason);
     return null;
   }
 
@@ -182,7 +183,7 @@ export function createStepForm<Values extends object, Saved>(
         setState({ isLoading: false, step: (options.passesAnswered === 'fromStart' ? ahead(shown) : shown[0]) ?? step });
       } catch (error) {
         console.warn('A form could not be opened:', reasonOf(error));
-        showAlert(strings('Somethingwentwrongpleasetryagain'), strings('checkInternetCon'));
+        sayFailed(strings('Somethingwentwrongpleasetryagain'));
         options.onLeave();
       }
     },

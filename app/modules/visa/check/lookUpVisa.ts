@@ -1,4 +1,5 @@
 import { reasonOf } from '@/services/reasonOf';
+import { sayFailed } from '@/services/session/ended';
 import { type FormErrors, isMissing, REQUIRED } from '@/shared/domain/formValues';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
@@ -36,6 +37,6 @@ export async function lookUpVisa(search: VisaSearch, navigation: Pick<Navigation
     else showAlert(strings('accessDenied'), strings('VisaNotFound'));
   } catch (error) {
     console.warn('The visa could not be looked for:', reasonOf(error));
-    if (navigation.isFocused()) showAlert(strings('Somethingwentwrongpleasetryagain'), strings('checkInternetCon'));
+    if (navigation.isFocused()) sayFailed(strings('Somethingwentwrongpleasetryagain'));
   }
 }

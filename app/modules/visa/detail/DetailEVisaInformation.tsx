@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useAttach } from '@/app/modules/attachments';
 import { uploadVisaDocumentFiles } from '@/services/records/documents';
 import { ownAccountOf } from '@/services/session/counter';
+import { sayFailed } from '@/services/session/ended';
 import { useAuthStore } from '@/services/session/store';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -11,7 +12,6 @@ import { unsentText } from '@/shared/domain/unsentFiles';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openFromStart, openRoute, type RouteParameters } from '@/shared/routes';
 import { LoadingOverlay } from '@/shared/ui/AbsoluteLoading';
-import { showAlert } from '@/shared/ui/alerts';
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
 import { EmptyScreen } from '@/shared/ui/EmptyScreen';
 import { ListState } from '@/shared/ui/ListState';
@@ -63,8 +63,8 @@ function useDocuments() {
   async function send(key: string, files: readonly AttachmentFile[]) {
     setSending(true);
     const { isSaved, failed } = await uploadVisaDocumentFiles(key, files).finally(() => setSending(false));
-    if (failed.length > 0) showAlert(strings('failedToSave'), unsentText(failed));
-    else if (!isSaved) showAlert(strings('failedToSave'), strings('checkInternetCon'));
+    if (failed.length > 0) sayFailed(strings('failedToSave'), unsentText(failed));
+    else if (!isSaved) sayFailed(strings('failedToSave'));
   }
 
   const addDocuments = ({ key, refOtherDocumentsFiles }: VisaMovement) =>

@@ -1,0 +1,31 @@
+import { strings } from '@/shared/i18n/catalogue';
+import { showAlert } from '@/shared/ui/alerts';
+import { isCounterDevice } from './counter';
+import { useAuthStore } from './store';
+
+let signIn = () => {};
+let takeBack = () => {};
+
+function askToSignIn() {
+  takeBack();
+  takeBack = showAlert(strings('signInAgain'), strings(isCounterDevice() ? 'counterEnded' : 'sessionEnded'), [
+    { text: strings('cancel'), style: 'cancel' },
+    { text: strings('signIn'), onPress: signIn },
+  ]);
+}
+
+/** From now on the person hears at once that the server has ended their session, and comes to the sign-in from there. */
+export function followEndedSession(openSignIn: () => void): () => void {
+  signIn = openSignIn;
+  return useAuthStore.subscribe(({ isEnded }, before) => {
+    if (isEnded === before.isEnded) return;
+    if (isEnded) askToSignIn();
+    else takeBack();
+  });
+}
+
+/** Says that the server didn't do what it was asked for, and what helps. */
+export function sayFailed(title: string, reason = strings('checkInternetCon')): void {
+  if (useAuthStore.getState().isEnded) askToSignIn();
+  else showAlert(title, reason);
+}
