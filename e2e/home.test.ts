@@ -1,3 +1,4 @@
+import { writeRecords } from '../storage/testing/writeRecords';
 import { accountOf, button, signInAsGuest } from './arrivalRoad';
 import { pay } from './checkout';
 import { handIn } from './declarations';
@@ -31,6 +32,18 @@ test('what the officers decide is told at once, and leads to the application', a
   await operator.call('/local/operator', { application: 'visa', status: 20 });
   await page.getByRole('button', { name: /Granted|granted/ }).click();
   await expect(page).toHaveURL(/DETAIL_E_VISA_INFO$/);
+});
+
+test('a notice about nothing else unfolds', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  const body = 'The land border at Poipet opens later today. '.repeat(12);
+  await writeRecords(operator.url, 'notifications', [{ key: 'border', notifyTo: [await accountOf(page)], title: 'Border', body, created_at: new Date() }]);
+  await page.getByRole('tab', { name: 'Notifications' }).click();
+  const notice = page.getByRole('button', { name: /^Border/ });
+  const heightOf = async () => (await notice.boundingBox())?.height ?? 0;
+  const folded = await heightOf();
+  await notice.click();
+  await expect.poll(heightOf).toBeGreaterThan(folded + 60);
 });
 
 test('an unpaid visa shows its bill, and leads to where it is paid', async ({ page, operator }) => {

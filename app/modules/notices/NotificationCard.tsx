@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Glyph } from '@/shared/ui/Glyph';
@@ -10,11 +11,14 @@ import { TransformImageView } from '@/shared/ui/TransformImageView';
 import { fromNow } from '@/shared/utilities/dateTexts';
 import type { Notice } from './notices';
 
+/** A press opens what the notice is about. One about nothing else unfolds. */
 export function NotificationCard({ item, onPress }: { item: Notice; onPress: () => void }) {
   const { language } = useHookLanguage();
+  const [isUnfolded, setUnfolded] = useState(false);
   const photo = item.notifyBy?.photoURL;
+  const press = item.detailKey ? { onPress } : { onPress: () => setUnfolded(!isUnfolded), 'aria-expanded': isUnfolded };
   return (
-    <PressableScale haptic disabled={!item.detailKey} accessibilityRole={item.detailKey ? 'button' : 'none'} onPress={onPress} style={styles.card}>
+    <PressableScale haptic accessibilityRole="button" {...press} style={styles.card}>
       <View>
         <TransformImageView source={photo ? { uri: photo } : IMAGES.PROFILE} size="400" contentFit="cover" style={styles.photo} />
         <View style={styles.badge}>
@@ -25,7 +29,7 @@ export function NotificationCard({ item, onPress }: { item: Notice; onPress: () 
         <Text weight="bold" style={styles.title}>
           {item.title?.trim()}
         </Text>
-        <Text numberOfLines={3} style={styles.text}>
+        <Text numberOfLines={isUnfolded ? undefined : 3} style={styles.text}>
           {item.body?.trim()}
         </Text>
         <Text style={styles.date}>{fromNow(item.created_at, language === 'kh')}</Text>
