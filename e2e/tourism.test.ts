@@ -99,6 +99,41 @@ test('films begin quietly, and are heard once somebody wants to', async ({ page 
   await expect.poll(heard).toBe(1);
 });
 
+test.describe('with a finger', () => {
+  test.use({ hasTouch: true });
+
+  test('a strong flick leads one film on, and who pulls the first one down gets others', async ({ page, context }) => {
+    await openTourism(page);
+    await expect.poll(async () => (await running(page)).length).toBe(1);
+    const finger = await context.newCDPSession(page);
+    const swipe = async (from: number, way: number) => {
+      let timestamp = Date.now() / 1000;
+      const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+        finger.send('Input.dispatchTouchEvent', { type, timestamp: (timestamp += 0.01), touchPoints: y === undefined ? [] : [{ x: 150, y }] });
+      await touch('touchStart', from);
+      for (const share of [0.2, 0.4, 0.6, 0.8, 1]) await touch('touchMove', from + way * share);
+      await touch('touchEnd');
+    };
+    const films = () => page.evaluate(() => [...document.querySelectorAll('video')].map(({ src }) => src));
+    const place = () => page.evaluate(() => document.querySelector('video')?.getBoundingClientRect().top ?? 0);
+    const height = page.viewportSize()!.height;
+
+    const first = await running(page);
+    await swipe(500, -400);
+    await expect.poll(place).toBe(-height);
+    await swipe(200, 400);
+    await expect.poll(place).toBe(0);
+    await expect.poll(() => running(page)).toEqual(first);
+
+    const before = await films();
+    // Their new order may begin like the old one.
+    await expect(async () => {
+      await swipe(200, 300);
+      await expect.poll(films, { timeout: 3000 }).not.toEqual(before);
+    }).toPass();
+  });
+});
+
 test.describe('on the map', () => {
   const ALONE_ON_ITS_CLIFF = { latitude: 14.3906, longitude: 104.6803 };
   test.use({ geolocation: ALONE_ON_ITS_CLIFF, permissions: ['geolocation'] });

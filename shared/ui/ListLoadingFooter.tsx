@@ -12,7 +12,7 @@ interface ListLoadingFooterProps {
 /** Room under the last row of a list, in which a sign turns while the next page is on its way. */
 export const ListLoadingFooter = ({ loadingMore, height = 100 }: ListLoadingFooterProps) => (
   <MovingView aria-busy={Boolean(loadingMore)} style={[styles.footer, { height, opacity: loadingMore ? 1 : 0 }]}>
-    <Spinner />
+    {loadingMore && <Spinner />}
   </MovingView>
 );
 

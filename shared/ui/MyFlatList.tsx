@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 import { DISMISS_KEYBOARD } from './dismissKeyboard';
 import { listEmptyComponent, type ListStateProps } from './ListState';
+import { RefreshControl } from './RefreshControl';
 import { usePagePadding } from './usePagePadding';
 
 interface MyFlatListProps<Item> extends FlatListProps<Item>, ListStateProps {
@@ -10,11 +11,13 @@ interface MyFlatListProps<Item> extends FlatListProps<Item>, ListStateProps {
 
 /** A virtualised list with the application's rendering budget, which no caller changes. */
 export function MyFlatList<Item>({ data, state, onRetry, contentContainerStyle, ListEmptyComponent, ...rest }: MyFlatListProps<Item>) {
+  const { refreshing, onRefresh, progressViewOffset } = rest;
   const paddingHorizontal = usePagePadding();
   const isEmpty = !data?.length;
   return (
     <FlatList
       {...rest}
+      refreshControl={onRefresh ? <RefreshControl refreshing={!!refreshing} onRefresh={onRefresh} progressViewOffset={progressViewOffset} /> : undefined}
       data={data ?? []}
       extraData={data}
       ListEmptyComponent={listEmptyComponent(ListEmptyComponent, { state, onRetry })}

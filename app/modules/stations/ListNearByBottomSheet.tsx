@@ -8,6 +8,7 @@ import { Glyph } from '@/shared/ui/Glyph';
 import { MapSheet } from '@/shared/ui/map/MapSheet';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { PressableScale } from '@/shared/ui/PressableScale';
+import { RefreshControl } from '@/shared/ui/RefreshControl';
 import { SearchBar } from '@/shared/ui/SearchBar';
 import { Spinner } from '@/shared/ui/Spinner';
 import { STYLES } from '@/shared/ui/styles';
@@ -75,8 +76,7 @@ export function ListNearByBottomSheet(props: ListNearByBottomSheetProps) {
           renderItem={({ item }) => <NearbyPlace data={item} onPress={() => showStation(item)} />}
           initialNumToRender={5}
           showsVerticalScrollIndicator={false}
-          refreshing={listing.isRefetching}
-          onRefresh={listing.refetch}
+          refreshControl={<RefreshControl refreshing={listing.isRefetching} onRefresh={listing.refetch} />}
           onScroll={({ nativeEvent: { contentOffset } }) => {
             // Who wants to see more of the list gets more of it.
             if (contentOffset.y > 8 && listStand === 0) setListStand(1);

@@ -1,5 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { Fragment, type ReactNode, useState } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -20,9 +20,8 @@ const OTHER_COLOUR = { light: THEME.SUB_TEXT, dark: THEME.WHITE_SUB_LIGHT };
 
 /** What makes one tab bar look and act unlike another. */
 export interface TabBarLook {
-  /** The route whose press turns the bar dark. */
+  /** The route under which the bar is dark. */
   darkRoute?: string;
-  firstTint: Tint;
   selectedColour: Record<Tint, string>;
   iconSize: number;
   glyphWhenUnselected: 'same' | 'outline';
@@ -45,7 +44,7 @@ interface TabBarProps extends Pick<BottomTabBarProps, 'state' | 'descriptors' | 
 
 /** The floating bar under the main tabs of both editions and of the attachment picker. */
 export function TabBar({ state, descriptors, navigation, tabData, look, addButton, photo, onPressSelected }: TabBarProps) {
-  const [tint, setTint] = useState(look.firstTint);
+  const tint: Tint = state.routes[state.index]!.name === look.darkRoute ? 'dark' : 'light';
   // The labels are drawn again in another language.
   useHookLanguage();
   const middle = Math.floor(state.routes.length / 2);
@@ -58,7 +57,6 @@ export function TabBar({ state, descriptors, navigation, tabData, look, addButto
       onPressSelected?.(route.name);
       return;
     }
-    setTint(route.name === look.darkRoute ? 'dark' : 'light');
     navigation.navigate(route.name);
   };
 

@@ -11,7 +11,6 @@ const link = { dark: '#8AB4F8', light: THEME.BLUE };
 export const MAIN_TAB_BAR: Record<'global' | 'mainland', TabBarLook> = {
   global: {
     darkRoute: 'Tourism',
-    firstTint: 'light',
     selectedColour: { dark: THEME.WHITE, light: THEME.BLUE },
     iconSize: 22,
     glyphWhenUnselected: 'same',
@@ -22,7 +21,6 @@ export const MAIN_TAB_BAR: Record<'global' | 'mainland', TabBarLook> = {
   },
   mainland: {
     darkRoute: 'HomeTab',
-    firstTint: 'dark',
     selectedColour: link,
     iconSize: 26,
     glyphWhenUnselected: 'same',
@@ -37,7 +35,6 @@ export const ATTACHMENT_TAB_BAR: Record<'global' | 'mainland', TabBarLook> = {
   mainland: {
     ...MAIN_TAB_BAR.mainland,
     darkRoute: undefined,
-    firstTint: 'light',
     glyphWhenUnselected: 'outline',
     background: white,
   },

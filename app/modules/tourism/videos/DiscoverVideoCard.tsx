@@ -157,6 +157,6 @@ const styles = StyleSheet.create({
   photo: { width: 35, height: 35, borderRadius: 18 },
   text: { ...STYLES.text_light_shadow, color: THEME.WHITE },
   small: { fontSize: THEME.FONT_P },
-  missing: { alignItems: 'center', gap: 12, maxWidth: 320, padding: 24 },
+  missing: { alignItems: 'center', gap: 12, maxWidth: 320, padding: 24, borderRadius: THEME.CARD_RADIUS, backgroundColor: 'rgba(0,0,0,.65)' },
   reason: { textAlign: 'center' },
 });

@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
 import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
+import { RefreshControl } from '@/shared/ui/RefreshControl';
 import { THEME } from '@/shared/ui/theme';
+import { DISCOVER_TAB_BAR_HEIGHT } from '../DiscoverTabBar';
 import { useFoot } from '../useFoot';
 import { DiscoverVideoCard } from './DiscoverVideoCard';
 import type { VideoFeed } from './useFetchVideo';
@@ -65,10 +67,19 @@ export function VideoPager({ feed: { data, refetch, isRefetching, fetchNextPage,
         scrollEventThrottle={16}
         onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}
         onScroll={({ nativeEvent: { contentOffset } }) => isPlayable && show(Math.round(contentOffset.y / height))}
-        refreshControl={<RefreshControl tintColor={THEME.WHITE} refreshing={isRefetching} onRefresh={refetch} />}
+        refreshControl={
+          <RefreshControl
+            tintColor={THEME.WHITE}
+            colors={[THEME.WHITE]}
+            progressBackgroundColor={THEME.TEXT}
+            progressViewOffset={DISCOVER_TAB_BAR_HEIGHT}
+            refreshing={isRefetching}
+            onRefresh={refetch}
+          />
+        }
       >
         {data.map((item, index) => (
-          <View key={item.key} {...outOfReach(index !== current)} style={{ height }}>
+          <View key={item.key} {...outOfReach(index !== current)} style={[styles.page, { height }]}>
             {Math.abs(index - current) <= 1 && (
               <DiscoverVideoCard
                 item={item}
@@ -93,6 +104,8 @@ export function VideoPager({ feed: { data, refetch, isRefetching, fetchNextPage,
 }
 
 const styles = StyleSheet.create({
+  // However strong the movement, a browser rests on the next page.
+  page: { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as object,
   scene: { flex: 1, backgroundColor: 'black' },
   more: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
 });
