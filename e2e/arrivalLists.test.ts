@@ -73,9 +73,16 @@ test('a traveller finds their declarations by status and by name', async ({ page
   await expect(button(page, /^Submit now/).first()).toBeVisible();
   await expect(page.getByText('View all')).toHaveCount(0);
 
-  await declare(operator, await accountOf(page), { name: 'SILVA', arrivesIn: -9 }, { name: 'SOK', status: DRAFT }, { name: 'MARTIN' });
-  await expect(card(page, 'MARTIN')).toContainText('Submitted');
+  const account = await accountOf(page);
+  await declare(operator, account, { name: 'SILVA', arrivesIn: -9 }, { name: 'SOK', status: DRAFT });
   await expect(card(page, 'SOK')).toContainText('Drafted');
+  // Of the submitted ones only past journeys are there: their tab is in front.
+  await button(page, 'My e-Arrival declarations').click();
+  await expect(card(page, 'SILVA')).toContainText('Expired');
+  await button(page, 'Go Back').click();
+
+  await declare(operator, account, { name: 'MARTIN' });
+  await expect(card(page, 'MARTIN')).toContainText('Submitted');
   await expect(card(page, 'SILVA')).toHaveCount(0);
 
   await button(page, 'View all: My e-Arrival declarations').click();

@@ -4,14 +4,18 @@ import { useTodayKey } from '@/services/today';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteParameters } from '@/shared/routes';
+import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { ArrivalList, ArrivalSearchResult } from './ArrivalList';
+import { mapArrivalCondition } from './arrivalQuery';
 import { arrivalTabs } from './arrivalTabs';
+import { useExpiryKey } from './useExpiryKey';
 
 /** The route "ARRIVAL_TAB": the account's declarations by status or kind. */
 export function ArrivalTabScreen() {
   const { params = {} } = useRoute<RouteProp<RouteParameters, 'ARRIVAL_TAB'>>();
   const edition = useEdition();
   const today = useTodayKey();
+  const expiryKey = useExpiryKey();
   const isGlobal = edition === 'global';
   return (
     <ListingPage
@@ -21,6 +25,10 @@ export function ArrivalTabScreen() {
     >
       <ListingTabs
         tabs={arrivalTabs(params, edition, today)}
+        access={CamArrivalMovementDAO}
+        queryOf={({ listing_type, filterOption }) =>
+          mapArrivalCondition({ ...filterOption, listing_type, ...(isGlobal && { expired_date_key: expiryKey }) }, edition)
+        }
         renderList={({ listing_type, filterOption }) => <ArrivalList listing_type={listing_type} filterOption={filterOption} />}
       />
     </ListingPage>

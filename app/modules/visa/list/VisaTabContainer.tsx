@@ -4,16 +4,24 @@ import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteParameters } from '@/shared/routes';
+import { VisaOnlineMovementDAO } from '@/storage/DBLocal';
+import { mapVisaCondition } from '../visaQuery';
 import { VisaOnlineList, VisaSearchResult } from './VisaOnlineList';
 import { HOME_VISA_TAB, VISA_HOME_TAB, VISA_TAB } from './visaTabs';
 
 /** The route "VISA_TAB": the account's applications by status. */
 export function VisaTabContainer() {
   const { params } = useRoute<RouteProp<RouteParameters, 'VISA_TAB'>>();
-  const { title = 'Orvanta', is_home } = (useEdition() === 'global' && params) || {};
+  const edition = useEdition();
+  const { title = 'Orvanta', is_home } = (edition === 'global' && params) || {};
   return (
     <ListingPage title={title} SearchResult={VisaSearchResult}>
-      <ListingTabs tabs={is_home ? HOME_VISA_TAB : VISA_TAB} renderList={({ listing_type }) => <VisaOnlineList listing_type={listing_type} />} />
+      <ListingTabs
+        tabs={is_home ? HOME_VISA_TAB : VISA_TAB}
+        access={VisaOnlineMovementDAO}
+        queryOf={({ listing_type }) => mapVisaCondition({ listing_type }, edition)}
+        renderList={({ listing_type }) => <VisaOnlineList listing_type={listing_type} />}
+      />
     </ListingPage>
   );
 }
@@ -21,13 +29,15 @@ export function VisaTabContainer() {
 /** The route "VISA_HOME_TAB": those of some statuses, by who applies. */
 export function VisaHomeTabContainer() {
   const { title = 'Orvanta', filterOption } = useRoute<RouteProp<RouteParameters, 'VISA_HOME_TAB'>>().params ?? {};
-  const isGlobal = useEdition() === 'global';
+  const edition = useEdition();
   const hasNoGroups = useAuthStore(({ config }) => Boolean(config?.disable_group_submission));
   return (
     <ListingPage title={title} SearchResult={VisaSearchResult}>
       <ListingTabs
         tabs={VISA_HOME_TAB}
-        isBarHidden={isGlobal && hasNoGroups}
+        access={VisaOnlineMovementDAO}
+        queryOf={({ listing_type }) => mapVisaCondition({ ...filterOption, listing_type }, edition)}
+        isBarHidden={edition === 'global' && hasNoGroups}
         renderList={({ listing_type }) => <VisaOnlineList listing_type={listing_type} filterOption={filterOption} />}
       />
     </ListingPage>
