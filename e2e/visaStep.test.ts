@@ -1,11 +1,14 @@
 import { getUniqueRefId } from '../shared/domain/builders/travellerReference';
+import { toDateKey } from '../shared/utilities/dates';
 import { writeRecords } from '../storage/testing/writeRecords';
 import { beginDeclaration, button, expectStep, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, test } from './fixtures';
 
 test.setTimeout(180_000);
 
-test('a visitor enters with a visa that was granted before', async ({ page, operator }) => {
+const inDays = (count: number) => new Date(Date.now() + count * 86_400_000);
+
+test('a visitor enters with a visa that was granted before, as long as it lasts', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   await storeProfile(page, operator);
   const granted = {
@@ -17,11 +20,14 @@ test('a visitor enters with a visa that was granted before', async ({ page, oper
     status: { key: 20, text: 'Granted' },
     visaType: { key: 'T1', code: 'T1', name_en: 'Tourist visa, 1 year', fee_usd: 100 },
     intendedDateOfEntryKey: 20270103,
+    exp_visa_date: inDays(3),
+    exp_visa_date_key: toDateKey(inDays(3)),
     updated_at: new Date(),
   };
   await writeRecords(operator.url, 'cam_visa_online_movement', [
     { ...granted, key: 'application', isHeader: true },
     { ...granted, key: 'traveller', isHeader: false },
+    { ...granted, key: 'ended', isHeader: false, exp_visa_date: inDays(-1), exp_visa_date_key: toDateKey(inDays(-1)) },
   ]);
   await beginDeclaration(page);
   await page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ }).click();
@@ -33,6 +39,15 @@ test('a visitor enters with a visa that was granted before', async ({ page, oper
   await expectStep(page, '2 / 5');
   for (const row of await recordsOf(operator, 'cam_arrival_movement'))
     expect(row).toMatchObject({ visaOption: { key: 'VISA_T', visaHeaderKey: 'application' }, visaType: { code: 'T1' } });
+
+  await page
+    .getByRole('radiogroup', { name: /arrival/i })
+    .getByRole('radio')
+    .nth(5)
+    .click();
+  await goOn(page);
+  await button(page, 'OK').click();
+  await expect(page.getByText('The visa that you chose ends before you arrive.')).toBeVisible();
 });
 
 test('the mainland asks which visa it is to be, and for the one that a visitor holds', async ({ page, operator }) => {

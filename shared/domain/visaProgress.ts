@@ -1,4 +1,5 @@
-import type { Nothing, Stored } from './records/values';
+import { toDateKey } from '../utilities/dates';
+import type { DayKey, Nothing, Stored, TimeValue } from './records/values';
 import { isOneOf, type Status, VISA_STATUS_OBJ } from './statuses';
 
 /** What the status of a visa application means. Ask here, so that a new status is added in one place. */
@@ -12,3 +13,11 @@ export const isHandedIn = (application: Application): boolean => isOneOf(applica
 
 /** Whoever applies again makes another application; this one stays as it is. */
 export const isRefused = (application: Application): boolean => isOneOf(application?.status, REJECTED);
+
+type Granted = Stored<{ exp_visa_date_key: DayKey; exp_visa_date: TimeValue }> | Nothing;
+
+/** The last day of a granted visa; null as long as it has none. */
+export const lastDayOf = (visa: Granted): DayKey | null => visa?.exp_visa_date_key || toDateKey(visa?.exp_visa_date);
+
+/** Nobody enters with a visa that has ended by that day. */
+export const endsBefore = (visa: Granted, day: DayKey): boolean => (lastDayOf(visa) ?? day) < day;

@@ -1,3 +1,4 @@
+import { lastDayOf } from './visaProgress';
 import { pickFields } from '@/shared/utilities/fields';
 import type { Edition } from './edition';
 import type { VisaOptionObj } from './records/movement';
@@ -42,6 +43,7 @@ export function toVisaObj(row: VisaMovement | Nothing, edition: Edition): VisaOp
     visaHeaderKey: row.headerKey || null,
     visaDetailKey: row.key,
     ...pickFields(row, 'receipt_ref'),
+    exp_visa_date_key: lastDayOf(row),
     ...toVisaOptionObj(findVisaOption(row.visaType?.code), edition),
   };
 }

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useState } from 'react';
 import { useStepForm, useTravellerChanges } from '@/app/modules/form';
-import type { FormErrors } from '@/shared/domain/formValues';
+import { type FormErrors, REQUIRED } from '@/shared/domain/formValues';
+import { refusesPassport } from '@/app/modules/travel_rules';
 import { openCheckout } from '@/app/modules/payment';
 import type { CheckExistProfileHandle } from '@/app/modules/profile';
 import { useEdition } from '@/shared/edition';
@@ -21,7 +22,7 @@ import { arrivalSteps } from './state/steps';
 
 function refusal({ profile_key, visaOption }: FormErrors): { title?: string; text: TextKey } | undefined {
   if (profile_key) return { title: strings('invalidProfile'), text: 'cahesErrorDescription' };
-  return visaOption ? { text: 'pleaseSelectVisa' } : undefined;
+  return visaOption === REQUIRED ? { text: 'pleaseSelectVisa' } : undefined;
 }
 
 /** The form, what happens between its pages, and what follows the last one. */
@@ -38,11 +39,17 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
     else openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements });
   };
 
+  const leave = () => {
+    if (params.isGroup || !navigation.canGoBack()) navigation.dispatch({ type: 'POP_TO_TOP' });
+    else navigation.goBack();
+  };
+
   const form = useStepForm<ArrivalMovementSet>({
     steps,
     load: async () => {
       const values = await session.load((head) => form.fill(head));
       setVisaDetail(session.rows().visaDetail);
+      if (!session.isLocked() && refusesPassport(values, leave)) return values;
       if (!params.isFurther) session.findOthers(values).then(offerOthers, () => {});
       return values;
     },
@@ -61,10 +68,7 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
       if (isAtCounter()) direction.current?.open(values, () => openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey }));
       else openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey, is_form: true });
     },
-    onLeave() {
-      if (params.isGroup || !navigation.canGoBack()) navigation.dispatch({ type: 'POP_TO_TOP' });
-      else navigation.goBack();
-    },
+    onLeave: leave,
     asksToLeave: edition === 'global' ? 'always' : undefined,
     refusal,
     draftKey: session.draftKey,

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type Step, useStepForm, useTravellerChanges } from '@/app/modules/form';
+import { needsNewPassport, refusesPassport } from '@/app/modules/travel_rules';
 import { hasApplication } from '@/app/modules/visa_steps';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { useEdition } from '@/shared/edition';
@@ -70,7 +71,11 @@ export function useMemberForm(options: MemberFormOptions) {
 
   const form = useStepForm<GroupMember>({
     steps,
-    load: () => openingValues(options, edition),
+    load: async () => {
+      const values = await openingValues(options, edition);
+      if (needsNewPassport({ ...values, visaStatus: member?.visaStatus })) refusesPassport(values, leave);
+      return values;
+    },
     save: async (values) => toMember(values, edition),
     onFinish(saved) {
       onSaveMember?.(saved);

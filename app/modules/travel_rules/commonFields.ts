@@ -50,6 +50,10 @@ export function checkPhone(values: FormValues): FormErrors {
   return number && !isNationalNumber(number) ? { phoneNumber: strings('Invalidphonenumber') } : {};
 }
 
+/** Whoever gives an address for the officers' answer gives one that can be written to. */
+export const checkEmail = ({ email }: FormValues): FormErrors =>
+  email?.trim() && !/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email.trim()) ? { email: strings('Invalidemail') } : {};
+
 /** Nobody arrives before today: a draft may have waited for longer than that. */
 const notBefore =
   (field: 'dateOfArrival' | 'intendedDateOfEntry') =>

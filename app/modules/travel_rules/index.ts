@@ -7,9 +7,10 @@ export {
   validateGroupArrivalForm,
   validateMemberArrivalForm,
 } from './arrivalFields';
-export { checkAnswers, checkArrivalDay, checkEntryDay, checkPhone } from './commonFields';
+export { checkAnswers, checkArrivalDay, checkEmail, checkEntryDay, checkPhone } from './commonFields';
 export { counterValues } from './counterValues';
 export * from './numberedSteps';
-export { isPassportExpired } from './passport';
+export { needsNewPassport, refusesPassport } from './passport';
 export { fullContactField, modifyValidateProfileField, takesPictures } from './profileFields';
+export { checkStay, checkVisaEnd, dayOfVisa, latestDeparture } from './visaTime';
 export { type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';

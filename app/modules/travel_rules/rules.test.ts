@@ -11,8 +11,10 @@ import {
 } from './arrivalFields';
 import { checkAnswers, checkArrivalDay } from './commonFields';
 import * as steps from './numberedSteps';
+import { toDateKey } from '@/shared/utilities/dates';
 import { modifyValidateProfileField } from './profileFields';
 import type { RuleFacts } from './ruleFacts';
+import { checkStay, checkVisaEnd } from './visaTime';
 import { validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';
 
 const global: RuleFacts = { edition: 'global', isCounter: false, config: null };
@@ -122,6 +124,23 @@ test('questions without an answer and days that have passed count as missing', (
 });
 
 const form: FormValues = { modeOfTravel: 'AIR', typeOfAirTransport: TYPE_OF_TRANSPORT.COMMERCIAL, ...home };
+
+const inDays = (count: number) => new Date(Date.now() + count * 86_400_000);
+const keyIn = (count: number) => toDateKey(inDays(count));
+const month = { limit_duration_of_stay: 30, limit_duration_of_stay_type: { key: 1 } };
+const ending = (count: number) => ({ visaOption: { key: 'VISA_T', visaHeaderKey: 'header', exp_visa_date_key: keyIn(count) } });
+const journey = { dateOfArrival: inDays(5), dateDoreduruDeparture: inDays(20) };
+
+test.each<[string, FormValues, string]>([
+  ['in good time', { ...journey, ...ending(5), visaType: month }, ''],
+  ['after the visa has ended', { ...journey, ...ending(4) }, 'dateOfArrival visaOption'],
+  ['after that of a member has', { ...journey, members: [ending(9), ending(4)] }, 'dateOfArrival'],
+  ['for too long', { ...journey, dateDoreduruDeparture: inDays(36), visaType: month }, 'dateDoreduruDeparture'],
+  ['for too long for a member', { ...journey, dateDoreduruDeparture: inDays(36), members: [{}, { visaType: month }] }, 'dateDoreduruDeparture'],
+  ['without a limit', { ...journey, dateDoreduruDeparture: inDays(300), visaType: {} }, ''],
+])('a journey %s is refused for: %s', (_name, values, fields) => {
+  expect(words(Object.keys({ ...checkStay(values), ...checkVisaEnd(values) }))).toBe(fields);
+});
 
 test.each<[name: string, step: (values: FormValues, index: number) => readonly string[], first: number, lists: string[]]>([
   ['a visitor', steps.modifyIndividualValidateFieldByIndex, 3, ['accommodationType hotelNumber province', 'lastCity nextCity', 'declarationAnswers']],

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { useStepForm, useTravellerChanges } from '@/app/modules/form';
 import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
+import { refusesPassport } from '@/app/modules/travel_rules';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import { findMember } from '@/shared/domain/builders/groupMembers';
 import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
@@ -50,7 +51,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
         navigation.dispatch({ type: 'REPLACE', payload: { name: 'APPLY_GROUP_VISA_FORM', params: { visaHeaderKey, selectedProfileKey } } });
       } else if (!isGroup && edition === 'global' && isCitizen(values)) {
         showAlert(strings('invalid'), strings('canNotApplyVisa'), [{ text: strings('ok'), onPress: leave }]);
-      }
+      } else if (!isGroup) refusesPassport(values, leave);
       return values;
     },
     follow: followVisa,

@@ -1,6 +1,7 @@
 import { createContext, type PropsWithChildren, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useErrorPlace, useFormState } from '@/app/modules/form';
+import { REQUIRED } from '@/shared/domain/formValues';
 import { strings } from '@/shared/i18n/catalogue';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -31,9 +32,9 @@ export function ChoiceGroup({ label, isMissing, note, children }: PropsWithChild
 
 /** The ways in and the visas of a form. */
 export function VisaChoices({ label, children }: PropsWithChildren<Pick<ChoiceGroupProps, 'label'>>) {
-  const isMissing = useFormState(({ errors }) => Boolean(errors.visaOption || errors.visaType));
+  const error = useFormState(({ errors }) => errors.visaOption ?? errors.visaType);
   return (
-    <ChoiceGroup label={label} isMissing={isMissing} note={strings('pleaseSelectVisa')}>
+    <ChoiceGroup label={label} isMissing={Boolean(error)} note={error && error !== REQUIRED ? error : strings('pleaseSelectVisa')}>
       {children}
     </ChoiceGroup>
   );

@@ -1,11 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
+import { dayOfVisa } from '@/app/modules/travel_rules';
 import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import { useTodayKey } from '@/services/today';
 import { getUniqueRefId } from '@/shared/domain/builders/travellerReference';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getVisaStatusText } from '@/shared/domain/statusLabels';
+import { endsBefore } from '@/shared/domain/visaProgress';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { textOn } from '@/shared/ui/contrast';
@@ -54,8 +56,10 @@ export function VisaCard({ item, is_selected, isLast, onPress }: VisaCardProps) 
 /** The traveller's own applications, with which they may enter. */
 export function useApplications() {
   const { profile } = useForm();
+  const day = dayOfVisa(useFormValues('dateOfArrival'));
   const isOff = useAuthStore(({ config }) => Boolean(config?.disable_visa_online));
-  return useFetchVisaOnlineDetail(getUniqueRefId(profile), useTodayKey(), !isOff);
+  const applications = useFetchVisaOnlineDetail(getUniqueRefId(profile), useTodayKey(), !isOff);
+  return { ...applications, data: applications.data?.filter((visa) => !endsBefore(visa, day)) };
 }
 
 export function VisaApplications({ applications }: { applications: readonly VisaMovement[] }) {

@@ -1,11 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { askServer } from '@/services/backend/askServer';
 import { API_ENDPOINT } from '@/services/rest/endpoints';
+import { todayKey } from '@/services/today';
 import { getUniqueRefId } from '@/shared/domain/builders/travellerReference';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { endsBefore } from '@/shared/domain/visaProgress';
 
 /** What the choice of a visa depends on. */
 
@@ -42,7 +44,8 @@ const fetchVisaOnlineDetail = askServer({
 });
 
 /** Whether a traveller has a visa, or is getting one, with which they may enter. */
-export const hasApplication = async (traveller: TravellerDetail): Promise<boolean> => (await fetchVisaOnlineDetail(getUniqueRefId(traveller) ?? '')).length > 0;
+export const hasApplication = async (traveller: TravellerDetail): Promise<boolean> =>
+  (await fetchVisaOnlineDetail(getUniqueRefId(traveller) ?? '')).some((visa) => !endsBefore(visa, todayKey()));
 
 /** The extra key asks anew, on another day for instance. */
 export const useFetchVisaOnlineDetail = (uniqueRefId: string | null, extraKey?: unknown, enabled = true) =>

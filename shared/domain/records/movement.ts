@@ -30,6 +30,8 @@ export type VisaOptionObj = Stored<{
     visaHeaderKey: string;
     visaDetailKey: string;
     receipt_ref: string;
+    /** The last day of an application that is granted. */
+    exp_visa_date_key: DayKey;
   }>;
 
 /**

@@ -1,11 +1,12 @@
 import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormDate, ManualText, Note, ShadowViewer, useErrorPlace, useForm, useFormActions, useFormState, useFormValues } from '@/app/modules/form';
+import { latestDeparture } from '@/app/modules/travel_rules';
 import { useEdition } from '@/shared/edition';
 import { isCountersForm } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { useToday } from '@/services/today';
-import { endOfStay } from '@/shared/domain/stayLimits';
+import { REQUIRED } from '@/shared/domain/formValues';
 import { strings } from '@/shared/i18n/catalogue';
 import { InfoComponent } from '@/shared/ui/InfoComponent';
 import { Text } from '@/shared/ui/Text';
@@ -41,7 +42,8 @@ function ArrivalDay() {
   const { set } = useFormActions();
   const today = useToday();
   const { dateOfArrival } = useFormValues('dateOfArrival');
-  const isWrong = useFormState(({ errors }) => Boolean(errors.dateOfArrival));
+  const error = useFormState(({ errors }) => errors.dateOfArrival);
+  const isWrong = Boolean(error);
   const place = useRef<View>(null);
   useErrorPlace(place, isWrong);
   const label = strings('dateArrivalDoreduru');
@@ -53,7 +55,7 @@ function ArrivalDay() {
       </View>
       <ManualText label={label} required error={isWrong} />
       <ListDateArrival label={label} listDays={days} dateOfArrival={dateOfArrival} onSelectedDate={(day) => set('dateOfArrival', toDayMoment(day))} />
-      {isWrong && <Text style={styles.missing}>{strings('required')}</Text>}
+      {isWrong && <Text style={styles.missing}>{error === REQUIRED ? strings('required') : error}</Text>}
     </>
   );
 }
@@ -63,9 +65,9 @@ const LONGEST_STAY = 12;
 
 function DepartureDay() {
   const today = useToday();
-  const { dateOfArrival, visaType } = useFormValues('dateOfArrival', 'visaType');
+  const { dateOfArrival, ...travellers } = useFormValues('dateOfArrival', 'visaType', 'members');
   const arrival = formatFormDate(dateOfArrival) ?? today;
-  const latest = (visaType && endOfStay(arrival, visaType)) ?? addMonth(arrival, LONGEST_STAY);
+  const latest = latestDeparture(travellers, arrival) ?? addMonth(arrival, LONGEST_STAY);
   const isWrong = useFormState(({ errors }) => Boolean(errors.dateDoreduruDeparture));
   return (
     <>

@@ -1,4 +1,13 @@
-import { type ArrivalStep, checkAnswers, checkArrivalDay, checkPhone, validateArrivalForm } from '@/app/modules/travel_rules';
+import {
+  type ArrivalStep,
+  checkAnswers,
+  checkArrivalDay,
+  checkEmail,
+  checkPhone,
+  checkStay,
+  checkVisaEnd,
+  validateArrivalForm,
+} from '@/app/modules/travel_rules';
 import type { FormErrors, FormValues } from '@/shared/domain/formValues';
 import type { StepRules } from '@/app/modules/form';
 import type { Edition } from '@/shared/domain/edition';
@@ -7,8 +16,9 @@ import { ARRIVAL_STEPS, type ArrivalPlan, isOnCourse } from './course';
 function check(step: ArrivalStep, values: FormValues, edition: Edition): FormErrors {
   return {
     ...(step === 'health' && checkAnswers(values)),
+    ...(step === 'visa' && { ...checkVisaEnd(values), ...checkEmail(values) }),
     ...(step === 'trip' && checkPhone(values)),
-    ...((step === 'trip' || step === 'period') && checkArrivalDay(values)),
+    ...((step === 'trip' || step === 'period') && { ...checkStay(values), ...checkArrivalDay(values) }),
     // Without its profile a declaration belongs to nobody.
     ...(edition === 'global' && !values.profile_key && { profile_key: 'cahesErrorDescription' }),
   };

@@ -10,7 +10,7 @@ import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { fullName } from '@/shared/domain/travellerNames';
-import { isRefused } from '@/shared/domain/visaProgress';
+import { isRefused, lastDayOf } from '@/shared/domain/visaProgress';
 import { getVisaByArrivalKey } from './getVisaByArrivalKey';
 
 const isOfGroup = (header: Movement, travellers: readonly Movement[]) => travellers.length > 1 || isOneOf(header.type, E_FORM_TYPE.GROUP);
@@ -33,7 +33,9 @@ async function withStandingVisa(row: ArrivalMovement, own: VisaMovement | undefi
   const isChosen = Boolean(row.visaOption?.visaHeaderKey);
   const visa = isChosen ? (await chosenApplication(row.visaOption!, backend)).detail : own;
   const isStanding = visa ? !isRefused(visa) : !isChosen;
-  return isStanding ? row : { ...row, status: DRAFT, visaOption: null, visaType: null };
+  if (!isStanding) return { ...row, status: DRAFT, visaOption: null, visaType: null };
+  // It may have been granted since.
+  return isChosen ? { ...row, visaOption: { ...row.visaOption, exp_visa_date_key: lastDayOf(visa) } } : row;
 }
 
 /**

@@ -4,8 +4,11 @@ import {
   checkAnswers,
   checkArrivalDay,
   checkPhone,
+  checkStay,
+  checkVisaEnd,
   type GroupArrivalStep,
   type MemberArrivalStep,
+  needsNewPassport,
   validateGroupArrivalForm,
   validateMemberArrivalForm,
 } from '@/app/modules/travel_rules';
@@ -21,14 +24,14 @@ const MEMBER_STEPS = ['visa', 'health', 'customs', 'review'] as const satisfies 
 export const memberArrivalSteps: (StepRules & { id: MemberArrivalStep })[] = MEMBER_STEPS.map((id) => ({
   id,
   required: (values) => validateMemberArrivalForm(values, id),
-  check: id === 'health' ? checkAnswers : undefined,
+  check: id === 'health' ? checkAnswers : id === 'visa' ? checkVisaEnd : undefined,
   isShown: ({ isKhmerCitizen }) => id !== 'visa' || !isKhmerCitizen,
 }));
 
 /** Whoever is in the group has confirmed their answers; a file among them may be lost since. */
 export function lacksSomething(member: GroupMember): boolean {
   const values: FormValues = { ...member, isKhmerCitizen: isCitizen(member), isConfirmed: true };
-  return memberArrivalSteps.some((step) => step.isShown?.(values) && Object.keys(findErrors(step, values)).length > 0);
+  return needsNewPassport(member) || memberArrivalSteps.some((step) => step.isShown?.(values) && Object.keys(findErrors(step, values)).length > 0);
 }
 
 const GROUP_STEPS = ['group', 'period', 'travel', 'accommodation', 'places', 'payment'] as const satisfies readonly GroupArrivalStep[];
@@ -41,7 +44,7 @@ export const groupArrivalSteps = (edition: Edition): (StepRules & { id: GroupArr
     id,
     required: (values) => validateGroupArrivalForm(values, id),
     check: (values) => ({
-      ...(id === 'period' && checkArrivalDay(values)),
+      ...(id === 'period' && { ...checkStay(values), ...checkArrivalDay(values) }),
       // The global page asks for the phone as well.
       ...(id === 'period' && edition === 'global' && checkPhone(values)),
       ...checkMembers(values, lacksSomething),

@@ -1,4 +1,4 @@
-import { checkPhone } from '@/app/modules/travel_rules';
+import { checkEmail, checkPhone } from '@/app/modules/travel_rules';
 import type { FormErrors, FormValues } from '@/shared/domain/formValues';
 import type { AppConfig } from '@/services/session/types';
 import type { Edition } from '@/shared/domain/edition';
@@ -10,11 +10,10 @@ import { toZoneName } from '@/shared/utilities/latinLetters';
 import { validateEngNumSpace } from '@/shared/utilities/texts';
 
 const isName = (text: string) => /^[A-Z\s]+$/.test(toZoneName(text));
-const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
 
 /** What is wrong with the values that are there; each text says what to do. */
 export function checkProfile(values: FormValues, edition: Edition, config: AppConfig | null, today: Date): FormErrors {
-  const { passportNumber, passportExpiry, surname, givenName, dateOfBirth, email } = values;
+  const { passportNumber, passportExpiry, surname, givenName, dateOfBirth } = values;
   const errors: FormErrors = {};
   const latestExpiry = toDateKey(addMonth(today, config?.passportExpirationMonth ?? 0)) ?? 0;
 
@@ -24,7 +23,7 @@ export function checkProfile(values: FormValues, edition: Edition, config: AppCo
   if (surname && !isName(surname)) errors.surname = strings('InvalidSurNameDes');
   if ((toDateKey(dateOfBirth) ?? 0) > (toDateKey(today) ?? 0)) errors.dateOfBirth = strings('Dateofbirthcannotbeinthefuture');
   // Only what the form shows can be corrected there.
-  if (config?.required_full_contact && email && !isEmail(email.trim())) errors.email = strings('Invalidemail');
+  if (config?.required_full_contact) Object.assign(errors, checkEmail(values));
   return edition === 'mainland' ? { ...errors, ...checkPhone(values) } : errors;
 }
 

@@ -1,12 +1,11 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { View } from 'react-native';
-import { isPassportExpired } from '@/app/modules/travel_rules';
+import { refusesPassport } from '@/app/modules/travel_rules';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation, RouteParameters } from '@/shared/routes';
 import { STYLES } from '@/shared/ui/styles';
-import { refuseExpired } from '../select/choice';
 import { ProfileItem } from '../select/ProfileItem';
 import { ProfileList } from '../select/ProfileList';
 import { SelectProfileHeader } from '../select/SelectProfileHeader';
@@ -20,7 +19,7 @@ export function GroupProfileContainer() {
 
   const choose = useCallback(
     (profile: Profile) => {
-      if (isPassportExpired(profile)) return refuseExpired();
+      if (refusesPassport(profile)) return;
       // The member's form leads back to the group, not to this list.
       navigation.dispatch({
         type: 'REPLACE',

@@ -1,12 +1,8 @@
-import { isPassportExpired } from '@/app/modules/travel_rules';
-import { strings } from '@/shared/i18n/catalogue';
+import { refusesPassport } from '@/app/modules/travel_rules';
 import type { Edition } from '@/shared/domain/edition';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { SelectProfileParams } from '@/shared/routeParameters/travellers';
 import { openRoute, type RouteOpener } from '@/shared/routes';
-import { showAlert } from '@/shared/ui/alerts';
-
-export const refuseExpired = () => showAlert(strings('Passportexpired'), strings('Passportexpired'), [{ text: strings('ok'), style: 'cancel' }]);
 
 /** Carries the chosen traveller on to what the list was opened for. */
 export function onChoose(
@@ -20,9 +16,8 @@ export function onChoose(
   const isVisa = Boolean(eVisaOnline || is_submit_visa || visaKey);
   const isArrival = Boolean(cardType || is_submit_arrival || formKey);
 
-  if (isPassportExpired(profile) && (isVisa || isArrival || isSelectMember)) {
-    refuseExpired();
-  } else if (isVisa) {
+  if ((isVisa || isArrival || isSelectMember) && refusesPassport(profile)) return;
+  if (isVisa) {
     openRoute(navigation, 'APPLY_VISA_FORM', { selectedProfileKey, visa_code, is_copy });
   } else if (isArrival) {
     openRoute(navigation, 'APPLY_ARRIVAL_FORM', {

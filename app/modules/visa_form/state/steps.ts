@@ -1,7 +1,16 @@
 import { findErrors, type StepRules } from '@/app/modules/form';
 import { checkMembers } from '@/app/modules/group_members';
 import { followTrip } from '@/app/modules/travel_sections';
-import { checkEntryDay, type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from '@/app/modules/travel_rules';
+import {
+  checkEmail,
+  checkEntryDay,
+  type GroupVisaStep,
+  needsNewPassport,
+  validateGroupVisaForm,
+  validateMemberVisaForm,
+  validateVisaForm,
+  type VisaStep,
+} from '@/app/modules/travel_rules';
 import { hasNothingToPay, payersOf } from '@/shared/domain/builders/amounts';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Edition } from '@/shared/domain/edition';
@@ -15,7 +24,7 @@ import { getEdition } from '@/shared/edition';
 const VISA_STEPS: readonly VisaStep[] = ['visa', 'travel', 'accommodation', 'review', 'payment'];
 
 const check = (step: VisaStep, values: FormValues, edition: Edition): FormErrors => ({
-  ...(step === 'visa' && checkEntryDay(values)),
+  ...(step === 'visa' && { ...checkEntryDay(values), ...checkEmail(values) }),
   // Without its profile an application belongs to nobody.
   ...(edition === 'global' && !values.profile_key && { profile_key: 'cahesErrorDescription' }),
 });
@@ -40,7 +49,7 @@ export const memberVisaSteps = (['visa', 'review'] as const).map((id): StepRules
 
 /** Whoever is in the group has confirmed their answers; their visa may be missing still. */
 export const lacksSomething = (member: GroupMember): boolean =>
-  memberVisaSteps.some((step) => Object.keys(findErrors<FormValues>(step, { ...member, isConfirmed: true })).length > 0);
+  needsNewPassport(member) || memberVisaSteps.some((step) => Object.keys(findErrors<FormValues>(step, { ...member, isConfirmed: true })).length > 0);
 
 const GROUP_STEPS: readonly GroupVisaStep[] = ['group', 'stay', 'travel', 'accommodation', 'payment'];
 
@@ -48,7 +57,7 @@ const GROUP_STEPS: readonly GroupVisaStep[] = ['group', 'stay', 'travel', 'accom
 export const groupVisaSteps = GROUP_STEPS.map((id): StepRules & { id: GroupVisaStep } => ({
   id,
   required: (values) => validateGroupVisaForm(values, id),
-  check: (values) => ({ ...(id === 'stay' && checkEntryDay(values)), ...checkMembers(values, lacksSomething) }),
+  check: (values) => ({ ...(id === 'stay' && { ...checkEntryDay(values), ...checkEmail(values) }), ...checkMembers(values, lacksSomething) }),
   isShown: (values) => id !== 'payment' || !hasNothingToPay(payersOf(values)),
 }));
 

@@ -1,0 +1,35 @@
+import { isCountersForm } from '@/services/session/counter';
+import { todayKey } from '@/services/today';
+import { type FormErrors, type FormValues } from '@/shared/domain/formValues';
+import { endOfStay } from '@/shared/domain/stayLimits';
+import { endsBefore } from '@/shared/domain/visaProgress';
+import { getEdition } from '@/shared/edition';
+import { strings } from '@/shared/i18n/catalogue';
+import { formatFormDate, toDateKey } from '@/shared/utilities/dates';
+
+/** How the days of a journey lie to the visas of those who travel: one person, or the members of a group. */
+
+const travellersOf = (values: FormValues) => (values.members?.length ? values.members : [values]);
+
+/** The first day on which the traveller can need the visa. */
+export const dayOfVisa = ({ dateOfArrival }: FormValues) => Math.max(toDateKey(dateOfArrival) ?? 0, todayKey());
+
+/** An application that was chosen once may have ended by now. */
+export const checkVisaEnd = (values: FormValues): FormErrors =>
+  endsBefore(values.visaOption, dayOfVisa(values)) ? { visaOption: strings('visaEndsBeforeArrival') } : {};
+
+/** The last day on which all of them may stay; null where no visa names a limit. */
+export function latestDeparture(values: FormValues, arrival: Date): Date | null {
+  const ends = travellersOf(values).flatMap(({ visaType }) => (visaType && endOfStay(arrival, visaType)) || []);
+  return ends.length > 0 ? new Date(Math.min(...ends.map(Number))) : null;
+}
+
+/** Visas may have been chosen after the days were. A counter of the global edition asks for no days. */
+export function checkStay(values: FormValues): FormErrors {
+  const arrival = formatFormDate(values.dateOfArrival);
+  if (!arrival || values.isKhmerCitizen || (getEdition() === 'global' && isCountersForm(values))) return {};
+  if (travellersOf(values).some(({ visaOption }) => endsBefore(visaOption, toDateKey(arrival)!))) return { dateOfArrival: strings('visaEndsBeforeArrival') };
+  const latest = latestDeparture(values, arrival);
+  const isTooLong = latest && (toDateKey(values.dateDoreduruDeparture) ?? 0) > toDateKey(latest)!;
+  return isTooLong ? { dateDoreduruDeparture: strings('stayLongerThanVisa') } : {};
+}
