@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
-import { button, DOREDURU, expectStep, FRANCE, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import { accountOf, button, DOREDURU, expectStep, FRANCE, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { pay } from './checkout';
 import { expect, type Operator, stayHome, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { beginApplication, fillJourney, fillPaidApplication, fillVisa } from './visaRoad';
+import { applyFor, DRAFT, TOURIST } from './visas';
 
 test.setTimeout(180_000);
 
@@ -131,6 +132,24 @@ for (const [edition, place] of EDITIONS) {
     await elsewhere.close();
   });
 }
+
+test('a draft costs what the operator asks by now', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  const visaType = { ...TOURIST.visaType, fee_usd: 20 };
+  await applyFor(operator, await accountOf(page), { key: 'holiday', status: DRAFT, visaType, isPaid: null, hotelName: 'Riverside', isConfirmed: true });
+  await openScreen(page, 'VISA_TAB');
+  await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
+  for (const step of ['1 / 5', '2 / 5', '3 / 5', '4 / 5']) {
+    await expectStep(page, step);
+    await goOn(page);
+  }
+  await expect(page.getByText('36 USD', { exact: true })).toBeVisible();
+  await page.getByRole('radio', { name: 'Card' }).click();
+  await payNow(page).click();
+  await pay(page, '36.00');
+  expect((await applications(operator)).find(({ key }) => key === 'holiday')).toMatchObject({ price: 30, total_amount: 36, paid_amount: 36 });
+});
 
 test('the search leads into the form with the visa that was found', async ({ page, operator }) => {
   await signInAsGuest(page, operator);

@@ -5,6 +5,7 @@ import { type FormErrors, REQUIRED } from '@/shared/domain/formValues';
 import { refusesPassport } from '@/app/modules/travel_rules';
 import { openCheckout } from '@/app/modules/payment';
 import type { CheckExistProfileHandle } from '@/app/modules/profile';
+import { useCurrentFees } from '@/app/modules/visa_steps';
 import { useEdition } from '@/shared/edition';
 import { isAtCounter } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
@@ -75,6 +76,7 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
   });
 
   useTravellerChanges(form, params.selectedProfileKey, session.isLocked);
+  useCurrentFees(form, session.isHandedIn);
 
   return { form, steps, visaDetail };
 }

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { useStepForm } from '@/app/modules/form';
 import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
+import { useCurrentFees } from '@/app/modules/visa_steps';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { useEdition } from '@/shared/edition';
@@ -48,6 +49,7 @@ export function useGroupArrivalForm(params: GroupArrivalParams) {
     draftKey: session.draftKey,
   });
   useMemberChanges(form, session.isHandedIn);
+  useCurrentFees(form);
 
   // The name was typed a moment ago; what comes back of a group that was never saved is older.
   const { groupName } = params;

@@ -4,6 +4,7 @@ import { useStepForm, useTravellerChanges } from '@/app/modules/form';
 import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
 import { refusesPassport } from '@/app/modules/travel_rules';
+import { useCurrentFees } from '@/app/modules/visa_steps';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import { findMember } from '@/shared/domain/builders/groupMembers';
 import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
@@ -74,6 +75,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
   });
   useTravellerChanges(form, isGroup ? null : selectedProfileKey, session.isHandedIn);
   useMemberChanges(form, session.isHandedIn);
+  useCurrentFees(form, session.isHandedIn);
 
   // They were chosen a moment ago; what comes back of a group that was never stored is older.
   useEffect(() => {

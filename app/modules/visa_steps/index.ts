@@ -4,6 +4,7 @@ export { ArrivalVisaStep } from './ArrivalVisaStep';
 export { ChoiceCard } from './ChoiceCard';
 export { describeVisa } from './describeVisa';
 export { ChosenVisa, ReviewPart } from './ReviewPart';
+export { useCurrentFees } from './useCurrentFees';
 export { useTravellerOffers } from './useVisaOffers';
 export type { VisaOffers } from './visaChoices';
 export { VisaInformationStep } from './VisaInformationStep';

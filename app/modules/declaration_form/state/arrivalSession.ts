@@ -69,6 +69,7 @@ export function createArrivalSession(params: ApplyArrivalParams) {
     ...records,
     plan,
     isLocked: () => plan.isLocked,
+    isHandedIn: () => plan.isHandedIn,
 
     /** `show` gets whose form it is while the server is still asked for the rest. */
     load: async (show: (head: FormValues) => void = () => {}): Promise<FormValues> => {
