@@ -2,6 +2,7 @@ import type { Invoice } from '../records/invoice';
 import type { VisaMovement } from '../records/visa';
 import type { Amounts } from './amounts';
 import type { ArrivalBuild } from './arrivalBuild';
+import type { Application } from './arrivalVisa';
 import { isSettled, unpaidInvoice } from './invoices';
 
 type BilledStatus = Pick<VisaMovement, 'status' | 'transaction_status'>;
@@ -23,15 +24,13 @@ export const arrivalBill = (
   return unpaidInvoice(earlier, key, bill, build.stamp);
 };
 
+/** The bill that a traveller's application has from an earlier confirmation. */
+export const earlierBill = async ({ isLeftAlone, detail }: Application, { save, services, visaHeaderKey }: ArrivalBuild): Promise<Invoice | null> =>
+  save.isFinal && visaHeaderKey && !isLeftAlone ? services.currentInvoice(visaHeaderKey, detail?.invoice_id ?? visaHeaderKey) : null;
+
 /** The bill of one traveller's confirmed declaration. An earlier one that is settled stays: another visa is another application. */
-export async function travellerInvoice(
-  amounts: Amounts,
-  status: BilledStatus,
-  invoice_id: string | null | undefined,
-  build: ArrivalBuild,
-): Promise<Invoice | null> {
-  const { save, services, visaHeaderKey } = build;
+export function travellerInvoice(earlier: Invoice | null, amounts: Amounts, status: BilledStatus, build: ArrivalBuild): Invoice | null {
+  const { save, visaHeaderKey } = build;
   if (!save.isFinal || !save.config || !visaHeaderKey || amounts.total_amount === 0) return null;
-  const earlier = await services.currentInvoice(visaHeaderKey, invoice_id ?? visaHeaderKey);
   return earlier && isSettled(earlier) ? earlier : arrivalBill(earlier, visaHeaderKey, amounts, status, build);
 }

@@ -178,7 +178,8 @@ describe('one traveller', () => {
     write(again);
     expect([arrivals.size, visas.size, invoices.size]).toEqual([2, 2, 1]);
     expect(again.arrivalHeader).toMatchObject({ key: draft.arrivalHeader.key, application_no: 'no1' });
-    expect(again.invoiceMovement!.isPaid).toEqual(PAYMENT_STATUS.Paid);
+    // The payment is on the bill alone as yet: the officers get the application all the same.
+    expect(again).toMatchObject({ invoiceMovement: { isPaid: PAYMENT_STATUS.Paid }, arrivalDetail: { status: IN_REVIEW }, visaDetail: { status: REVIEW } });
   });
 
   it('claims no status after a lost save', async () => {
@@ -343,6 +344,7 @@ describe('a group', () => {
     // The payment stands on the bill, and not yet on the travellers' rows.
     pay(changed.bill!);
     expect((await confirm()).bill).toBeNull();
+    expect([...visas.values()].map(({ status }) => status)).toEqual(Array.from({ length: 4 }, () => REVIEW));
     typed = [...typed, member('dora')];
     const joined = await confirm();
     decide(REVIEW);

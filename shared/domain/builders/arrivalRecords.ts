@@ -3,12 +3,13 @@ import type { ArrivalMovement } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
 import { getTransactionStatus, getVisaStatus } from '../statusRules';
 import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
-import { billOf, travellerInvoice } from './arrivalInvoice';
+import { billOf, earlierBill, travellerInvoice } from './arrivalInvoice';
 import { arrivalHeaderRow, arrivalTravellerRow, travellerAmounts, visaHeaderRow, visaTravellerRow } from './arrivalRows';
 import { startArrivalBuild } from './arrivalStart';
 import { arrivalStatus, findApplication, linkTo, withoutLostReview } from './arrivalVisa';
 import { undecided } from './authorship';
 import type { FormRows, FormSave } from './formSave';
+import { withPayment } from './invoices';
 
 /**
  * Turns the state of one traveller's declaration form into the records of one
@@ -21,7 +22,8 @@ export async function mapStateToArrival(save: FormSave, services: ArrivalBuildSe
   const { stored, isPosted, isVisaPosted, headerKey, visaHeaderKey, files } = build;
 
   const previous = stored.find(({ isHeader }) => !isHeader) ?? arrivalDetail;
-  const visa = withoutLostReview(application.detail, previous, save);
+  const bill = await earlierBill(application, build);
+  const visa = withPayment(withoutLostReview(application.detail, previous, save), bill);
   const key = (!isPosted && previous?.key) || services.createId();
   const visaKey = visaHeaderKey && ((!isVisaPosted && application.detail?.key) || services.createId());
   const status = arrivalStatus(previous, { visa, visaKey }, form, isFinal);
@@ -50,7 +52,7 @@ export async function mapStateToArrival(save: FormSave, services: ArrivalBuildSe
   };
   const visaHeader = visaHeaderRow(detail, statuses, { headerKey: visaHeaderKey, arrivalKey: key, previous: application.header }, build);
   const visaPlace = { key: visaKey, headerKey: visaHeaderKey, arrivalKey: key, previous: application.detail };
-  const invoiceMovement = await travellerInvoice(travellerAmounts(form, build), statuses, application.detail?.invoice_id, build);
+  const invoiceMovement = travellerInvoice(bill, travellerAmounts(form, build), statuses, build);
   const visaDetail = { ...visaTravellerRow(passenger, statuses, visaPlace, build), ...billOf(invoiceMovement, build) };
   return {
     ...records,
@@ -59,7 +61,7 @@ export async function mapStateToArrival(save: FormSave, services: ArrivalBuildSe
     invoiceMovement,
     visaLinks: [],
     next: { ...rows, visaHeader, visaDetail },
-    retry: { ...retry, visaHeader: undecided(visaHeader, application.header), visaDetail: undecided(visaDetail, visa) },
+    retry: { ...retry, visaHeader: undecided(visaHeader, application.header), visaDetail: undecided(visaDetail, application.detail) },
   };
 }
 

@@ -12,6 +12,7 @@ import { undecided } from './authorship';
 import type { FormSave, GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
 import { type GroupBills, readGroupBills } from './groupBills';
+import { withPayment } from './invoices';
 import { findMember, findMemberVisa, mapMemberToState, splitMembers } from './groupMembers';
 
 /** The group's application as this save finds it. */
@@ -62,7 +63,8 @@ async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills }: 
   const previous = stored.find((row) => !row.isHeader && row.profile_key === entry.profile_key);
   const key = (!isPosted && (entry.arrival_key || previous?.key)) || services.createId();
   const before = findMemberVisa(rows, entry) ?? null;
-  const { visa, ownKey } = await applicationOf(entry, before, build);
+  const { visa: found, ownKey } = await applicationOf(entry, before, build);
+  const visa = withPayment(found, bills?.billOf(found));
   const visaKey = ownKey ?? visa?.key ?? null;
   // What officers have seen may serve another declaration by now.
   const isGivenUp = before?.key !== visaKey && (!isHandedIn(before) || before?.arrival_header_key === build.headerKey);
@@ -87,7 +89,7 @@ async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills }: 
   return {
     pair: { arrival_member, visa_member },
     givenUp,
-    retry: { arrival_member: retry, visa_member: undecided(visa_member, visa) },
+    retry: { arrival_member: retry, visa_member: undecided(visa_member, found) },
     links: [],
     due,
   };

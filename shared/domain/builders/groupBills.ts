@@ -12,8 +12,10 @@ export interface GroupBills {
   /** The bill that can still change; null when there is none, which then gets the key. */
   open: Invoice | null;
   key: string;
-  /** Whether somebody's payment has arrived. It may stand on their bill before it stands on their row. */
+  /** Whether a traveller's bill is settled, whatever their row says as yet. */
   isPaidFor: (row: Row | Nothing) => boolean;
+  /** The bill that a traveller's row names. */
+  billOf: (row: Row | Nothing) => Invoice | undefined;
   /** The bill that a traveller's row names after the save. `row` is the row before it. */
   nameFor: (row: Row | Nothing, isBilled: boolean) => string | null;
 }
@@ -40,13 +42,15 @@ export async function readGroupBills(headerKey: string, rows: readonly Row[], se
   for (let place = 2, bill = await read(key); bill && isClosed(bill); place += 1, bill = await read(key)) key = `${headerKey}-${place}`;
 
   const open = [...bills.values()].find((bill) => !isClosed(bill)) ?? null;
-  const isPaidFor: GroupBills['isPaidFor'] = (row) => {
-    const bill = bills.get(row?.invoice_id ?? '');
+  const billOf = (row: Row | Nothing) => bills.get(row?.invoice_id ?? '');
+  const isPaidFor = (row: Row | Nothing) => {
+    const bill = billOf(row);
     return bill !== undefined && isSettled(bill);
   };
   return {
     open,
     key: open?.key ?? key,
+    billOf,
     isPaidFor,
     nameFor: (row, isBilled) => (isBilled ? (open?.key ?? key) : ((isHandedIn(row) || isPaidFor(row)) && row?.invoice_id) || null),
   };

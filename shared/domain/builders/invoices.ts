@@ -1,6 +1,9 @@
 import { PAYMENT_OPTIONS } from '../paymentOptions';
 import type { Invoice } from '../records/invoice';
-import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS } from '../statuses';
+import type { Nothing } from '../records/values';
+import type { VisaMovement } from '../records/visa';
+import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses';
+import { isHandedIn } from '../visaProgress';
 import { authorship, type SaveStamp } from './authorship';
 
 /**
@@ -11,6 +14,12 @@ export const isSettled = ({ isPaid, transaction_status, payment_option }: Invoic
   isOneOf(isPaid, PAYMENT_STATUS.Paid) ||
   isOneOf(transaction_status, TRANSACTION_STATUS.APPROVED) ||
   (isOneOf(transaction_status, TRANSACTION_STATUS.REVIEW) && !isOneOf(payment_option, PAYMENT_OPTIONS.CASH));
+
+const { REVIEW } = VISA_STATUS_OBJ;
+
+/** An application as a payment leaves it that has arrived, though it may stand on the bill alone as yet. */
+export const withPayment = <Row extends Partial<VisaMovement> | Nothing>(row: Row, bill: Invoice | Nothing): Row =>
+  row && !isHandedIn(row) && isOneOf(bill?.isPaid, PAYMENT_STATUS.Paid) ? { ...row, status: REVIEW, transaction_status: TRANSACTION_STATUS.REVIEW } : row;
 
 /** Whether the checkout page opens for a confirmed save. */
 export const needsCheckout = (invoice: Invoice | null | undefined): invoice is Invoice =>

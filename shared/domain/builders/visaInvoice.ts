@@ -28,7 +28,10 @@ const paymentOf = (isFree: boolean, isHandedIn: boolean, { stamp }: VisaBuild) =
  * has the application's key: two devices that confirm it together write the same. Without the remote
  * configuration there is none, as nobody could say where to pay it.
  */
-export async function travellerInvoice(status: Status, transaction_status: Status | null, build: VisaBuild): Promise<Invoice | null> {
+export async function travellerInvoice(
+  { status, transaction_status }: { status: Status; transaction_status: Status | null },
+  build: VisaBuild,
+): Promise<Invoice | null> {
   const { save, services, stamp, headerKey, isFeeWaived } = build;
   const { edition, form, config, visaHeader: header, visaDetail: detail, isFinal } = save;
   if (!isFinal || !config || !form.visaType) return null;

@@ -10,6 +10,7 @@ import type { GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
 import type { GroupBills } from './groupBills';
 import { findMember, findMemberVisa, visaRowToMember } from './groupMembers';
+import { withPayment } from './invoices';
 import { getUniqueRefId, travellerKeywords } from './travellerReference';
 import { arrivalLink, drawApplicationNumber, type VisaBuild } from './visaBuild';
 
@@ -55,7 +56,7 @@ async function memberRow(entry: GroupMember, profile: Profile | undefined, bills
     application_no: (!isPosted && previous?.application_no) || (await drawApplicationNumber(save, services)),
     unique_ref_id: getUniqueRefId(traveller),
     keywords: travellerKeywords(traveller),
-    status: groupStatus(previous, build),
+    status: groupStatus(withPayment(previous, bills?.billOf(previous)), build),
     invoice_id: bills ? bills.nameFor(previous, due !== null) : (previous?.invoice_id ?? null),
     ...arrivalLink(previous),
     visaOption: entry.visaOption ?? null,

@@ -229,6 +229,7 @@ describe('one traveller', () => {
     expect(next.invoiceMovement!.key).toBe(earlier.key);
     expect(next.visaHeader.invoice_id).toBe(earlier.key);
     expect(needsCheckout(next.invoiceMovement)).toBe(opensCheckout);
+    expect(next.visaDetail!.status).toEqual('isPaid' in change ? REVIEW : DRAFT);
     // A payment may arrive while the bill is written again.
     if (opensCheckout) expect(next.invoiceMovement).not.toHaveProperty('isPaid');
   });

@@ -17,6 +17,7 @@ import type { FormSave, GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
 import { readGroupBills } from './groupBills';
 import { splitMembers, visaRowToMember } from './groupMembers';
+import { withPayment } from './invoices';
 import { getUniqueRefId, travellerKeywords } from './travellerReference';
 import { toTripFields } from './tripFields';
 import { arrivalLink, drawApplicationNumber, firstOf, type StoredRows, type VisaBuild, type VisaBuildServices, type VisaRecordSet } from './visaBuild';
@@ -146,11 +147,11 @@ export async function mapStateToVisaOnline(save: FormSave, services: VisaBuildSe
 
 async function travellerRecords(build: VisaBuild): Promise<VisaRecordSet> {
   const { form, visaHeader: header, visaDetail: detail, isFinal } = build.save;
-  const status = getVisaStatus(detail, form, isFinal);
-  const transaction_status = getTransactionStatus(detail, form, isFinal);
-  const invoiceMovement = await travellerInvoice(status, transaction_status, build);
-  const visaHeader = headerRow(status, invoiceMovement, build);
-  const visaDetail = travellerRow({ status, transaction_status }, invoiceMovement, build);
+  const decided = { status: getVisaStatus(detail, form, isFinal), transaction_status: getTransactionStatus(detail, form, isFinal) };
+  const invoiceMovement = await travellerInvoice(decided, build);
+  const statuses = withPayment(decided, invoiceMovement);
+  const visaHeader = headerRow(statuses.status, invoiceMovement, build);
+  const visaDetail = travellerRow(statuses, invoiceMovement, build);
   return {
     visaHeader,
     visaDetail,
@@ -168,7 +169,7 @@ async function groupRecords(removed: readonly GroupMember[], build: VisaBuild): 
   const bills = save.isFinal && save.config ? await readGroupBills(headerKey, [...(header ? [header] : []), ...stored.travellers], services) : null;
   const rows = await memberRows(bills, build);
   const dues = rows.flatMap(({ due }) => due ?? []);
-  const status = groupStatus(header, build);
+  const status = groupStatus(withPayment(header, bills?.billOf(header)), build);
   const invoiceMovement = bills && dues.length > 0 ? groupInvoice(status, dues, bills, build) : null;
   const visaHeader = headerRow(status, invoiceMovement, build);
   const memberDetails = rows.map(({ row }) => row);

@@ -6,8 +6,9 @@ import { E_FORM_TYPE, GENDER_DATA_OBJ, TYPE_OF_ACCOMMODATION, VEHICLE_TYPE, YES_
 import { needsCheckout } from '@/shared/domain/builders/invoices';
 import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { PAYMENT_STATUS, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import { isRefused } from '@/shared/domain/visaProgress';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { dateToSeverTimeStamp, toDateKey } from '@/shared/utilities/dates';
 import { writeRecords } from '@/storage/testing/writeRecords';
@@ -172,6 +173,37 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const changed = (await form.save({ ...values, hotelName: 'Riverside' }, false))!;
     expect(form.broughtByVisa(changed)).toBeNull();
     expect(changed).toMatchObject({ arrivalDetail: { hotelName: 'Riverside' }, visaDetail: { hotelName: 'Raffles' } });
+  });
+
+  it('whoever was refused chooses another visa in the same declaration, and pays for that one', async () => {
+    const created_by = await signInAsGuest(edition);
+    const answers = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T', fee_usd: 30 }, payment_option: PAYMENT_OPTIONS.CARD };
+    const first = await open({ profile: { ...TRAVELLER, key: created_by }, selectedProfileKey: created_by });
+    const { arrivalHeader, invoiceMovement } = (await first.save({ ...first.values, ...answers }, true))!;
+    for (const collection of ['cam_arrival_movement', 'cam_visa_online_movement', 'invoice']) {
+      const rows = await server.findRecords(collection, 'created_by', created_by);
+      const refused = rows.map((row) => ({
+        ...row,
+        key: String(row.key),
+        status: VISA_STATUS_OBJ.REJECTED,
+        isPaid: PAYMENT_STATUS.Paid,
+        updated_at: new Date(),
+      }));
+      await writeRecords(new URL(server.address('/')).origin, collection, refused);
+    }
+
+    const again = await open({ formKey: arrivalHeader.key, selectedProfileKey: created_by });
+    expect(again.plan).toEqual({ isLocked: false, isHandedIn: false });
+    expect(again.values.visaOption ?? null).toBeNull();
+    const confirmed = (await again.save({ ...again.values, ...answers }, true))!;
+    expect(needsCheckout(confirmed.invoiceMovement)).toBe(true);
+    expect(confirmed.invoiceMovement!.key).not.toBe(invoiceMovement!.key);
+    expect(confirmed).toMatchObject({
+      arrivalHeader: { key: arrivalHeader.key, status: STATUS_OBJ_V2.PENDING },
+      visaDetail: { status: VISA_STATUS_OBJ.DRAFT },
+    });
+    const visas = await server.findRecords('cam_visa_online_movement', 'created_by', created_by);
+    expect([visas.length, visas.filter(isRefused).length]).toEqual([4, 2]);
   });
 
   it('finds the declarations of the same traveller that the officers look at', async () => {
