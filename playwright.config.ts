@@ -19,6 +19,6 @@ export default defineConfig({
       executablePath: chromium(),
       args: ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream', '--disable-background-networking'],
     },
-    trace: 'retain-on-failure',
+    trace: 'on-first-retry',
   },
 });

@@ -25,7 +25,7 @@ export default defineConfig({
         test: { name: 'units', include: ['{platform,shared,services,storage,app,local-server}/**/*.test.ts'], setupFiles: ['./vitest.setup.ts'] },
       },
       // Has the phones' projects and scripts made, which takes the whole machine.
-      { extends: true, test: { name: 'phones', include: ['scripts/phones/*.test.ts'], testTimeout: 60_000, hookTimeout: 180_000 } },
+      { extends: true, test: { name: 'phones', include: ['scripts/phones/*.test.ts'], testTimeout: 120_000, hookTimeout: 600_000 } },
     ],
   },
 });

@@ -1,6 +1,3 @@
-import { defaultShouldDehydrateQuery, type Query, QueryClient } from '@tanstack/react-query';
-import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
-import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { Dimensions } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
@@ -11,7 +8,6 @@ import { noteActivity } from '@/services/activity';
 import { useAppStateService } from '@/services/appState';
 import { setEdition, useEditionStore } from '@/shared/edition';
 import { onNetworkChange } from '@/services/edition/editionWatch';
-import { clientPersister } from '@/services/keyValue';
 import { localNotification } from '@/services/localNotification';
 import { switchUpdateAuth } from '@/services/session/bridge';
 import { onPersonLeft } from '@/services/session/events';
@@ -19,17 +15,10 @@ import { AppFontProvider } from '@/shared/ui/AppFontProvider';
 import { EmptySlashScreen } from '@/shared/ui/EmptySlashScreen';
 import { GestureRoot } from '@/shared/ui/GestureRoot';
 import { OrientationProvider } from '@/shared/ui/OrientationProvider';
+import { forgetPictures } from '@/shared/ui/Picture';
 import { PortalHost } from '@/shared/ui/PortalHost';
 import { STYLES } from '@/shared/ui/styles';
 import { EditionRoot } from './shell/EditionRoot';
-
-const queryClient = new QueryClient();
-
-/** What is forgotten as soon as nobody looks at it isn't written down either. */
-const KEPT_ANSWERS = {
-  persister: clientPersister,
-  dehydrateOptions: { shouldDehydrateQuery: (query: Query) => query.options.gcTime !== 0 && defaultShouldDehydrateQuery(query) },
-};
 
 /** Browsers measure theirs only after the first drawing, which would be empty without. */
 const firstMetrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, ...Dimensions.get('window') }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
@@ -49,10 +38,7 @@ export function Setup() {
   useEffect(
     () =>
       onPersonLeft(() => {
-        void queryClient.resetQueries();
-        // Passports and faces, on phones.
-        void Image.clearMemoryCache();
-        void Image.clearDiskCache();
+        forgetPictures();
         void forgetNotices();
       }),
     [],
@@ -64,11 +50,9 @@ export function Setup() {
       <GestureRoot style={STYLES.containerWhite}>
         <OrientationProvider>
           <AppFontProvider>
-            <PersistQueryClientProvider client={queryClient} persistOptions={KEPT_ANSWERS}>
-              <ActivityRoot onActivity={noteActivity}>
-                <PortalHost>{edition ? <EditionRoot key={edition} edition={edition} /> : <EmptySlashScreen />}</PortalHost>
-              </ActivityRoot>
-            </PersistQueryClientProvider>
+            <ActivityRoot onActivity={noteActivity}>
+              <PortalHost>{edition ? <EditionRoot key={edition} edition={edition} /> : <EmptySlashScreen />}</PortalHost>
+            </ActivityRoot>
           </AppFontProvider>
         </OrientationProvider>
       </GestureRoot>

@@ -1,9 +1,8 @@
-import { gzipSync } from 'node:zlib';
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 
 /** What a traveller waits for on a bad line, in kilobytes. */
-const SCRIPT_BUDGET = 350;
+const SCRIPT_BUDGET = 250;
 
 const SCRIPT = /<script src="([^"]+)"/g;
 
@@ -46,10 +45,9 @@ test('the signs of the first screen are there with its tabs', async ({ page, ope
 
 test('the tabs answer with the scripts that the page names, and these stay small', async ({ page, operator, request }) => {
   const html = await (await request.get('/')).text();
-  const scripts = await Promise.all(
-    [...html.matchAll(SCRIPT)].map(async ([, address]) => ({ address: address!, body: await (await request.get(address!)).body() })),
-  );
-  const size = scripts.reduce((sum, { body }) => sum + gzipSync(body).length, 0) / 1_000;
+  const addresses = [...html.matchAll(SCRIPT)].map(([, address]) => address!);
+  const answers = await Promise.all(addresses.map((address) => request.get(address)));
+  const size = answers.reduce((sum, answer) => sum + Number(answer.headers()['content-length']) / 1_000, 0);
   expect(
     size,
     `The script before the first screen has grown to ${Math.round(size)} kB. Fetch with import() what its tabs can do without: see "The first screen" in ARCHITECTURE.md.`,
@@ -58,7 +56,7 @@ test('the tabs answer with the scripts that the page names, and these stay small
   await operator.place('KH');
   // Whatever else is asked for never comes.
   await page.route(
-    (address) => address.pathname.endsWith('.js') && !scripts.some((script) => script.address === address.pathname),
+    (address) => address.pathname.endsWith('.js') && !addresses.includes(address.pathname),
     () => {},
   );
   await page.goto('/', { waitUntil: 'commit' });

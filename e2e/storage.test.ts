@@ -7,9 +7,9 @@ import { expect, test } from './fixtures';
 test.use({ webFolder: pageFolder });
 // One after the other, so that the page is built once.
 test.describe.configure({ mode: 'default' });
-test.beforeAll(() => {
+test.beforeAll(async () => {
   test.setTimeout(180_000);
-  buildPage();
+  await buildPage();
 });
 
 async function open(page: Page) {

@@ -3,6 +3,7 @@ import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
+import { brotliCompressSync } from 'node:zlib';
 import { afterAll, expect, test } from 'vitest';
 import { testServer } from './testing/testServer';
 
@@ -13,6 +14,7 @@ mkdirSync(join(webFolder, 'assets'), { recursive: true });
 writeFileSync(join(webFolder, 'index.html'), '<title>Orvanta</title>');
 writeFileSync(join(webFolder, 'assets', 'film.0123456789abcdef0123456789abcdef.mp4'), '0123456789');
 writeFileSync(join(webFolder, 'main.js'), script);
+writeFileSync(join(webFolder, 'main.js.br'), brotliCompressSync(script));
 writeFileSync(join(folder, 'private.txt'), 'private');
 afterAll(() => rmSync(folder, { recursive: true }));
 
@@ -30,6 +32,8 @@ test('serves the exported application', async () => {
     'no-cache',
   ]);
   expect(main.text).toBe(script);
+  const elsewhere = await ask('GET', '/main.js', { headers: { 'Accept-Encoding': 'gzip' } });
+  expect([elsewhere.headers.get('content-encoding'), elsewhere.text]).toEqual(['gzip', script]);
   expect((await ask('GET', '/main.js', { headers: { 'If-None-Match': main.headers.get('etag') ?? '' } })).status).toBe(304);
 
   const film = await ask('GET', '/assets/film.0123456789abcdef0123456789abcdef.mp4', { headers: { Range: 'bytes=4-' } });

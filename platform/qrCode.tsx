@@ -1,6 +1,6 @@
 import encodeQR from 'qr';
 import { useMemo } from 'react';
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from './drawing';
 
 interface QrCodeProps {
   /** Whose code it is, for those who can't see it. */

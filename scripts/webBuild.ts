@@ -6,6 +6,7 @@ import { promisify } from 'node:util';
 import { writeServiceWorker } from './offline/writeServiceWorker';
 import { cutSigns, USED_SIGNS } from './web/cutSigns';
 import { writeFirstPage } from './web/firstPage';
+import { packFiles } from './web/packFiles';
 
 /** What the web application is made of; the local server and the tests are not. */
 const SOURCES = ['app', 'assets', 'platform', 'scripts/offline', 'scripts/web', 'services', 'shared', 'storage'];
@@ -35,6 +36,7 @@ export async function buildWeb(folder: string): Promise<void> {
   await exportScripts('the web application', ['--platform', 'web', '--output-dir', folder], { USED_SIGNS });
   writeFirstPage(folder);
   writeServiceWorker(folder);
+  await packFiles(folder);
   writeFileSync(mark, sources);
 }
 

@@ -1,5 +1,4 @@
 import { openStore } from '@/platform/kv';
-import { createSyncStoragePersister } from '@tanstack/query-sync-storage-persister';
 
 const defaultStore = openStore();
 // Whole answers of the server lie in it, and a phone's backup takes along what isn't encrypted.
@@ -21,10 +20,11 @@ export const clientStorage = {
   clear: () => middleware.clear(),
 };
 
+/** Under this name lie the answers of the server that the query cache keeps. */
+export const KEPT_ANSWERS = 'REACT_QUERY_OFFLINE_CACHE';
+
 /** What somebody typed and has not saved yet. A session reset empties it, whether a form was opened in this run or not. */
 export const draftStore = openStore('form-drafts', { secret: true });
-
-export const clientPersister = createSyncStoragePersister({ storage: clientStorage });
 
 /** For the few values whose readers wait anyway. An absent key reads as the empty text. */
 export const asyncStorage = {

@@ -1,4 +1,4 @@
-import { keepPreviousData, useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { keepPreviousData, useInfiniteQuery, useQuery } from './queryCache';
 import type { ReferenceOption } from '@/shared/domain/referenceLists';
 import { getBackend } from './backend';
 import type { Backend, ListRequest } from './backend/types';

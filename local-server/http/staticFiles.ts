@@ -2,7 +2,7 @@ import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, resolve, sep } from 'node:path';
 import { promisify } from 'node:util';
-import { brotliCompress, constants, gzip } from 'node:zlib';
+import { gzip } from 'node:zlib';
 import type { Service } from '../context';
 import { sendText } from './exchange';
 import { sendFile } from './sendFile';
@@ -37,18 +37,6 @@ const compressible = /^(text|font\/[ot]tf|image\/svg|application\/(json|wasm))/;
 /** The export names these files after their content. */
 const lasting = /\.[0-9a-f]{32}\.\w+$|-[0-9a-f]{32}\.\w+$/;
 
-const compressors = {
-  br: (content: Buffer) => promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
-  gzip: (content: Buffer) => promisify(gzip)(content),
-};
-
-type Encoding = keyof typeof compressors;
-
-function acceptedEncoding({ headers }: IncomingMessage): Encoding | undefined {
-  const accepted = String(headers['accept-encoding'] ?? '');
-  return accepted.includes('br') ? 'br' : accepted.includes('gzip') ? 'gzip' : undefined;
-}
-
 interface Found {
   path: string;
   tag: string;
@@ -62,12 +50,13 @@ async function find(path: string): Promise<Found | undefined> {
 /** Serves the exported web application. Addresses without a file of their own belong to its screens. */
 export function createStaticFiles(folder: string): Service {
   const root = resolve(folder);
-  const compressed = new Map<string, Promise<Buffer>>();
+  const zipped = new Map<string, Promise<Buffer>>();
 
-  function compress({ path, tag }: Found, encoding: Encoding): Promise<Buffer> {
-    const name = `${encoding} ${tag} ${path}`;
-    const content = compressed.get(name) ?? readFile(path).then(compressors[encoding]);
-    compressed.set(name, content);
+  /** Browsers take what the build has packed over https, and from their own machine. Phones in the same network don't. */
+  function zip({ path, tag }: Found): Promise<Buffer> {
+    const name = `${tag} ${path}`;
+    const content = zipped.get(name) ?? readFile(path).then(promisify(gzip));
+    zipped.set(name, content);
     return content;
   }
 
@@ -81,14 +70,17 @@ export function createStaticFiles(folder: string): Service {
       response.writeHead(304).end();
       return;
     }
-    const encoding = compressible.test(type) ? acceptedEncoding(request) : undefined;
-    if (encoding) {
-      const content = await compress(file, encoding);
-      response.appendHeader('Vary', 'Accept-Encoding');
-      response.writeHead(200, { 'Content-Encoding': encoding, 'Content-Length': content.length }).end(request.method === 'HEAD' ? undefined : content);
-      return;
+    if (!compressible.test(type)) return sendFile(request, response, file.path);
+    response.appendHeader('Vary', 'Accept-Encoding');
+    const accepted = String(request.headers['accept-encoding'] ?? '');
+    const packed = accepted.includes('br') ? await find(`${file.path}.br`) : undefined;
+    if (packed) {
+      response.setHeader('Content-Encoding', 'br');
+      return sendFile(request, response, packed.path);
     }
-    await sendFile(request, response, file.path);
+    if (!accepted.includes('gzip')) return sendFile(request, response, file.path);
+    const content = await zip(file);
+    response.writeHead(200, { 'Content-Encoding': 'gzip', 'Content-Length': content.length }).end(request.method === 'HEAD' ? undefined : content);
   }
 
   return {

@@ -1,6 +1,5 @@
 import { mkdtempSync } from 'node:fs';
 import { join } from 'node:path';
-import { gzipSync } from 'node:zlib';
 import { chromium, type Page } from 'playwright-core';
 import { startServer } from '../../local-server/server';
 import { chromium as findChromium } from '../chromium';
@@ -48,16 +47,14 @@ interface Start {
   kilobytes: number;
 }
 
-async function readStart(page: Page): Promise<Start> {
-  const { scripts, ...times } = await page.evaluate<Omit<Start, 'kilobytes'> & { scripts: string[] }>(`({
+const readStart = (page: Page) =>
+  page.evaluate<Start>(`({
     ...start,
     picture: performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? start.answered,
-    scripts: performance.getEntriesByType('resource')
-      .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < start.pressed).map(({ name }) => name),
+    kilobytes: performance.getEntriesByType('resource')
+      .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < start.pressed)
+      .reduce((sum, { encodedBodySize }) => sum + encodedBodySize / 1_000, 0),
   })`);
-  const bodies = await Promise.all(scripts.map(async (address) => Buffer.from(await (await fetch(address)).arrayBuffer())));
-  return { ...times, kilobytes: bodies.reduce((sum, body) => sum + gzipSync(body).length / 1_000, 0) };
-}
 
 /** Opens an exported application in new browser profiles, up to a tab that answers touch. */
 async function coldStarts(webFolder: string, isSlow = false): Promise<Start> {
@@ -91,7 +88,7 @@ function measureStarts(isSlow: boolean): Promise<Starts> {
   const measure = async () => {
     const webFolder = process.env.WEB_DIR ?? 'dist';
     await buildWeb(webFolder);
-    return { application: await coldStarts(webFolder, isSlow), empty: await coldStarts(buildPage('empty'), isSlow) };
+    return { application: await coldStarts(webFolder, isSlow), empty: await coldStarts(await buildPage('empty'), isSlow) };
   };
   const starts = measured.get(isSlow) ?? measure();
   measured.set(isSlow, starts);
@@ -107,7 +104,7 @@ const figure =
 
 export const startMeasures: Measure[] = [
   figure('Cold start to a tab that answers touch', 'ms', ({ answered }) => answered),
-  figure('Script before the first screen, gzipped', 'kB', ({ kilobytes }) => kilobytes),
+  figure('Script before the first screen, packed', 'kB', ({ kilobytes }) => kilobytes),
   figure('On a slow line: the first picture', 'ms', ({ picture }) => picture, true),
   figure('On a slow line: a tab that answers touch', 'ms', ({ answered }) => answered, true),
   // An empty application has none: at best they are there with its tabs.

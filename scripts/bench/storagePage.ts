@@ -15,7 +15,7 @@ interface StoragePage {
 
 /** The application's storage alone in a new browser, signed in to a server that holds so many declarations. */
 export async function withStoragePage<Result>(count: number, measure: (storage: StoragePage) => Promise<Result>): Promise<Result> {
-  const server = await startServer({ port: 0, dataFolder: mkdtempSync(join(passingFolder, 'server-')), webFolder: buildPage(), seed: 'empty' });
+  const server = await startServer({ port: 0, dataFolder: mkdtempSync(join(passingFolder, 'server-')), webFolder: await buildPage(), seed: 'empty' });
   // A private window would keep its files in another process.
   const browser = await chromium.launchPersistentContext(mkdtempSync(join(passingFolder, 'profile-')), { executablePath: findChromium() });
   try {

@@ -1,4 +1,4 @@
-import { clientPersister, clientStorage, draftStore } from '../keyValue';
+import { clientStorage, draftStore, KEPT_ANSWERS } from '../keyValue';
 import { forgetPersonalFiles } from '../personalFiles';
 import { unsubscribeAllTopics, unsubscribeTopics } from '../topics';
 import { onUnsubscribeAccountRef } from './account';
@@ -28,7 +28,7 @@ export function resetAuthStore(): void {
 /** Forgets a traveller at a counter, with all that they began. Whoever serves there stays signed in. */
 export function endVisit(): void {
   renewSession();
-  void clientPersister.removeClient();
+  clientStorage.removeItem(KEPT_ANSWERS);
   draftStore.clear();
   forgetPersonalFiles();
   tellPersonLeft();

@@ -1,9 +1,21 @@
-import { Image, type ImageProps } from 'expo-image';
+import { Image, type ImageProps, useImage } from 'expo-image';
 
-interface PictureProps extends ImageProps {
+export interface PictureProps extends Pick<
+  ImageProps,
+  'source' | 'placeholder' | 'contentFit' | 'placeholderContentFit' | 'contentPosition' | 'cachePolicy' | 'recyclingKey' | 'style'
+> {
   /** What it tells those who can't see it; empty where the texts beside it say the same. */
   alt: string;
+  onError?: (error: { error: string }) => void;
 }
 
-/** In a browser the package takes the text by its other name only. */
-export const Picture = ({ alt, ...rest }: PictureProps) => <Image {...rest} accessibilityLabel={alt} />;
+export const Picture = (props: PictureProps) => <Image {...props} />;
+
+/** Brings a picture that must be there when nothing can be fetched any more. */
+export const usePictureAtHand = (source: number) => useImage(source, { onError: () => {} }) ?? source;
+
+/** Passports and faces. */
+export function forgetPictures(): void {
+  void Image.clearMemoryCache();
+  void Image.clearDiskCache();
+}

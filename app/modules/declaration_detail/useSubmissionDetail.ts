@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery } from '@/services/queryCache';
 import { useMemo } from 'react';
 import { useFetchVisaArrivalDetail, useVisa } from '@/app/modules/visa';
 import { getBackend } from '@/services/backend';

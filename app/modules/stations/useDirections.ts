@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery } from '@/services/queryCache';
 import { settings } from '@/platform/settings';
 import { useEnvStore } from '@/services/update/envStore';
 import type { Point } from '@/shared/utilities/distance';

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery } from '@/services/queryCache';
 import { useMemo, useState } from 'react';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import { useIsOffline } from '@/shared/ui/useIsOffline';

@@ -1,5 +1,5 @@
 import { useFormActions, useFormState } from '@/app/modules/form';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery } from '@/services/queryCache';
 import { useEffect } from 'react';
 import { askServer } from '@/services/backend/askServer';
 import { API_ENDPOINT } from '@/services/rest/endpoints';

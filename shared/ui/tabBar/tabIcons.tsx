@@ -1,4 +1,4 @@
-import Svg, { Circle, Path, Rect, type SvgProps } from 'react-native-svg';
+import { Circle, Path, Rect, type SvgProps, Svg } from '@/platform/drawing';
 import { THEME } from '../theme';
 
 /** The tab bars' own drawings; all lie in a box of 500 by 500 and take one colour. */

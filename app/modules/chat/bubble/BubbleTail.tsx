@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import Svg, { Path, type SvgProps } from 'react-native-svg';
+import { Path, type SvgProps, Svg } from '@/platform/drawing';
 import { THEME } from '@/shared/ui/theme';
 import { useMessage } from './messageContext';
 

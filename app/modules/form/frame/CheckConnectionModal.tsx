@@ -1,4 +1,3 @@
-import { useImage } from 'expo-image';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { subscribeNetwork } from '@/platform/network';
@@ -6,7 +5,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/Button';
 import { IMAGES } from '@/shared/ui/images';
 import { useIsInFront } from '@/shared/ui/overlay/useIsInFront';
-import { Picture } from '@/shared/ui/Picture';
+import { Picture, usePictureAtHand } from '@/shared/ui/Picture';
 import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -24,8 +23,7 @@ interface CheckConnectionModalProps {
 /** Covers the screen while the device has no connection. What lies beneath stays as it was. Of several forms, only the one in front tells. */
 export function CheckConnectionModal({ onGoBack, cancelable = true }: CheckConnectionModalProps) {
   const notice = useRef<PopupModalHandle>(null);
-  // A browser can't fetch it any more when it is needed.
-  const picture = useImage(IMAGES.NO_CONNECTION, { onError: () => {} });
+  const picture = usePictureAtHand(IMAGES.NO_CONNECTION);
 
   const isInFront = useIsInFront();
   useEffect(() => {
@@ -51,7 +49,7 @@ export function CheckConnectionModal({ onGoBack, cancelable = true }: CheckConne
       containerStyle={STYLES.center}
       style={styles.notice}
     >
-      <Picture alt="" source={picture ?? IMAGES.NO_CONNECTION} contentFit="contain" style={styles.picture} />
+      <Picture alt="" source={picture} contentFit="contain" style={styles.picture} />
       <Text weight="bold" accessibilityRole="header" style={styles.title}>
         {strings('checkConnectTitle')}
       </Text>

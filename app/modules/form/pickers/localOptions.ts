@@ -1,4 +1,4 @@
-import { keepPreviousData, useInfiniteQuery } from '@tanstack/react-query';
+import { keepPreviousData, useInfiniteQuery } from '@/services/queryCache';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { OccupationDAO, type TableAccess, TravelPurposeDAO } from '@/storage/DBLocal';

@@ -1,4 +1,4 @@
-import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { keepPreviousData, useQuery } from '@/services/queryCache';
 import { useMemo, useState } from 'react';
 import type { MapRegion } from '@/platform/map';
 import type { Temple } from '@/shared/domain/records/places';

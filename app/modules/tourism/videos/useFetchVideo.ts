@@ -1,4 +1,4 @@
-import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { useInfiniteQuery, useQuery } from '@/services/queryCache';
 import { useMemo, useState } from 'react';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import type { ListStateProps } from '@/shared/ui/ListState';
