@@ -13,7 +13,7 @@ test('the home screen follows the remote settings, and has a declaration at hand
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(page.getByRole('heading', { name: 'Hotline' })).toBeVisible();
   await operator.set('settings/eform', { homeScreenMessage: true, disable_hotline: true });
-  await expect(page.getByText('Ready before you land')).toBeVisible();
+  await expect(page.getByText('Your QR code also opens offline.')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Hotline' })).toHaveCount(0);
 
   await handIn(operator, await accountOf(page), 'holiday', [{ key: 'camille' }]);
@@ -21,7 +21,7 @@ test('the home screen follows the remote settings, and has a declaration at hand
 
   await button(page, 'Choose languages').click();
   await page.getByRole('radio', { name: 'Français' }).click();
-  await expect(page.getByText('Tout est prêt avant l’atterrissage')).toBeVisible();
+  await expect(page.getByText('Votre code QR s’ouvre aussi hors ligne.')).toBeVisible();
 });
 
 test('what the officers decide is told at once, and leads to the application', async ({ page, operator, context }) => {

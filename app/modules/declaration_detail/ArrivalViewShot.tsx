@@ -12,11 +12,11 @@ import { RobotoMonoBold } from '@/shared/ui/fonts';
 import { Glyph } from '@/shared/ui/Glyph';
 import { IMAGES } from '@/shared/ui/images';
 import { Picture } from '@/shared/ui/Picture';
-import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
 import { arrivalDay, visaLine } from './arrivalCard';
+import { CARD_WIDTH, cardLook, CODE_SIZE } from './cardLook';
 
 interface ArrivalViewShotProps {
   /** Draws the card into a picture. */
@@ -28,7 +28,6 @@ interface ArrivalViewShotProps {
   expire: boolean;
 }
 
-const WIDTH = 300;
 const NO_BREAK = '\u00a0';
 
 /** What the traveller shows at the border: the code of their record, and whose it is. */
@@ -37,8 +36,8 @@ export function ArrivalViewShot({ ref, data, visaOnline, edition, expire }: Arri
   const { photo, passportNumber, passportType, nationality } = data;
   const visa = visaLine(data, visaOnline, edition, language);
   return (
-    <View ref={ref} collapsable={false} style={styles.card}>
-      <CardCover source={IMAGES.QR_COVER} width={WIDTH} />
+    <View ref={ref} collapsable={false} style={cardLook}>
+      <CardCover source={IMAGES.QR_COVER} width={CARD_WIDTH} />
       <Text weight="bold" style={styles.heading}>
         Orvanta
       </Text>
@@ -65,7 +64,7 @@ export function ArrivalViewShot({ ref, data, visaOnline, edition, expire }: Arri
         </Text>
       )}
       <View style={styles.code}>
-        <QrCode label={fullName(data)} text={data.key} size={220} color={expire ? 'rgba(0,0,0,0.1)' : THEME.TEXT} />
+        <QrCode label={fullName(data)} text={data.key} size={CODE_SIZE} color={expire ? 'rgba(0,0,0,0.1)' : THEME.TEXT} />
         {expire && <Glyph name="warning" size={60} color={THEME.RED} style={styles.warning} />}
       </View>
       {visa && (
@@ -85,18 +84,6 @@ export function ArrivalViewShot({ ref, data, visaOnline, edition, expire }: Arri
 }
 
 const styles = StyleSheet.create({
-  // Longer texts, as in Khmer, make it higher.
-  card: {
-    ...STYLES.shadow_facebook,
-    alignItems: 'center',
-    gap: 4,
-    width: WIDTH,
-    minHeight: (WIDTH * 16) / 9,
-    padding: 16,
-    borderRadius: THEME.CARD_RADIUS,
-    overflow: 'hidden',
-    backgroundColor: THEME.WHITE,
-  },
   heading: { fontSize: THEME.FONT_H5, color: THEME.WHITE },
   portrait: {
     width: 75,

@@ -14,9 +14,9 @@ import { type Navigation, type RouteParameters } from '@/shared/routes';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
 import { EmptyScreen } from '@/shared/ui/EmptyScreen';
-import { Skeleton } from '@/shared/ui/Skeleton';
 import { STYLES } from '@/shared/ui/styles';
 import { useHookSnapshotCamArrivalMovement, useHookSnapshotVisaOnlineMovement } from '@/storage/sync/useSnapshotBackground';
+import { AwaitedCard } from './AwaitedCard';
 import { DeclarationMenu } from './DeclarationMenu';
 import { DetailSummitInformationScreen } from './DetailSummitInformationScreen';
 import { MemberSteps } from './MemberSteps';
@@ -72,7 +72,7 @@ export function DetailSummitInformationContainer() {
       )}
       {inGroup && data && <ProfileList items={travellers ?? []} selectedItem={data} onSelectedItem={({ key }) => show(key)} />}
       {data && <DetailSummitInformationScreen data={data} visaOnline={visa} viewing={{ edition, config, isCounter, today }} onMenu={onMenu} />}
-      {!data && (travellers ? <EmptyScreen noBackground /> : <Skeleton />)}
+      {!data && (travellers ? <EmptyScreen noBackground /> : <AwaitedCard />)}
       {inGroup && data && <MemberSteps travellers={travellers ?? []} shown={data} onShow={({ key }) => show(key)} />}
       {Boolean(config?.is_counter || is_form) && <ActivityButton mainButtonLabel={strings('done')} onSave={toStart} />}
     </View>

@@ -4,9 +4,12 @@ import { VisaCardViewShot, VisaStatus } from '@/app/modules/visa';
 import { SUBMISSION_MENU, type SubmissionMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { getArrivalStatusText } from '@/shared/domain/statusLabels';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Button } from '@/shared/ui/Button';
+import { StatusChip } from '@/shared/ui/StatusChip';
+import { getArrivalStatusColor } from '@/shared/ui/statusColors';
 import { STYLES } from '@/shared/ui/styles';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { ArrivalActions } from './ArrivalActions';
@@ -49,7 +52,13 @@ function Declaration({ data, visaOnline, viewing, onMenu }: DetailSummitInformat
 
   return (
     <>
-      {!isValid && <StateNotice data={data} expire={expire} />}
+      {isValid ? (
+        <View style={styles.status}>
+          <StatusChip text={getArrivalStatusText(data.status)} color={getArrivalStatusColor(data.status, edition)} />
+        </View>
+      ) : (
+        <StateNotice data={data} expire={expire} />
+      )}
       {(isValid || decided) && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
           {isValid && (
@@ -78,4 +87,5 @@ const styles = StyleSheet.create({
   page: { gap: 16, paddingVertical: 16 },
   cards: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 12 },
   card: { gap: 12 },
+  status: { alignItems: 'center' },
 });

@@ -2,12 +2,14 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { NewestRecords, RecordsHeading } from '@/app/modules/records';
 import { useSubscribeVisaArrival } from '@/app/modules/visa';
 import { useListArrival } from '@/services/records/listStore';
+import { useTodayKey } from '@/services/today';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { LoadingOverlay } from '@/shared/ui/AbsoluteLoading';
+import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 import { ArrivalCard } from './ArrivalCard';
 import { useExpiryKey } from './useExpiryKey';
 import { useSubscribeArrival } from './useSubscribeArrival';
@@ -50,11 +52,15 @@ export function MyEArrivalDeclarationsSection() {
   // The lists above home have a sign of their own.
   const isFocused = useIsFocused();
   const expiryKey = useExpiryKey(DAYS_AFTER_ARRIVAL);
-  const upcoming =
+  const today = useTodayKey();
+  const valid =
     useSubscribeArrival(
       { status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key] },
-      { take: 3, where: [['dateArrivalKey', '>', expiryKey]], orderBy: isMainland ? 'created_at' : 'updated_at' },
+      { where: [['dateArrivalKey', '>', expiryKey]], orderBy: 'dateArrivalKey', descending: false },
     ) ?? [];
+  // The next to arrive come first, then those that are late.
+  const isLate = ({ dateArrivalKey }: ArrivalRow) => (dateArrivalKey ?? 0) < today;
+  const shown = [...valid.filter((row) => !isLate(row)), ...valid.filter(isLate)].slice(0, 3);
   const openAll = () =>
     openRoute(navigation, 'ARRIVAL_TAB', {
       title: strings('SubmittedDeclarations2'),
@@ -63,8 +69,8 @@ export function MyEArrivalDeclarationsSection() {
     });
   return (
     <>
-      {upcoming.length > 0 && <RecordsHeading title={strings('MyEArrivalDeclarations')} onAll={openAll} />}
-      {upcoming.map((item) => (
+      {shown.length > 0 && <RecordsHeading title={strings('MyEArrivalDeclarations')} onAll={openAll} />}
+      {shown.map((item) => (
         <ArrivalCard key={item.key} item={item} />
       ))}
       {isDeleting && isFocused && <LoadingOverlay />}

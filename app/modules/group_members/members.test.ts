@@ -58,7 +58,6 @@ test('the next member begins with what all have in common', () => {
     declarationAnswers: anna.declarationAnswers,
     haveGoodToDeclare: NO,
     overLimitMoney: NO,
-    confirmDeclaration: true,
   });
   // No fever of somebody else.
   expect(sharedDeclaration([anna, bo])).toEqual({});

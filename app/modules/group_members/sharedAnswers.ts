@@ -18,10 +18,10 @@ const hasSamePassport = (one: TravellerDetail, other: TravellerDetail): boolean 
 const visaOf = ({ visaOption, visaType, refOtherDocumentsFiles }: GroupMember): FormValues =>
   visaOption?.visaHeaderKey ? {} : { visaOption, visaType, refOtherDocumentsFiles };
 
-/** What somebody has of their own, an illness or goods, nobody else declares unasked. */
-const declarationOf = ({ declarationAnswers, confirmDeclaration, haveGoodToDeclare, overLimitMoney }: GroupMember): FormValues => ({
+/** What somebody has of their own, an illness or goods, nobody else declares unasked, and each confirms their own. */
+const declarationOf = ({ declarationAnswers, haveGoodToDeclare, overLimitMoney }: GroupMember): FormValues => ({
   ...(declarationAnswers?.every(({ answer }) => isNo(answer)) && { declarationAnswers }),
-  ...(isNo(haveGoodToDeclare) && isNo(overLimitMoney) && { haveGoodToDeclare, overLimitMoney, confirmDeclaration }),
+  ...(isNo(haveGoodToDeclare) && isNo(overLimitMoney) && { haveGoodToDeclare, overLimitMoney }),
 });
 
 /** The visa of the last member with such a passport, for a traveller who has none. */

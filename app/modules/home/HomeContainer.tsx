@@ -1,7 +1,7 @@
 import { StatusBar } from 'expo-status-bar';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { latePart } from '@/app/latePart';
 import { openApplicationSettings } from '@/platform/links';
 import { useEdition } from '@/shared/edition';
@@ -44,6 +44,9 @@ const HomeFooter = latePart(async () => (await travel()).HomeFooter);
 const BACKDROP: Follow = { over: 100, bothWays: true, scale: 1.2 };
 const STILL: Follow = { over: 1 };
 
+/** On small phones the picture makes room for the code of a declaration. */
+const LOW_WINDOW = 700;
+
 export function HomeContainer() {
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
@@ -57,12 +60,17 @@ export function HomeContainer() {
   const [isRead, setRead] = useState(false);
   const { homeRef, isTablet, isFoldable } = useOrientation();
   const scrolling = useScrolling();
+  const isLow = useWindowDimensions().height < LOW_WINDOW;
   return (
     <View style={STYLES.containerPrimary}>
       <StatusBar style="light" />
       {isGlobal && <BackgroundSync />}
       <View style={styles.pulledDown} />
-      <FollowingView scrolling={scrolling} follow={isTablet || isFoldable ? STILL : BACKDROP} style={[styles.backdrop, isTablet && styles.tallBackdrop]}>
+      <FollowingView
+        scrolling={scrolling}
+        follow={isTablet || isFoldable ? STILL : BACKDROP}
+        style={[styles.backdrop, isTablet ? styles.tallBackdrop : isLow && styles.lowBackdrop]}
+      >
         <Picture
           alt=""
           source={IMAGES[isGlobal && isCounter ? 'BG_COUNTER' : 'BG_HOME']}
@@ -78,7 +86,7 @@ export function HomeContainer() {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       >
-        <SafeArea edges="safeTop" style={[styles.head, isTablet && styles.tallHead]}>
+        <SafeArea edges="safeTop" style={[styles.head, isTablet ? styles.tallHead : isLow && styles.lowHead]}>
           <OfflineLine text={hasRecords ? 'offlineHome' : 'offlineForm'}>
             {/* Where a phone lets the application use its mobile data. */}
             {Platform.OS !== 'web' && <LineLink text={strings('OpenSettings')} onPress={() => void openApplicationSettings()} />}
@@ -129,6 +137,8 @@ const styles = StyleSheet.create({
   // The picture grows with the width: lower, and its towers would lose their tops.
   tallBackdrop: { height: 384 },
   tallHead: { height: 350 },
+  lowBackdrop: { height: 146 },
+  lowHead: { height: 112 },
   heading: { marginTop: 20, marginHorizontal: 16, fontSize: THEME.FONT_H5 },
   column: { width: '100%', maxWidth: 760, alignSelf: 'center' },
   sheet: {

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Glyph } from '@/shared/ui/Glyph';
+import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { useSubscribeAnnouncement } from './announcements';
@@ -19,7 +20,7 @@ export function InfoCard({ kind = 'home_announcement' }: { kind?: keyof typeof G
   const title = announcement?.[`title_${language}`];
   if (!description) return null;
   return (
-    <LinearGradient colors={GROUNDS[kind]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
+    <LinearGradient colors={GROUNDS[kind]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={[styles.card, !title && STYLES.rows]}>
       <Glyph name="alert-circle-outline" size={28} color={THEME.WHITE} />
       <View style={styles.words}>
         {!!title && (

@@ -1,13 +1,12 @@
 import type { Edition } from '@/shared/domain/edition';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
-import { endOfStay } from '@/shared/domain/stayLimits';
 import { fullName, nationalityName, nationalityWithCode, plainName } from '@/shared/domain/travellerNames';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
 import { visaStay } from '@/shared/domain/visaTexts';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import { formatFormDate, readDay } from '@/shared/utilities/dates';
+import { readDay } from '@/shared/utilities/dates';
 import { toDateDMY } from '@/shared/utilities/dateTexts';
 
 type Line = readonly [label: TextKey, value: string | null | undefined];
@@ -21,22 +20,6 @@ export interface ApprovalCard {
   person: Line[];
   /** What was decided, below it. */
   visa: Line[];
-}
-
-/** The mainland's rows tell of an application's day, from which its stay is counted. */
-function mainlandExpiry({ application_date, visaType }: VisaMovement): Date | null {
-  const start = formatFormDate(application_date);
-  return start && visaType ? endOfStay(start, visaType) : null;
-}
-
-function datesOf(row: VisaMovement, edition: Edition) {
-  const isMainland = edition === 'mainland';
-  const granted = readDay(row.issue_date_key, row.issue_date);
-  const expiry = readDay(row.exp_visa_date_key, row.exp_visa_date);
-  return {
-    granted: granted ?? (isMainland ? formatFormDate(row.application_date) : null),
-    expiry: isMainland ? (expiry ?? mainlandExpiry(row)) : row.visaType?.code === 'K' ? null : expiry,
-  };
 }
 
 function nationalityLine({ nationality }: Pick<VisaMovement, 'nationality'>, edition: Edition, language: LanguageCode): Line {
@@ -54,8 +37,9 @@ export function approvalCard(row: VisaMovement, edition: Edition, language: Lang
   const code = visaType?.code;
   const traveller = (isGlobal && row.groupLeader) || row;
 
-  const { granted, expiry } = datesOf(row, edition);
-
+  // Only the officers know these days: nothing is worked out here.
+  const granted = readDay(row.issue_date_key, row.issue_date);
+  const expiry = isGlobal && code === 'K' ? null : readDay(row.exp_visa_date_key, row.exp_visa_date);
   const decided: Line[] = [
     ...(code?.includes('E') ? [] : [['Remark', strings('Employmentnotpermitted')] as const]),
     ['lengthOfStay', visaStay(visaType)],

@@ -1,7 +1,7 @@
 import { withTypedTexts } from '@/shared/domain/choiceTexts';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 
-/** The visa and the journey; nothing of the traveller, nor of how the application went. */
+/** The visa and the journey; nothing of the traveller, of what they have confirmed, nor of how the application went. */
 const COPIED: readonly string[] = [
   'email',
   'visaType',
@@ -12,8 +12,6 @@ const COPIED: readonly string[] = [
   'travelPurpose',
   'travelPurposeOption',
   'refOtherDocumentsFiles',
-  'isConfirmed',
-  'is_accept_term_condition',
   'accommodationType',
   'accommodationTypeOptions',
   'accommodationHotel',

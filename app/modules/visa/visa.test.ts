@@ -53,7 +53,7 @@ it('shows the length of the stay and only dates that are stored', () => {
     ],
     [{ visaType: { code: 'E1', ...DAYS } }, { Remark: undefined, VisaGrantedDate: undefined, VisaExpiredDate: undefined }],
     [applied, { VisaGrantedDate: undefined, VisaExpiredDate: undefined }],
-    [applied, { VisaGrantedDate: '01/12/2026', VisaExpiredDate: '31/12/2026' }, 'mainland'],
+    [applied, { VisaGrantedDate: undefined, VisaExpiredDate: undefined }, 'mainland'],
     [{ ...applied, ...issued }, { VisaGrantedDate: '20/12/2026', VisaExpiredDate: '19/01/2027' }, 'mainland'],
   ];
   for (const [more, lines, edition] of cases) {

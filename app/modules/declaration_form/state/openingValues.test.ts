@@ -79,7 +79,8 @@ test('another passport asks for another visa', () => {
 
 test('a copy takes the journey and the answers, not the records, the visa or another traveller', () => {
   const copy = open({ stored, isCopy: true });
-  expect(copy).toMatchObject({ modeOfTravel: 'LAND', hotelNumber: '777', confirmDeclaration: true, phoneNumber: '999' });
+  expect(copy).toMatchObject({ modeOfTravel: 'LAND', hotelNumber: '777', phoneNumber: '999' });
+  expect(copy.confirmDeclaration).toBeUndefined();
   for (const field of ['key', 'headerKey', 'visaOption', 'application_no'] as const) expect(copy[field]).toBeUndefined();
   const other = open({ stored, isCopy: true, traveller: { ...anna, key: 'bo', surname: 'LI', phoneNumber: null } });
   expect(other).toMatchObject({ profile_key: 'bo', surname: 'LI', phoneNumber: null, photo: null, modeOfTravel: 'LAND' });

@@ -45,6 +45,9 @@ const NOT_COPIED = [
   'status',
   'type',
   'groupName',
+  // Each declares for themselves.
+  'confirmDeclaration',
+  'isConfirmed',
 ];
 
 /** What the form shows when it opens: the presets, over them what is stored, over that who the traveller is now. */
