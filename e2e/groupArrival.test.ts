@@ -129,8 +129,7 @@ for (const [edition, place] of [
       expect(await statusOf('LOUIS')).toMatchObject({ key: 10 });
 
       await reopen();
-      await goOn(page);
-      await button(page, 'OK').click();
+      await expect(page.getByText('This visa was refused.')).toBeVisible();
       await button(page, 'Edit').click();
       await applyForVisa();
       await confirm(page).click();

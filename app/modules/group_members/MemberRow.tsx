@@ -5,6 +5,7 @@ import { ProfileCardMenu, profileLines, TravellerSummary } from '@/app/modules/p
 import { useEdition } from '@/shared/edition';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import { memberMenu, type SubmissionMenuRow } from '@/shared/domain/menus';
+import { isRefused } from '@/shared/domain/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Button } from '@/shared/ui/Button';
@@ -25,12 +26,13 @@ export const MemberRow = memo(({ member, isWrong, onMenu }: MemberRowProps) => {
   const edition = useEdition();
   const row = useRef<View>(null);
   useErrorPlace(row, isWrong);
+  const needsVisa = isRefused({ status: member.visaStatus }) && !member.visaOption;
   return (
     <View ref={row} style={styles.row}>
       <TravellerSummary traveller={member} lines={profileLines(member, language, edition, true)}>
-        {isWrong && (
+        {(isWrong || needsVisa) && (
           <>
-            <Text style={styles.wrong}>{strings('Pleasefillintherequiredinformation')}</Text>
+            <Text style={styles.wrong}>{strings(needsVisa ? 'visaRefusedChoose' : 'Pleasefillintherequiredinformation')}</Text>
             <Button kind="quiet" label={strings('Edit')} onPress={() => onMenu('EDIT', member)} style={styles.edit} />
           </>
         )}

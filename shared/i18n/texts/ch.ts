@@ -152,6 +152,7 @@ export const ch: Texts = {
   failedToSave: '数据保存失败',
   checkInternetCon: '请检查您的网络连接，然后重试',
   pleaseSelectVisa: '请选择签证选项',
+  visaRefusedChoose: '签证被拒。请选择签证，重新申请。',
   visaEndsBeforeArrival: '您选择的签证在您抵达前到期，请另选签证。',
   stayLongerThanVisa: '停留时间超过签证允许的期限。请选择更早的离境日期，或另选签证。',
   Traveldocumenttype: '证件类型',

@@ -152,6 +152,7 @@ export const es: Texts = {
   failedToSave: 'No se pudieron guardar los datos',
   checkInternetCon: 'Compruebe su conexión a Internet e intente nuevamente',
   pleaseSelectVisa: 'Seleccione una opción de visa',
+  visaRefusedChoose: 'La visa fue denegada. Elija una visa para solicitarla de nuevo.',
   visaEndsBeforeArrival: 'La visa que eligió vence antes de su llegada. Elija otra.',
   stayLongerThanVisa: 'Su estadía es más larga de lo que permite su visa. Elija una fecha de salida anterior u otra visa.',
   Traveldocumenttype: 'Tipo de documento',

@@ -152,6 +152,7 @@ export const japan: Texts = {
   failedToSave: 'データを保存できませんでした',
   checkInternetCon: 'インターネット接続を確認して、もう一度お試しください',
   pleaseSelectVisa: 'ビザのオプションを選択してください',
+  visaRefusedChoose: 'ビザは不許可となりました。ビザを選択して、もう一度申請してください。',
   visaEndsBeforeArrival: '選択したビザは到着日より前に有効期限が切れます。別のビザを選択してください。',
   stayLongerThanVisa: '滞在期間がビザで認められた日数を超えています。出発日を早めるか、別のビザを選択してください。',
   Traveldocumenttype: '書類の種類',

@@ -152,6 +152,7 @@ export const korea: Texts = {
   failedToSave: '데이터를 저장하지 못했습니다',
   checkInternetCon: '인터넷 연결을 확인하고 다시 시도해 주세요',
   pleaseSelectVisa: '비자 옵션을 선택해 주세요',
+  visaRefusedChoose: '비자가 거부되었습니다. 비자를 선택해 다시 신청해 주세요.',
   visaEndsBeforeArrival: '선택한 비자가 도착 전에 만료됩니다. 다른 비자를 선택해 주세요.',
   stayLongerThanVisa: '체류 기간이 비자에서 허용하는 기간보다 깁니다. 출국일을 앞당기거나 다른 비자를 선택해 주세요.',
   Traveldocumenttype: '서류 유형',
