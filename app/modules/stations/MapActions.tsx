@@ -28,6 +28,6 @@ export const MapActions = ({ isSeeking, isPinned, onNavigate, onCurrentLocation,
     />
     <MapRoundButton icon="near-me" label={strings('myPosition')} onPress={onCurrentLocation} />
     <MapRoundButton icon={isPinned ? 'map-marker' : 'lock'} label={strings(isPinned ? 'releaseStart' : 'keepStart')} onPress={onDropPin} />
-    {onList && <MapRoundButton icon="format-list-bulleted" label={strings('AllStations')} onPress={onList} />}
+    {onList && <MapRoundButton icon="format-list-bulleted" label={strings('Findstation')} onPress={onList} />}
   </View>
 );
