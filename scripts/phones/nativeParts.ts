@@ -89,6 +89,10 @@ export const nativeModules = (platform: Platform): Answers => ({
     getAndroidId: () => 'android',
   }),
   RNCNetInfo: anything({ getCurrentState: async () => ({ type: 'wifi', isConnected: true, isInternetReachable: true, details: {} }) }),
+  ExpoLocation: anything({
+    requestForegroundPermissionsAsync: async () => ({ status: 'granted' }),
+    getCurrentPositionAsync: async () => ({ coords: { latitude: 11.5564, longitude: 104.9282 } }),
+  }),
   ExponentConstants: anything({ manifest: '{}' }),
   ExpoSQLite: { NativeDatabase, NativeStatement, defaultDatabaseDirectory: '/', ensureDatabasePathExistsAsync: async () => {}, addListener: listening },
   NotificationsServerRegistrationModule: anything({ getRegistrationInfoAsync: async () => null }),
