@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accountOf, answerCustoms, answerHealth, button, choose, goOn, signInAsGuest } from './arrivalRoad';
+import { accountOf, answerCustoms, answerHealth, button, choose, goOn, recordsOf, signInAsGuest } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, type Operator, test } from './fixtures';
 import { bringPassports, hold } from './heldPassports';
@@ -57,6 +57,11 @@ test('at a counter nobody meets the traveller before', async ({ page, operator }
   await expect(page.getByText('MARTIN CAMILLE')).toHaveCount(0);
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('19FV83746');
 
+  // Nor do they have to read that one's language.
+  await button(page, 'Choose languages').click();
+  await page.getByRole('radio', { name: 'Français' }).click();
+  await button(page, 'Rechercher').click();
+  await button(page, 'Retour').click();
   await button(page, 'Search').click();
   await expect(page.getByLabel('Passport No')).toHaveValue('');
 });
@@ -141,6 +146,7 @@ test('a traveller declares before the camera of a fresh counter, and leaves noth
   await goOn(page);
   await page.getByRole('checkbox', { name: /^I acknowledge/ }).click();
   await goOn(page);
+  expect(await recordsOf(operator, 'cam_arrival_movement')).toEqual([]);
   await button(page, 'Confirm').last().click();
   await button(page, 'OK').click();
 

@@ -4,12 +4,14 @@ import type { RouteParameters } from '@/shared/routes';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { ROUTES } from '../routes';
 import { PlainScreen } from './PlainScreen';
+import { useCounterLanguage } from './useCounterLanguage';
 
 const Stack = createNativeStackNavigator<RouteParameters>();
 
 /** The root stack of one edition: the routes of the table that exist there. */
 export function HOME_STACK({ edition }: { edition: Edition }) {
   const device = useOrientation();
+  useCounterLanguage();
   return (
     <Stack.Navigator screenOptions={{ headerShown: false }}>
       {ROUTES.filter(({ editions }) => !editions || editions.includes(edition)).map(({ name, screen = PlainScreen, options }) => (

@@ -22,8 +22,13 @@ export function useCounterReturn(navigation: RefObject<NavigationContainerRef<Ro
   useEffect(() => {
     if (!isGlobal || !isCounter) return undefined;
     const leave = () => {
+      const { current } = navigation;
       // Without the first synchronisation there is nothing to begin with.
-      if (navigation.current?.getCurrentRoute()?.name !== 'SYNC_SCREEN') openRoute(navigation.current!, 'APP_TAB');
+      if (!current || current.getCurrentRoute()?.name === 'SYNC_SCREEN') return;
+      const isAtStart = current.getRootState()?.routes.length === 1;
+      openRoute(current, 'APP_TAB');
+      // Somebody has looked around, perhaps in their own language, and gone.
+      if (isAtStart) endVisit();
     };
     let timer = setTimeout(leave, period);
     const stop = followActivity(() => {

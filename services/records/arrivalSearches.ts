@@ -56,11 +56,13 @@ export const checkExistArrivalProfile = orNone(
   }),
 );
 
+/** Declarations that still hold. A counter, which asks for no phone, names the day: the passport alone then finds who arrives from that day on. */
 export const checkExistPassportNo = orNone(
   askServer({
-    global: (cloud, traveller: TravellerDetail) => {
-      const { findWithPhone, passport, present, inStatus } = wantedOf(cloud, traveller);
-      return findWithPhone(passport, present, inStatus(IN_REVIEW, ACTIVE));
+    global: (cloud, traveller: TravellerDetail, fromDay?: DayKey) => {
+      const { find, findWithPhone, passport, present, inStatus, arrivingFrom } = wantedOf(cloud, traveller);
+      const valid = [...present, ...inStatus(IN_REVIEW, ACTIVE)];
+      return fromDay ? find(passport, valid, arrivingFrom(fromDay)) : findWithPhone(passport, valid);
     },
   }),
 );

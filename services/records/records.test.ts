@@ -327,6 +327,8 @@ it('finds the same traveller’s declarations by passport, person or phone', asy
   expect(await checkExistArrivalProfile({ ...olsen, passportNumber: 'NEW' }, 20300501)).toEqual(found);
   expect(await checkExistArrivalProfile(olsen, 20300502)).toEqual([]);
   expect(await checkExistPassportNo(olsen)).toEqual(found);
+  const { phoneNumber: _phone, ...scanned } = olsen;
+  expect([await checkExistPassportNo(scanned, 20300501), await checkExistPassportNo(scanned, 20300502)]).toEqual([found, []]);
   expect(await checkUpdateArrival({ ...olsen, passportNumber: ' X7 ', phoneNumber: '0612' }, 20300501)).toEqual(found[0]);
   expect(await getArrivalsByHeaderKey(found[0]!.headerKey!)).toHaveLength(2);
 });

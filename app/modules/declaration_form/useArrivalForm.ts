@@ -7,7 +7,7 @@ import { openCheckout } from '@/app/modules/payment';
 import type { CheckExistProfileHandle } from '@/app/modules/profile';
 import { useCurrentFees } from '@/app/modules/visa_steps';
 import { useEdition } from '@/shared/edition';
-import { isAtCounter } from '@/services/session/counter';
+import { isAtCounter, isCounterDevice } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -20,6 +20,7 @@ import { withPages } from './pages';
 import { createArrivalSession } from './state/arrivalSession';
 import { followArrival } from './state/followArrival';
 import { arrivalSteps } from './state/steps';
+import { useJourneyOfVisa } from './useJourneyOfVisa';
 
 function refusal({ profile_key, visaOption }: FormErrors): { title?: string; text: TextKey } | undefined {
   if (profile_key) return { title: strings('invalidProfile'), text: 'cahesErrorDescription' };
@@ -54,8 +55,10 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
       if (!params.isFurther) session.findOthers(values).then(offerOthers, () => {});
       return values;
     },
-    follow: followArrival,
+    follow: (field, values, former) => ({ ...followArrival(field, values, former), ...(field === 'visaType' && session.departureOf(values)) }),
     save: session.save,
+    // Nobody could come back to a draft there, and a queue is waiting.
+    savesAtEnd: isCounterDevice(),
     onSaved(records, step, fill) {
       fill(records.values);
       setVisaDetail(records.visaDetail);
@@ -77,6 +80,7 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
 
   useTravellerChanges(form, params.selectedProfileKey, session.isLocked);
   useCurrentFees(form, session.isHandedIn);
+  useJourneyOfVisa(form);
 
   return { form, steps, visaDetail };
 }

@@ -94,7 +94,10 @@ const FROM_VISA = [
 const FROM_ARRIVAL = ['typeOfAirTransport', 'carrierCode', 'carrierName', 'flightNumber', 'vehicleType'] as const;
 
 /** The journey of an application that the traveller has just chosen, to lay over the declaration form's state. */
-export function patchVisaToArrival(visaDetail: VisaMovement | null | undefined, arrivalDetail: ArrivalMovement | null | undefined): Partial<ArrivalMovement> {
+export function patchVisaToArrival(
+  visaDetail: VisaMovement | null | undefined,
+  arrivalDetail: Partial<ArrivalMovement> | null | undefined,
+): Partial<ArrivalMovement> {
   if (!visaDetail) return {};
   const journey = Object.fromEntries([
     ...FROM_VISA.map((field) => [field, visaDetail[field] ?? arrivalDetail?.[field] ?? null]),

@@ -85,14 +85,18 @@ export function createArrivalSession(params: ApplyArrivalParams) {
     findOthers: async (person: FormValues): Promise<readonly ArrivalMovement[]> =>
       plan.isLocked || !person.profile_key ? [] : checkExistArrivalProfile(person, todayKey()),
 
-    /** What the visa that was chosen says of the journey: an application that the traveller made before, or at a counter the length of the stay. */
+    /** What an application that the traveller made before says of the journey, when it has just been chosen. */
     broughtByVisa({ visaDetail, arrivalDetail }: ArrivalMovementSet): FormValues | null {
-      const { visaOption, visaType } = arrivalDetail ?? {};
-      const isNew = visaOption?.visaDetailKey !== linkedVisa;
-      linkedVisa = visaOption?.visaDetailKey;
-      if (linkedVisa && isNew) return patchVisaToArrival(visaDetail, arrivalDetail);
+      const chosen = arrivalDetail?.visaOption?.visaDetailKey;
+      const isNew = chosen !== linkedVisa;
+      linkedVisa = chosen;
+      return chosen && isNew ? patchVisaToArrival(visaDetail, arrivalDetail) : null;
+    },
+
+    /** A counter doesn't ask for the departure: the visa says how long one may stay. */
+    departureOf({ visaType }: FormValues): FormValues {
       const departure = edition === 'global' && isAtCounter && visaType && endOfStay(today(), visaType);
-      return departure ? { dateDoreduruDeparture: departure } : null;
+      return departure ? { dateDoreduruDeparture: departure } : {};
     },
   };
 }

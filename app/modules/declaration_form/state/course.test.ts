@@ -3,6 +3,7 @@ import type { FormValues } from '@/shared/domain/formValues';
 import { setEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import type { Edition } from '@/shared/domain/edition';
+import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import { ARRIVAL_STEPS, type ArrivalPlan, isOnCourse } from './course';
 import { goesToImmigration } from './direction';
@@ -45,6 +46,8 @@ test.each<[FormValues, boolean, boolean]>([
   [{ visaOption: VISA_EXEMPTION_A }, true, false],
   [{ visaOption: { ...VISA_T, is_exception_country: true } }, true, false],
   [{ visaOption: VISA_T }, false, false],
+  [{ visaOption: { ...VISA_T, visaHeaderKey: 'v', status: VISA_STATUS_OBJ.GRANTED } }, true, true],
+  [{ visaOption: { ...VISA_T, visaHeaderKey: 'v', status: VISA_STATUS_OBJ.REVIEW } }, false, false],
   [{}, false, false],
 ])('from the counter %j goes straight to immigration: %s, mainland %s', (values, global, mainland) => {
   expect(goesToImmigration(values, 'global')).toBe(global);

@@ -14,8 +14,11 @@ import { THEME } from '@/shared/ui/theme';
 /** A connection that comes back within this time was never missed. */
 const PATIENCE = 500;
 
+const stay = () => {};
+
 interface CheckConnectionModalProps {
-  onGoBack: () => void;
+  /** Without it one can only wait. */
+  onGoBack?: () => void;
   /** A touch beside the notice closes it. */
   cancelable?: boolean;
 }
@@ -44,7 +47,7 @@ export function CheckConnectionModal({ onGoBack, cancelable = true }: CheckConne
     <PopupModal
       ref={notice}
       notCancelable={!cancelable}
-      onBackdropPress={cancelable ? undefined : onGoBack}
+      onBackdropPress={cancelable ? undefined : (onGoBack ?? stay)}
       label={strings('checkConnectTitle')}
       containerStyle={STYLES.center}
       style={styles.notice}
@@ -54,7 +57,7 @@ export function CheckConnectionModal({ onGoBack, cancelable = true }: CheckConne
         {strings('checkConnectTitle')}
       </Text>
       <Text style={styles.text}>{strings('checkConnectSubTitle')}</Text>
-      <Button label={strings('GoBack')} onPress={onGoBack} style={styles.button} />
+      {onGoBack && <Button label={strings('GoBack')} onPress={onGoBack} style={styles.button} />}
     </PopupModal>
   );
 }

@@ -2,6 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { usePreparing } from '@/app/modules/attachments';
+import { isCounterDevice } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
@@ -49,6 +51,8 @@ export function StepFormScreen<Values extends object>({
   // All its texts are drawn again in another language.
   useHookLanguage();
   const languages = useRef<PopupModalHandle>(null);
+  // A counter keeps no draft to come back to.
+  const keepsNothing = useAuthStore(isCounterDevice);
   return (
     <StepFormContext value={form as unknown as StepForm}>
       <KeyboardProvider>
@@ -61,7 +65,7 @@ export function StepFormScreen<Values extends object>({
               <Loading />
             </FieldSheets>
           </Facts>
-          <CheckConnectionModal cancelable={false} onGoBack={form.close} />
+          <CheckConnectionModal cancelable={false} onGoBack={keepsNothing ? undefined : form.close} />
           {hasLanguages && <LanguageSheet ref={languages} />}
         </View>
       </KeyboardProvider>

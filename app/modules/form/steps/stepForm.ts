@@ -135,7 +135,7 @@ export function createStepForm<Values extends object, Saved>(
       return;
     }
 
-    if (isFinal || state.isChanged) {
+    if (isFinal || (state.isChanged && !options.savesAtEnd)) {
       setState({ errors, isSaving: true });
       if (isFinal && options.confirm && !(await options.confirm())) return setState({ isSaving: false });
       const moment = count;

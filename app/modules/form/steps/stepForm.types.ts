@@ -25,6 +25,8 @@ export interface StepFormOptions<Values extends object, Saved> {
   confirm?: () => Promise<boolean>;
   /** Stores the values. Null or a rejection says that the server hasn't got them. */
   save: (values: Values, isFinal: boolean) => Promise<Saved | null>;
+  /** Only the last step is stored; the others turn at once. */
+  savesAtEnd?: boolean;
   /** Called after every save. `fill` spares what was changed while the save ran. */
   onSaved?: (saved: Saved, step: string, fill: (values: Partial<Values>) => void) => void;
   /** The last step is saved. */

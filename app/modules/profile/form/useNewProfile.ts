@@ -8,7 +8,7 @@ import { reasonOf } from '@/services/reasonOf';
 import { checkExistPassportNo } from '@/services/records/arrivalSearches';
 import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
-import { today } from '@/services/today';
+import { today, todayKey } from '@/services/today';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
@@ -62,7 +62,7 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
     save: async (values) => {
       const profile = await traveller.save(values);
       if (!profile) return null;
-      return { profile, exist_movements: mayRepeat(params, edition) ? await checkExistPassportNo(profile) : [] };
+      return { profile, exist_movements: mayRepeat(params, edition) ? await checkExistPassportNo(profile, isCounter ? todayKey() : undefined) : [] };
     },
     onFinish: ({ profile, exist_movements }) => {
       const isFurther = exist_movements.length > 0;

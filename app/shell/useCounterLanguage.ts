@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent } from 'react';
+import { syncStorage } from '@/services/keyValue';
+import { isCounterDevice } from '@/services/session/counter';
+import { onPersonLeft } from '@/services/session/events';
+import { accountKeyOf, useAuthStore } from '@/services/session/store';
+import type { LanguageCode } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { useChangeLanguage } from '@/shared/ui/languageFonts';
+
+const OWN = 'counterLanguage';
+
+/** A counter speaks the language in which its officer signed in; what a traveller chooses holds for their visit. */
+export function useCounterLanguage(): void {
+  const { language } = useHookLanguage();
+  const change = useChangeLanguage();
+  const officer = useAuthStore((state) => (isCounterDevice(state) ? accountKeyOf(state) : undefined));
+
+  const keep = useEffectEvent(() => {
+    const [keptFor] = syncStorage.getItem(OWN)?.split(':') ?? [];
+    if (keptFor !== officer) syncStorage.setItem(OWN, `${officer}:${language}`);
+  });
+  const goBack = useEffectEvent(() => {
+    const own = syncStorage.getItem(OWN)?.split(':')[1] as LanguageCode | undefined;
+    if (own && own !== language) void change(own);
+  });
+
+  useEffect(() => {
+    if (officer === undefined) return undefined;
+    keep();
+    return onPersonLeft(() => goBack());
+  }, [officer]);
+}
