@@ -6,16 +6,15 @@ import permissionTexts from './shared/i18n/permissionTexts.json';
  * What the projects of both phones are made from; `app.json` says what the application is
  * called. Files and keys of the owner come from the build's variables (see the README).
  */
-const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICE_INFO_PLIST, GOOGLE_MAPS_KEY } = process.env;
+const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICE_INFO_PLIST, GOOGLE_MAPS_KEY, APP_VERSION, BUILD_NUMBER = '1' } = process.env;
 
 /** Browsers are built without it. */
 const ownFile = (path: string) => (existsSync(path) ? path : undefined);
 
-/** Applications that a checkout hands over to. The systems tell only of those that are named. */
-const PAYMENT_SCHEMES = ['weixin', 'alipays'];
-
-/** Without these a release would ask the developer's own machine. */
-const NEEDED = ['EXPO_PUBLIC_SERVER_URL', 'EXPO_PUBLIC_FIREBASE_PROJECT', 'EXPO_PUBLIC_FIREBASE_API_KEY', 'EXPO_PUBLIC_FIREBASE_APP_ID'];
+/** Without these a release would ask the developer's own machine, or the operator's for what only public services tell. */
+const NEEDED = ['SERVER_URL', 'FIREBASE_PROJECT', 'FIREBASE_API_KEY', 'FIREBASE_APP_ID', 'TRACE_SERVICES', 'REACHABILITY_URL'].map(
+  (name) => `EXPO_PUBLIC_${name}`,
+);
 
 /** The step in which Gradle and Xcode ask for the script of a release. */
 const isRelease = process.argv.includes('export:embed') && process.argv[process.argv.indexOf('--dev') + 1] === 'false';
@@ -31,20 +30,23 @@ export default ({ config }: ConfigContext): ExpoConfig => {
   if (isRelease) checkRelease();
   return {
     ...(config as ExpoConfig),
+    version: APP_VERSION ?? config.version,
     locales: Object.fromEntries(Object.entries(permissionTexts).map(([language, ios]) => [language, { ios }])),
     ios: {
       ...config.ios,
+      buildNumber: BUILD_NUMBER,
       googleServicesFile: GOOGLE_SERVICE_INFO_PLIST ?? ownFile('./GoogleService-Info.plist'),
       usesAppleSignIn: true,
       infoPlist: {
         ...permissionTexts.en,
         CFBundleAllowMixedLocalizations: true,
         UIBackgroundModes: ['remote-notification', 'fetch', 'processing'],
-        LSApplicationQueriesSchemes: ['tel', 'mailto', ...PAYMENT_SCHEMES],
+        LSApplicationQueriesSchemes: ['tel', 'mailto'],
       },
     },
     android: {
       ...config.android,
+      versionCode: Number(BUILD_NUMBER),
       googleServicesFile: GOOGLE_SERVICES_JSON ?? ownFile('./google-services.json'),
       // Everything personal comes from the server again, and belongs in nobody's backup.
       allowBackup: false,
@@ -64,7 +66,6 @@ export default ({ config }: ConfigContext): ExpoConfig => {
               intent: [
                 { action: 'DIAL', data: { scheme: 'tel' } },
                 { action: 'SENDTO', data: { scheme: 'mailto' } },
-                ...PAYMENT_SCHEMES.map((scheme) => ({ action: 'VIEW', data: { scheme } })),
               ],
             },
           },
@@ -77,10 +78,10 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       'expo-localization',
       ['expo-secure-store', { faceIDPermission: false }],
       'expo-video',
-      ['expo-image-picker', { microphonePermission: false }],
+      'expo-image-picker',
       'expo-document-picker',
       ['expo-media-library', { granularPermissions: ['photo'] }],
-      ['expo-location', { locationAlwaysPermission: false, locationAlwaysAndWhenInUsePermission: false, motionUsagePermission: false }],
+      ['expo-location', { locationAlwaysPermission: false, locationAlwaysAndWhenInUsePermission: false }],
       // Android draws the picture's outline alone. The messaging plugin takes both from here, so it comes later.
       ['expo-notifications', { icon: './assets/notification-icon.png', color: '#1A63D0' }],
       'expo-background-task',
@@ -91,6 +92,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       '@react-native-google-signin/google-signin',
       ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_KEY }],
       './scripts/phones/nativeProjects',
+      './scripts/phones/oneRecogniser',
     ],
   };
 };

@@ -7,6 +7,9 @@ config.resolver.assetExts.push('wasm');
 if (process.env.USED_SIGNS) takeUsedSigns(config, process.env.USED_SIGNS);
 // Browsers load the fonts in this form.
 config.resolver.assetExts.push('woff2');
+// These values are written into the scripts: those of another build must not come back.
+const values = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify(values);
 // A module runs when it is first used, not when the file that names it does.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...parameters) => {

@@ -1,4 +1,6 @@
+import { signInAsGuest } from './arrivalRoad';
 import { expect, tabs, test } from './fixtures';
+import { openScreen } from './openScreen';
 
 const MAINLAND = ['Home', 'Tutorial', 'Menu'];
 const GLOBAL = ['Home', 'Tourism', 'Notifications', 'Menu'];
@@ -51,6 +53,20 @@ test('without an answer the last known edition stands', async ({ page, operator 
   await expect(page.getByRole('img', { name: 'Orvanta' })).toBeVisible();
   await expect.poll(() => tabs(page), { timeout: 15_000 }).toEqual(GLOBAL);
   expect(Date.now() - start).toBeGreaterThan(8_800);
+});
+
+test('another country changes the edition once the checkout is closed', async ({ page, operator, context }) => {
+  await signInAsGuest(page, operator);
+  await openScreen(page, 'WEB_VIEW', { invoiceKey: 'bill', headerKey: 'application' });
+  await operator.place('CN');
+  await context.setOffline(true);
+  const isAsked = page.waitForResponse(/cdn-cgi\/trace/);
+  await context.setOffline(false);
+  await (await isAsked).finished();
+  await page.waitForTimeout(1_000);
+  await expect(page).toHaveURL(/WEB_VIEW$/);
+  await page.goBack();
+  await expect.poll(() => tabs(page)).toEqual(MAINLAND);
 });
 
 test('a counter changes the tabs while the application runs, and an untouched screen goes back to them', async ({ page, operator }) => {

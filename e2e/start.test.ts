@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 
 /** What a traveller waits for on a bad line, in kilobytes. */
@@ -12,12 +11,6 @@ test('the first picture is there before any script', async ({ page }) => {
   await expect(page.getByRole('img', { name: 'Orvanta' })).toBeVisible();
 });
 
-/** Lets so many requests for the main script fail. */
-async function failScript(page: Page, count: number) {
-  let left = count;
-  await page.route('**/index-*.js', (route) => (left-- > 0 ? route.abort() : route.continue()));
-}
-
 test('a start whose script did not come tries again, and then lets the person do so', async ({ page, operator }) => {
   await operator.place('KH');
   await page.goto('/');
@@ -25,11 +18,14 @@ test('a start whose script did not come tries again, and then lets the person do
   await page.getByRole('button', { name: 'Choose languages' }).click();
   await page.getByRole('radio', { name: 'Français' }).click();
 
-  await failScript(page, 1);
+  const script = '**/index-*.js';
+  await page.route(script, (route) => (route.request().frame().url().includes('again') ? route.continue() : route.abort()));
   await page.reload();
   await expect(page.getByRole('tab')).toHaveCount(4);
-  await failScript(page, 2);
+  await page.route(script, (route) => route.abort());
   await page.reload();
+  await expect(page.getByRole('button', { name: 'Actualiser' })).toBeVisible();
+  await page.unrouteAll();
   await page.getByRole('button', { name: 'Actualiser' }).click();
   await expect(page.getByRole('tab')).toHaveCount(4);
 });

@@ -23,8 +23,9 @@ export function ActivityRoot({ onActivity, children }: PropsWithChildren<Activit
       leave();
       watch = setInterval(glance, GLANCE);
     };
-    window.addEventListener('blur', enter, options);
-    window.addEventListener('focus', leave, options);
+    // Those of the window itself: captured, they would come from every button too.
+    window.addEventListener('blur', enter, { signal: away.signal });
+    window.addEventListener('focus', leave, { signal: away.signal });
     return () => {
       away.abort();
       leave();

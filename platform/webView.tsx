@@ -1,5 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
+import { openAddress } from './links';
+import { outsideAddress } from './outsideAddress';
 import type { WebViewProps } from './webView.types';
 
 export type { WebViewHandle, WebViewProps } from './webView.types';
@@ -15,6 +17,7 @@ export function WebView({
   onProgress,
   onLoad,
   onLoadEnd,
+  onMissingApplication = () => {},
   onMessage,
   style,
 }: WebViewProps) {
@@ -26,12 +29,21 @@ export function WebView({
     clearCache: () => view.current?.clearCache(true),
   }));
 
+  /** The package opens only what the system tells of, which takes a list of all schemes. */
+  const mayLoad = (address: string) => {
+    const outside = outsideAddress(address);
+    if (outside) openAddress(outside).catch(onMissingApplication);
+    return !outside;
+  };
+
   return (
     <NativeWebView
       ref={view}
       accessibilityLabel={label}
       source={html === undefined ? { uri: address ?? '' } : { html, baseUrl: baseAddress }}
       incognito={isPrivate}
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => mayLoad(url)}
       // Otherwise Android tells every page where the person is once the application may know.
       geolocationEnabled={false}
       allowsInlineMediaPlayback

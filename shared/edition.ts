@@ -1,10 +1,29 @@
 import { create } from 'zustand';
 import type { Edition } from './domain/edition';
 
+const NEXT_SCREEN = 500;
+
 /** The edition that runs now; undefined until the first answer. A change draws the whole application anew. */
 export const useEditionStore = create<{ edition: Edition | undefined }>(() => ({ edition: undefined }));
 
-export const setEdition = (edition: Edition) => useEditionStore.setState({ edition });
+let holds = 0;
+let waiting: Edition | undefined;
+
+export function setEdition(edition: Edition) {
+  waiting = edition;
+  if (holds > 0) return;
+  useEditionStore.setState({ edition });
+}
+
+/** For a screen that nothing may take away: until the function that it gives is called, the edition stays. */
+export function holdEdition(): () => void {
+  holds += 1;
+  return () => {
+    holds -= 1;
+    // The screen that follows may hold it too.
+    setTimeout(() => waiting && setEdition(waiting), NEXT_SCREEN);
+  };
+}
 
 export const getEdition = (): Edition => useEditionStore.getState().edition ?? 'mainland';
 

@@ -28,6 +28,8 @@ beforeAll(async () => {
     GOOGLE_SERVICES_JSON: './owner-google-services.json',
     GOOGLE_SERVICE_INFO_PLIST: './owner-GoogleService-Info.plist',
     GOOGLE_MAPS_KEY: 'maps-key',
+    APP_VERSION: '2.3.4',
+    BUILD_NUMBER: '57',
   };
   await runExpo(['prebuild', '--no-install'], { cwd: folder, env });
 });
@@ -77,6 +79,9 @@ it('phones ask for what the application uses, each time in its own words', () =>
   expect(reasons.map(([, name]) => name).sort()).toEqual([
     'NSCameraUsageDescription',
     'NSLocationWhenInUseUsageDescription',
+    // Packages link code for these two: nothing asks for them, but the store wants a reason.
+    'NSMicrophoneUsageDescription',
+    'NSMotionUsageDescription',
     'NSPhotoLibraryAddUsageDescription',
     'NSPhotoLibraryUsageDescription',
   ]);
@@ -92,6 +97,11 @@ it('phones ask for what the application uses, each time in its own words', () =>
     'ios.useFrameworks': 'static',
     'ios.forceStaticLinking': '["RNFBApp","RNFBMessaging"]',
   });
+  expect(read('android/app/build.gradle')).toMatch(/versionCode 57\s+versionName "2\.3\.4"/);
+  expect(read('ios/Orvanta/Info.plist')).toMatch(/2\.3\.4[^]*<string>57</);
+  const recognisers = read('node_modules/react-native-vision-camera-ocr-plus/NitroVisionCameraOcrPlus.podspec').match(/MLKit\/\w+/g);
+  expect(new Set(recognisers)).toEqual(new Set(['MLKit/TextRecognition']));
+  expect(read('android/app/build.gradle')).toContain("exclude group: 'com.google.mlkit', module: 'translate'");
   expect(read('ios/Orvanta/AppDelegate.swift')).toContain('isExcludedFromBackup = true');
 });
 
@@ -106,6 +116,8 @@ it('a release names the services that it asks', async () => {
     EXPO_PUBLIC_FIREBASE_PROJECT: 'x',
     EXPO_PUBLIC_FIREBASE_API_KEY: 'x',
     EXPO_PUBLIC_FIREBASE_APP_ID: 'x',
+    EXPO_PUBLIC_TRACE_SERVICES: 'x',
+    EXPO_PUBLIC_REACHABILITY_URL: 'x',
   };
   await expect(bundle({})).rejects.toThrow('A release needs EXPO_PUBLIC_SERVER_URL, EXPO_PUBLIC_FIREBASE_PROJECT');
   await expect(bundle(settings)).rejects.toThrow('must begin with https');

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSubscribeVisaInvoice } from '@/app/modules/visa';
 import { WebViewScreen } from '@/app/modules/web';
-import { useEdition } from '@/shared/edition';
+import { holdEdition, useEdition } from '@/shared/edition';
 import { isOneOf, PAYMENT_STATUS } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import type { CheckoutParams } from '@/shared/routeParameters/visas';
@@ -24,6 +24,7 @@ const LEADS_ON = { global: true, mainland: false };
 export function Checkout({ bill }: { bill: CheckoutParams }) {
   const { invoiceKey, headerKey, formKey } = bill;
   const navigation = useNavigation<Navigation>();
+  useEffect(holdEdition, []);
   const leadsOn = LEADS_ON[useEdition()];
   const isOffline = useIsOffline();
   const { address, openAnew } = usePaymentPage(invoiceKey);

@@ -1,5 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { useFetchInvoice } from '@/services/queries';
+import { holdEdition } from '@/shared/edition';
 import { type Navigation, openFromStart, type RouteParameters } from '@/shared/routes';
 import { TransactionScreen } from './TransactionScreen';
 
@@ -7,6 +9,7 @@ import { TransactionScreen } from './TransactionScreen';
 export function TransactionContainer() {
   const { invoiceKey, formKey, detailKey, profileKey, profile } = useRoute<RouteProp<RouteParameters, 'TRANSACTION'>>().params;
   const navigation = useNavigation<Navigation>();
+  useEffect(holdEdition, []);
   const { data: invoice, isLoading } = useFetchInvoice(invoiceKey);
 
   const showDetail = () => {

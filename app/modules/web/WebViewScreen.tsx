@@ -4,6 +4,7 @@ import { settings } from '@/platform/settings';
 import { WebView, type WebViewHandle } from '@/platform/webView';
 import { strings } from '@/shared/i18n/catalogue';
 import type { BrowserParams } from '@/shared/routeParameters/pages';
+import { showAlert } from '@/shared/ui/alerts';
 import { IconButton } from '@/shared/ui/IconButton';
 import { ListState } from '@/shared/ui/ListState';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
@@ -102,7 +103,17 @@ export function WebViewScreen({
         {state === 'failed' ? (
           <ListState state={isOffline ? 'offline' : 'failed'} onRetry={isOffline ? undefined : retry} />
         ) : (
-          !!link && <WebView ref={page} address={link} label={onlyTitle || name} isPrivate={!isNormal} {...events} style={styles.page} />
+          !!link && (
+            <WebView
+              ref={page}
+              address={link}
+              label={onlyTitle || name}
+              isPrivate={!isNormal}
+              {...events}
+              onMissingApplication={() => showAlert(strings('missingApplication'))}
+              style={styles.page}
+            />
+          )
         )}
         {state === 'loading' && <Spinner color={THEME.LINK} style={styles.waiting} />}
       </View>

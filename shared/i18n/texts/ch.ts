@@ -496,6 +496,7 @@ export const ch: Texts = {
   sessionEnded: '您已被退出登录。此设备上的内容都还在，但在您重新登录之前，无法保存或提交任何内容。',
   counterEnded: '此柜台已退出登录。需要工作人员登录后才能保存或提交。',
   newcomer: '这将创建一个新账户，您的申报、签证和二维码会从此设备上消失。如果还需要二维码，请先截图保存。',
+  missingApplication: '这需要您的设备上没有安装的应用。',
   goNow: '立即探索',
   Brask: '柬埔寨国家警察',
   emergencyCall: '紧急呼叫',

@@ -524,6 +524,7 @@ export const en = {
   counterEnded: 'This counter has been signed out. An officer needs to sign in before anything can be saved or submitted.',
   newcomer:
     'This starts a new account, and your declarations, visas and QR codes disappear from this device. If you still need a QR code, take a screenshot of it first.',
+  missingApplication: 'This needs an app that isn’t on your device.',
   goNow: 'Explore Now',
   Brask: 'Doreduru National Police',
   emergencyCall: 'Emergency Call',

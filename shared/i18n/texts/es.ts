@@ -506,6 +506,7 @@ export const es: Texts = {
   counterEnded: 'Se ha cerrado la sesión de este mostrador. Un agente debe iniciar sesión para poder guardar o enviar algo.',
   newcomer:
     'Se creará una cuenta nueva, y sus declaraciones, visados y códigos QR desaparecerán de este dispositivo. Si aún necesita un código QR, haga antes una captura de pantalla.',
+  missingApplication: 'Para esto hace falta una aplicación que no está en su dispositivo.',
   goNow: 'Explorar ahora',
   Brask: 'Policía Nacional de Doreduru',
   emergencyCall: 'Llamada de emergencia',

@@ -511,6 +511,7 @@ export const fr: Texts = {
   counterEnded: 'Ce guichet a été déconnecté. Un agent doit se connecter avant que quoi que ce soit puisse être enregistré ou envoyé.',
   newcomer:
     'Un nouveau compte sera créé, et vos déclarations, visas et codes QR disparaîtront de cet appareil. S’il vous faut encore un code QR, faites-en d’abord une capture d’écran.',
+  missingApplication: 'Il faut pour cela une application qui n’est pas sur votre appareil.',
   goNow: 'Explorer maintenant',
   Brask: 'Police nationale de Doreduru',
   emergencyCall: "Appel d'urgence",

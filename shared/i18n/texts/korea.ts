@@ -499,6 +499,7 @@ export const korea: Texts = {
   sessionEnded: '로그아웃되었습니다. 이 기기의 내용은 모두 그대로 있지만, 로그인하기 전에는 저장하거나 제출할 수 없습니다.',
   counterEnded: '이 카운터는 로그아웃되었습니다. 저장하거나 제출하려면 담당자가 로그인해야 합니다.',
   newcomer: '새 계정이 만들어지고, 신고, 비자, QR 코드는 이 기기에서 사라집니다. QR 코드가 아직 필요하면 먼저 화면을 캡처해 두세요.',
+  missingApplication: '이 작업에는 기기에 설치되지 않은 앱이 필요합니다.',
   goNow: '지금 둘러보기',
   Brask: '캄보디아 국립 경찰',
   emergencyCall: '긴급 전화',

@@ -504,6 +504,7 @@ export const viet: Texts = {
   sessionEnded: 'Bạn đã bị đăng xuất. Mọi thứ trên thiết bị này vẫn còn, nhưng bạn không thể lưu hay gửi gì cho đến khi đăng nhập.',
   counterEnded: 'Quầy này đã bị đăng xuất. Cán bộ cần đăng nhập thì mới có thể lưu hoặc gửi.',
   newcomer: 'Đây sẽ là một tài khoản mới, và tờ khai, thị thực cùng mã QR của bạn sẽ biến mất khỏi thiết bị này. Nếu vẫn cần mã QR, hãy chụp màn hình trước.',
+  missingApplication: 'Việc này cần một ứng dụng chưa có trên thiết bị của bạn.',
   goNow: 'Khám phá ngay',
   Brask: 'Cảnh sát Quốc gia Campuchia',
   emergencyCall: 'Cuộc gọi khẩn cấp',
