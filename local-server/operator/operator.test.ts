@@ -44,14 +44,16 @@ it('takes a paid application with its declaration through review to a visa', asy
   expect((await saveInvoice(PAYMENT_STATUS.Paid)).status).toBe(403);
   await saveInvoice(PAYMENT_STATUS.Unpaid);
 
-  const pay = (outcome: string, payer = token) =>
-    fetch(server.address('/e-payment'), { method: 'POST', body: new URLSearchParams({ invoiceKey: 'i1', token: payer, outcome }) });
+  const pay = (outcome: string, payer = token, amount = '36.00') =>
+    fetch(server.address('/e-payment'), { method: 'POST', body: new URLSearchParams({ invoiceKey: 'i1', token: payer, outcome, amount }) });
   const check = async () => (await server.ask('POST', '/demo-orvanta/asia-east2/onRequestCheckPaymentStatus', { token, body: { invoice_id: 'i1' } })).json();
   const page = await server.ask('GET', `/e-payment?invoiceKey=i1&token=${token}`);
   expect(page.text).toContain('DOE &lt;ADA&gt;');
   expect(page.text).toContain('Pay 36.00 USD');
   expect((await pay('pay', (await server.guest()).token)).status).toBe(403);
   expect(await (await pay('fail')).text()).toContain('did not go through');
+  // The page was opened before somebody joined the group.
+  expect(await (await pay('pay', token, '30.00')).text()).toContain('amount has changed');
   expect(await check()).not.toMatchObject({ code: 1 });
   expect(await statuses('fetch-visa-movement-by-header/h')).toEqual({ h: DRAFT.key, d: DRAFT.key });
 

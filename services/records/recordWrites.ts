@@ -61,7 +61,7 @@ export const arrivalWrites = (set: ArrivalMovementSet, marker: ServerTimeMarker,
 /** What the server stores for one save of a visa application. */
 export function visaWrites(set: VisaRecordSet, marker: ServerTimeMarker, edition: Edition): RecordWrite[] {
   const { visaHeader, memberDetails = [], visaDetail, invoiceMovement } = set;
-  const isFree = isMadeHere(invoiceMovement) && no_payment_visa_type.includes(visaDetail?.visaType?.code ?? '');
+  const isFree = isMadeHere(invoiceMovement) && isHandedIn(visaDetail) && no_payment_visa_type.includes(visaDetail?.visaType?.code ?? '');
   return [
     ...made(visas, visaHeader, ...memberDetails),
     ...removals(set, marker),

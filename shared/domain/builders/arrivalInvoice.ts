@@ -25,12 +25,17 @@ export const arrivalBill = (
 };
 
 /** The bill that a traveller's application has from an earlier confirmation. */
-export const earlierBill = async ({ isLeftAlone, detail }: Application, { save, services, visaHeaderKey }: ArrivalBuild): Promise<Invoice | null> =>
-  save.isFinal && visaHeaderKey && !isLeftAlone ? services.currentInvoice(visaHeaderKey, detail?.invoice_id ?? visaHeaderKey) : null;
+export async function earlierBill({ isLeftAlone, header, detail }: Application, { save, services, visaHeaderKey }: ArrivalBuild): Promise<Invoice | null> {
+  const named = detail?.invoice_id ?? header?.invoice_id;
+  return visaHeaderKey && !isLeftAlone && (save.isFinal || named) ? services.currentInvoice(visaHeaderKey, named ?? visaHeaderKey) : null;
+}
 
-/** The bill of one traveller's confirmed declaration. An earlier one that is settled stays: another visa is another application. */
+/**
+ * The bill of one traveller's confirmed declaration. An earlier one that is settled stays: another visa is
+ * another application. A draft changes the bill that waits for its payment, and makes none.
+ */
 export function travellerInvoice(earlier: Invoice | null, amounts: Amounts, status: BilledStatus, build: ArrivalBuild): Invoice | null {
   const { save, visaHeaderKey } = build;
-  if (!save.isFinal || !save.config || !visaHeaderKey || amounts.total_amount === 0) return null;
+  if (!(save.isFinal || earlier) || !save.config || !visaHeaderKey || amounts.total_amount === 0) return null;
   return earlier && isSettled(earlier) ? earlier : arrivalBill(earlier, visaHeaderKey, amounts, status, build);
 }

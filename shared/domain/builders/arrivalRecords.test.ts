@@ -324,8 +324,8 @@ describe('a group', () => {
     const { services, write, arrivals, visas, invoices } = server();
     let rows: FormRows = {};
     let typed = ['anna', 'bo'].map((name) => member(name));
-    const confirm = async () => {
-      const set = await mapToGroupArrival({ ...withMembers(typed), ...rows, edition }, services);
+    const confirm = async (isFinal = true) => {
+      const set = await mapToGroupArrival({ ...withMembers(typed), ...rows, edition, isFinal }, services);
       rows = write(set);
       const billed = [...visas.values()].filter(({ isHeader, invoice_id }) => !isHeader && invoice_id === set.invoiceMovement?.key);
       return { bill: set.invoiceMovement, billed: billed.map(({ surname }) => surname) };
@@ -338,6 +338,8 @@ describe('a group', () => {
     const first = await confirm();
     expect(first).toMatchObject({ bill: { total_amount: 70 }, billed: ['anna', 'bo'] });
     typed = [...typed, member('carl')];
+    // Whoever pays now pays for all whom the form shows.
+    expect(await confirm(false)).toMatchObject({ bill: { total_amount: 105 }, billed: ['anna', 'bo', 'carl'] });
     const changed = await confirm();
     expect(changed).toMatchObject({ bill: { key: first.bill!.key, total_amount: 105 }, billed: ['anna', 'bo', 'carl'] });
 
@@ -346,6 +348,7 @@ describe('a group', () => {
     expect((await confirm()).bill).toBeNull();
     expect([...visas.values()].map(({ status }) => status)).toEqual(Array.from({ length: 4 }, () => REVIEW));
     typed = [...typed, member('dora')];
+    expect((await confirm(false)).bill).toBeNull();
     const joined = await confirm();
     decide(REVIEW);
     expect(joined).toMatchObject({ bill: { total_amount: 35, transaction_status: null }, billed: ['dora'] });

@@ -50,9 +50,12 @@ export async function mapStateToArrival(save: FormSave, services: ArrivalBuildSe
     status: getVisaStatus(visa, form, isFinal),
     transaction_status: getTransactionStatus(visa, form, isFinal),
   };
-  const visaHeader = visaHeaderRow(detail, statuses, { headerKey: visaHeaderKey, arrivalKey: key, previous: application.header }, build);
-  const visaPlace = { key: visaKey, headerKey: visaHeaderKey, arrivalKey: key, previous: application.detail };
   const invoiceMovement = travellerInvoice(bill, travellerAmounts(form, build), statuses, build);
+  const visaHeader = {
+    ...visaHeaderRow(detail, statuses, { headerKey: visaHeaderKey, arrivalKey: key, previous: application.header }, build),
+    ...(invoiceMovement && { invoice_id: invoiceMovement.key }),
+  };
+  const visaPlace = { key: visaKey, headerKey: visaHeaderKey, arrivalKey: key, previous: application.detail };
   const visaDetail = { ...visaTravellerRow(passenger, statuses, visaPlace, build), ...billOf(invoiceMovement, build) };
   return {
     ...records,

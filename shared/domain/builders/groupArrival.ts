@@ -20,7 +20,7 @@ interface GroupApplication {
   headerKey: string;
   /** Its travellers' rows. */
   rows: readonly VisaMovement[];
-  /** Null where the save asks for no money. */
+  /** Null where the save bills nobody. */
   bills: GroupBills | null;
 }
 
@@ -132,8 +132,7 @@ export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildSe
   // Officers may have granted their visas since.
   const removed = gone.map((member) => ({ ...member, visaStatus: rows.find(({ key }) => key === member.visa_key)?.status ?? member.visaStatus }));
 
-  // Without the remote configuration nobody could say where to pay.
-  const bills = save.isFinal && config ? await readGroupBills(headerKey, application ? [application, ...rows] : rows, services) : null;
+  const bills = await readGroupBills(headerKey, application ? [application, ...rows] : rows, save, services);
   const members: Member[] = [];
   for (const entry of entries) members.push(await mapMemberArrival(entry, { headerKey, rows, bills }, build));
   const memberDetails = members.map(({ pair }) => pair);

@@ -3,11 +3,12 @@ import type { Nothing } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import { isHandedIn } from '../visaProgress';
 import type { BuildServices } from './buildServices';
+import type { FormSave } from './formSave';
 import { isSettled } from './invoices';
 
 type Row = Partial<VisaMovement>;
 
-/** The bills of a group's application, for a save that asks for money. */
+/** The bills of a group's application. */
 export interface GroupBills {
   /** The bill that can still change; null when there is none, which then gets the key. */
   open: Invoice | null;
@@ -23,9 +24,17 @@ export interface GroupBills {
 /**
  * Reads the bills of a group. Whoever joins after it has paid, or applies again, gets another one:
  * a group may have several, and each traveller's row names its own. A bill stays as it is once it
- * is settled, or once somebody was handed in with it, as when a group pays in cash.
+ * is settled, or once somebody was handed in with it, as when a group pays in cash. Null where the
+ * save bills nobody: a draft changes the bill that waits for its payment, and makes none.
  */
-export async function readGroupBills(headerKey: string, rows: readonly Row[], services: BuildServices): Promise<GroupBills> {
+export async function readGroupBills(
+  headerKey: string,
+  rows: readonly Row[],
+  { isFinal, config }: Pick<FormSave, 'isFinal' | 'config'>,
+  services: BuildServices,
+): Promise<GroupBills | null> {
+  // Without the remote configuration nobody could say where to pay.
+  if (!config || !(isFinal || rows.some(({ invoice_id }) => invoice_id))) return null;
   const bills = new Map<string, Invoice>();
   const read = async (key: string) => {
     const bill = bills.get(key) ?? (await services.getSelectedInvoice(key));
@@ -42,6 +51,7 @@ export async function readGroupBills(headerKey: string, rows: readonly Row[], se
   for (let place = 2, bill = await read(key); bill && isClosed(bill); place += 1, bill = await read(key)) key = `${headerKey}-${place}`;
 
   const open = [...bills.values()].find((bill) => !isClosed(bill)) ?? null;
+  if (!isFinal && !open) return null;
   const billOf = (row: Row | Nothing) => bills.get(row?.invoice_id ?? '');
   const isPaidFor = (row: Row | Nothing) => {
     const bill = billOf(row);

@@ -25,29 +25,30 @@ const paymentOf = (isFree: boolean, isHandedIn: boolean, { stamp }: VisaBuild) =
 
 /**
  * The bill of one traveller's confirmed application: the earlier one when it is settled, else a new one, which
- * has the application's key: two devices that confirm it together write the same. Without the remote
- * configuration there is none, as nobody could say where to pay it.
+ * has the application's key: two devices that confirm it together write the same. A draft changes the bill that
+ * waits for its payment, and makes none. Without the remote configuration nobody could say where to pay.
  */
 export async function travellerInvoice(
   { status, transaction_status }: { status: Status; transaction_status: Status | null },
   build: VisaBuild,
 ): Promise<Invoice | null> {
-  const { save, services, stamp, headerKey, isFeeWaived } = build;
+  const { save, stored, services, stamp, headerKey, isFeeWaived } = build;
   const { edition, form, config, visaHeader: header, visaDetail: detail, isFinal } = save;
-  if (!isFinal || !config || !form.visaType) return null;
+  const named = firstOf('invoice_id', stored.travellers[0], stored.header, detail, header);
+  if (!config || !form.visaType || !(isFinal || named)) return null;
 
-  const earlier = header && (await services.currentInvoice(header.key, firstOf('invoice_id', detail, header) ?? header.key));
+  const earlier = header && (await services.currentInvoice(header.key, named ?? header.key));
   if (earlier && isSettled(earlier)) return earlier;
-  const isFree = no_payment_visa_type.includes(form.visaType.code ?? '');
+  const isFree = isFinal && no_payment_visa_type.includes(form.visaType.code ?? '');
   const payment = edition === 'mainland' ? { transaction_status } : paymentOf(isFree, isFree, build);
   const bill = { ...billOf(status, build), qty: 1, ...amountsDue(form, isFeeWaived), ...payment };
   return unpaidInvoice(earlier?.visaHeaderKey === headerKey ? earlier : null, headerKey, bill, stamp);
 }
 
-/** The bill of a confirmed group, for those whom no earlier one covers. */
+/** The bill of a group, for those whom no earlier one covers. */
 export function groupInvoice(status: Status, dues: readonly Amounts[], { open, key }: GroupBills, build: VisaBuild): Invoice {
   const { fee, total_amount } = sumAmounts(dues);
-  const isFree = hasNothingToPay(build.members);
+  const isFree = build.save.isFinal && hasNothingToPay(build.members);
   const payment = paymentOf(isFree, isFree || build.isGroupHandedIn, build);
   return unpaidInvoice(open, key, { ...billOf(status, build), qty: dues.length, fee, total_amount, ...UNPAID, ...payment }, build.stamp);
 }

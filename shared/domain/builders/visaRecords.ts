@@ -166,7 +166,7 @@ async function travellerRecords(build: VisaBuild): Promise<VisaRecordSet> {
 async function groupRecords(removed: readonly GroupMember[], build: VisaBuild): Promise<VisaRecordSet> {
   const { save, stored, services, headerKey } = build;
   const header = stored.header ?? save.visaHeader;
-  const bills = save.isFinal && save.config ? await readGroupBills(headerKey, [...(header ? [header] : []), ...stored.travellers], services) : null;
+  const bills = await readGroupBills(headerKey, header ? [header, ...stored.travellers] : stored.travellers, save, services);
   const rows = await memberRows(bills, build);
   const dues = rows.flatMap(({ due }) => due ?? []);
   const status = groupStatus(withPayment(header, bills?.billOf(header)), build);
