@@ -3,9 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Glyph } from '@/shared/ui/Glyph';
 import { STYLES } from '@/shared/ui/styles';
+import { pulsing } from '@/shared/ui/motion/moving';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { useSubscribeAnnouncement } from './announcements';
+import { PulsingBadge } from './PulsingBadge';
 
 const GROUNDS = {
   home_announcement: ['#A8326F', '#6D3FC0'],
@@ -30,12 +32,17 @@ export function InfoCard({ kind = 'home_announcement' }: { kind?: keyof typeof G
         )}
         <Text style={styles.text}>{description}</Text>
       </View>
+      <PulsingBadge style={styles.badge} pulse={styles.pulse}>
+        <Glyph name="alert" size={16} color={THEME.WHITE} />
+      </PulsingBadge>
     </LinearGradient>
   );
 }
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12, marginTop: 12, marginHorizontal: 12, padding: 16, borderRadius: THEME.CARD_RADIUS },
+  badge: { top: -8, right: -6, width: 28, height: 28, backgroundColor: THEME.SECONDARY },
+  pulse: pulsing(0.8),
   words: { flex: 1, gap: 4 },
   title: { fontSize: THEME.FONT_H5, color: THEME.WHITE },
   text: { fontSize: THEME.FONT_H7, color: THEME.WHITE },

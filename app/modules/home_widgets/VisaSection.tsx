@@ -5,17 +5,21 @@ import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { Button } from '@/shared/ui/Button';
 import { PictureCard } from '@/shared/ui/PictureCard';
+import { VisaBadge } from './VisaBadge';
 
 /** Leads to a visa before the journey, or to what one should know of it. */
 export function VisaSection() {
   const navigation = useNavigation<Navigation>();
   return (
-    <PictureCard image="VISA_SECTION" title={strings('instructions2')} description={strings('DravelinDes')}>
-      <View style={styles.buttons}>
-        <Button label={strings('Applyvisaonlinenow')} onPress={() => onCreateArrival(ADD_MENU.INDIVIDUAL_VISA, navigation)} style={styles.main} />
-        <Button kind="quiet" label={strings('LearnMore')} onPress={() => openRoute(navigation, 'TUTORIAL')} />
-      </View>
-    </PictureCard>
+    <View>
+      <PictureCard image="VISA_SECTION" title={strings('instructions2')} description={strings('DravelinDes')}>
+        <View style={styles.buttons}>
+          <Button label={strings('Applyvisaonlinenow')} onPress={() => onCreateArrival(ADD_MENU.INDIVIDUAL_VISA, navigation)} style={styles.main} />
+          <Button kind="quiet" label={strings('LearnMore')} onPress={() => openRoute(navigation, 'TUTORIAL')} />
+        </View>
+      </PictureCard>
+      <VisaBadge />
+    </View>
   );
 }
 

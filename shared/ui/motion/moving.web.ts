@@ -15,3 +15,12 @@ export const moving = (duration: number, ...properties: MovingProperty[]): ViewS
     transitionProperty: properties.map((name) => CSS_NAMES[name] ?? name).join(', '),
     transitionDuration: `${duration}ms`,
   }) as ViewStyle & TextStyle;
+
+/** Part of a style sheet: grows from this part of its size to all of it and back, half a second each way, without end. */
+export const pulsing = (scale: number): ViewStyle =>
+  ({
+    animationKeyframes: { from: { transform: [{ scale }] }, to: { transform: [{ scale: 1 }] } },
+    animationDuration: '500ms',
+    animationIterationCount: 'infinite',
+    animationDirection: 'alternate',
+  }) as ViewStyle;

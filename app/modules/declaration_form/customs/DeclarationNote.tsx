@@ -21,8 +21,8 @@ export const DeclarationNote = () => (
       {strings('customsDeclaration4')}
     </Text>
     <View style={styles.table}>
-      {ALLOWANCES.map(({ goods, amount }, index) => (
-        <View key={goods} style={[styles.column, index > 0 && styles.inner]}>
+      {ALLOWANCES.map(({ goods, amount }) => (
+        <View key={goods} style={styles.column}>
           <View style={styles.head}>
             <Text weight="bold" style={styles.cell}>
               {strings(goods)}
@@ -52,11 +52,21 @@ const styles = StyleSheet.create({
   note: { gap: 8, padding: 16 },
   text: { fontSize: THEME.FONT },
   warning: { fontSize: THEME.FONT_H6, color: THEME.RED },
-  table: { flexDirection: 'row', marginVertical: 8, borderWidth: 1, borderColor: THEME.BORDER_COLOR, borderRadius: THEME.RADIUS },
+  // Its ground shows between the columns as lines, also where large texts need several rows.
+  table: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 1,
+    marginVertical: 8,
+    borderWidth: 1,
+    borderColor: THEME.BORDER_COLOR,
+    borderRadius: THEME.RADIUS,
+    overflow: 'hidden',
+    backgroundColor: THEME.BORDER_COLOR,
+  },
   // Each as wide as its word needs.
-  column: { flexGrow: 1 },
-  inner: { borderLeftWidth: 1, borderLeftColor: THEME.BORDER_COLOR },
-  head: { ...STYLES.center, flexGrow: 1, minHeight: 44, paddingHorizontal: 4, paddingVertical: 8, borderBottomWidth: 1, borderBottomColor: THEME.BORDER_COLOR },
+  column: { flexGrow: 1, backgroundColor: THEME.WHITE },
+  head: { ...STYLES.center, minHeight: 44, paddingHorizontal: 4, paddingVertical: 8, borderBottomWidth: 1, borderBottomColor: THEME.BORDER_COLOR },
   cell: { fontSize: THEME.FONT_S, textAlign: 'center' },
-  amount: { minHeight: 52, paddingVertical: 8 },
+  amount: { flexGrow: 1, minHeight: 52, paddingVertical: 8 },
 });

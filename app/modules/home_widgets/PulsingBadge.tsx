@@ -1,0 +1,22 @@
+import type { PropsWithChildren } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { MovingView } from '@/shared/ui/motion/moving';
+import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
+import { STYLES } from '@/shared/ui/styles';
+
+interface PulsingBadgeProps {
+  style: StyleProp<ViewStyle>;
+  pulse: ViewStyle;
+}
+
+/** Draws the eye to a card. It keeps still for whoever wants less movement. */
+export function PulsingBadge({ style, pulse, children }: PropsWithChildren<PulsingBadgeProps>) {
+  const isStill = useReducedMotion();
+  return (
+    <MovingView aria-hidden importantForAccessibility="no-hide-descendants" style={[styles.badge, style, !isStill && pulse]}>
+      {children}
+    </MovingView>
+  );
+}
+
+const styles = StyleSheet.create({ badge: { ...STYLES.center, position: 'absolute', borderRadius: 99, pointerEvents: 'none' } });

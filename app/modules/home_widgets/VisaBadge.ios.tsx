@@ -1,0 +1,8 @@
+import { StyleSheet } from 'react-native';
+import { Lottie } from '@/shared/ui/Lottie';
+import { LOTTIES } from '@/shared/ui/lotties';
+
+/** Lies on the corner of the card that leads to a visa. */
+export const VisaBadge = () => <Lottie source={LOTTIES.LOTTIE_FREE} style={styles.badge} />;
+
+const styles = StyleSheet.create({ badge: { position: 'absolute', top: 4, left: 4, width: 36, pointerEvents: 'none' } });
