@@ -119,6 +119,8 @@ for (const [edition, place] of [
     await check('errors');
 
     await openScreen(page, 'APPLY_ARRIVAL_FORM', PARAMETERS.APPLY_ARRIVAL_FORM);
+    // How many steps there are depends on the stored answers.
+    await expect(page.getByRole('heading', { name: 'MARTIN CAMILLE' }).first()).toBeVisible();
     const step = page.getByRole('progressbar', { name: 'Step' });
     const count = Number(await step.getAttribute('aria-valuemax'));
     for (let next = 2; next <= count; next += 1) {
