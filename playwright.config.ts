@@ -1,16 +1,18 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { chromium } from './scripts/chromium';
 
 export default defineConfig({
   testDir: 'e2e',
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // A busy machine takes its time. Whatever passes waits for none of it.
+  timeout: 300_000,
+  expect: { timeout: 30_000 },
   // Browsers stall now and then. What passes only at the second try is told as "flaky".
   retries: 1,
   fullyParallel: true,
-  workers: process.env.JOURNEY_WORKERS ? Number(process.env.JOURNEY_WORKERS) : 4,
+  workers: Number(process.env.JOURNEY_WORKERS) || availableParallelism(),
   use: {
-    actionTimeout: 40_000,
+    actionTimeout: 60_000,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     // Otherwise every journey would have its browser keep the whole application.

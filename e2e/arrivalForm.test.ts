@@ -19,8 +19,6 @@ import { letPaymentFail, pay } from './checkout';
 import { expect, type Operator, test } from './fixtures';
 import { fillPassport } from './travellerForm';
 
-test.setTimeout(120_000);
-
 const arrivals = (operator: Operator) => recordsOf(operator, 'cam_arrival_movement');
 const confirm = (page: Page) => button(page, 'Confirm').last();
 const expectDetail = (page: Page) => expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);

@@ -3,8 +3,6 @@ import { writeRecords } from '../storage/testing/writeRecords';
 import { accountOf, beginDeclaration, button, expectStep, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, type Operator, test } from './fixtures';
 
-test.setTimeout(120_000);
-
 const NO = { key: 0, text: 'No', text_kh: 'ទេ', textTrans: 'No' };
 const DRAFT = { key: 2, text: 'Draft' };
 const THAILAND = { key: 'THA', en_short_name: 'Thailand', alpha_3_code: 'THA' };
@@ -55,7 +53,7 @@ async function storeDraft(page: Page, operator: Operator) {
 
 const expectFailure = async (page: Page) => {
   // A save gives up after ten seconds.
-  await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible();
   await button(page, 'OK').click();
 };
 const confirm = (page: Page) => button(page, 'Confirm').last();

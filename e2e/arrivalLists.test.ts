@@ -3,8 +3,6 @@ import { writeRecords } from '../storage/testing/writeRecords';
 import { accountOf, button, FRANCE, recordsOf, signInAsGuest } from './arrivalRoad';
 import { expect, type Operator, test } from './fixtures';
 
-test.setTimeout(120_000);
-
 const DAY = 86_400_000;
 const DRAFT = { key: 2, text: 'Pending' };
 const DELETED = { key: -1, text: 'Deleted' };

@@ -4,8 +4,6 @@ import { accountOf, button, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, test } from './fixtures';
 import { applyForVisa, openChat, writeAsOfficer } from './officers';
 
-test.setTimeout(180_000);
-
 const PAGE = `<script>localStorage.setItem('stolen', Object.keys(localStorage).join())</script>`;
 const PLAIN = 'Bring this letter along.';
 
@@ -83,7 +81,7 @@ test('what can’t be read or opened is named and holds nothing else up, and a p
   await choose(page, 'Select from Files', [photo, { name: 'letter.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }]);
   await hear(page, /Only PDF.*photo.jpg/s);
   await expect(page.getByText('letter.pdf')).toBeVisible();
-  await expect(page.getByLabel('Not sent yet')).toHaveCount(0, { timeout: 30_000 });
+  await expect(page.getByLabel('Not sent yet')).toHaveCount(0);
 
   await writeAsOfficer(operator, 'visa', { file: 'picture', answers: true });
   await expect(page.getByRole('log').getByText('Attachment')).toBeVisible();

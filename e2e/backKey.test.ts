@@ -2,8 +2,6 @@ import type { Page } from '@playwright/test';
 import { beginMainlandDeclaration, button, goOn, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, test } from './fixtures';
 
-test.setTimeout(120_000);
-
 const WAYS = {
   Escape: (page: Page) => page.keyboard.press('Escape'),
   // Nothing is loaded when a step back only closes something.

@@ -7,8 +7,6 @@ import { applyForVisa, openChat, writeAsOfficer } from './officers';
 import { openScreen } from './openScreen';
 
 // On a busy machine the first synchronisation takes its time.
-test.describe.configure({ timeout: 180_000 });
-
 async function signInWithGoogle(page: Page, operator: Operator) {
   await operator.place('KH');
   await page.goto('/');
@@ -50,7 +48,7 @@ async function sendPhotos(page: Page, count: number) {
 
 const pictures = (page: Page) => button(page, /^Photos/);
 /** Nothing is on its way any more. */
-const expectSent = (page: Page) => expect(page.getByLabel('Not sent yet')).toHaveCount(0, { timeout: 30_000 });
+const expectSent = (page: Page) => expect(page.getByLabel('Not sent yet')).toHaveCount(0);
 
 /** Everything that is written in the chat, with its times and without signs. */
 const conversation = async (page: Page) => (await page.getByRole('log').innerText()).match(/[^\s\u{E000}-\u{F8FF}]+/gu);

@@ -4,8 +4,6 @@ import { handIn } from './declarations';
 import { expect, type Operator, test } from './fixtures';
 import { bringPassports, hold } from './heldPassports';
 
-test.setTimeout(120_000);
-
 const PERIOD = 4_000;
 
 async function becomeCounter(page: Page, operator: Operator, inactiveTimer: number) {
@@ -126,7 +124,7 @@ test('a traveller declares before the camera of a fresh counter, and leaves noth
   await begin();
   await expect(page).toHaveURL(/MRZ$/);
   await hold(page, 'CC263871');
-  await expect(page.getByLabel('Passport No')).toHaveValue('CC263871', { timeout: 30_000 });
+  await expect(page.getByLabel('Passport No')).toHaveValue('CC263871');
   await button(page, 'Save').last().click();
   await button(page, 'Correct').click();
   await expect.poll(() => isKept(page, 'CC263871')).toBe(true);

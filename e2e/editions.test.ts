@@ -51,7 +51,7 @@ test('without an answer the last known edition stands', async ({ page, operator 
   const start = Date.now();
   await page.reload();
   await expect(page.getByRole('img', { name: 'Orvanta' })).toBeVisible();
-  await expect.poll(() => tabs(page), { timeout: 15_000 }).toEqual(GLOBAL);
+  await expect.poll(() => tabs(page)).toEqual(GLOBAL);
   expect(Date.now() - start).toBeGreaterThan(8_800);
 });
 

@@ -4,8 +4,6 @@ import { handIn } from './declarations';
 import { expect, type Operator, test } from './fixtures';
 import { openScreen } from './openScreen';
 
-test.setTimeout(120_000);
-
 const endSessions = (operator: Operator, account: string) => operator.call(`/local/sessions?account=${account}`, undefined, 'DELETE');
 
 async function signInWithGoogle(page: Page, name: string) {
@@ -42,9 +40,9 @@ test('whose session the server has ended keeps everything, signs in again and go
 
   await endSessions(operator, await accountOf(page));
   await page.reload();
-  await expect(page.getByText('You’ve been signed out.')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('You’ve been signed out.')).toBeVisible();
   await button(page, 'Cancel').click();
-  await expect(other.getByText('You’ve been signed out.')).toBeVisible({ timeout: 20_000 });
+  await expect(other.getByText('You’ve been signed out.')).toBeVisible();
 
   // Looking at the sign-in takes nothing away, and no start waits for what nobody may read.
   await page.getByRole('tab', { name: 'Menu' }).click();

@@ -7,8 +7,6 @@ import { openScreen } from './openScreen';
 import { screensOf } from './screens';
 import { GRANTED, TOURIST } from './visas';
 
-test.setTimeout(240_000);
-
 const LIST = { listType: 'GEO_COUNTRIES', title: 'Country', orderByField: 'en_short_name' };
 const PAGE = { link: '/portal', name: 'Portal' };
 

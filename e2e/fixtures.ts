@@ -4,6 +4,9 @@ import { join } from 'node:path';
 import { type BrowserContext, expect, type Page, test as base } from '@playwright/test';
 import { type RunningServer, startServer } from '../local-server/server';
 
+/** Holds an answer until the test ends the faults. */
+export const FOREVER = 3_600_000;
+
 /** Steers the local server as a test needs it. */
 export class Operator {
   constructor(

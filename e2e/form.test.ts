@@ -2,8 +2,6 @@ import type { Page } from '@playwright/test';
 import { button, signInAsGuest } from './arrivalRoad';
 import { expect, test } from './fixtures';
 
-test.setTimeout(120_000);
-
 async function openProfile(page: Page) {
   await page.getByRole('tab', { name: 'Home' }).click();
   await button(page, /^Submit now/)

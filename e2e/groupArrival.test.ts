@@ -11,8 +11,6 @@ import { readScreen } from './readCode';
 import { applyFor, GRANTED } from './visas';
 import { chooseVisa } from './visaRoad';
 
-test.setTimeout(240_000);
-
 const confirm = (page: Page) => button(page, 'Confirm').last();
 const THAILAND = { ...DOREDURU, key: 'THA', id: 'THA', alpha_3_code: 'THA', alpha_2_code: 'TH', en_short_name: 'Thailand', en_nationality: 'Thai' };
 
@@ -207,7 +205,7 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
   // The server stores the group, but says so too late.
   await operator.faults([{ match: 'documents:commit', delayMs: 12_000, times: 1 }]);
   await button(page, 'Save & Next').dblclick();
-  await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible();
   await button(page, 'OK').click();
   await choose('Delete', 'CARL');
   await selectMember(page, 'MARTIN ANNA');
@@ -234,13 +232,13 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
   await confirm(page).click();
   await operator.faults([{ match: '/v0/b/', method: 'POST', status: 403 }]);
   await goOn(page);
-  await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible();
   await button(page, 'OK').click();
   await operator.endFaults();
 
   await fillJourney(page, 'global');
   await confirm(page).dblclick();
-  await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/, { timeout: 30_000 });
+  await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
   expect((await recordsOf(operator, 'cam_arrival_movement')).filter(({ isHeader }) => isHeader)).toHaveLength(1);
   expect(await membersOf(operator, 'cam_visa_online_movement')).toHaveLength(2);
   await expectCodeOfEach(page, operator);
@@ -308,7 +306,7 @@ test('visas that are paid for before the group is declared hand in nothing, and 
   expect((await membersOf(operator)).map(({ status }) => (status as { key: number }).key)).toEqual([2]);
 
   await openScreen(page, 'ARRIVAL_TAB');
-  await page.getByRole('button', { name: /Family/ }).click();
+  await page.getByRole('button', { name: /^Family/ }).click();
   await expectStep(page, '1 / 5');
   await fillJourney(page, 'global');
   await confirm(page).click();

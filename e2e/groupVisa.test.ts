@@ -5,8 +5,6 @@ import { expect, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { chooseVisa } from './visaRoad';
 
-test.setTimeout(240_000);
-
 async function selectMember(page: Page, name: string) {
   await button(page, 'Select group members').click();
   await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();

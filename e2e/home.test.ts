@@ -6,8 +6,6 @@ import { expect, test } from './fixtures';
 import { applyForVisa } from './officers';
 import { applyFor, DRAFT } from './visas';
 
-test.setTimeout(120_000);
-
 test('the home screen follows the remote settings, and has a declaration at hand', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   await page.getByRole('tab', { name: 'Home' }).click();

@@ -2,8 +2,6 @@ import type { Locator, Page } from '@playwright/test';
 import { beginDeclaration, button, expectStep, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, test } from './fixtures';
 
-test.setTimeout(180_000);
-
 /** Goes on with the Tab key until the focus is there, and stops where it goes in circles. */
 async function reach(page: Page, target: Locator, key = 'Tab') {
   await target.waitFor();

@@ -26,11 +26,14 @@ const dispatch = (page: Page, action: object) =>
     return false;
   }, action);
 
+/** Goes back to the tabs. */
+export const closeScreens = (page: Page) => dispatch(page, { type: 'POP_TO_TOP' });
+
 /** Opens a screen above the tabs without the way there, and waits until all of it has come. */
 export async function openScreen(page: Page, name: string, params?: unknown) {
-  await dispatch(page, { type: 'POP_TO_TOP' });
+  await closeScreens(page);
   await dispatch(page, { type: 'NAVIGATE', payload: { name, params } });
   await expect(page).toHaveURL(new RegExp(`/${name}$`));
   // Right after signing in, a busy machine takes its time to bring an account's records.
-  await expect(page.locator('[aria-busy="true"]:visible')).toHaveCount(0, { timeout: 30_000 });
+  await expect(page.locator('[aria-busy="true"]:visible')).toHaveCount(0);
 }

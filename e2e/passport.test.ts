@@ -6,7 +6,6 @@ import { expect, test } from './fixtures';
 
 const film = resolve('e2e/passports/films/portugal.mjpeg');
 
-test.setTimeout(120_000);
 test.use({
   launchOptions: {
     executablePath: chromium(),

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button, signInAsGuest, storeProfile } from './arrivalRoad';
-import { expect, stayHome, test } from './fixtures';
+import { expect, FOREVER, stayHome, test } from './fixtures';
+import { closeScreens } from './openScreen';
 import { fillPassport, pick } from './travellerForm';
 
 async function attachPictures(page: Page) {
@@ -12,8 +13,6 @@ async function attachPictures(page: Page) {
   }
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
-
-test.setTimeout(180_000);
 
 const exit = (page: Page) => page.getByRole('alertdialog', { name: 'Do you want to exit?' }).getByRole('button', { name: 'Exit' }).click();
 const save = (page: Page) => button(page, 'Save').last().click();
@@ -67,6 +66,7 @@ test('a half-typed traveller comes back after a reload, and never in the form of
   };
   await begin();
   await attachPictures(page);
+  await expect(button(page, 'Passport photo')).toBeVisible();
   await page.getByLabel('Surname').fill('Dupont');
   await page.reload();
   await begin();
@@ -112,12 +112,12 @@ test('a traveller whose pictures go up slowly never reaches whoever signs in nex
   await signInAsGuest(page, operator, 'CN');
   await openMainlandTravellers(page);
   await fillMainlandTraveller(page);
-  await operator.faults([{ match: '/storage/upload', delayMs: 8_000, times: 1 }]);
+  await operator.faults([{ match: '/storage/upload', delayMs: FOREVER, times: 1 }]);
   await save(page);
   await expect.poll(() => operator.requests('/storage/upload')).toBe(1);
   await page.goBack();
   await exit(page);
-  while (!page.url().endsWith('APP_TAB')) await page.goBack();
+  await closeScreens(page);
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(page, 'Sign Out').click();
   await button(page, 'Yes').click();
@@ -125,8 +125,9 @@ test('a traveller whose pictures go up slowly never reaches whoever signs in nex
   await button(page, 'Sign in as Guest').click();
   await expect(button(page, 'Sign Out')).toBeVisible();
 
-  // The upload is answered meanwhile, and nothing follows from it.
-  await page.waitForTimeout(9_000);
+  // The upload is answered now, and nothing follows from it.
+  await operator.endFaults();
+  await page.waitForTimeout(2_000);
   expect(await operator.requests('/create-user-profile')).toBe(0);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await openMainlandTravellers(page);

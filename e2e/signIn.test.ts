@@ -3,8 +3,6 @@ import { accountOf, button, signInAsGuest } from './arrivalRoad';
 import { expect, tabs, test } from './fixtures';
 import { openScreen } from './openScreen';
 
-test.setTimeout(120_000);
-
 test('an officer opens a counter', async ({ page, operator }) => {
   await operator.place('KH');
   await operator.set('settings/eform', { is_counter: true });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button } from './arrivalRoad';
-import { expect, test } from './fixtures';
+import { expect, FOREVER, test } from './fixtures';
 import { stationsAround } from './manyStations';
 import { openScreen } from './openScreen';
 
@@ -153,7 +153,7 @@ test('lists follow the province that is chosen', async ({ page }) => {
 test('an answer about stations that were left long ago changes nothing', async ({ page, operator }) => {
   await loseItself(page);
   // So begin the places in the middle of the capital.
-  await operator.faults([{ method: 'QUERY', match: 'w649', delayMs: 8000 }]);
+  await operator.faults([{ method: 'QUERY', match: 'w649', delayMs: FOREVER }]);
   await begin(page);
   await openMap(page);
   await list(page).getByRole('button', { name: 'Province', exact: true }).click();
@@ -161,7 +161,8 @@ test('an answer about stations that were left long ago changes nothing', async (
   const station = list(page).getByRole('button', { name: /^(Police Station|Commissioner).*Battambang/ });
   await expect(station.first()).toBeVisible();
   const before = await list(page).innerText();
-  await page.waitForTimeout(9000);
+  await operator.endFaults();
+  await page.waitForTimeout(2_000);
   expect(await list(page).innerText()).toBe(before);
 });
 

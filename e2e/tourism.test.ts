@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button } from './arrivalRoad';
-import { expect, test } from './fixtures';
+import { expect, FOREVER, test } from './fixtures';
 import { openScreen } from './openScreen';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -140,14 +140,15 @@ test.describe('on the map', () => {
 
   test('an answer about sights that were left long ago changes nothing', async ({ page, operator }) => {
     // The southern edge of what the map asks about when it opens.
-    await operator.faults([{ method: 'QUERY', match: '13.369', delayMs: 5000 }]);
+    await operator.faults([{ method: 'QUERY', match: '13.369', delayMs: FOREVER }]);
     await openTourism(page);
     await tab(page, 'Maps').click();
     const sights = page.getByRole('region', { name: 'Tourist Sights' }).getByRole('button', { name: /Tour:/ });
     await expect(sights.first()).toHaveText(/^Zezode Wat/);
     await button(page, 'My position').click();
     await expect(sights).toHaveText([/^Preah Vihear/]);
-    await page.waitForTimeout(6000);
+    await operator.endFaults();
+    await page.waitForTimeout(2_000);
     await expect(sights).toHaveText([/^Preah Vihear/]);
   });
 });

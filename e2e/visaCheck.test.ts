@@ -4,8 +4,6 @@ import { expect, type Operator, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { applyFor, GRANTED } from './visas';
 
-test.setTimeout(120_000);
-
 async function openStart(page: Page, operator: Operator, place: 'KH' | 'CN') {
   await operator.place(place);
   await page.goto('/');

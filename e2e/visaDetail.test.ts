@@ -5,8 +5,6 @@ import { openScreen } from './openScreen';
 import { readScreen } from './readCode';
 import { applyFor, OFFICIAL } from './visas';
 
-test.setTimeout(180_000);
-
 const decide = (operator: Operator, application: string, status: 10 | 20) => operator.call('/local/operator', { application, status });
 const letter = (operator: Operator) => ({ key: 'letter', type: 'image', name: 'letter.jpg', downloadUrl: `${operator.url}/pictures/passport.jpg` });
 const code = (page: Page) => page.getByRole('img', { name: 'QR' });

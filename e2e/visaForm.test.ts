@@ -6,8 +6,6 @@ import { openScreen } from './openScreen';
 import { beginApplication, fillJourney, fillPaidApplication, fillVisa } from './visaRoad';
 import { applyFor, DRAFT, TOURIST } from './visas';
 
-test.setTimeout(180_000);
-
 const EDITIONS = [
   ['global', 'KH'],
   ['mainland', 'CN'],

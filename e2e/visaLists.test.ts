@@ -4,8 +4,6 @@ import { expect, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { applyFor, GRANTED } from './visas';
 
-test.setTimeout(300_000);
-
 const COUNT = 2_000;
 const numberOf = (index: number) => `T${String(index).padStart(4, '0')}`;
 

@@ -4,8 +4,6 @@ import { writeRecords } from '../storage/testing/writeRecords';
 import { beginDeclaration, button, expectStep, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, test } from './fixtures';
 
-test.setTimeout(180_000);
-
 const inDays = (count: number) => new Date(Date.now() + count * 86_400_000);
 
 test('a visitor enters with a visa that was granted before, as long as it lasts', async ({ page, operator }) => {

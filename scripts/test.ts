@@ -1,4 +1,5 @@
-import { spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -9,21 +10,26 @@ const reports = mkdtempSync(join(tmpdir(), 'orvanta-test-'));
 let passed = 0;
 let failed = 0;
 
-function run(name: string, words: string[], env: Record<string, string> = {}) {
-  console.log(`\n— ${name}`);
-  const { status } = spawnSync('npx', ['--no-install', ...words], { stdio: 'inherit', env: { ...process.env, ...env } });
+/** Tools that run side by side show what they say when they end; one that runs alone does so at once. */
+async function run(name: string, words: string[], { env = {}, isAlone = false } = {}) {
+  if (isAlone) console.log(`\n— ${name}`);
+  const tool = spawn('npx', ['--no-install', ...words], { stdio: isAlone ? 'inherit' : 'pipe', env: { ...process.env, ...env } });
+  const output: Buffer[] = [];
+  for (const stream of [tool.stdout, tool.stderr]) stream?.on('data', (part: Buffer) => output.push(part));
+  const [status] = (await once(tool, 'close')) as [number | null];
+  if (!isAlone) console.log(`\n— ${name}\n${Buffer.concat(output).toString()}`);
   return status === 0;
 }
 
 /** A check that gives one verdict. */
-function check(name: string, ...words: string[]) {
-  if (run(name, words)) passed += 1;
+async function check(name: string, ...words: string[]) {
+  if (await run(name, words)) passed += 1;
   else failed += 1;
 }
 
 /** A run of many tests; without a readable report it counts as one failure. */
-function suite(name: string, words: string[], env: Record<string, string>, count: (report: string) => [number, number]) {
-  const succeeded = run(name, words, env);
+async function suite(name: string, words: string[], options: Parameters<typeof run>[2], count: (report: string) => [number, number]) {
+  const succeeded = await run(name, words, options);
   try {
     const [good, bad] = count(readFileSync(join(reports, `${name}.json`), 'utf8'));
     passed += good;
@@ -34,36 +40,42 @@ function suite(name: string, words: string[], env: Record<string, string>, count
   }
 }
 
-check('types', 'tsc', '--noEmit');
-check('lint and import circles', 'oxlint', '--type-aware');
-check('format', 'oxfmt', '--check');
-
-const units = (project: string) =>
+const vitest = (project: string, isAlone = false) =>
   suite(
     project,
     ['vitest', 'run', '--project', project, '--reporter=default', '--reporter=json', `--outputFile.json=${join(reports, `${project}.json`)}`],
-    {},
+    { isAlone },
     (text) => {
       const report = JSON.parse(text) as { numPassedTests: number; numFailedTests: number };
       return [report.numPassedTests, report.numFailedTests];
     },
   );
-units('units');
-units('phones');
 
-async function journeys() {
-  const browser = chromium();
-  const webFolder = process.env.WEB_DIR ?? 'dist';
-  await buildWeb(webFolder);
-  const env = { CHROMIUM_PATH: browser, WEB_DIR: webFolder, PLAYWRIGHT_JSON_OUTPUT_FILE: join(reports, 'journeys.json') };
-  suite('journeys', ['playwright', 'test', '--reporter=list,json'], env, (text) => {
+const journeys = (webFolder: string) => {
+  const env = { CHROMIUM_PATH: chromium(), WEB_DIR: webFolder, PLAYWRIGHT_JSON_OUTPUT_FILE: join(reports, 'journeys.json') };
+  return suite('journeys', ['playwright', 'test', '--reporter=list,json'], { env, isAlone: true }, (text) => {
     const { stats } = JSON.parse(text) as { stats: { expected: number; unexpected: number; flaky: number } };
     if (stats.flaky) console.log(`\nOnly at the second try: ${stats.flaky} of the journeys, listed above as "flaky"`);
     return [stats.expected + stats.flaky, stats.unexpected];
   });
+};
+
+async function main() {
+  const webFolder = process.env.WEB_DIR ?? 'dist';
+  const build = buildWeb(webFolder);
+  await Promise.all([
+    build.catch(() => {}),
+    check('types', 'tsc', '--noEmit'),
+    check('lint and import circles', 'oxlint', '--type-aware'),
+    check('format', 'oxfmt', '--check'),
+    vitest('units'),
+  ]);
+  await vitest('phones', true);
+  await build;
+  await journeys(webFolder);
 }
 
-void journeys()
+main()
   .catch((error: unknown) => {
     console.error(error instanceof Error ? error.message : error);
     failed += 1;

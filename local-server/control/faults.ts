@@ -18,10 +18,16 @@ export interface Fault {
 export class Faults {
   private faults: Fault[] = [];
   private readonly unanswered = new Set<Duplex>();
+  private ended = new AbortController();
 
-  /** Requests without an answer end with the faults that held them, so that their callers can try again. */
+  /**
+   * What waits goes on when the faults that held it end. Requests without an answer end with
+   * them, so that their callers can try again.
+   */
   set(faults: Fault[]): void {
     this.faults = faults.map((fault) => ({ ...fault }));
+    this.ended.abort();
+    this.ended = new AbortController();
     for (const socket of this.unanswered) socket.destroy();
     this.unanswered.clear();
   }
@@ -32,9 +38,14 @@ export class Faults {
     return fault;
   }
 
-  /** How long the answer to a query waits while others overtake it. */
-  delayOf(query: string): number {
-    return this.take(({ method, match }) => method === 'QUERY' && query.includes(match))?.delayMs ?? 0;
+  private hold({ delayMs }: Fault): Promise<void> {
+    return wait(delayMs, undefined, { signal: this.ended.signal }).catch(() => {});
+  }
+
+  /** Ends when a query may be answered that others shall overtake; undefined for all others. */
+  holdQuery(query: string): Promise<void> | undefined {
+    const fault = this.take(({ method, match }) => method === 'QUERY' && query.includes(match));
+    return fault && this.hold(fault);
   }
 
   /**
@@ -44,7 +55,7 @@ export class Faults {
   async apply({ method, socket }: IncomingMessage, path: string): Promise<number | undefined> {
     const fault = this.take((one) => (one.match === '*' || path.includes(one.match)) && (!one.method || one.method === method));
     if (!fault) return undefined;
-    if (fault.delayMs) await wait(fault.delayMs);
+    if (fault.delayMs) await this.hold(fault);
     if (fault.status === 0) this.unanswered.add(socket.once('close', () => this.unanswered.delete(socket)));
     return fault.status;
   }

@@ -50,8 +50,8 @@ class ListenConversation implements Conversation {
     const { database, addTarget, removeTarget } = message as ListenRequest;
     this.database = database;
     if (addTarget) {
-      const delay = this.context.faults.delayOf(JSON.stringify(addTarget));
-      if (delay) setTimeout(() => this.add(addTarget), delay);
+      const held = this.context.faults.holdQuery(JSON.stringify(addTarget));
+      if (held) void held.then(() => this.add(addTarget));
       else this.add(addTarget);
     }
     if (removeTarget !== undefined && this.listeners.delete(removeTarget)) this.sendTarget('REMOVE', removeTarget);

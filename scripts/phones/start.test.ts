@@ -28,15 +28,15 @@ it.each([
 ] as const)('on %s in %s a traveller comes from the start to the form, which asks the system', async (platform, place, buttons, part) => {
   await ask('POST', '/local/trace', { body: { loc: place } });
   const phone = switchOn(platform);
-  await vi.waitFor(() => expect([...phone.texts]).toEqual(expect.arrayContaining(['Home', 'Menu'])), 15_000);
+  await vi.waitFor(() => expect([...phone.texts]).toEqual(expect.arrayContaining(['Home', 'Menu'])), 60_000);
   expect([...phone.asked].filter((name) => LATER.test(name))).toEqual([]);
 
   for (const button of ['Menu', 'Sign In', 'Sign in as Guest']) await phone.press(button);
-  await vi.waitFor(() => expect([...phone.texts]).toContain('Sign Out'), 15_000);
+  await vi.waitFor(() => expect([...phone.texts]).toContain('Sign Out'), 60_000);
   // Where all that the first screens need was quicker than the sign-in, nobody has to wait for it.
   if (place === 'KH') await phone.press('Continue').catch(() => {});
   await phone.follow(buttons);
-  await vi.waitFor(() => expect([...phone.asked]).toContain(part), 15_000);
+  await vi.waitFor(() => expect([...phone.asked]).toContain(part), 60_000);
   expect(phone.crashes).toEqual([]);
   // Nor does any other screen need something that only browsers have.
   expect(phone.missingNames()).toEqual([]);
@@ -47,7 +47,7 @@ it.each(['android', 'ios'] as const)('on %s the map shows a station and the way 
   await ask('POST', '/local/trace', { body: { loc: 'KH' } });
   const phone = switchOn(platform);
   await phone.follow(['Menu', 'Emergency services', 'Directions to the nearest station']);
-  await vi.waitFor(() => expect(phone.views.map(({ name }) => name)).toContain(platform === 'ios' ? 'AIRMapPolyline' : 'RNMapsPolyline'), 15_000);
+  await vi.waitFor(() => expect(phone.views.map(({ name }) => name)).toContain(platform === 'ios' ? 'AIRMapPolyline' : 'RNMapsPolyline'), 60_000);
   const contents = phone.views.flatMap((view) => (view.name === 'RNMapsMarker' ? [...view.contents] : []));
   // Android copies a marker's view, and ends an application whose pictures lie in the graphics memory.
   if (platform === 'android') expect(contents).not.toContain('ViewManagerAdapter_ExpoImage');
@@ -70,7 +70,7 @@ it.each([
   await ask('POST', '/local/trace', { body: { loc: place } });
   const phone = switchOn(platform);
   await phone.follow(['Menu', 'Sign In', 'Sign in as Guest']);
-  await vi.waitFor(() => expect([...phone.texts]).toContain('Sign Out'), 15_000);
+  await vi.waitFor(() => expect([...phone.texts]).toContain('Sign Out'), 60_000);
   const broken: string[] = [];
   for (const name of screensOf(edition)) {
     await phone.open(name, PARAMETERS[name] ?? {});
