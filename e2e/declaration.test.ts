@@ -41,14 +41,16 @@ test.describe('without a connection', () => {
   });
 });
 
-test('each traveller of a group has a code, to show and to share', async ({ page, operator }) => {
+test('each traveller of a group has a code, to show and to share, and whoever has none yet is named', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   const account = await accountOf(page);
-  const family = [{ key: 'camille' }, { key: 'louis', givenName: 'LOUIS' }, { key: 'gone', givenName: 'ANNE', isDeleted: true }];
-  await handIn(operator, account, 'family', family);
+  const refused = { key: 'adam', givenName: 'ADAM', status: { key: 10, text: 'Rejected' }, created_at: new Date(Date.now() + 60_000) };
+  const family = [{ key: 'camille' }, { key: 'louis', givenName: 'LOUIS' }, { key: 'gone', givenName: 'ANNE', isDeleted: true }, refused];
+  await handIn(operator, account, 'family', family, { status: { key: 1, text: 'Active' }, created_at: new Date() });
   await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByText('MARTIN ADAM: Refused')).toBeVisible();
   await openFromHome(page);
-  await expect(page.getByRole('tablist').getByRole('tab')).toHaveText([/CAMILLE/, /LOUIS/]);
+  await expect(page.getByRole('tablist').getByRole('tab')).toHaveText([/CAMILLE/, /LOUIS/, /ADAM.*Refused/s]);
   // On a small phone one scrolls to the first code, and then walks from one to the next.
   await page.setViewportSize({ width: 360, height: 640 });
   await code(page).scrollIntoViewIfNeeded();
@@ -61,7 +63,7 @@ test('each traveller of a group has a code, to show and to share', async ({ page
   expect(await readPicture(page, await readFile(await (await download).path()))).toBe('louis');
 
   // The others stay when the one who is shown leaves the group.
-  await handIn(operator, account, 'family', [family[0]!, { ...family[1]!, isDeleted: true }, family[2]!]);
+  await handIn(operator, account, 'family', [family[0]!, { ...family[1]!, isDeleted: true }, family[2]!, refused]);
   await expect(page.getByRole('heading', { name: 'MARTIN CAMILLE' })).toBeVisible();
 });
 

@@ -315,6 +315,38 @@ test('visas that are paid for before the group is declared hand in nothing, and 
   expect(await recordsOf(operator, 'invoice')).toHaveLength(1);
 });
 
+test('whoever joins the visa application of a group is in its declaration too, and asked for the rest', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await storeProfile(page, operator, { key: 'louis', givenName: 'LOUIS', passportNumber: '19FV83747' });
+  await beginGroup(page, 'global', 'Family');
+  await selectMember(page, 'MARTIN CAMILLE');
+  await addMember(page, 'global', 'new', true);
+  await goOn(page);
+  await expectStep(page, '2 / 6');
+  await openScreen(page, 'VISA_TAB');
+  await page.getByRole('button', { name: /MARTIN CAMILLE/ }).click();
+  await button(page, 'Select group members').click();
+  await page.getByRole('button', { name: /MARTIN LOUIS/ }).click();
+  await page.getByRole('checkbox', { name: /^I acknowledge/ }).click();
+  await confirm(page).click();
+  await goOn(page);
+  await expectStep(page, '2 / 5');
+
+  await openScreen(page, 'ARRIVAL_TAB');
+  await page.getByRole('button', { name: /Family/ }).click();
+  await expect(page.getByText('MARTIN LOUIS').last()).toBeVisible();
+  await goOn(page);
+  await button(page, 'OK').click();
+  await button(page, 'Edit').click();
+  await button(page, 'Next').last().click();
+  await answerForAll(page);
+  await confirmMember(page);
+  await fillJourney(page, 'global');
+  await goOn(page);
+  await expect(page.getByText('72 USD', { exact: true })).toBeVisible();
+});
+
 test('whoever has a visa chooses it, and is billed for none', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   await storeProfile(page, operator);

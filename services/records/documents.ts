@@ -1,5 +1,5 @@
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import { UnsentFiles } from '@/shared/domain/unsentFiles';
+import { UnsentFiles } from '@/shared/domain/saveRefusal';
 import { getBackend } from '../backend';
 import { tellRecordsSaved } from '../backend/events';
 import { storeRecords, writeTo } from './storeRecords';

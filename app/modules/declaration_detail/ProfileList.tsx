@@ -1,9 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { isReady } from '@/shared/domain/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { getArrivalStatusText } from '@/shared/domain/statusLabels';
 import { fullName } from '@/shared/domain/travellerNames';
 import { strings, withColon } from '@/shared/i18n/catalogue';
+import { useEdition } from '@/shared/edition';
+import { Glyph } from '@/shared/ui/Glyph';
 import { LetterAvatar } from '@/shared/ui/LetterAvatar';
+import { notReadySign } from '@/shared/ui/notReady';
 import { PressableScale } from '@/shared/ui/PressableScale';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
@@ -21,6 +26,7 @@ const GAP = 4;
 
 /** The travellers of a group, one of whom is shown, and stays in sight among many. */
 export function ProfileList({ items, selectedItem, onSelectedItem }: ProfileListProps) {
+  const edition = useEdition();
   const strip = useRef<ScrollView>(null);
   const { width } = useWindowDimensions();
   const place = items.indexOf(selectedItem);
@@ -32,15 +38,22 @@ export function ProfileList({ items, selectedItem, onSelectedItem }: ProfileList
         {items.map((item) => {
           const name = fullName(item) || strings('Unknown');
           const isSelected = item.key === selectedItem.key;
+          const sign = isReady(item, edition) ? null : notReadySign(item.status);
           return (
             <PressableScale key={item.key} haptic role="tab" aria-selected={isSelected} onPress={() => onSelectedItem(item)} style={styles.tile}>
               <View style={[styles.ring, isSelected && styles.selected]}>
                 <LetterAvatar letter={Array.from(name)[0] ?? 'U'} size={50} />
                 {item.photo?.downloadUrl && <TransformImageView source={{ uri: item.photo.downloadUrl }} size="200" placeholder={null} style={styles.photo} />}
+                {sign && <Glyph {...sign} size={22} style={styles.mark} />}
               </View>
               <Text numberOfLines={2} weight={isSelected ? 'semi' : undefined} style={[styles.name, isSelected && styles.selectedName]}>
                 {name}
               </Text>
+              {sign && (
+                <Text weight="semi" style={[styles.state, { color: sign.color }]}>
+                  {getArrivalStatusText(item.status)}
+                </Text>
+              )}
             </PressableScale>
           );
         })}
@@ -58,6 +71,8 @@ const styles = StyleSheet.create({
   selected: { borderColor: THEME.LINK },
   // The letter shows where the photo can't be loaded.
   photo: { position: 'absolute', top: 3, left: 3, width: 50, height: 50, borderRadius: 25 },
+  mark: { position: 'absolute', top: -2, right: -2, borderRadius: 11, backgroundColor: THEME.WHITE },
+  state: { fontSize: THEME.FONT_S, textAlign: 'center' },
   name: { fontSize: THEME.FONT_S, textAlign: 'center' },
   selectedName: { color: THEME.LINK },
 });

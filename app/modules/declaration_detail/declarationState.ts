@@ -1,9 +1,10 @@
 import type { AppConfig } from '@/services/session/types';
 import type { Edition } from '@/shared/domain/edition';
+import { isReady } from '@/shared/domain/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { exist_visa_options, isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import { daysBetween, numberToDate } from '@/shared/utilities/dates';
@@ -25,15 +26,9 @@ export function isExpired({ dateArrivalKey }: ArrivalMovement, { edition, config
   return !arrival || daysBetween(arrival, today) >= (config?.expiration_minimum || STANDARD_DAYS);
 }
 
-const { ACTIVE, IN_REVIEW, SUBMITTED, ARRIVED } = STATUS_OBJ_V2;
-
-/** With these a declaration counts at the border: nothing may look handed in that isn't. */
-const VALID = { global: [ACTIVE, SUBMITTED, ARRIVED], mainland: [ACTIVE, IN_REVIEW, SUBMITTED, ARRIVED] };
-
 /** Whether the traveller gets the code for the border. The mainland edition shows that of an expired declaration crossed out. */
 export const hasCode = (row: ArrivalMovement, viewing: Viewing): boolean =>
-  (isOneOf(row.status, ...VALID[viewing.edition]) || (viewing.edition === 'global' && viewing.isCounter)) &&
-  (viewing.edition === 'mainland' || !isExpired(row, viewing));
+  (isReady(row, viewing.edition) || (viewing.edition === 'global' && viewing.isCounter)) && (viewing.edition === 'mainland' || !isExpired(row, viewing));
 
 /** Whether officers have decided on a visa that the traveller applied for. */
 export const hasDecision = (visa: VisaMovement | Nothing): visa is VisaMovement =>

@@ -1,14 +1,13 @@
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { inOrderOfEntry } from '@/shared/domain/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { isOneOf } from '@/shared/domain/statuses';
-import { fullName } from '@/shared/domain/travellerNames';
 import { formatFormDate } from '@/shared/utilities/dates';
 
 const changedAt = ({ updated_at }: ArrivalMovement) => formatFormDate(updated_at)?.getTime() ?? 0;
 
 /**
- * The travellers of a declaration from several sources, the last changed first, and by name those
- * of one save. Where two know the same traveller the newer record counts, also when it says that
+ * The travellers of a declaration from several sources. Where two know the same traveller the newer record counts, also when it says that
  * they are gone; of two equal ones that of the first source.
  */
 export function mergeTravellers(...sources: readonly (readonly ArrivalMovement[])[]): ArrivalMovement[] {
@@ -17,9 +16,7 @@ export function mergeTravellers(...sources: readonly (readonly ArrivalMovement[]
     const other = newest.get(row.key);
     if (!row.isHeader && (!other || changedAt(row) > changedAt(other))) newest.set(row.key, row);
   }
-  return [...newest.values()]
-    .filter(({ isDeleted }) => !isDeleted)
-    .sort((one, other) => changedAt(other) - changedAt(one) || fullName(one).localeCompare(fullName(other)));
+  return inOrderOfEntry([...newest.values()].filter(({ isDeleted }) => !isDeleted));
 }
 
 /** A group of one looks like a single traveller. */

@@ -9,6 +9,7 @@ import type { DayKey } from '@/shared/domain/records/values';
 import type { Navigation } from '@/shared/routes';
 import { isExpired, menuLocks, nameOf } from './cardFacts';
 import { GlobalCardFace } from './GlobalCardFace';
+import { useLateMembers } from './LateMembers';
 import { MainlandCardFace } from './MainlandCardFace';
 import { onArrivalCard } from './onArrivalCard';
 import { onArrivalMenu } from './onArrivalMenu';
@@ -31,6 +32,7 @@ export const ArrivalCard = memo(({ item, expire_date_key, is_modal, disable3dots
   const config = useAuthStore((state) => state.config);
   const Face = FACES[edition];
   const expired = edition === 'global' && isExpired(item, expire_date_key);
+  const late = useLateMembers(item);
   const hasMenu = !disable3dots && (item.status?.key ?? 0) >= 1;
 
   const open = () => {
@@ -45,7 +47,7 @@ export const ArrivalCard = memo(({ item, expire_date_key, is_modal, disable3dots
       menu={hasMenu ? arrivalMenu(edition, config, menuLocks(item, expired)) : undefined}
       onMenu={(row) => onArrivalMenu(row, item, navigation)}
     >
-      <Face item={item} expired={expired} />
+      <Face item={item} expired={expired} late={expired ? [] : late} />
     </RecordCard>
   );
 });

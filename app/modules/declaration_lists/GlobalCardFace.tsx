@@ -9,8 +9,9 @@ import { getArrivalStatusColor } from '@/shared/ui/statusColors';
 import { THEME } from '@/shared/ui/theme';
 import { toFormDate } from '@/shared/utilities/dateTexts';
 import { cardFacts, type CardFaceProps } from './cardFacts';
+import { LateMembers } from './LateMembers';
 
-export function GlobalCardFace({ item, expired }: CardFaceProps) {
+export function GlobalCardFace({ item, expired, late }: CardFaceProps) {
   const { language } = useHookLanguage();
   const { code } = useLocalDateCode();
   const { traveller, isGroup, name, country, passportType, visa } = cardFacts(item, language);
@@ -27,6 +28,7 @@ export function GlobalCardFace({ item, expired }: CardFaceProps) {
       }
       hasCode={!expired && isOneOf(item.status, STATUS_OBJ_V2.ACTIVE)}
     >
+      {late.length > 0 && <LateMembers members={late} />}
       <InfoRow icon="passport" set="material" value={traveller.passportNumber} font={RobotoMonoBold} />
       <InfoRow icon="globe" value={country} />
       <InfoRow icon="albums" value={passportType} />

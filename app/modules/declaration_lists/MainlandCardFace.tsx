@@ -15,8 +15,9 @@ import { THEME } from '@/shared/ui/theme';
 import { readDay } from '@/shared/utilities/dates';
 import { toSQLDateV2 } from '@/shared/utilities/dateTexts';
 import { cardFacts, type CardFaceProps } from './cardFacts';
+import { LateMembers } from './LateMembers';
 
-export function MainlandCardFace({ item }: CardFaceProps) {
+export function MainlandCardFace({ item, late }: CardFaceProps) {
   const { language } = useHookLanguage();
   const isKhmer = language === 'kh';
   const { traveller, isGroup, name } = cardFacts(item, language);
@@ -30,6 +31,7 @@ export function MainlandCardFace({ item }: CardFaceProps) {
       status={{ text: getArrivalStatusText(item.status), color: getArrivalStatusColor(item.status, 'mainland') }}
       hasCode={isOneOf(item.status, STATUS_OBJ_V2.ACTIVE)}
     >
+      {late.length > 0 && <LateMembers members={late} />}
       <InfoRow icon="passport" set="material" value={traveller.passportNumber} font={RobotoMonoBold} />
       <InfoRow icon="gender-male-female" set="material" value={genderName(traveller.gender, language)} />
       <InfoRow icon="calendar-account" set="material" value={toSQLDateV2(readDay(traveller.dob_key, traveller.dateOfBirth), isKhmer)} />

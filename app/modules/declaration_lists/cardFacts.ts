@@ -32,6 +32,8 @@ function visaText({ visaType, visaOption }: ArrivalMovement, language: LanguageC
 export interface CardFaceProps {
   item: ArrivalMovement;
   expired: boolean;
+  /** Those of a group who aren't ready for the border. */
+  late: readonly ArrivalMovement[];
 }
 
 /** The group's own name, else that of who travels. */

@@ -28,7 +28,7 @@ export function useGroupArrivalForm(params: GroupArrivalParams) {
     steps,
     load: async () => {
       const stored = await session.load();
-      mergeTyped(form, stored, session.formerMembers());
+      mergeTyped(form, stored, session.mergeTyped());
       return stored;
     },
     follow: followGroup,

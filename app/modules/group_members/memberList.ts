@@ -20,20 +20,10 @@ export function putMember(members: Members, member: GroupMember): GroupMember[] 
 
 export const takeOut = (members: Members, { profile_key }: GroupMember): GroupMember[] => members.filter((member) => member.profile_key !== profile_key);
 
-/**
- * What was changed in a group on this device and not saved, laid over the group as it is stored
- * by now. `former` is the one that was changed: whoever else is missing came or went elsewhere.
- */
-export function mergeMembers(stored: Members, changed: Members, former: Members): GroupMember[] {
-  const present = changed.filter((member) => findMember(stored, member) || !findMember(former, member));
-  const newcomers = stored.filter((member) => !findMember(changed, member) && !findMember(former, member));
-  return [...present, ...newcomers];
-}
-
 /** To be called when a group's form has read what is stored: what was typed before it was closed stands in it already. */
-export function mergeTyped({ store, set }: StepForm, { members: stored }: FormValues, former: Members | undefined): void {
-  const { members: changed } = store.getState().values;
-  if (stored && changed && former) set('members', mergeMembers(stored, changed, former));
+export function mergeTyped({ store, set }: StepForm, { members: stored }: FormValues, merge?: (stored: Members, typed: Members) => GroupMember[]): void {
+  const { members: typed } = store.getState().values;
+  if (stored && typed && merge) set('members', merge(stored, typed));
 }
 
 /** Whether a member's own form has to be opened again, as when a file was lost with the end of the application. */

@@ -3,7 +3,8 @@ import type { GroupMember } from '@/shared/domain/builders/formSave';
 import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
-import { checkMembers, mergeMembers, putMember, refuseGroup, takeOut } from './memberList';
+import { checkMembers, putMember, refuseGroup, takeOut } from './memberList';
+import { mergeMembers } from '@/shared/domain/builders/mergeMembers';
 import { sharedDeclaration, sharedVisa } from './sharedAnswers';
 
 const { YES, NO } = YES_NO_DECLARATION_DATA_OBJ;

@@ -50,7 +50,8 @@ async function openingValues({ selectedProfileKey, member, companions = [] }: Me
     ...values,
     passportType: values.passportType ?? (await getDefaultPassportType().catch(() => null)),
     isKhmerCitizen: isCitizen(values),
-    isConfirmed: Boolean(member),
+    // Whoever joined elsewhere has confirmed nothing of this yet.
+    isConfirmed: member !== undefined && member.isConfirmed !== false,
   };
 }
 

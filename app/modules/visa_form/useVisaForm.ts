@@ -44,7 +44,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
     steps,
     load: async () => {
       const values = await session.load((head) => form.fill(head));
-      mergeTyped(form, values, session.formerMembers());
+      mergeTyped(form, values, session.mergeTyped());
       const { visaDetail: row, groupMembers } = session.rows();
       setVisaDetail(row);
       if (session.isHandedIn()) showApplication((row ?? findMember(groupMembers ?? [], { profile_key: selectedProfileKey }) ?? groupMembers?.[0])?.key);

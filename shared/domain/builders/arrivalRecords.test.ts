@@ -249,7 +249,7 @@ describe('one traveller', () => {
 
   it('refuses a save whose file or number is missing', async () => {
     const { services } = server();
-    await expect(mapStateToArrival(withForm({ passport: { key: 'scan', downloadUrl: 'lost' } }), services)).rejects.toThrow('could not be uploaded');
+    await expect(mapStateToArrival(withForm({ passport: { key: 'scan', downloadUrl: 'lost' } }), services)).rejects.toThrow('could not be sent');
     await expect(mapStateToArrival(SAVE, { ...services, getApplicationNumber: async () => null })).rejects.toThrow('no application number');
   });
 

@@ -70,7 +70,7 @@ export async function startArrivalBuild(save: FormSave, application: Application
   return {
     save,
     services,
-    stamp: { uid, dayKey: toDateKey(doreduruDay(now))!, marker: services.serverTimestamp(), device },
+    stamp: { uid, dayKey: toDateKey(doreduruDay(now))!, marker: services.serverTimestamp(), device, now },
     files,
     stored,
     header,

@@ -10,14 +10,20 @@ export interface SaveStamp {
   dayKey: DayKey;
   marker: ServerTimeMarker;
   device: DeviceLog;
+  now: Date;
+  /** When new records were made, where not at the moment of the save. */
+  created_at?: TimeValue;
 }
+
+/** For a member of a group: they are listed in the order in which they were entered, which the time of one save wouldn't tell. */
+export const stampOfMember = (stamp: SaveStamp, place: number): SaveStamp => ({ ...stamp, created_at: new Date(stamp.now.getTime() + place) });
 
 type Previous = Stored<{ created_at: TimeValue; created_by: string; date_key: DayKey }> | null | undefined;
 
 /** Creation is told once, by the first save of a record. */
-export const authors = (previous: Previous, { uid, marker }: SaveStamp) => ({
+export const authors = (previous: Previous, { uid, marker, created_at = marker }: SaveStamp) => ({
   // The marker of a save that nobody has read back yet is no time of this device.
-  created_at: (!isTimeMarker(previous?.created_at) && formatFormDate(previous?.created_at)) || marker,
+  created_at: (!isTimeMarker(previous?.created_at) && formatFormDate(previous?.created_at)) || created_at,
   created_by: previous?.created_by || uid,
   updated_at: marker,
   updated_by: uid,

@@ -1,6 +1,6 @@
 import type { AttachmentFile, FileData } from '../records/files';
 import type { Stored } from '../records/values';
-import { UnsentFiles } from '../unsentFiles';
+import { UnsentFiles } from '../saveRefusal';
 
 /**
  * Uploads files that are still on the device and gives one entry a file, in

@@ -8,7 +8,7 @@ import { arrivalBill } from './arrivalInvoice';
 import { arrivalHeaderRow, arrivalTravellerRow, visaHeaderRow, visaTravellerRow } from './arrivalRows';
 import { startArrivalBuild } from './arrivalStart';
 import { arrivalStatus, chosenApplication, isLeftToOfficers, linkTo, withoutLostReview } from './arrivalVisa';
-import { undecided } from './authorship';
+import { stampOfMember, undecided } from './authorship';
 import type { FormSave, GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
 import { type GroupBills, readGroupBills } from './groupBills';
@@ -134,7 +134,9 @@ export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildSe
 
   const bills = await readGroupBills(headerKey, application ? [application, ...rows] : rows, save, services);
   const members: Member[] = [];
-  for (const entry of entries) members.push(await mapMemberArrival(entry, { headerKey, rows, bills }, build));
+  for (const [place, entry] of entries.entries()) {
+    members.push(await mapMemberArrival(entry, { headerKey, rows, bills }, { ...build, stamp: stampOfMember(build.stamp, place) }));
+  }
   const memberDetails = members.map(({ pair }) => pair);
 
   const statuses = groupStatuses(memberDetails, application, build);

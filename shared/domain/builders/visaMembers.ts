@@ -5,7 +5,7 @@ import { isOneOf, type Status, VISA_STATUS_OBJ } from '../statuses';
 import { mapFormToDetail } from '../travellerShapes';
 import { isHandedIn, isRefused } from '../visaProgress';
 import { type Amounts, amountsDue, visaAmounts } from './amounts';
-import { authorship, undecided } from './authorship';
+import { authorship, stampOfMember, undecided } from './authorship';
 import type { GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
 import type { GroupBills } from './groupBills';
@@ -72,9 +72,9 @@ export async function memberRows(bills: GroupBills | null, build: VisaBuild): Pr
   const keys = build.members.map(({ profile_key }) => profile_key).filter((key): key is string => Boolean(key));
   const profiles = await build.services.getGroupMemberProfiles(keys);
   const rows: Member[] = [];
-  for (const entry of build.members) {
+  for (const [place, entry] of build.members.entries()) {
     const profile = profiles.find(({ key }) => key === entry.profile_key);
-    rows.push(await memberRow(entry, profile, bills, build));
+    rows.push(await memberRow(entry, profile, bills, { ...build, stamp: stampOfMember(build.stamp, place) }));
   }
   return rows;
 }

@@ -237,7 +237,7 @@ describe('one traveller', () => {
   it('refuses a save whose file or number is missing, and a draft only for the file', async () => {
     const { services } = server();
     const form = { ...FORM, refOtherDocumentsFiles: [{ key: 'note', downloadUrl: 'lost' }] };
-    await expect(mapStateToVisaOnline({ ...SAVE, form, isFinal: false }, services)).rejects.toThrow('could not be uploaded');
+    await expect(mapStateToVisaOnline({ ...SAVE, form, isFinal: false }, services)).rejects.toThrow('could not be sent');
 
     const numberless = { ...services, getApplicationNumber: async () => null };
     await expect(mapStateToVisaOnline(SAVE, numberless)).rejects.toThrow('no application number');

@@ -46,7 +46,7 @@ async function startBuild(save: FormSave, members: readonly GroupMember[], store
     members,
     stored,
     services,
-    stamp: { uid, dayKey: toDateKey(doreduruDay(serverTime))!, marker: services.serverTimestamp(), device },
+    stamp: { uid, dayKey: toDateKey(doreduruDay(serverTime))!, marker: services.serverTimestamp(), device, now: serverTime },
     files,
     headerKey: firstOf('key', ...headers) ?? services.createId(),
     isFeeWaived: isFeeWaived({ ...save, payment_option }),

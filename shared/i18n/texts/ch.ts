@@ -485,6 +485,7 @@ export const ch: Texts = {
   chatNotOpened: '官员尚未开启此聊天。开启后您即可留言。',
   noArrivals: '还没有申报',
   documentsNotSent: '以下文件未能发送，请重试：',
+  groupChangedElsewhere: '此团体刚刚在别处被更改。请先核对，然后重新保存。',
   officersChat: '与官员聊天',
   codeAfterVisa: '您的签证申请正在审核。签证获批后，二维码将显示在这里。',
   visaRefusedNext: '您可以重新申请：您的回答已预先填好，只需更改有误之处。官员给您的留言都在聊天中。',

@@ -511,6 +511,7 @@ export const en = {
   chatNotOpened: 'The officers haven’t opened this chat yet. You can write to them as soon as they do.',
   noArrivals: 'No declarations here yet',
   documentsNotSent: 'These documents could not be sent. Please try again:',
+  groupChangedElsewhere: 'This group was changed elsewhere meanwhile. Please check it, then save it again.',
   officersChat: 'Chat with the officers',
   codeAfterVisa: 'The officers are checking your visa application. Your QR code appears here once the visa is granted.',
   visaRefusedNext:

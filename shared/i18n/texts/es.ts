@@ -493,6 +493,7 @@ export const es: Texts = {
   chatNotOpened: 'Los agentes aún no han abierto este chat. Podrá escribirles en cuanto lo hagan.',
   noArrivals: 'Todavía no hay declaraciones',
   documentsNotSent: 'No se pudieron enviar estos documentos. Inténtelo de nuevo:',
+  groupChangedElsewhere: 'Entretanto, este grupo se ha modificado en otro lugar. Revíselo y vuelva a guardarlo.',
   officersChat: 'Chat con los agentes',
   codeAfterVisa: 'Los agentes están revisando su solicitud de visa. Su código QR aparecerá aquí en cuanto se conceda la visa.',
   visaRefusedNext:

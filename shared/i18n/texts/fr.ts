@@ -497,6 +497,7 @@ export const fr: Texts = {
   chatNotOpened: 'Les agents n’ont pas encore ouvert cette discussion. Vous pourrez leur écrire dès qu’ils l’auront fait.',
   noArrivals: 'Aucune déclaration pour l’instant',
   documentsNotSent: 'Ces documents n’ont pas pu être envoyés. Veuillez réessayer :',
+  groupChangedElsewhere: 'Ce groupe a été modifié ailleurs entre-temps. Veuillez le vérifier, puis l’enregistrer de nouveau.',
   officersChat: 'Discuter avec les agents',
   codeAfterVisa: 'Les agents examinent votre demande de visa. Votre code QR apparaîtra ici dès que le visa sera accordé.',
   visaRefusedNext:

@@ -487,6 +487,7 @@ export const japan: Texts = {
   chatNotOpened: '担当官はまだこのチャットを開始していません。開始され次第、メッセージを送れます。',
   noArrivals: '申告はまだありません',
   documentsNotSent: '次の書類を送信できませんでした。もう一度お試しください：',
+  groupChangedElsewhere: 'このグループは、別の場所で変更されました。内容を確認してから、もう一度保存してください。',
   officersChat: '担当官とチャット',
   codeAfterVisa: 'ビザ申請を審査しています。ビザが許可されると、ここにQRコードが表示されます。',
   visaRefusedNext: 'もう一度申請できます。回答は入力済みなので、誤りだけを直してください。担当官からの連絡はチャットにあります。',

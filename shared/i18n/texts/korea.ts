@@ -488,6 +488,7 @@ export const korea: Texts = {
   chatNotOpened: '담당관이 아직 이 채팅을 열지 않았습니다. 채팅이 열리면 바로 메시지를 보낼 수 있습니다.',
   noArrivals: '아직 신고가 없습니다',
   documentsNotSent: '다음 서류를 보내지 못했습니다. 다시 시도하세요:',
+  groupChangedElsewhere: '그 사이 다른 곳에서 이 단체가 변경되었습니다. 확인한 후 다시 저장하세요.',
   officersChat: '담당관과 채팅',
   codeAfterVisa: '비자 신청을 심사하고 있습니다. 비자가 승인되면 여기에 QR 코드가 표시됩니다.',
   visaRefusedNext: '다시 신청할 수 있습니다. 답변이 미리 채워져 있으니 잘못된 부분만 고치세요. 담당관이 보낸 내용은 채팅에 있습니다.',

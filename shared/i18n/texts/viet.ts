@@ -493,6 +493,7 @@ export const viet: Texts = {
   chatNotOpened: 'Cán bộ chưa mở cuộc trò chuyện này. Bạn có thể nhắn tin ngay khi họ mở.',
   noArrivals: 'Chưa có tờ khai nào',
   documentsNotSent: 'Không gửi được các giấy tờ này. Vui lòng thử lại:',
+  groupChangedElsewhere: 'Trong lúc đó, đoàn này đã được thay đổi ở nơi khác. Vui lòng kiểm tra rồi lưu lại.',
   officersChat: 'Trò chuyện với cán bộ',
   codeAfterVisa: 'Đơn xin visa của bạn đang được xét duyệt. Mã QR sẽ hiện ở đây khi visa được cấp.',
   visaRefusedNext: 'Bạn có thể nộp đơn lại: các câu trả lời đã được điền sẵn, chỉ cần sửa chỗ sai. Những gì cán bộ viết cho bạn nằm trong cuộc trò chuyện.',

@@ -1,4 +1,5 @@
 import type { FormRows, GroupMember } from '@/shared/domain/builders/formSave';
+import { answersOf } from '@/shared/domain/builders/mergeMembers';
 import { pickPresent } from '@/shared/utilities/fields';
 import { dropDraft, keepDraft, readDraft } from './drafts';
 
@@ -17,6 +18,11 @@ export interface FormIdentity {
   isCopy?: boolean;
   /** The traveller for whom a new one is made. */
   profileKey?: string | null;
+}
+
+interface Begun {
+  rows?: FormRows;
+  members?: readonly GroupMember[];
 }
 
 const begunBy = (name: string) => `begun:${name}`;
@@ -62,10 +68,13 @@ const identityOf = <Row extends GroupMember>(row: Row | null | undefined) =>
   row && (pickPresent<GroupMember, (typeof IDENTITY)[number]>(row, ...IDENTITY) as Row);
 
 /** The records that a form has made, with little more than their keys: a save that gets them writes the same ones again. */
-export const begunRows = (name: string): FormRows | undefined => (readDraft(begunBy(name)) as { rows?: FormRows }).rows;
+export const begunRows = (name: string): FormRows | undefined => (readDraft(begunBy(name)) as Begun).rows;
+
+/** The members of a group as the server surely had them: what was typed since is told from them. */
+export const knownMembers = (name: string): readonly GroupMember[] => (readDraft(begunBy(name)) as Begun).members ?? [];
 
 /** To be called before the records are written: they may reach the server after the form has ended. */
-export function rememberRows(name: string, made: FormRows): void {
+export function rememberRows(name: string, made: FormRows, members: readonly GroupMember[]): void {
   const rows: FormRows = {
     arrivalHeader: identityOf(made.arrivalHeader),
     arrivalDetail: identityOf(made.arrivalDetail),
@@ -73,6 +82,6 @@ export function rememberRows(name: string, made: FormRows): void {
     visaDetail: identityOf(made.visaDetail),
     groupMembers: made.groupMembers?.flatMap((member) => identityOf(member) ?? []),
   };
-  keepDraft(begunBy(name), { rows });
+  keepDraft(begunBy(name), { rows, members: members.map(answersOf) } satisfies Begun);
   keepDraft(formOf(headerKeyOf(made)!), { name });
 }

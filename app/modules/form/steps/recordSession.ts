@@ -1,11 +1,13 @@
 import type { SaveForm } from '@/services/records/formSaves';
 import { isCounterDevice } from '@/services/session/counter';
 import type { FormRows, GroupMember, SavedForm } from '@/shared/domain/builders/formSave';
+import { isOtherGroup, mergeMembers } from '@/shared/domain/builders/mergeMembers';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { isHandedIn } from '@/shared/domain/visaProgress';
 import type { FormValues } from '@/shared/domain/formValues';
-import { UnsentFiles } from '@/shared/domain/unsentFiles';
-import { begunRows, endNewForm, type FormIdentity, formName, headerKeyOf, rememberRows } from './begun';
+import { SaveRefusal } from '@/shared/domain/saveRefusal';
+import { strings } from '@/shared/i18n/catalogue';
+import { begunRows, endNewForm, type FormIdentity, formName, headerKeyOf, knownMembers, rememberRows } from './begun';
 
 /** What a form finds when it opens: nothing, its own records, or those of another one that is copied. */
 export interface OpenedRecord {
@@ -22,6 +24,8 @@ export interface RecordSessionOptions<Records extends SavedForm> extends FormIde
   open: (record: OpenedRecord) => Promise<FormValues>;
   save: SaveForm<Records>;
 }
+
+type Members = readonly GroupMember[];
 
 /** The last save of each form, by its name. The form may be gone before the server answers. */
 const saves = new Map<string, Promise<unknown>>();
@@ -46,13 +50,35 @@ export function createRecordSession<Records extends SavedForm>(options: RecordSe
   // A counter keeps nothing of the travellers who pass; a phone on the airport's network does.
   const name = isCounterDevice() ? undefined : formName(options);
   let rows: FormRows = {};
-  let formerMembers: readonly GroupMember[] | undefined;
+  /** The group as the server had it last, and as a save wanted it that may have arrived. */
+  let storedMembers: Members = [];
+  let triedMembers: Members = [];
+  let mergeTyped: ((stored: Members, typed: Members) => GroupMember[]) | undefined;
+
+  const remember = (made: FormRows) => {
+    if (name) rememberRows(name, made, storedMembers);
+  };
+
+  /** Several people fill in one group: nobody's save undoes that of another one, nor hands in anybody unseen. */
+  async function withOthers(form: FormValues): Promise<FormValues> {
+    const key = headerKeyOf(rows);
+    const present = form.members && storedMembers.length > 0 && key ? await read(key) : null;
+    if (!present?.groupMembers || !form.members) return form;
+    const stored = present.groupMembers;
+    const tried = triedMembers;
+    const former = isOtherGroup(stored, tried) ? storedMembers : tried;
+    const merge = ({ members = [] }: FormValues) => ({ members: mergeMembers(stored, members, former, tried) });
+    rows = present;
+    storedMembers = stored;
+    if (isOtherGroup(stored, former)) throw new SaveRefusal(strings('groupChangedElsewhere'), merge);
+    return { ...form, ...merge(form) };
+  }
 
   return {
     draftKey: name,
     rows: () => rows,
-    /** Who was in the stored group when this device last heard of it: what was typed since is about them. */
-    formerMembers: () => formerMembers,
+    /** Lays what was typed before the form was closed over the group as it is stored by now; undefined for a new one. */
+    mergeTyped: () => mergeTyped,
 
     load: async (): Promise<FormValues> => {
       // What is saved late would undo what is typed now.
@@ -65,8 +91,10 @@ export function createRecordSession<Records extends SavedForm>(options: RecordSe
       const own = isNew ? former && !isWithOfficers(former) && former : opened;
       if (own) {
         rows = own;
-        formerMembers = begun.groupMembers ?? [];
-        if (name && own.groupMembers) rememberRows(name, rows);
+        const known = name ? knownMembers(name) : [];
+        mergeTyped = (stored, typed) => mergeMembers(stored, typed, known, begun.groupMembers);
+        storedMembers = own.groupMembers ?? [];
+        if (own.groupMembers) remember(rows);
       } else {
         // A first save that is still on its way, or was lost, is made again with the next one.
         rows = former === undefined && isNew ? begun : {};
@@ -74,16 +102,23 @@ export function createRecordSession<Records extends SavedForm>(options: RecordSe
       return open({ rows: own || opened || null, isOwn: Boolean(own), isHandedIn: Boolean(own) && isWithOfficers(rows) });
     },
 
-    /** Null when the server hasn't got it; the next save then writes the same records. Rejects when files couldn't be sent, which it names. */
+    /** Null when the server hasn't got it; the next save then writes the same records. Rejects where the person has to do something first. */
     save: async (form: FormValues, isFinal: boolean): Promise<Records | null> => {
-      const saving = save({ ...rows, form, isFinal }, name ? (made) => rememberRows(name, made) : undefined);
-      if (name) saves.set(name, saving);
+      const saving = withOthers(form).then((merged) => save({ ...rows, form: merged, isFinal }, remember));
+      if (name)
+        saves.set(
+          name,
+          saving.catch(() => {}),
+        );
       const outcome = await saving;
-      if (outcome.error instanceof UnsentFiles) throw outcome.error;
+      if (outcome.error instanceof SaveRefusal) throw outcome.error;
       rows = outcome.rows;
-      if (outcome.isSaved && name) rememberRows(name, rows);
-      if (outcome.isSaved && isNew) endNewForm(kind);
-      return outcome.isSaved ? outcome.records : null;
+      triedMembers = outcome.records?.values.members ?? [];
+      if (!outcome.isSaved) return null;
+      storedMembers = triedMembers;
+      remember(rows);
+      if (isNew) endNewForm(kind);
+      return outcome.records;
     },
   };
 }

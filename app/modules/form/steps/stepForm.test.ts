@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { answerAlert, currentAlert } from '@/shared/ui/alerts';
 import { forgetPersonalFiles } from '@/services/personalFiles';
 import { REQUIRED } from '@/shared/domain/formValues';
-import { UnsentFiles } from '@/shared/domain/unsentFiles';
+import { UnsentFiles } from '@/shared/domain/saveRefusal';
 import { createStepForm } from './stepForm';
 import type { StepFormOptions } from './stepForm.types';
 

@@ -4,7 +4,7 @@ import { sayFailed } from '@/services/session/ended';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { type FormErrors, isMissing, isSameChoice, REQUIRED } from '@/shared/domain/formValues';
-import { UnsentFiles, unsentText } from '@/shared/domain/unsentFiles';
+import { SaveRefusal } from '@/shared/domain/saveRefusal';
 import { holdsUnsent, openUnsent } from './draftFiles';
 import { dropDraft, keepDraft, readDraft } from './drafts';
 import type { StepForm, StepFormOptions, StepFormState, StepRules } from './stepForm.types';
@@ -105,18 +105,18 @@ export function createStepForm<Values extends object, Saved>(
 
   /** Null when that has failed, which is said then. */
   async function save(values: Values, isFinal: boolean): Promise<Saved | null> {
-    let reason: string | undefined;
+    let refusal: SaveRefusal | undefined;
     try {
       const saved = await options.save(values, isFinal);
       if (saved !== null) return saved;
     } catch (error) {
       console.warn('A form could not be saved:', reasonOf(error));
-      if (error instanceof UnsentFiles) reason = unsentText(error.files);
+      if (error instanceof SaveRefusal) refusal = error;
     }
-    // Some files have arrived by now: should the application end here, they come back with the draft.
-    keepUnsaved();
+    // Some files may have arrived: the draft is kept with them.
+    change((refusal?.changes(getState().values) ?? {}) as Part);
     setState({ isSaving: false });
-    sayFailed(strings('failedToSave'), reason);
+    sayFailed(strings('failedToSave'), refusal?.message);
     return null;
   }
 

@@ -2,41 +2,50 @@ import { getBackend } from '@/services/backend';
 import type { Backend } from '@/services/backend/types';
 import { chosenApplication } from '@/shared/domain/builders/arrivalVisa';
 import type { FormRows } from '@/shared/domain/builders/formSave';
-import { findMemberVisa, mapMemberToState, visaRowToMember } from '@/shared/domain/builders/groupMembers';
+import { findMember, findMemberVisa, mapMemberToState, memberToVisaMovement, visaRowToMember } from '@/shared/domain/builders/groupMembers';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { inOrderOfEntry } from '@/shared/domain/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Movement } from '@/shared/domain/records/movement';
-import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
-import { fullName } from '@/shared/domain/travellerNames';
+import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
 import { isRefused, lastDayOf } from '@/shared/domain/visaProgress';
+import { pickFields } from '@/shared/utilities/fields';
 import { getVisaByArrivalKey } from './getVisaByArrivalKey';
 
 const isOfGroup = (header: Movement, travellers: readonly Movement[]) => travellers.length > 1 || isOneOf(header.type, E_FORM_TYPE.GROUP);
 
-/** The header names the first of a group: they stay the first. The others come by their names. */
-const leaderFirst = <Row extends Movement & TravellerDetail>({ groupLeader }: Movement, travellers: readonly Row[]): Row[] => {
+/** The header names the first of a group: they stay the first. */
+const leaderFirst = <Row extends Movement>({ groupLeader }: Movement, rows: readonly Row[]): Row[] => {
+  const travellers = inOrderOfEntry(rows);
   const isLeader = ({ profile_key }: Row) => profile_key === groupLeader?.key;
-  const others = travellers.filter((row) => !isLeader(row)).sort((one, other) => fullName(one).localeCompare(fullName(other)));
-  return [...travellers.filter(isLeader), ...others];
+  return [...travellers.filter(isLeader), ...travellers.filter((row) => !isLeader(row))];
 };
 
 const { DRAFT, REJECTED } = VISA_STATUS_OBJ;
 
 /**
- * Whoever's visa was refused, or is gone, chooses it anew while they still can: what was refused
- * with it is a draft again. `own` is the application that the declaration made itself.
+ * The visa in a draft is that of its application, which has a form of its own. Whoever's visa was
+ * refused, or is gone, chooses it anew while they still can: what was refused with it is a draft
+ * again. `own` is the application that the declaration made itself.
  */
-async function withStandingVisa(row: ArrivalMovement, own: VisaMovement | undefined, backend: Backend): Promise<ArrivalMovement> {
-  if (!isOneOf(row.status, DRAFT, REJECTED)) return row;
-  const isChosen = Boolean(row.visaOption?.visaHeaderKey);
-  const visa = isChosen ? (await chosenApplication(row.visaOption!, backend)).detail : own;
-  const isStanding = visa ? !isRefused(visa) : !isChosen;
-  if (!isStanding) return { ...row, status: DRAFT, visaOption: null, visaType: null };
-  // It may have been granted since.
-  return isChosen ? { ...row, visaOption: { ...row.visaOption, exp_visa_date_key: lastDayOf(visa) } } : row;
+async function withVisaNow(row: ArrivalMovement, own: VisaMovement | undefined, backend: Backend): Promise<ArrivalMovement> {
+  const { status, visaOption, visa_key } = row;
+  if (!isOneOf(status, DRAFT, REJECTED)) return row;
+  const isChosen = Boolean(visaOption?.visaHeaderKey);
+  const visa = isChosen ? (await chosenApplication(visaOption!, backend)).detail : own;
+  if (visa && !isRefused(visa)) {
+    // A chosen one may have been granted since.
+    return { ...row, ...(isChosen ? { visaOption: { ...visaOption, exp_visa_date_key: lastDayOf(visa) } } : pickFields(visa, 'visaOption', 'visaType')) };
+  }
+  const isMissing = visaOption && visa_key && !isVisaOptionIn(visaOption, no_application_options);
+  return visa || isChosen || isMissing ? { ...row, status: DRAFT, visaOption: null, visaType: null } : row;
 }
+
+/** Whoever was added to a group's application is to be paid for with the others: the declaration shows them, too. */
+const applyingAlone = (applied: readonly VisaMovement[], travellers: readonly ArrivalMovement[]) =>
+  applied.filter((row) => !row.isHeader && isOneOf(row.status, DRAFT) && !findMember(travellers, row));
 
 /**
  * What a form needs of a stored declaration: null when it is deleted, undefined when the server
@@ -56,14 +65,17 @@ export async function readDeclaration(headerKey: string): Promise<FormRows | nul
   // Applications that members made before belong to the declaration too, but not to the group.
   const visas = isGroup && header.visa_header_key ? await getVisaByHeaderKey(header.visa_header_key) : applied;
   const visaOf = (row: ArrivalMovement) => visas.find(({ key, isHeader }) => (isGroup ? key === row.visa_key : !isHeader));
-  const travellers = leaderFirst(header, await Promise.all(rows.map((row) => withStandingVisa(row, visaOf(row), backend))));
+  const travellers = leaderFirst(header, await Promise.all(rows.map((row) => withVisaNow(row, visaOf(row), backend))));
   const [first] = travellers;
   const isDraftAgain = isOneOf(header.status, REJECTED) && travellers.some(({ status }) => isOneOf(status, DRAFT));
   const found = { arrivalHeader: isDraftAgain ? { ...header, status: DRAFT } : header, arrivalDetail: first };
   const visaHeader = visas.find(({ isHeader }) => isHeader) ?? null;
   if (isGroup) {
     const pairs = travellers.map((arrival_member) => ({ arrival_member, visa_member: visaOf(arrival_member) }));
-    return { ...found, visaHeader, groupMembers: mapMemberToState(pairs, edition) };
+    const newcomers = applyingAlone(visas, travellers).map((row) => {
+      return { ...memberToVisaMovement(row, edition), visa_key: row.key, visaStatus: row.status, isConfirmed: false };
+    });
+    return { ...found, visaHeader, groupMembers: [...mapMemberToState(pairs, edition), ...newcomers] };
   }
   const visaDetail = (first && visaOf(first)) ?? null;
   // The next save makes another application.

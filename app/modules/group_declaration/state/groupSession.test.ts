@@ -8,17 +8,19 @@ import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { writeRecords } from '@/storage/testing/writeRecords';
 
-// The door of forms leads to screens, which need a browser or a phone.
+// These doors lead to screens, which need a browser or a phone.
 vi.mock('@/app/modules/form', async () => ({
   ...(await import('../../form/steps/recordSession')),
   ...(await import('../../form/steps/storedRows')),
 }));
+vi.mock('@/app/modules/visa', () => import('../../visa/copyApplication'));
 
 const server = testServer('demo');
 
 const load = async () => ({
   ...(await import('./groupSession')),
   ...(await import('../../group_members/memberList')),
+  ...(await import('../../visa_form/state/visaSession')),
   ...(await import('@/storage/DBLocal')),
 });
 let app: Awaited<ReturnType<typeof load>>;
@@ -30,7 +32,14 @@ beforeAll(async () => {
 
 const FRANCE = { key: 'FRA', alpha_3_code: 'FRA', en_short_name: 'France' };
 const TOURIST = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 't', code: 'T', fee_usd: 30, transaction_fee: 6 } };
-const person = (profile_key: string): GroupMember => ({ profile_key, surname: 'LI', givenName: profile_key, nationality: FRANCE, ...TOURIST });
+const person = (profile_key: string): GroupMember => ({
+  profile_key,
+  surname: 'LI',
+  givenName: profile_key,
+  email: `${profile_key}@example.com`,
+  nationality: FRANCE,
+  ...TOURIST,
+});
 
 /** The opened form: its values are changed as its pages do it. */
 async function open(params: GroupArrivalParams = {}) {
@@ -124,6 +133,34 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     await form.save();
     expect(await visaOf('bo')).toMatchObject({ isDeleted: false, status: { key: 20 }, arrival_movement_key: null });
     expect(await visaOf('carl')).toMatchObject({ isDeleted: true });
+  });
+
+  it('shows the visas and the people that its visa application has by now', async () => {
+    const account = await signInAsGuest(edition);
+    const first = await open({ groupName: 'Family' });
+    for (const key of ['anna', 'mia', 'bo']) first.put(person(key));
+    const { arrivalHeader, visaHeader } = (await first.save())!;
+
+    const visas = app.createVisaSession({ visaHeaderKey: visaHeader!.key }, true);
+    const applied = await visas.load(() => {});
+    const business = { visaOption: VISA_OPTIONS.VISA_E, visaType: { key: 'e', code: 'E', fee_usd: 35, transaction_fee: 6 } };
+    const changed = [{ ...applied.members![0]!, ...business }, applied.members![1]!, person('carl')];
+    expect(await visas.save({ ...applied, members: changed }, false)).not.toBeNull();
+    // The form of the declaration is still open somewhere.
+    await expect(first.save(true)).rejects.toThrow('changed elsewhere');
+
+    const later = await open({ formKey: arrivalHeader.key });
+    const seen = () => later.members().map(({ profile_key, visaType }) => [profile_key, visaType?.code]);
+    expect(seen()).toEqual([
+      ['anna', 'E'],
+      ['mia', 'T'],
+      ['bo', undefined],
+      ['carl', 'T'],
+    ]);
+    later.remove('bo');
+    expect((await later.save(true))?.invoiceMovement).toMatchObject({ total_amount: 113 });
+    await expectStored('cam_arrival_movement', account, later.members());
+    await expectStored('cam_visa_online_movement', account, later.members());
   });
 
   it('takes the draft out of the application of somebody who chooses a visa of their own', async () => {

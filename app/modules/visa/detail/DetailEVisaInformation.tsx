@@ -8,7 +8,7 @@ import { sayFailed } from '@/services/session/ended';
 import { useAuthStore } from '@/services/session/store';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { unsentText } from '@/shared/domain/unsentFiles';
+import { unsentText } from '@/shared/domain/saveRefusal';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openFromStart, openRoute, type RouteParameters } from '@/shared/routes';
 import { LoadingOverlay } from '@/shared/ui/AbsoluteLoading';

@@ -7,6 +7,7 @@ import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
 import { TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import type { SaveRefusal } from '@/shared/domain/saveRefusal';
 import type { ApplyVisaParams } from '@/shared/routeParameters/visas';
 import { writeRecords } from '@/storage/testing/writeRecords';
 
@@ -111,6 +112,27 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect((await open({ visaHeaderKey })).isHandedIn()).toBe(true);
     // The next one of the same traveller is another application.
     expect((await open({ selectedProfileKey: 'anna' })).values.hotelName).toBeUndefined();
+  });
+
+  it('two devices that change one group lose nothing of each other, and hand in nobody unseen', async () => {
+    const account = await signIn(edition);
+    const member = (profile_key: string) => ({ profile_key, surname: profile_key, visaOption: TOURIST.visaOption, visaType: TOURIST.visaType });
+    const begun = await open({}, true);
+    const draft = await begun.save({ ...begun.values, ...TOURIST, groupName: 'Family', members: ['anna', 'bo'].map(member) }, false);
+    onAnotherDevice();
+    const visaHeaderKey = draft!.visaHeader.key;
+    const [phone, tablet] = [await open({ visaHeaderKey }, true), await open({ visaHeaderKey }, true)];
+    const business = { visaOption: VISA_OPTIONS.VISA_E, visaType: { key: 'E', code: 'E', fee_usd: 35, transaction_fee: 6 } };
+    const [anna, bo] = phone.values.members!;
+    await phone.save({ ...phone.values, members: [{ ...anna, ...business }, bo!, member('carl')] }, false);
+
+    const typed = { ...tablet.values, members: [tablet.values.members![0]!, { ...tablet.values.members![1]!, ...business }] };
+    const refusal = (await tablet.save(typed, true).catch((error: unknown) => error)) as SaveRefusal;
+    const shown = { ...typed, ...refusal.changes(typed) };
+    expect(shown.members!.map(({ profile_key, visaType }) => [profile_key, visaType?.code].join(' '))).toEqual(['anna E', 'bo E', 'carl T']);
+    expect(await present('invoice', account)).toEqual([]);
+    expect(await tablet.save(shown, true)).toMatchObject({ invoiceMovement: { qty: 3, total_amount: 118 } });
+    expect(await present('cam_visa_online_movement', account)).toHaveLength(4);
   });
 
   it('a group comes back with its members, each as their profile has them now, and with the journey of all', async () => {

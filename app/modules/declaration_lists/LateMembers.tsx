@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { inOrderOfEntry, isReady } from '@/shared/domain/groupTravellers';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { isOneOf } from '@/shared/domain/statuses';
+import { getArrivalStatusText } from '@/shared/domain/statusLabels';
+import { fullName } from '@/shared/domain/travellerNames';
+import { useEdition } from '@/shared/edition';
+import { withColon } from '@/shared/i18n/catalogue';
+import { Glyph } from '@/shared/ui/Glyph';
+import { notReadySign } from '@/shared/ui/notReady';
+import { STYLES } from '@/shared/ui/styles';
+import { Text } from '@/shared/ui/Text';
+import { THEME } from '@/shared/ui/theme';
+import { CamArrivalMovementDAO } from '@/storage/DBLocal';
+import { useRows } from '@/storage/useRows';
+
+/** Of a group, those who have not come as far as it has: refused, or not paid for. */
+export function useLateMembers({ key, type, status }: ArrivalMovement): ArrivalMovement[] {
+  const edition = useEdition();
+  const members = useRows(
+    CamArrivalMovementDAO,
+    isOneOf(type, E_FORM_TYPE.GROUP)
+      ? {
+          where: [
+            ['headerKey', '=', key],
+            ['isHeader', '=', false],
+            ['isDeleted', '!=', true],
+          ],
+        }
+      : null,
+  );
+  return inOrderOfEntry(members ?? []).filter((row) => !isReady(row, edition) && row.status?.key !== status?.key);
+}
+
+/** So many are named; a whole bus would fill the list. */
+const NAMED = 3;
+
+export const LateMembers = ({ members }: { members: readonly ArrivalMovement[] }) => (
+  <View style={styles.list}>
+    {members.slice(0, NAMED).map((row) => {
+      const sign = notReadySign(row.status);
+      return (
+        <View key={row.key} style={styles.line}>
+          <Glyph {...sign} size={THEME.FONT_H4} />
+          <Text weight="semi" style={[styles.text, { color: sign.color }]}>
+            {`${withColon(fullName(row))}${getArrivalStatusText(row.status)}`}
+          </Text>
+        </View>
+      );
+    })}
+    {members.length > NAMED && <Text weight="semi" style={styles.text}>{`+ ${members.length - NAMED}`}</Text>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { width: '100%', gap: 4, paddingBottom: 8 },
+  line: { ...STYLES.rows, gap: 6 },
+  text: { flexShrink: 1, fontSize: THEME.FONT_H7 },
+});

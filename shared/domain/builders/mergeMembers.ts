@@ -1,0 +1,57 @@
+import { isHandedIn } from '../visaProgress';
+import { pickPresent } from '@/shared/utilities/fields';
+import type { GroupMember } from './formSave';
+import { findMember } from './groupMembers';
+
+/** Several forms and devices change one group. What each of them has changed is laid over what is stored by now. */
+
+type Members = readonly GroupMember[];
+type Fields = readonly (keyof GroupMember)[];
+
+const VISA: Fields = ['visaOption', 'visaType'];
+
+/** What members answer for themselves, by what belongs together. */
+const ANSWERS: readonly Fields[] = [
+  VISA,
+  ['refOtherDocumentsFiles'],
+  ['declarationAnswers'],
+  ['confirmDeclaration', 'overLimitMoney', 'haveGoodToDeclare', 'goodDeclarations'],
+  ['exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expire_date', 'exist_visa_file'],
+];
+
+/** A member as far as a later merge asks what was changed. */
+export const answersOf = (member: GroupMember): GroupMember => pickPresent(member, 'profile_key', 'visaStatus', ...ANSWERS.flat());
+
+const visaOf = ({ profile_key, visaOption, visaType }: GroupMember) => [profile_key, visaOption?.visaHeaderKey ?? visaOption?.key, visaType?.key].join();
+
+/** Of a visa its price may have changed, which nobody chose. */
+const textOf = (member: GroupMember, fields: Fields) => (fields === VISA ? visaOf(member) : JSON.stringify(fields.map((field) => member[field] ?? null)));
+
+function mergeMember(stored: GroupMember, changed: GroupMember, former: GroupMember): GroupMember {
+  // Nobody changes a visa that was handed in meanwhile.
+  const isLate = isHandedIn({ status: stored.visaStatus }) && !isHandedIn({ status: former.visaStatus });
+  const isTheirs = (fields: Fields) => textOf(changed, fields) === textOf(former, fields) && textOf(stored, fields) !== textOf(former, fields);
+  const others = ANSWERS.filter((fields) => (fields === VISA && isLate) || isTheirs(fields)).flat();
+  const taken = Object.fromEntries([...others, 'arrival_key' as const, 'visa_key' as const, 'visaStatus' as const].map((field) => [field, stored[field]]));
+  return { ...changed, ...taken };
+}
+
+/**
+ * `former` is the group as it was when it was changed here: whoever else is missing came or went
+ * elsewhere. `tried` are those of a save of which nobody knows whether it has arrived.
+ */
+export function mergeMembers(stored: Members, changed: Members, former: Members, tried: Members = []): GroupMember[] {
+  const present = changed.flatMap((member) => {
+    const [now, before] = [findMember(stored, member), findMember(former, member)];
+    if (now && before) return mergeMember(now, member, before);
+    return now || !before ? member : [];
+  });
+  const newcomers = stored.filter((member) => ![changed, former, tried].some((members) => findMember(members, member)));
+  return [...present, ...newcomers];
+}
+
+/** Whether other people travel, or with other visas: that changes what is paid and handed in. */
+export function isOtherGroup(stored: Members, former: Members): boolean {
+  const before = new Set(former.map(visaOf));
+  return stored.length !== former.length || stored.some((member) => !before.has(visaOf(member)));
+}
