@@ -4,7 +4,7 @@ import { accountOf, button, choose, DOREDURU, expectStep, goOn, recordsOf, signI
 import { pay } from './checkout';
 import { handIn } from './declarations';
 import { expect, type Operator, test } from './fixtures';
-import { addMember, answerForAll, beginGroup, confirmMember, fillJourney, scanMember, selectMember } from './groupRoad';
+import { addMember, answerForAll, beginGroup, confirmMember, confirmNextMember, fillJourney, scanMember, selectMember } from './groupRoad';
 import { bringPassports } from './heldPassports';
 import { openScreen } from './openScreen';
 import { readScreen } from './readCode';
@@ -119,7 +119,7 @@ for (const [edition, place] of [
       await reopen();
       await selectMember(page, 'MARTIN LOUIS');
       // He comes with the same visa.
-      await confirmMember(page);
+      await confirmNextMember(page);
       await turnToPayment();
       await payForOne();
       expect([await statusOf('CAMILLE'), await statusOf('LOUIS')]).toMatchObject([{ key: 1 }, { key: 3 }]);
@@ -153,8 +153,8 @@ for (const [edition, place] of [
       await expectStep(page, '1 / 5');
       // Only the confirmation is left.
       await selectMember(page, 'MARTIN LOUIS');
-      await expectStep(page, '3 / 3');
-      await confirmMember(page);
+      await expectStep(page, '2 / 3');
+      await confirmNextMember(page);
       await fillJourney(page, edition, false);
       await confirm(page).click();
       await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
@@ -185,10 +185,12 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
   await selectMember(page, 'MARTIN ANNA');
   await addMember(page, 'global', 'free', true);
   await selectMember(page, 'MARTIN BO');
-  await confirmMember(page);
+  await confirmNextMember(page);
 
   // The battery is empty in the middle of the third, before anything was saved.
   await selectMember(page, 'MARTIN CARL');
+  await page.getByRole('checkbox', { name: /^I hereby confirm/ }).click();
+  await button(page, 'Next').last().click();
   await button(page, 'Edit: Visa info').click();
   await page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ }).click();
   await page.reload();
@@ -209,7 +211,7 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
   await button(page, 'OK').click();
   await choose('Delete', 'CARL');
   await selectMember(page, 'MARTIN ANNA');
-  await confirmMember(page);
+  await confirmNextMember(page);
   await goOn(page);
   await expectStep(page, '2 / 5');
   expect(new Set((await membersOf(operator)).map(({ givenName }) => givenName))).toEqual(new Set(['ANNA', 'BO']));
@@ -252,7 +254,7 @@ test('who was added on another device stays, also where the group was changed an
   await selectMember(page, 'MARTIN ANNA');
   await addMember(page, 'global', 'free', true);
   await selectMember(page, 'MARTIN BO');
-  await confirmMember(page);
+  await confirmNextMember(page);
   await goOn(page);
   await expectStep(page, '2 / 5');
   await button(page, 'Go Back').last().click();
@@ -325,7 +327,7 @@ test('whoever joins the visa application of a group is in its declaration too, a
   await goOn(page);
   await expectStep(page, '2 / 6');
   await openScreen(page, 'VISA_TAB');
-  await page.getByRole('button', { name: /MARTIN CAMILLE/ }).click();
+  await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
   await button(page, 'Select group members').click();
   await page.getByRole('button', { name: /MARTIN LOUIS/ }).click();
   await page.getByRole('checkbox', { name: /^I acknowledge/ }).click();
@@ -361,7 +363,7 @@ test('whoever has a visa chooses it, and is billed for none', async ({ page, ope
   await expectStep(page, '1 / 4');
   await page.getByRole('radio', { name: /Granted/ }).click();
   await button(page, 'Next').last().click();
-  await confirmMember(page);
+  await confirmNextMember(page);
   await fillJourney(page, 'global');
   await goOn(page);
   await expectStep(page, '6 / 6');

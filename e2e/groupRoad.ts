@@ -111,11 +111,19 @@ export async function confirmMember(page: Page) {
   await expect(page).toHaveURL(/APPLY_GROUP_ARRIVAL$/);
 }
 
+/** The next ones find all answered, and confirm it for themselves. */
+export async function confirmNextMember(page: Page) {
+  await page.getByRole('checkbox', { name: /^I hereby confirm/ }).click();
+  await next(page);
+  await confirmMember(page);
+}
+
 /** A member who shares all but the visa with those before. */
 export async function addMember(page: Page, edition: GroupEdition, visa: keyof typeof VISA, isFirst = false) {
   await VISA[visa][edition](page);
   await next(page);
-  if (isFirst) await answerForAll(page);
+  if (!isFirst) return confirmNextMember(page);
+  await answerForAll(page);
   await confirmMember(page);
 }
 
