@@ -336,7 +336,7 @@ test('whoever joins the visa application of a group is in its declaration too, a
   await expectStep(page, '2 / 5');
 
   await openScreen(page, 'ARRIVAL_TAB');
-  await page.getByRole('button', { name: /Family/ }).click();
+  await page.getByRole('button', { name: /^Family/ }).click();
   await expect(page.getByText('MARTIN LOUIS').last()).toBeVisible();
   await goOn(page);
   await button(page, 'OK').click();

@@ -78,6 +78,7 @@ export function useMemberForm(options: MemberFormOptions) {
       return values;
     },
     save: async (values) => toMember(values, edition),
+    savesAtEnd: true,
     onFinish(saved) {
       onSaveMember?.(saved);
       navigation.dispatch({ type: 'POP', payload: { count: closes } });

@@ -182,6 +182,21 @@ test('one change brings others with it', () => {
   expect(state().values).toMatchObject({ province: 'Kampot', district: null });
 });
 
+test('a form that saves at its end keeps what was typed on all steps until then', async () => {
+  const options = { draftKey: 'trip/member', savesAtEnd: true };
+  const first = openForm(options);
+  first.form.set('visa', 'free');
+  await first.form.next();
+  expect([first.state().step, first.save.mock.calls.length]).toEqual(['trip', 0]);
+  const second = openForm(options);
+  expect(second.state().values).toMatchObject({ visa: 'free' });
+  second.form.set('day', new Date());
+  second.form.set('hotel', 'Raffles');
+  await second.form.next();
+  await second.form.next();
+  expect(openForm(options).state().values).toEqual({});
+});
+
 test('what was typed and not saved outlives the form, until it is saved or given up', async () => {
   const draftKey = 'trip/1';
   const day = new Date(2026, 4, 3);

@@ -25,7 +25,7 @@ export interface StepFormOptions<Values extends object, Saved> {
   confirm?: () => Promise<boolean>;
   /** Stores the values. Null or a rejection says that the server hasn't got them. */
   save: (values: Values, isFinal: boolean) => Promise<Saved | null>;
-  /** Only the last step is stored; the others turn at once. */
+  /** Only the last step is stored; the others turn at once, and what was typed on them stays a draft on the device. */
   savesAtEnd?: boolean;
   /** Called after every save. `fill` spares what was changed while the save ran. */
   onSaved?: (saved: Saved, step: string, fill: (values: Partial<Values>) => void) => void;
