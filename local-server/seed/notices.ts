@@ -83,7 +83,7 @@ export const visaTerms: SeedRecord[] = [
       ch: '请在签证到期日之前入境。停留期自入境之日起计算。',
       japan: 'ビザの有効期限までに入国してください。滞在期間は入国日から数えます。',
       korea: '비자 만료일 전에 입국하세요. 체류 기간은 입국일부터 계산합니다.',
-      thai: 'โปรดเข้าประเทศก่อนวันที่วีซ่าหมดอายุ ระยะเวลาพำนักนับจากวันเข้าประเทศ',
+      thai: 'กรุณาเข้าประเทศก่อนวันที่วีซ่าหมดอายุ ระยะเวลาพำนักนับจากวันเข้าประเทศ',
       viet: 'Hãy nhập cảnh trước ngày visa hết hạn. Thời gian lưu trú tính từ ngày nhập cảnh.',
       fr: 'Entrez avant la date d’expiration de votre visa. Le séjour est compté à partir du jour de l’entrée.',
       es: 'Entre antes de la fecha de vencimiento de su visa. La estadía se cuenta desde el día de entrada.',

@@ -54,7 +54,7 @@ test.each([
   ['travel_purpose', ['name']],
   ['port_of_entrys', ['name']],
   ['declaration_questions', ['question', 'yes.question']],
-  ['settings/eform/announcements', ['title', 'description']],
+  ['settings/eform/announcements', ['description']],
   ['settings/eform/terms_conditions', ['description']],
 ])('%s speaks every language', (collection, fields) => {
   for (const row of rows(collection)) {

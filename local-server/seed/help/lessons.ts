@@ -18,13 +18,13 @@ export interface Lesson {
 export const lessons: Lesson[] = [
   {
     key: 'send-e-arrival',
-    en: 'Send your e-Arrival',
-    kh: 'ដាក់ e-Arrival របស់អ្នក',
+    en: 'Submit your e-Arrival',
+    kh: 'ដាក់ស្នើសលាកបត្រចូលរបស់អ្នក',
     steps: [
-      { picture: 'passport', en: 'Choose your profile, or scan your passport', kh: 'ជ្រើសរើសប្រវត្តិរូប ឬស្កេនលិខិតឆ្លងដែន' },
+      { picture: 'passport', en: 'Choose your profile, or scan your passport', kh: 'ជ្រើសរើសអ្នកដំណើរ ឬស្កេនលិខិតឆ្លងដែន' },
       { picture: 'form', en: 'Tell us about your trip', kh: 'ប្រាប់យើងអំពីដំណើររបស់អ្នក' },
       { picture: 'answers', en: 'Answer the health and customs questions', kh: 'ឆ្លើយសំណួរសុខភាព និងគយ' },
-      { picture: 'code', en: 'Send it, and keep the QR code ready', kh: 'ដាក់ស្នើ ហើយត្រៀមកូដ QR' },
+      { picture: 'code', en: 'Submit it, and keep the QR code ready', kh: 'ដាក់ស្នើ ហើយត្រៀមកូដ QR' },
     ],
   },
   {
@@ -41,7 +41,7 @@ export const lessons: Lesson[] = [
   {
     key: 'apply-e-visa',
     en: 'Apply for an e-Visa',
-    kh: 'ស្នើសុំ e-Visa',
+    kh: 'ស្នើសុំទិដ្ឋាការអនឡាញ',
     steps: [
       { picture: 'answers', en: 'Choose the visa that fits your stay', kh: 'ជ្រើសរើសទិដ្ឋាការដែលសមនឹងការស្នាក់នៅរបស់អ្នក' },
       { picture: 'portrait', en: 'Add your photo and the passport page', kh: 'បន្ថែមរូបថត និងទំព័រលិខិតឆ្លងដែន' },

@@ -5,7 +5,7 @@ export const questions: Record<string, { question: Texts; answer: Texts }> = {
   when: {
     question: {
       en: 'When can I submit my e-Arrival?',
-      kh: 'តើខ្ញុំអាចដាក់ សលាកបត្រចូល នៅពេលណា?',
+      kh: 'តើខ្ញុំអាចដាក់ស្នើសលាកបត្រចូលនៅពេលណា?',
       ch: '什么时候可以提交电子入境卡？',
       japan: 'e-Arrivalはいつ提出できますか？',
       korea: 'e-Arrival은 언제 제출할 수 있습니까?',
@@ -16,7 +16,7 @@ export const questions: Record<string, { question: Texts; answer: Texts }> = {
     },
     answer: {
       en: '<p>From 7 days before you arrive, up to the day itself. It is free.</p>',
-      kh: '<p>ចាប់ពី ៧ ថ្ងៃមុនថ្ងៃមកដល់ រហូតដល់ថ្ងៃមកដល់។ ការដាក់នេះមិនគិតថ្លៃទេ។</p>',
+      kh: '<p>ចាប់ពី ៧ ថ្ងៃមុនថ្ងៃមកដល់ រហូតដល់ថ្ងៃមកដល់។ ការដាក់ស្នើនេះមិនគិតថ្លៃទេ។</p>',
       ch: '<p>从抵达前7天到抵达当天均可提交，免费。</p>',
       japan: '<p>到着の7日前から当日まで提出できます。無料です。</p>',
       korea: '<p>도착 7일 전부터 도착 당일까지 제출할 수 있습니다. 무료입니다.</p>',
@@ -88,7 +88,7 @@ export const questions: Record<string, { question: Texts; answer: Texts }> = {
     },
     answer: {
       en: '<p>Until you arrive you can open the declaration, choose <b>Edit</b> and submit it again. The QR code stays the same.</p>',
-      kh: '<p>មុនពេលមកដល់ អ្នកអាចបើកសលាកបត្រចូល ជ្រើសរើស<b>កែប្រែ</b> ហើយដាក់ម្ដងទៀត។ កូដ QR នៅដដែល។</p>',
+      kh: '<p>មុនពេលមកដល់ អ្នកអាចបើកសលាកបត្រចូល ជ្រើសរើស<b>កែប្រែ</b> ហើយដាក់ស្នើម្ដងទៀត។ កូដ QR នៅដដែល។</p>',
       ch: '<p>抵达之前，您可以打开电子入境卡，选择<b>编辑</b>并重新提交。二维码不变。</p>',
       japan: '<p>到着するまでは、申告を開いて<b>編集</b>を選び、再提出できます。QRコードは変わりません。</p>',
       korea: '<p>도착 전까지는 신고서를 열고 <b>편집</b>을 선택해 다시 제출할 수 있습니다. QR 코드는 그대로입니다.</p>',
@@ -101,7 +101,7 @@ export const questions: Record<string, { question: Texts; answer: Texts }> = {
   visa: {
     question: {
       en: 'How long does an e-Visa take?',
-      kh: 'តើ ទិដ្ឋាការអនឡាញ ត្រូវការពេលប៉ុន្មាន?',
+      kh: 'តើទិដ្ឋាការអនឡាញត្រូវការពេលប៉ុន្មាន?',
       ch: '电子签证需要多长时间？',
       japan: '電子ビザの発給にはどのくらいかかりますか？',
       korea: '전자 비자는 얼마나 걸립니까?',
