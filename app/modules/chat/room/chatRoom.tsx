@@ -21,7 +21,7 @@ interface OpenRoom extends Omit<Sender, 'replyTo'> {
   replyMessage: ChatMessageRow | null;
 }
 
-const openRoom = (roomKey: string) => createStore<OpenRoom>(() => ({ session: currentSession(), roomKey, ahead: 0, newest: 0, replyMessage: null }));
+const openRoom = (roomKey: string) => createStore<OpenRoom>(() => ({ session: currentSession(), roomKey, newest: 0, replyMessage: null }));
 
 const RoomContext = createContext<StoreApi<OpenRoom>>(openRoom(''));
 
@@ -79,11 +79,8 @@ export function ChatRoomProvider({ roomKey, visa_detail, children }: PropsWithCh
   const [store] = useState(() => openRoom(roomKey));
   const selectedRoom = useLive(followRoom, roomKey ? [roomKey] : null);
   useEffect(() => store.setState({ selectedRoom }), [store, selectedRoom]);
-  useEffect(() => {
-    const asked = Date.now();
-    // The server looked at its clock half-way between question and answer.
-    void getServerTime().then((time) => store.setState({ ahead: time.getTime() - (asked + Date.now()) / 2 }));
-  }, [store]);
+  // What is written gets the server's time.
+  useEffect(() => void getServerTime(), []);
   // It may be decided while one writes.
   const application = useRow(VisaOnlineMovementDAO, roomKey ? { where: [['key', '=', roomKey]] } : null);
   return (

@@ -36,7 +36,7 @@ async function arrive(roomKey: string) {
     });
   await write(`cam_visa_online_movement/${roomKey}`, { key: roomKey, created_by: account });
   await write(`contact_room_chat/${roomKey}`, { key: roomKey });
-  return { session: app.currentSession(), roomKey, ahead: 0, newest: 0 };
+  return { session: app.currentSession(), roomKey, newest: 0 };
 }
 
 const faults = (...list: object[]) => server.ask('POST', '/local/faults', { body: list });
@@ -77,8 +77,8 @@ it('sends nothing in the name of who comes next, and nothing from the future', a
   const next = await arrive('second');
   await faults();
   await expect(app.onSendText(sender, 'late')).rejects.toThrow('ended');
-  // The device's clock is seven hours ahead.
-  await app.onSendText({ ...next, ahead: 7 * 3_600_000 }, 'hello');
+  // The newest message was written by a clock that is seven hours ahead.
+  await app.onSendText({ ...next, newest: Date.now() + 7 * 3_600_000 }, 'hello');
   await vi.waitFor(async () => expect(await messagesIn('second')).toMatchObject([{ message: 'hello', senderKey: next.session.account }]), 15_000);
   expect(Number((await messagesIn('second'))[0]!.created_at)).toBeLessThanOrEqual(Date.now());
   expect(await messagesIn('first')).toEqual([]);

@@ -1,6 +1,7 @@
 import { impactLight } from '@/platform/haptics';
 import { newKey } from '@/services/newKey';
 import { reasonOf } from '@/services/reasonOf';
+import { presentTime } from '@/services/serverTime';
 import type { Session } from '@/services/session/current';
 import { useAuthStore } from '@/services/session/store';
 import type { Account } from '@/services/session/types';
@@ -20,8 +21,6 @@ export interface Sender {
   roomKey: string;
   /** The message that is answered. */
   replyTo?: string | null;
-  /** How many milliseconds the server's clock is ahead of the device's. */
-  ahead: number;
   /** The time of the newest message on the screen. */
   newest: number;
 }
@@ -36,8 +35,8 @@ function nameOf(user: (Account & Names) | null): string {
 let last = 0;
 
 /** A message stands below those that its sender saw, also when the device's clock is behind theirs. */
-function timeOf({ ahead, newest }: Sender): Date {
-  last = Math.max(Date.now() + ahead, newest + 1, last + 1);
+function timeOf({ newest }: Sender): Date {
+  last = Math.max(presentTime().getTime(), newest + 1, last + 1);
   return new Date(last);
 }
 
