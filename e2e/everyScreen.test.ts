@@ -120,8 +120,8 @@ for (const [edition, place] of [
     // How many steps there are depends on the stored answers.
     await expect(page.getByRole('heading', { name: 'MARTIN CAMILLE' }).first()).toBeVisible();
     const step = page.getByRole('progressbar', { name: 'Step' });
-    const count = Number(await step.getAttribute('aria-valuemax'));
-    for (let next = 2; next <= count; next += 1) {
+    // How many there are is known once the draft has come.
+    for (let next = 2; next <= Number(await step.getAttribute('aria-valuemax')); next += 1) {
       await goOn(page);
       await expect(step).toHaveAttribute('aria-valuenow', String(next));
       await check(`step ${next}`);

@@ -22,6 +22,7 @@ const load = async () => ({
   ...(await import('../../group_members/memberList')),
   ...(await import('../../visa_form/state/visaSession')),
   ...(await import('@/storage/DBLocal')),
+  ...(await import('@/services/session/store')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 
@@ -185,4 +186,13 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     form.put(person('anna'));
     expect((await form.save())?.memberDetails).toMatchObject([{ arrival_member: { photo } }]);
   });
+});
+
+it('leaves a stored group its day of arrival on an airport’s network', async () => {
+  await signInAsGuest('global');
+  const first = app.createGroupSession({});
+  const dateOfArrival = new Date(Date.now() + 5 * 86_400_000);
+  const saved = await first.save({ ...(await first.load()), members: [person('anna'), person('bo')], dateOfArrival }, false);
+  app.useAuthStore.setState({ isCounter: true });
+  expect(await app.createGroupSession({ formKey: saved!.arrivalHeader.key }).load()).toMatchObject({ dateOfArrival });
 });
