@@ -111,6 +111,21 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     }
   });
 
+  it('a draft has the visa that its application has by now, and none when that is gone', async () => {
+    await store(`${edition}-visit`, await signInAsGuest(edition));
+    const form = await open({ formKey: `${edition}-visit`, is_copy: true, selectedProfileKey: 'anna' });
+    const { arrivalHeader, visaDetail } = (await form.save({ ...form.values, visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T' } }, false))!;
+    const write = (change: object) =>
+      writeRecords(new URL(server.address('/')).origin, 'cam_visa_online_movement', [
+        { ...visaDetail, updated_at: new Date(), created_at: new Date(), ...change, key: visaDetail!.key },
+      ]);
+    const visaNow = async () => (await open({ formKey: arrivalHeader.key })).values.visaType?.code;
+    await write({ visaOption: VISA_OPTIONS.VISA_E, visaType: { key: 'E', code: 'E' } });
+    expect(await visaNow()).toBe('E');
+    await write({ isDeleted: true });
+    expect(await visaNow()).toBeUndefined();
+  });
+
   it('a form that ended in the middle goes on with its declaration', async () => {
     await store(`${edition}-pattern`, await signInAsGuest(edition));
     const params = { formKey: `${edition}-pattern`, is_copy: true, selectedProfileKey: 'anna' };
