@@ -18,7 +18,6 @@ vi.mock('@/shared/utilities/raceTimeOut', async (load) => {
   const { raceTimeOut } = await load<typeof import('@/shared/utilities/raceTimeOut')>();
   return { raceTimeOut: <T>(operation: PromiseLike<T>, limit = 10_000) => raceTimeOut(operation, limit * waits.share) };
 });
-vi.mock('@/platform/pictures', () => ({ shrinkPicture: async (address: string) => ({ address }) }));
 
 const server = testServer('demo');
 

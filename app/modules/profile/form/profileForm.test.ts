@@ -8,9 +8,6 @@ import { mayRepeat, onContinue } from './nextScreen';
 import { checkProfile, followProfile } from './profileRules';
 import { initialStateCreateProfile, isOtherPassport, mapMrz } from './profileState';
 
-// The feature's door leads to screens, which need a browser or a phone.
-vi.mock('@/app/modules/form', () => import('@/app/modules/travel_rules'));
-
 const france = { key: 'FRA', alpha_2_code: 'FR', alpha_3_code: 'FRA', en_short_name: 'France' };
 const japan = { key: 'JPN', alpha_2_code: 'JP', alpha_3_code: 'JPN', en_short_name: 'Japan' };
 const zone = { documentNumber: 'X1234567', lastName: 'DUPONT', firstName: 'ANNE', sex: 'F', nationality: 'FRA', birthDate: '900517', expirationDate: '310203' };

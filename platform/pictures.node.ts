@@ -1,0 +1,2 @@
+/** Tests choose small pictures, which fit as they are. */
+export const shrinkPicture = async (address: string) => ({ address });
