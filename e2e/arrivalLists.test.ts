@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { writeRecords } from '../storage/testing/writeRecords';
-import { accountOf, button, FRANCE, recordsOf, signInAsGuest } from './arrivalRoad';
+import { accountOf, beginDeclaration, button, choose, FRANCE, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import { handIn } from './declarations';
 import { expect, type Operator, test } from './fixtures';
 
 const DAY = 86_400_000;
@@ -173,4 +174,22 @@ test('inside the mainland a deletion that fails says so, and the declaration sta
 
   await remove();
   await expect(card(page, 'SOK')).toHaveCount(0);
+});
+
+test('a declaration that somebody else has made is told of, and opens with its telephone number', async ({ page, operator }) => {
+  await handIn(operator, 'mother', 'holiday', [{ key: 'row' }], { status: { key: 3, text: 'In Review' } });
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator, { phoneNumber: '' });
+  await beginDeclaration(page);
+  await expect(page).toHaveURL(/LIST_EXIST_ARRIVAL$/);
+  await page
+    .getByRole('button', { name: /^MARTIN CAMILLE/ })
+    .last()
+    .click();
+  await expect(page.getByLabel('Passport No')).toHaveValue('19FV83746');
+  await choose(page, /^Country code/, 'France');
+  await page.getByRole('textbox', { name: 'Personal Contact' }).fill('612345678');
+  await button(page, 'Check update').click();
+  await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+  await expect(page.getByText('Riverside Hotel')).toBeVisible();
 });

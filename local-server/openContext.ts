@@ -45,7 +45,7 @@ export function openContext(folder: string, faults: Faults, earliest?: string): 
     faults,
     database,
     documents,
-    access: createAccess({ documents, database }),
+    access: createAccess({ documents, database, clock }),
     dataFolder,
     secret: keptSecret(database),
   };

@@ -63,7 +63,7 @@ export type RouteParameters = {
   APPLY_VISA_FORM: ApplyVisaParams;
   APPLY_MEMBER_VISA: MemberVisaParams;
   APPLY_GROUP_VISA_FORM: ApplyGroupVisaParams;
-  EDIT_ARRIVAL_FORM: undefined;
+  EDIT_ARRIVAL_FORM: Pick<ArrivalMovement, 'passportNumber' | 'nationality'> | undefined;
   APPLY_ARRIVAL_FORM: ApplyArrivalParams | undefined;
   APPLY_MEMBER_ARRIVAL: MemberArrivalParams;
   APPLY_GROUP_ARRIVAL: GroupArrivalParams | undefined;

@@ -1,19 +1,32 @@
 import { Database } from 'node-sqlite3-wasm';
 import { expect, test } from 'vitest';
 import { createAccess } from './access';
-import { toFields } from './plain';
+import { toFields, toPlain } from './plain';
 import { readQuery, runQuery, type StructuredQuery } from './query';
 import { openDocuments } from './store';
 import type { PlainRecord } from './types';
 
 const database = new Database();
-const documents = openDocuments(database, { now: () => new Date(), set: () => undefined });
-const access = createAccess({ documents, database });
+const clock = { now: () => new Date('2026-05-03T09:00:00Z'), set: () => undefined };
+const documents = openDocuments(database, clock);
+const access = createAccess({ documents, database, clock });
 
-const particulars = { passportNumber: 'P7', 'nationality.key': 'FRA', 'phoneCountryCode.callingCode': '33', phoneNumber: '612' };
-const traveller = { passportNumber: 'P7', nationality: { key: 'FRA' }, phoneCountryCode: { callingCode: '33' }, phoneNumber: '612' };
+const passport = { passportNumber: 'P7', 'nationality.key': 'FRA' };
+const phone = { 'phoneCountryCode.callingCode': '33', phoneNumber: '612' };
+const person = { givenName: 'ADA', dob_key: 19900214, 'gender.key': 0, 'nationality.key': 'FRA' };
+const traveller = {
+  passportNumber: 'P7',
+  nationality: { key: 'FRA' },
+  phoneCountryCode: { callingCode: '33' },
+  phoneNumber: '612',
+  givenName: 'ADA',
+  dob_key: 19900214,
+  gender: { key: 0 },
+  unique_ref_id: 'ref',
+};
+const [DRAFT, GRANTED] = [{ key: 2 }, { key: 20 }];
 const records: Record<string, PlainRecord> = {
-  'settings/general': { payment_application_number: 7, fee: 1 },
+  'settings/general': { payment_application_month_key: '05', payment_application_number: 7, fee: 1 },
   'video/v': { name: 'Film', totalViews: 3 },
   'users/officer': { fullName: 'Sok' },
   'e_form_users/ada': { key: 'ada' },
@@ -22,8 +35,17 @@ const records: Record<string, PlainRecord> = {
   'cam_arrival_movement/a': { key: 'a', headerKey: 'h', created_by: 'ada', ...traveller },
   'cam_arrival_movement/draft': { key: 'draft', created_by: 'ada', passportNumber: '', nationality: { key: '' } },
   'cam_visa_online_movement/vh': { key: 'vh', headerKey: 'vh', arrival_header_key: 'h', created_by: 'ada' },
-  'cam_visa_online_movement/v': { key: 'v', headerKey: 'vh', arrival_header_key: 'h', created_by: 'ada' },
-  'invoice/i': { key: 'i', visaHeaderKey: 'vh', created_by: 'ada' },
+  'cam_visa_online_movement/v': {
+    key: 'v',
+    headerKey: 'vh',
+    arrival_header_key: 'h',
+    created_by: 'ada',
+    status: DRAFT,
+    visaOption: { key: 'VISA_T' },
+    ...traveller,
+  },
+  'cam_visa_online_movement/held': { key: 'held', headerKey: 'held', created_by: 'ada', status: GRANTED, visaOption: { key: 'E_VISA' } },
+  'invoice/i': { key: 'i', visaHeaderKey: 'vh', created_by: 'ada', total_amount: 36, isPaid: { key: 2 } },
   'contact_room_chat/v': { key: 'v' },
   'contact_room_chat/v/contact_room_chat_messages/m': { senderKey: 'officers' },
   'notifications/n': { notifyTo: ['ada'] },
@@ -42,7 +64,8 @@ const isAllowed = (check: () => void): boolean => {
 
 const reads = (account: string, path: string) => isAllowed(() => access.checkRead({ account }, path));
 
-function queries(account: string, collection: string, equal: PlainRecord): boolean {
+/** What somebody gets of a query; undefined when it is refused. */
+function ask(account: string, collection: string, equal: PlainRecord): PlainRecord[] | undefined {
   const filters = Object.entries(equal).map(([fieldPath, value]) => ({
     fieldFilter: { field: { fieldPath }, op: 'EQUAL', value: toFields({ value }).value! },
   }));
@@ -52,8 +75,14 @@ function queries(account: string, collection: string, equal: PlainRecord): boole
     where: { compositeFilter: { op: 'AND', filters } },
   };
   const query = readQuery(collection.slice(0, Math.max(place, 0)), structured);
-  return isAllowed(() => access.checkQuery({ account }, query, runQuery(documents, query)));
+  try {
+    return access.answerQuery({ account }, query, runQuery(documents, query)).map(({ fields }) => toPlain(fields));
+  } catch {
+    return undefined;
+  }
 }
+
+const queries = (...question: Parameters<typeof ask>): boolean => ask(...question) !== undefined;
 
 /** Judges the write without keeping it, so that every case meets the same documents. */
 function writes(account: string, path: string, record: PlainRecord): boolean {
@@ -75,6 +104,7 @@ test('each account reads its own documents, and everyone what is published', () 
     'cam_arrival_movement/draft': 'ada',
     'cam_visa_online_movement/vh': 'ada',
     'cam_visa_online_movement/v': 'ada',
+    'cam_visa_online_movement/held': 'ada',
     'invoice/i': 'ada',
     'contact_room_chat/v': 'ada',
     'contact_room_chat/v/contact_room_chat_messages/m': 'ada',
@@ -86,14 +116,26 @@ test('each account reads its own documents, and everyone what is published', () 
 });
 
 test.each<[string, string, PlainRecord, string]>([
-  ['advances the counters', 'settings/general', { payment_application_number: 8 }, 'ada,ben'],
+  ['draws the next application number', 'settings/general', { payment_application_number: 8 }, 'ada,ben'],
+  ['skips numbers', 'settings/general', { payment_application_number: 9 }, ''],
+  ['ends the numbers', 'settings/general', { payment_application_number: 'x' }, ''],
+  ['begins another month', 'settings/general', { payment_application_month_key: '06', payment_application_number: 2 }, ''],
   ['changes other settings', 'settings/general', { fee: 0 }, ''],
   ['changes the configuration', 'settings/eform', { payment_application_number: 8 }, ''],
   ['counts a view', 'video/v', { totalViews: 4 }, ',ada,ben'],
   ['renames a film', 'video/v', { name: 'Other' }, ''],
   ['changes a country', 'countries/FRA', { order: 1 }, ''],
   ['saves a profile', 'e_form_users/ada/profiles/new', { key: 'new' }, 'ada'],
-  ['gives a record to someone else', 'cam_arrival_movement/a', { created_by: 'ben' }, 'ada'],
+  ['gives a record to someone else', 'cam_arrival_movement/a', { created_by: 'ben' }, ''],
+  ['travels in a group', 'cam_arrival_movement/new', { created_by: 'ben', headerKey: 'h' }, ''],
+  ['bills an application', 'invoice/new', { created_by: 'ben', visaHeaderKey: 'vh' }, ''],
+  ['grants a visa', 'cam_visa_online_movement/v', { status: GRANTED }, ''],
+  ['says that a visa is paid for', 'cam_visa_online_movement/v', { isPaid: { key: 1 } }, ''],
+  ['makes an application of a visa that they hold', 'cam_visa_online_movement/held', { visaOption: { key: 'VISA_T' } }, ''],
+  ['holds a visa', 'cam_visa_online_movement/new', { created_by: 'ada', status: GRANTED, visaOption: { key: 'VISA_EXTENSION' } }, 'ada'],
+  ['pays without paying', 'invoice/i', { isPaid: { key: 1 } }, ''],
+  ['has a payment accepted', 'invoice/i', { transaction_status: { key: 20 } }, ''],
+  ['chooses cash', 'invoice/i', { transaction_status: { key: 2 }, payment_option: { key: 'CASH' } }, 'ada'],
   ['makes a record of their own', 'cam_arrival_movement/new', { created_by: 'ada' }, 'ada'],
   ['marks a record as deleted that never was', 'cam_visa_online_movement/new', { isDeleted: true }, 'ada,ben'],
   ['changes an officer’s account', 'users/officer', { fullName: 'Ada' }, ''],
@@ -118,27 +160,56 @@ test('nobody erases what was handed in', () => {
   }
 });
 
-test('who names a traveller finds the records, and goes on with what belongs to them', () => {
-  const { phoneNumber, ...withoutPhone } = particulars;
-  expect(queries('ben', 'cam_arrival_movement', { phoneNumber })).toBe(false);
-  expect(queries('ben', 'cam_arrival_movement', { passportNumber: '', 'nationality.key': '' })).toBe(false);
-  expect(queries('ben', 'e_form_users/ada/profiles', particulars)).toBe(false);
-  expect(queries('ben', 'cam_arrival_movement', { ...withoutPhone, phoneNumber: 'other' })).toBe(true);
+test('who knows a passport learns that there is a declaration, and nothing that leads further', () => {
+  for (const particulars of [passport, { ...person, ...phone }]) {
+    const [found] = ask('ben', 'cam_arrival_movement', particulars)!;
+    expect(found).toMatchObject({ key: 'a', givenName: 'ADA' });
+    for (const name of ['headerKey', 'created_by', 'unique_ref_id', 'phoneNumber' in particulars ? 'passportNumber' : 'phoneNumber']) {
+      expect(found).not.toHaveProperty(name);
+    }
+    expect(ask('', 'cam_arrival_movement', particulars)).toBeUndefined();
+  }
   expect(reads('ben', 'cam_arrival_movement/a')).toBe(false);
+  expect(ask('ben', 'cam_visa_online_movement', passport)).toBeUndefined();
+  expect(ask('ben', 'cam_arrival_movement', { passportNumber: '', 'nationality.key': '' })).toBeUndefined();
+  expect(ask('ben', 'e_form_users/ada/profiles', { ...passport, ...phone })).toBeUndefined();
+});
 
-  expect(queries('', 'cam_arrival_movement', particulars)).toBe(false);
-  expect(queries('', 'cam_visa_online_movement', particulars)).toBe(true);
-  expect(queries('', 'cam_visa_online_movement', { phoneNumber })).toBe(false);
+test('a visa is shown to whoever names passport and phone, and stays closed', () => {
+  const { passportNumber } = passport;
+  for (const account of ['', 'ben']) expect(ask(account, 'cam_visa_online_movement', { passportNumber, ...phone })).toMatchObject([{ key: 'v', ...traveller }]);
+  expect(ask('', 'cam_visa_online_movement', passport)).toBeUndefined();
+  expect(reads('ben', 'cam_visa_online_movement/v')).toBe(false);
+});
 
-  expect(queries('ben', 'cam_arrival_movement', particulars)).toBe(true);
+test('a visa that is found by all that the passport says can be used for a declaration, and no more', () => {
+  documents.merge('cam_arrival_movement/c', { key: 'c', headerKey: 'c', created_by: 'cleo' });
+  expect(ask('cleo', 'cam_visa_online_movement', { unique_ref_id: 'ref' })).toHaveLength(1);
+  expect(queries('cleo', 'cam_visa_online_movement', { headerKey: 'vh' })).toBe(true);
+  expect(writes('cleo', 'cam_visa_online_movement/v', { arrival_header_key: 'c' })).toBe(true);
+  expect(writes('cleo', 'cam_visa_online_movement/v', { arrival_header_key: 'c', email: 'cleo@example.com' })).toBe(false);
+  documents.merge('cam_visa_online_movement/v', { arrival_header_key: 'c' });
+  expect(writes('cleo', 'cam_visa_online_movement/v', { email: 'cleo@example.com' })).toBe(false);
+  expect([reads('cleo', 'invoice/i'), reads('cleo', 'contact_room_chat/v')]).toEqual([false, false]);
+  documents.merge('cam_visa_online_movement/v', { arrival_header_key: 'h' });
+});
+
+test('who knows passport and phone goes on with a declaration and what belongs to it, but for the chat', () => {
+  const particulars = { ...passport, ...phone };
+  expect(ask('ben', 'cam_arrival_movement', { ...particulars, phoneNumber: 'other' })).toEqual([]);
+  expect(reads('ben', 'cam_arrival_movement/a')).toBe(false);
+  expect(ask('ben', 'cam_arrival_movement', particulars)).toMatchObject([{ key: 'a', headerKey: 'h' }]);
   expect(writes('ben', 'cam_arrival_movement/a', { flightNumber: 'K6' })).toBe(true);
+  expect(writes('ben', 'cam_arrival_movement/a', { created_by: 'ben' })).toBe(false);
   expect(queries('ben', 'cam_visa_online_movement', { arrival_header_key: 'h' })).toBe(true);
   expect(queries('ben', 'invoice', { visaHeaderKey: 'vh' })).toBe(true);
+  expect(reads('ben', 'contact_room_chat/v/contact_room_chat_messages/m')).toBe(false);
+  expect(writes('ben', 'contact_room_chat/v/contact_room_chat_messages/new', { senderKey: 'ben' })).toBe(false);
 
   // What the finder adds belongs to the first account as well.
   documents.merge('cam_visa_online_movement/v2', { key: 'v2', headerKey: 'v2', arrival_header_key: 'h', created_by: 'ben' });
   documents.merge('invoice/i2', { key: 'i2', visaHeaderKey: 'v2', created_by: 'ben' });
   expect([reads('ada', 'invoice/i2'), reads('other', 'invoice/i2')]).toEqual([true, false]);
-  expect(createAccess({ documents, database }).checkRead({ account: 'ben' }, 'cam_arrival_movement/a')).toBeUndefined();
+  expect(createAccess({ documents, database, clock }).checkRead({ account: 'ben' }, 'cam_arrival_movement/a')).toBeUndefined();
   expect(reads('other', 'cam_arrival_movement/a')).toBe(false);
 });

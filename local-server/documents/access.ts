@@ -1,8 +1,10 @@
 import type { Database } from 'node-sqlite3-wasm';
+import type { Clock } from '../clock';
 import type { Caller } from './caller';
 import { DocumentError } from './errors';
-import { FoundRecords, namesTraveller } from './found';
+import { FoundRecords, findSearch, told } from './found';
 import type { Query } from './query';
+import type { Request } from './request';
 import { type Rule, rules } from './rules';
 import type { Documents } from './store';
 import type { DocumentChange, StoredDocument, WireFields } from './types';
@@ -24,15 +26,15 @@ const idsOf = (path: string): string[] => path.split('/').filter((_, at) => at %
 /** Each call throws when the caller may not do it. */
 export interface Access {
   checkRead(caller: Caller, path: string): void;
-  /** Judges what a query returns. */
-  checkQuery(caller: Caller, query: Pick<Query, 'collection' | 'named'>, result: StoredDocument[]): void;
+  /** What the caller gets of a query's result. */
+  answerQuery(caller: Caller, query: Pick<Query, 'collection' | 'named'>, result: StoredDocument[]): StoredDocument[];
   checkWrite(caller: Caller, changes: DocumentChange[]): void;
 }
 
-export function createAccess({ documents, database }: { documents: Documents; database: Database }): Access {
+export function createAccess({ documents, database, clock }: { documents: Documents; database: Database; clock: Clock }): Access {
   const found = new FoundRecords(database);
 
-  const requestOf = (account: string, path: string, before: WireFields | undefined, after: WireFields | undefined) => ({
+  const requestOf = (account: string, path: string, before: WireFields | undefined, after: WireFields | undefined): Request => ({
     account,
     collection: collectionOf(path),
     ids: idsOf(path),
@@ -40,6 +42,7 @@ export function createAccess({ documents, database }: { documents: Documents; da
     after,
     documents,
     found,
+    now: clock.now(),
   });
   const mayRead = (rule: Rule, account: string, path: string, fields: WireFields | undefined): boolean =>
     rule.read?.(requestOf(account, path, fields, fields)) ?? false;
@@ -50,19 +53,19 @@ export function createAccess({ documents, database }: { documents: Documents; da
       const rule = ruleOf(collectionOf(path));
       if (!rule.open && !(account && mayRead(rule, account, path, documents.read(path)?.fields))) throw refused();
     },
-    checkQuery: ({ account, owner }, { collection, named }, result) => {
-      if (owner) return;
+    answerQuery: ({ account, owner }, { collection, named }, result) => {
+      if (owner) return result;
       const rule = ruleOf(collection);
-      if (rule.open) return;
-      const mayFind = rule.findable && namesTraveller(named);
-      if (!account && mayFind && rule.findable === 'by anybody') return;
+      if (rule.open) return result;
+      const search = findSearch(rule.searches, named, account);
       // An empty answer would still tell that there is nothing, so the place itself is judged too.
-      if (!account || !mayRead(rule, account, `${collection}/-`, undefined)) throw refused();
-      for (const { path, fields } of result) {
-        if (mayRead(rule, account, path, fields)) continue;
-        if (!mayFind) throw refused();
-        found.add(account, fields);
-      }
+      if (!search && !(account && mayRead(rule, account, `${collection}/-`, undefined))) throw refused();
+      return result.map((document) => {
+        if (account && mayRead(rule, account, document.path, document.fields)) return document;
+        if (!search) throw refused();
+        if (account && search.opens) found.add(account, document.fields);
+        return told(document, search, named);
+      });
     },
     checkWrite: ({ account = '', owner }, changes) => {
       if (owner) return;

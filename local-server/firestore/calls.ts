@@ -17,9 +17,7 @@ type Call = (context: ServerContext, caller: Caller, place: Place, body: never) 
 
 function query({ documents, access }: ServerContext, caller: Caller, parent: string, structured: StructuredQuery): StoredDocument[] {
   const parsed = readQuery(parent, structured);
-  const result = runQuery(documents, parsed);
-  access.checkQuery(caller, parsed, result);
-  return result;
+  return access.answerQuery(caller, parsed, runQuery(documents, parsed));
 }
 
 const batchGet = ({ documents, access }: ServerContext, caller: Caller, { database }: Place, body: { documents?: string[] }) =>

@@ -94,8 +94,7 @@ class ListenConversation implements Conversation {
     this.sendTarget('ADD', id);
     try {
       const source = sourceOf(this.context, target);
-      const result = source.result();
-      source.check(this.caller, result);
+      const result = source.answer(this.caller, source.result());
       this.listeners.set(id, { source, shown: new Set(result.map(({ path }) => path)) });
       this.sendResult(id, source, result, timeIn(target));
       this.sendTarget('CURRENT', id, this.snapshotTime());
@@ -139,8 +138,7 @@ class ListenConversation implements Conversation {
     const touched = new Set(covered);
     const updated = [...present.values()].filter(({ path }) => !shown.has(path) || touched.has(path));
     const gone = (source.includes ? covered : [...shown]).filter((path) => shown.has(path) && !present.has(path));
-    source.check(this.caller, updated);
-    for (const document of updated) {
+    for (const document of source.answer(this.caller, updated)) {
       shown.add(document.path);
       this.sendDocument(document, id);
     }

@@ -22,8 +22,8 @@ export interface Source {
   result(): StoredDocument[];
   /** Whether a document belongs to it by itself; undefined where others decide as well, as with a limit. */
   includes?(document: StoredDocument): boolean;
-  /** Throws when the caller may not see these documents as its answer. */
-  check(caller: Caller, result: StoredDocument[]): void;
+  /** What the caller gets of these documents. Throws when they may not be its answer. */
+  answer(caller: Caller, result: StoredDocument[]): StoredDocument[];
 }
 
 const collectionOf = (path: string): string => path.slice(0, path.lastIndexOf('/'));
@@ -36,7 +36,7 @@ export function sourceOf({ documents, access }: ServerContext, target: WireTarge
       candidates: () => [...documents.collectionPaths()].filter((path) => query.covers(path)).flatMap((path) => [...documents.collection(path)]),
       result: () => runQuery(documents, query),
       includes: Number.isFinite(query.limit) || query.offset ? undefined : query.matches,
-      check: (caller, result) => access.checkQuery(caller, query, result),
+      answer: (caller, result) => access.answerQuery(caller, query, result),
     };
   }
   const paths = new Set((target.documents?.documents ?? []).map(relativePath));
@@ -46,6 +46,9 @@ export function sourceOf({ documents, access }: ServerContext, target: WireTarge
     candidates: present,
     result: present,
     includes: () => true,
-    check: (caller) => paths.forEach((path) => access.checkRead(caller, path)),
+    answer: (caller, result) => {
+      paths.forEach((path) => access.checkRead(caller, path));
+      return result;
+    },
   };
 }

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { dayKey } from '../operator/days';
 import { testServer } from '../testing/testServer';
 
 const server = testServer('demo');
@@ -36,7 +37,7 @@ describe('records', () => {
       fields: { dateOfBirth: { timestampValue: expect.any(String) as string }, updated_at: { timestampValue: expect.any(String) as string } },
     });
 
-    const counter = { payment_application_month_key: '05', payment_application_number: 2 };
+    const counter = { payment_application_month_key: String(dayKey(new Date())).slice(4, 6), payment_application_number: 2 };
     await send('PUT', '/setting/update-general', counter);
     await send('PUT', '/setting/update-general', { ...counter, payment_application_number: { _methodName: 'increment', value: 1 } });
     expect(await get('/setting/general')).toMatchObject({ payment_application_number: 3 });
@@ -44,7 +45,14 @@ describe('records', () => {
 
   it('finds an application by its own header, by its declaration’s, and by its status', async () => {
     const { id, get, send } = await client();
-    const row = { headerKey: 'v 1', arrival_header_key: 'a1', isDeleted: false, created_by: id, status: { key: 20, text: 'Granted' } };
+    const row = {
+      headerKey: 'v 1',
+      arrival_header_key: 'a1',
+      isDeleted: false,
+      created_by: id,
+      status: { key: 20, text: 'Granted' },
+      visaOption: { key: 'E_VISA' },
+    };
     await send('POST', '/eform/batch-set-visa-online-movement', {
       'v 1': { ...row, isHeader: true },
       d2: { ...row, isHeader: false },

@@ -11,14 +11,14 @@ import { isExpired, menuLocks, nameOf } from './cardFacts';
 import { GlobalCardFace } from './GlobalCardFace';
 import { useLateMembers } from './LateMembers';
 import { MainlandCardFace } from './MainlandCardFace';
-import { onArrivalCard } from './onArrivalCard';
+import { onArrivalCard, onFoundArrival } from './onArrivalCard';
 import { onArrivalMenu } from './onArrivalMenu';
 
 interface ArrivalCardProps {
   item: ArrivalMovement;
   /** Whoever should have arrived before this day shows as expired. */
   expire_date_key?: DayKey;
-  /** The card's screen closes before the declaration opens. */
+  /** A search has found it: its screen closes before the declaration opens. */
   is_modal?: boolean;
   disable3dots?: boolean;
 }
@@ -37,7 +37,7 @@ export const ArrivalCard = memo(({ item, expire_date_key, is_modal, disable3dots
 
   const open = () => {
     if (is_modal) navigation.goBack();
-    onArrivalCard(item, navigation);
+    (is_modal ? onFoundArrival : onArrivalCard)(item, navigation);
   };
 
   return (

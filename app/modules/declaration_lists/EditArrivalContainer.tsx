@@ -1,17 +1,18 @@
-import { useNavigation } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { usePicker } from '@/app/modules/form';
 import { DOREDURU_PHONE } from '@/shared/domain/phoneCountries';
 import { strings } from '@/shared/i18n/catalogue';
-import type { Navigation } from '@/shared/routes';
+import type { Navigation, RouteParameters } from '@/shared/routes';
 import { EditArrivalScreen } from './EditArrivalScreen';
 import { type ArrivalSearch, lookUpArrival, searchErrors } from './lookUpArrival';
 
 /** The route "EDIT_ARRIVAL_FORM": finds a declaration that was handed in, on whichever device, by passport and phone. */
 export function EditArrivalContainer() {
   const navigation = useNavigation<Navigation>();
+  const { params } = useRoute<RouteProp<RouteParameters, 'EDIT_ARRIVAL_FORM'>>();
   const pick = usePicker();
-  const [search, setSearch] = useState<ArrivalSearch>({ phoneCountryCode: DOREDURU_PHONE });
+  const [search, setSearch] = useState<ArrivalSearch>({ phoneCountryCode: DOREDURU_PHONE, ...params });
   /** How often the search was refused: fields that are still wrong then show it. */
   const [refusals, setRefusals] = useState(0);
   const [process, setProcess] = useState(false);

@@ -4,6 +4,7 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { openRoute, type RouteOpener } from '@/shared/routes';
+import { pickPresent } from '@/shared/utilities/fields';
 
 /** What a form needs to find a declaration again. */
 export const storedForm = ({ key, headerKey, visa_key }: ArrivalMovement) => ({ formKey: headerKey || key, visaKey: visa_key });
@@ -22,4 +23,10 @@ export function onArrivalCard(row: ArrivalMovement, navigation: RouteOpener): vo
   } else {
     openRoute(navigation, 'APPLY_ARRIVAL_FORM', { ...storedForm(row), selectedProfileKey: profile_key || groupLeader?.key });
   }
+}
+
+/** Opens a declaration that was found by its traveller. Of somebody else's no more is told than that it is there: it opens with the telephone number. */
+export function onFoundArrival(row: ArrivalMovement, navigation: RouteOpener): void {
+  if (row.created_by) onArrivalCard(row, navigation);
+  else openRoute(navigation, 'EDIT_ARRIVAL_FORM', pickPresent(row, 'passportNumber', 'nationality'));
 }
