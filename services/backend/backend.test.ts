@@ -13,6 +13,8 @@ const server = testServer('demo');
 const load = async () => ({
   ...(await import('.')),
   ...(await import('./askServer')),
+  ...(await import('./applicationNumber')),
+  ...(await import('./mainland/numbers')),
   ...(await import('../cloud')),
   ...(await import('../session/signIn')),
   ...(await import('../session/signOut')),
@@ -104,6 +106,15 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect([heard.length, fail.mock.calls]).toEqual([length, []]);
   });
 
+  it('marks a profile as deleted without sending it anew', async () => {
+    const key = `doe-${edition}`;
+    await backend.save([{ collection: 'profiles', record: { key, surname: 'DOE', created_by: uid, isDeleted: false } }]);
+    await backend.save([{ collection: 'profiles', record: { key, isDeleted: true, updated_at: backend.serverTimestamp() } }]);
+    expect(await backend.fetchProfileByKey(key)).toMatchObject({ surname: 'DOE', isDeleted: true });
+    const requests = (await server.ask('GET', '/local/requests')).json() as { path: string }[];
+    expect(requests.filter(({ path }) => path.endsWith(API_ENDPOINT.CREATE_USER_PROFILE))).toHaveLength(edition === 'mainland' ? 1 : 0);
+  });
+
   it('takes no silence for an empty answer', async () => {
     const { disableNetwork, enableNetwork, firestore } = await app.openCloud();
     await disableNetwork(firestore);
@@ -118,4 +129,12 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     await vi.waitFor(() => expect(heard).toEqual([[]]));
     stop();
   });
+});
+
+it('numbers an application of the mainland edition, whatever the service answers', async () => {
+  const readOne = async () => ({ payment_application_month_key: app.toMonthReceiptKey(new Date()), payment_application_number: 7 });
+  const draw = (put: (path: string, body: unknown) => Promise<unknown>) => app.drawMainlandNumber({ readOne, put } as unknown as Service);
+  expect(await draw(async () => ({ payment_application_number: 9 }))).toMatch(/0000008$/);
+  expect(await draw(async () => null)).toMatch(/0000007$/);
+  expect(await draw(async (_path, body) => body)).toMatch(/0000007$/);
 });

@@ -12,11 +12,12 @@ import { uploadMultiImagesApi } from './uploads';
 /** A service of the mainland's own, and the cloud for what that doesn't offer. */
 export function mainlandBackend(cloud: Cloud, session: Session): Backend {
   const service = serviceOf(session);
+  const inCloud = cloudBackend(cloud, 'mainland', session);
   return {
-    ...cloudBackend(cloud, 'mainland', session),
+    ...inCloud,
     uploadMultiFile: uploadMultiImagesApi(service, session),
     getApplicationNumber: () => drawMainlandNumber(service),
-    save: saveTo(service),
+    save: saveTo(service, inCloud.save),
     ...mainlandRecords(service),
     ...mainlandLists(service),
   };

@@ -5,8 +5,8 @@ import { applicationNumber, nextCount, toMonthReceiptKey } from '../applicationN
 import type { Service } from './serviceOf';
 
 /**
- * The service advances the counter. Its answer says where the counter stands
- * after this step, which nobody else's step can have taken meanwhile.
+ * The service advances the counter. It may answer where the counter stands after this
+ * step, which nobody else's step can have taken meanwhile, or anything else.
  */
 export async function drawMainlandNumber({ readOne, put }: Service): Promise<string> {
   const time = await getServerTime();
@@ -17,5 +17,6 @@ export async function drawMainlandNumber({ readOne, put }: Service): Promise<str
     payment_application_month_key: month,
     payment_application_number: isRunning ? { _methodName: 'increment', value: 1 } : 2,
   });
-  return applicationNumber(time, advanced?.payment_application_number ? advanced.payment_application_number - 1 : nextCount(counter, time));
+  const next: unknown = advanced?.payment_application_number;
+  return applicationNumber(time, typeof next === 'number' ? next - 1 : nextCount(counter, time));
 }

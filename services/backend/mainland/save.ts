@@ -15,13 +15,18 @@ const batches = [
   ['notifications', API_ENDPOINT.BATCH_SET_NOTIFICATION],
 ] as const;
 
+/** The endpoint for profiles takes whole ones: the mark of a deletion goes to the cloud. */
+const isRemovedProfile = ({ collection, record }: RecordWrite): boolean => collection === 'profiles' && record.isDeleted === true;
+
 /**
  * The service takes each kind of record by itself. What others refer to goes
  * first, so that a save cut off in the middle shows nothing that isn't there.
  */
 export const saveTo =
-  ({ post }: Service): Backend['save'] =>
-  async (writes) => {
+  ({ post }: Service, saveInCloud: Backend['save']): Backend['save'] =>
+  async (all) => {
+    await saveInCloud(all.filter(isRemovedProfile));
+    const writes = all.filter((write) => !isRemovedProfile(write));
     for (const [key, invoice] of Object.entries(batchOf(writes, 'invoice'))) await post(pathTo(API_ENDPOINT.SET_INVOICE, key), invoice);
     for (const profile of Object.values(batchOf(writes, 'profiles'))) await post(API_ENDPOINT.CREATE_USER_PROFILE, profile);
     for (const [collection, endpoint] of batches) {

@@ -53,9 +53,10 @@ export const arrivalLink = (...rows: readonly Row[]) => ({
   arrival_movement_key: firstOf('arrival_movement_key', ...rows),
 });
 
-/** Draws a number; a confirmed application is never left without one. */
+/** Draws a number. A draft can do without one, a confirmed application never. */
 export async function drawApplicationNumber({ isFinal }: Pick<FormSave, 'isFinal'>, services: BuildServices, applicationKey?: string): Promise<string | null> {
+  if (!isFinal) return services.getApplicationNumber(applicationKey).catch(() => null);
   const number = await services.getApplicationNumber(applicationKey);
-  if (!number && isFinal) throw new Error('There is no application number');
+  if (!number) throw new Error('There is no application number');
   return number;
 }

@@ -239,10 +239,12 @@ describe('one traveller', () => {
     const form = { ...FORM, refOtherDocumentsFiles: [{ key: 'note', downloadUrl: 'lost' }] };
     await expect(mapStateToVisaOnline({ ...SAVE, form, isFinal: false }, services)).rejects.toThrow('could not be sent');
 
-    const numberless = { ...services, getApplicationNumber: async () => null };
-    await expect(mapStateToVisaOnline(SAVE, numberless)).rejects.toThrow('no application number');
-    const draft = await mapStateToVisaOnline({ ...SAVE, edition: 'mainland', isFinal: false }, numberless);
-    expect(draft.visaHeader.application_no).toBeNull();
+    for (const getApplicationNumber of [async () => null, () => Promise.reject(new Error('no application number'))]) {
+      const numberless = { ...services, getApplicationNumber };
+      await expect(mapStateToVisaOnline(SAVE, numberless)).rejects.toThrow('no application number');
+      const draft = await mapStateToVisaOnline({ ...SAVE, edition: 'mainland', isFinal: false }, numberless);
+      expect(draft.visaHeader.application_no).toBeNull();
+    }
   });
 
   it.each(['global', 'mainland'] as const)('holds no broken value when the form is empty: %s', async (edition) => {
