@@ -20,8 +20,9 @@ const payNow = (page: Page) => button(page, 'Pay now').last();
 for (const [edition, place] of EDITIONS) {
   test(`a visitor applies for a visa and pays for it once, in the ${edition} edition`, async ({ page, operator }) => {
     await signInAsGuest(page, operator, place);
-    await storeProfile(page, operator);
+    await storeProfile(page, operator, { phoneNumber: edition === 'global' ? '' : '612345678' });
     await beginApplication(page);
+    if (edition === 'global') await page.getByLabel('Personal Contact').fill('612 345 678');
     await fillPaidApplication(page, edition);
     await expect(page.getByText('36 USD', { exact: true })).toBeVisible();
     await payNow(page).dblclick();
@@ -46,7 +47,7 @@ for (const [edition, place] of EDITIONS) {
       payment_option: { key: '233', name: 'Card' },
       isConfirmed: true,
     };
-    const person = { surname: 'MARTIN', passportNumber: '19FV83746', unique_ref_id: 'MARTIN_CAMILLE_14_2_1990_19FV83746_FRA' };
+    const person = { surname: 'MARTIN', passportNumber: '19FV83746', phoneNumber: '612345678', unique_ref_id: 'MARTIN_CAMILLE_14_2_1990_19FV83746_FRA' };
     expect(rows).toMatchObject([
       { ...shared, isHeader: true, groupLeader: { key: 'camille' } },
       { ...shared, ...person, isHeader: false, qty: 1, price: 30, fee: 6, total_amount: 36 },

@@ -1,7 +1,7 @@
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { FormValues } from '@/shared/domain/formValues';
 import { otherPurpose, supportingDocuments, travelModeFields, when } from './commonFields';
-import { type Field, ruleFacts } from './ruleFacts';
+import { type Field, type RuleFacts, ruleFacts } from './ruleFacts';
 
 /** The fields without which a step of a visa application can't be left. */
 
@@ -15,12 +15,16 @@ const travelFields = (values: FormValues): Field[] => [
 
 const STAY: readonly Field[] = ['travelPurposeOption', 'intendedDateOfEntry'];
 
+/** By its number a visa is found again. The mainland's profiles always have one. */
+const phoneFields = ({ edition }: Pick<RuleFacts, 'edition'>): Field[] => when(edition === 'global', 'phoneCountryCode', 'phoneNumber');
+
 /** One traveller's application. */
 export function validateVisaForm(values: FormValues, step: VisaStep, { edition } = ruleFacts()): Field[] {
   switch (step) {
     case 'visa':
       return [
         ...when(edition === 'global', 'passport', 'photo'),
+        ...phoneFields({ edition }),
         ...STAY,
         values.type?.key === E_FORM_TYPE.GROUP.key ? 'groupName' : 'visaType',
         ...supportingDocuments(values),
@@ -39,9 +43,9 @@ export function validateVisaForm(values: FormValues, step: VisaStep, { edition }
 
 export type GroupVisaStep = 'group' | 'stay' | 'travel' | 'accommodation' | 'payment';
 
-export function validateGroupVisaForm(values: FormValues, step: GroupVisaStep): Field[] {
+export function validateGroupVisaForm(values: FormValues, step: GroupVisaStep, facts = ruleFacts()): Field[] {
   if (step === 'group') return ['groupName'];
-  return step === 'stay' ? [...STAY, ...otherPurpose(values)] : validateVisaForm(values, step);
+  return step === 'stay' ? [...phoneFields(facts), ...STAY, ...otherPurpose(values)] : validateVisaForm(values, step, facts);
 }
 
 export const validateMemberVisaForm = (values: FormValues, step: 'visa' | 'review'): Field[] =>

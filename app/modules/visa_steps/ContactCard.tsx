@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { FormText, ManualInput, ShadowViewer, useForm, useFormState, useFormValues, useSelectData } from '@/app/modules/form';
+import { FormPhone, FormText, ManualInput, ShadowViewer, useForm, useFormState, useFormValues, useSelectData } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
 import { countryWithCode, plainName } from '@/shared/domain/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { LabelValueRow } from '@/shared/ui/LabelValueRow';
 
-/** Where the officers' answer goes, and the passport that the visa is for. */
+/** Where the officers' answer goes, what the visa is found by, and the passport that it is for. */
 export function ContactCard() {
   const { language } = useHookLanguage();
   const { passportType, nationality } = useFormValues('passportType', 'nationality');
@@ -18,6 +18,7 @@ export function ContactCard() {
   return (
     <ShadowViewer>
       <FormText field="email" label={strings('email')} note={strings('emailNote')} keyboardType="email-address" autoComplete="email" stringType="symbol" />
+      {is_visa_form && edition === 'global' && <FormPhone />}
       {!isNamed && <Passport document={plainName(passportType, language)} country={countryWithCode(nationality, language)} />}
     </ShadowViewer>
   );

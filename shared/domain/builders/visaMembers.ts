@@ -1,3 +1,4 @@
+import { pickFields } from '@/shared/utilities/fields';
 import type { Profile } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
 import { getVisaStatus } from '../statusRules';
@@ -6,7 +7,7 @@ import { mapFormToDetail } from '../travellerShapes';
 import { isHandedIn, isRefused } from '../visaProgress';
 import { type Amounts, amountsDue, visaAmounts } from './amounts';
 import { authorship, stampOfMember, undecided } from './authorship';
-import type { GroupMember } from './formSave';
+import type { FormState, GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
 import type { GroupBills } from './groupBills';
 import { findMember, findMemberVisa, visaRowToMember } from './groupMembers';
@@ -20,6 +21,9 @@ export function groupStatus(stored: Partial<VisaMovement> | null | undefined, { 
   const status = getVisaStatus(isRefused(stored) ? null : stored, null, save.isFinal);
   return isGroupHandedIn && isOneOf(status, VISA_STATUS_OBJ.DRAFT) ? VISA_STATUS_OBJ.REVIEW : status;
 }
+
+/** A family's visas are found by the one telephone that it has. */
+const phoneOf = (form: FormState) => pickFields(mapFormToDetail(form), 'phoneCountryCode', 'phoneNumber');
 
 interface Member {
   row: VisaMovement;
@@ -45,6 +49,7 @@ async function memberRow(entry: GroupMember, profile: Profile | undefined, bills
   const row: VisaMovement = {
     ...shared,
     ...mapFormToDetail(traveller),
+    ...(!traveller.phoneNumber && phoneOf(save.form)),
     photo: files.photo,
     passport: files.passport,
     refOtherDocumentsFiles: files.refOtherDocumentsFiles,

@@ -9,6 +9,7 @@ interface VisaTab {
 
 const REVIEW: VisaTab = { name: 'Review', listing_type: 'REVIEW' };
 const GRANTED: VisaTab = { name: 'Granted', listing_type: 'GRANTED' };
+const REJECTED: VisaTab = { name: 'Rejected', listing_type: 'REJECTED' };
 
 /** Applications by their status … */
 export const VISA_TAB: readonly VisaTab[] = [
@@ -16,11 +17,11 @@ export const VISA_TAB: readonly VisaTab[] = [
   REVIEW,
   { name: 'Payments', listing_type: 'PAYMENT' },
   GRANTED,
-  { name: 'Rejected', listing_type: 'REJECTED' },
+  REJECTED,
 ];
 
 /** … those that the home screen leads to … */
-export const HOME_VISA_TAB: readonly VisaTab[] = [REVIEW, GRANTED];
+export const HOME_VISA_TAB: readonly VisaTab[] = [REVIEW, GRANTED, REJECTED];
 
 /** … and by who applies. */
 export const VISA_HOME_TAB: readonly VisaTab[] = [
