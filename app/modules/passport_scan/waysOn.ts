@@ -17,13 +17,13 @@ export function openWithReading(navigation: Navigation, params: MrzScanParams, m
 
 /** What can be done without the camera; a way that isn't offered is undefined. */
 export function waysByHand(navigation: Navigation, params: MrzScanParams, edition: Edition) {
-  const { toRoute = 'NEW_PROFILE', fromRoute, cardType, is_submit_visa, is_submit_arrival, enable_select_profile, disable_manual, contact, onProfile } = params;
+  const { toRoute = 'NEW_PROFILE', fromRoute, cardType, is_submit_visa, is_submit_arrival, enable_select_profile, disable_manual } = params;
   const isGlobal = edition === 'global';
   // There are no stored travellers at a counter, and the first one with a worn passport needs a way on.
   const isCounter = isCounterDevice();
   const isManualOff = isGlobal && disable_manual && !isCounter;
   return {
-    onManual: fromRoute || isManualOff ? undefined : () => goOn(navigation, toRoute, isGlobal || isCounter ? params : { cardType, contact, onProfile }),
+    onManual: fromRoute || isManualOff ? undefined : () => goOn(navigation, toRoute, params),
     onSelectProfile:
       isGlobal && enable_select_profile && !isCounter ? () => goOn(navigation, 'SELECT_PROFILE', { cardType, is_submit_visa, is_submit_arrival }) : undefined,
   };

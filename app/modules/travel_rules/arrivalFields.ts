@@ -2,6 +2,7 @@ import { OTHER_ORDER } from '@/shared/domain/formChoices';
 import { exist_visa_options, isVisaOptionIn, no_visa_type_options, required_docs_options } from '@/shared/domain/visaOptionSets';
 import type { FormValues } from '@/shared/domain/formValues';
 import { customsFields, otherPurpose, supportingDocuments, travelModeFields, when } from './commonFields';
+import { takesFiles } from './profileFields';
 import { type Field, type RuleFacts, ruleFacts } from './ruleFacts';
 
 /** The fields without which a step of a declaration can't be left. */
@@ -32,7 +33,7 @@ function visaFields(values: FormValues, facts: RuleFacts): Field[] {
     'visaOption',
     ...when(!isVisaOptionIn(visaOption, no_visa_type_options), 'visaType'),
     ...when(isMainland || (!facts.isCounter && visaType && visaType.type?.key !== EXEMPTION_KIND), ...pictures),
-    ...when((isMainland || !facts.isCounter) && isVisaOptionIn(visaOption, documents), 'refOtherDocumentsFiles'),
+    ...when(takesFiles(facts) && isVisaOptionIn(visaOption, documents), 'refOtherDocumentsFiles'),
     ...when(isMainland && asksForExistingVisa(values, facts), ...EXISTING_VISA),
   ];
 }
@@ -96,7 +97,7 @@ export function validateMemberArrivalForm(values: FormValues, step: MemberArriva
   return [
     'visaOption',
     ...when(!isVisaOptionIn(values.visaOption, no_visa_type_options), 'visaType'),
-    ...supportingDocuments(values),
+    ...(takesFiles(facts) ? supportingDocuments(values) : []),
     ...when(isAsked, ...EXISTING_VISA, 'exist_visa_file'),
   ];
 }

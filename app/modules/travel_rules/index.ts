@@ -11,6 +11,6 @@ export { checkAnswers, checkArrivalDay, checkEmail, checkEntryDay, checkPhone } 
 export { counterValues } from './counterValues';
 export * from './numberedSteps';
 export { needsNewPassport, refusesPassport } from './passport';
-export { fullContactField, modifyValidateProfileField, takesPictures } from './profileFields';
+export { fullContactField, modifyValidateProfileField, takesFiles } from './profileFields';
 export { checkStay, checkVisaEnd, dayOfVisa, latestDeparture } from './visaTime';
 export { type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';

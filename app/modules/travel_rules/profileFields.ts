@@ -6,8 +6,8 @@ import { type Field, ruleFacts } from './ruleFacts';
 /** How else a traveller can be reached, where the operator wants to know. */
 export const fullContactField = ['email', 'socialText'] as const;
 
-/** A counter of the global edition takes no pictures. */
-export const takesPictures = ({ edition, isCounter } = ruleFacts()): boolean => edition === 'mainland' || !isCounter;
+/** A counter of the global edition takes neither pictures nor letters. */
+export const takesFiles = ({ edition, isCounter } = ruleFacts()): boolean => edition === 'mainland' || !isCounter;
 
 /** The fields without which a traveller's profile can't be saved. */
 export const modifyValidateProfileField = ({ occupationOption }: FormValues, facts = ruleFacts()): Field[] => [
@@ -18,7 +18,7 @@ export const modifyValidateProfileField = ({ occupationOption }: FormValues, fac
   'gender',
   'dateOfBirth',
   'nationality',
-  ...when(takesPictures(facts), 'photo', 'passport'),
+  ...when(takesFiles(facts), 'photo', 'passport'),
   ...when(facts.edition === 'mainland', 'phoneNumber', 'occupationOption'),
   ...when(facts.config?.required_full_contact, ...fullContactField),
   ...when(occupationOption?.order === OTHER_ORDER, 'occupation'),

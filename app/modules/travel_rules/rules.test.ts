@@ -83,6 +83,7 @@ test.each<[MemberArrivalStep, RuleFacts, FormValues, string]>([
   ['visa', global, option('VISA_EXTENSION'), `visaOption ${existing}`],
   ['visa', waived, option('VISA_EXTENSION'), 'visaOption'],
   ['visa', global, visaA, 'visaOption visaType refOtherDocumentsFiles'],
+  ['visa', counter, visaA, 'visaOption visaType'],
   ['visa', global, option('VISA_T', 'header'), 'visaOption'],
   ['review', global, {}, 'isConfirmed'],
 ])('a member is asked on "%s" (%j, %j) for: %s', (step, facts, values, fields) => {
@@ -90,7 +91,12 @@ test.each<[MemberArrivalStep, RuleFacts, FormValues, string]>([
 });
 
 test.each<[VisaStep, RuleFacts, FormValues, string]>([
-  ['visa', global, { visaType: { code: 'K' } }, 'passport photo travelPurposeOption intendedDateOfEntry visaType refOtherDocumentsFiles'],
+  [
+    'visa',
+    global,
+    { visaType: { code: 'K' } },
+    'passport photo phoneCountryCode phoneNumber travelPurposeOption intendedDateOfEntry visaType refOtherDocumentsFiles',
+  ],
   ['visa', mainland, { type: { key: 1, name: 'group' }, travelPurposeOption: other }, 'travelPurposeOption intendedDateOfEntry travelPurpose groupName'],
   ['travel', global, { modeOfTravel: 'AIR' }, 'portOfEntry typeOfAirTransport'],
   ['travel', global, { modeOfTravel: 'LAND' }, 'portOfEntry vehicleType vehicleCompanyName'],

@@ -1,6 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { FormFile, ShadowViewer, useFieldSheets, useFormState } from '@/app/modules/form';
-import { takesPictures } from '@/app/modules/travel_rules';
+import { takesFiles } from '@/app/modules/travel_rules';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openAbove, type RouteParameters } from '@/shared/routes';
@@ -11,7 +11,7 @@ import { ScanPassportCard } from './ScanPassportCard';
 
 /** The page of a traveller's form. */
 export function PassportDetail() {
-  const hasPictures = useAuthStore(() => takesPictures());
+  const hasPictures = useAuthStore(() => takesFiles());
   return (
     <>
       {hasPictures && <Portrait />}

@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { FormValues } from '@/shared/domain/formValues';
 import { SOCIAL_OPTIONS } from '@/shared/domain/formChoices';
-import type { NewProfileParams } from '@/shared/routeParameters/travellers';
+import type { NewProfileParams, SelectProfileParams } from '@/shared/routeParameters/travellers';
 import type { Navigation } from '@/shared/routes';
 import { packingDataScan } from '@/shared/utilities/passportScan';
+import { purposeOf } from '../select/choice';
 import { mayRepeat, onContinue } from './nextScreen';
 import { checkProfile, followProfile } from './profileRules';
 import { initialStateCreateProfile, isOtherPassport, mapMrz } from './profileState';
@@ -116,6 +117,15 @@ test.each<[NewProfileParams, 'global' | 'mainland', string]>([
   onContinue(navigation as unknown as Navigation, { key: 'anne' }, params, edition);
   const opened = (navigation.dispatch.mock.lastCall?.[0] as { payload: { name: string } } | undefined)?.payload.name;
   expect(opened ?? (navigation.goBack.mock.calls.length > 0 && 'back')).toBe(next);
+});
+
+test.each<[SelectProfileParams, string]>([
+  [{ is_submit_visa: true, cardType: 'FOREIGN' }, 'APPLY_VISA_FORM'],
+  [{ eVisaOnline: true }, 'APPLY_VISA_FORM'],
+  [{ is_submit_arrival: true }, 'APPLY_ARRIVAL_FORM'],
+])('a new traveller of a list that was opened for %j goes on to: %s', (params, next) => {
+  onContinue(navigation as unknown as Navigation, { key: 'anne' }, purposeOf(params), 'mainland');
+  expect(navigation.dispatch).toHaveBeenCalledWith(expect.objectContaining({ payload: expect.objectContaining({ name: next }) as unknown }));
 });
 
 test('only a new declaration can be one too many', () => {

@@ -11,7 +11,7 @@ import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
 import { OfflineLine } from '@/shared/ui/OfflineLine';
 import { STYLES } from '@/shared/ui/styles';
 import { AddProfileButton } from './AddProfileButton';
-import { onChoose } from './choice';
+import { onChoose, purposeOf } from './choice';
 import { EditToggle } from './EditToggle';
 import { MultiDeleteBar } from './MultiDeleteBar';
 import { onRemoveProfiles } from './onRemoveProfiles';
@@ -33,7 +33,7 @@ export const SelectProfile = () => (
 function SelectProfileScreen() {
   const navigation = useNavigation<Navigation>();
   const { params = NO_PARAMS } = useRoute<RouteProp<RouteParameters, 'SELECT_PROFILE'>>();
-  const { cardType, eVisaOnline, isSelectMember, is_copy, nationality_code, passport_type_key, selectedKeys, title } = params;
+  const { cardType, is_copy, nationality_code, passport_type_key, selectedKeys, title } = params;
   const edition = useEdition();
   const isRemoving = useDataStore(({ processing }) => processing);
   const profiles = useSubscribeProfiles({ is_kh: cardType && cardType === 'CAM', nationality_code, passport_type_key });
@@ -47,13 +47,7 @@ function SelectProfileScreen() {
     [navigation, cardType],
   );
   // The form of the traveller before may lie below, half typed.
-  const onAdd = () =>
-    openAbove(navigation, 'NEW_PROFILE', {
-      is_view_create_profile: edition === 'global',
-      isVisaForm: eVisaOnline,
-      cardType,
-      isSelectMember: Boolean(isSelectMember),
-    });
+  const onAdd = () => openAbove(navigation, 'NEW_PROFILE', { ...purposeOf(params), is_view_create_profile: edition === 'global' });
 
   return (
     <View style={STYLES.containerNewBg}>

@@ -1,8 +1,17 @@
 import { refusesPassport } from '@/app/modules/travel_rules';
 import type { Edition } from '@/shared/domain/edition';
 import type { Profile } from '@/shared/domain/records/traveller';
-import type { SelectProfileParams } from '@/shared/routeParameters/travellers';
+import type { NewProfileParams, SelectProfileParams } from '@/shared/routeParameters/travellers';
 import { openRoute, type RouteOpener } from '@/shared/routes';
+import { pickPresent } from '@/shared/utilities/fields';
+
+const isForVisa = ({ eVisaOnline, is_submit_visa, visaKey }: SelectProfileParams): boolean => Boolean(eVisaOnline || is_submit_visa || visaKey);
+
+/** What the list was opened for, for the form of a traveller who isn't in it yet. */
+export const purposeOf = (params: SelectProfileParams): NewProfileParams => ({
+  ...pickPresent(params, 'cardType', 'is_submit_arrival', 'formKey', 'is_copy', 'isSelectMember'),
+  isVisaForm: isForVisa(params),
+});
 
 /** Carries the chosen traveller on to what the list was opened for. */
 export function onChoose(
@@ -11,9 +20,9 @@ export function onChoose(
   params: SelectProfileParams,
   edition: Edition,
 ): void {
-  const { cardType, isSelectMember, eVisaOnline, is_submit_visa, is_submit_arrival, visaKey, visa_code, formKey, is_copy } = params;
+  const { cardType, isSelectMember, is_submit_arrival, visa_code, formKey, is_copy } = params;
   const selectedProfileKey = profile.key;
-  const isVisa = Boolean(eVisaOnline || is_submit_visa || visaKey);
+  const isVisa = isForVisa(params);
   const isArrival = Boolean(cardType || is_submit_arrival || formKey);
 
   if ((isVisa || isArrival || isSelectMember) && refusesPassport(profile)) return;
