@@ -321,13 +321,16 @@ it('finds the same traveller’s declarations by passport, person or phone', asy
   await signIn('global');
   const { checkExistArrivalProfile, checkExistPassportNo, checkUpdateArrival } = app;
   const { getArrivalsByHeaderKey } = await app.getBackend();
-  const found = await checkExistArrivalProfile(olsen, 20300501);
-  expect(found).toMatchObject([{ isHeader: false, surname: 'Olsen' }]);
-  expect(await checkExistArrivalProfile({ ...olsen, passportNumber: 'NEW' }, 20300501)).toEqual(found);
+  const told = await checkExistArrivalProfile(olsen, 20300501);
+  expect(told).toMatchObject([{ isHeader: false, surname: 'Olsen' }]);
+  expect(await checkExistArrivalProfile({ ...olsen, passportNumber: 'NEW' }, 20300501)).toMatchObject([{ key: told[0]!.key }]);
   expect(await checkExistArrivalProfile(olsen, 20300502)).toEqual([]);
-  expect(await checkExistPassportNo(olsen)).toEqual(found);
+  // Passport and phone together open the declaration.
+  const found = await checkExistPassportNo(olsen);
+  expect(found).toMatchObject([{ key: told[0]!.key, phoneNumber: '612' }]);
   const { phoneNumber: _phone, ...scanned } = olsen;
-  expect([await checkExistPassportNo(scanned, 20300501), await checkExistPassportNo(scanned, 20300502)]).toEqual([found, []]);
+  expect(await checkExistPassportNo(scanned, 20300501)).toEqual(found);
+  expect(await checkExistPassportNo(scanned, 20300502)).toEqual([]);
   expect(await checkUpdateArrival({ ...olsen, passportNumber: ' X7 ', phoneNumber: '0612' }, 20300501)).toEqual(found[0]);
   expect(await getArrivalsByHeaderKey(found[0]!.headerKey!)).toHaveLength(2);
 });
