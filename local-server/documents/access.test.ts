@@ -175,6 +175,11 @@ test('who knows a passport learns that there is a declaration, and nothing that 
   expect(ask('ben', 'e_form_users/ada/profiles', { ...passport, ...phone })).toBeUndefined();
 });
 
+test('a passport alone opens its declaration for an officer, who has it before them', () => {
+  expect(ask('officer', 'cam_arrival_movement', passport)).toMatchObject([{ key: 'a', headerKey: 'h', phoneNumber: '612' }]);
+  expect([reads('officer', 'cam_arrival_movement/h'), reads('officer', 'contact_room_chat/v')]).toEqual([true, false]);
+});
+
 test('a visa is shown to whoever names passport and phone, and stays closed', () => {
   const { passportNumber } = passport;
   for (const account of ['', 'ben']) expect(ask(account, 'cam_visa_online_movement', { passportNumber, ...phone })).toMatchObject([{ key: 'v', ...traveller }]);

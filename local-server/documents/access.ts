@@ -2,7 +2,7 @@ import type { Database } from 'node-sqlite3-wasm';
 import type { Clock } from '../clock';
 import type { Caller } from './caller';
 import { DocumentError } from './errors';
-import { FoundRecords, findSearch, told } from './found';
+import { FoundRecords, findSearch, type Search, told } from './found';
 import type { Query } from './query';
 import type { Request } from './request';
 import { type Rule, rules } from './rules';
@@ -47,6 +47,10 @@ export function createAccess({ documents, database, clock }: { documents: Docume
   const mayRead = (rule: Rule, account: string, path: string, fields: WireFields | undefined): boolean =>
     rule.read?.(requestOf(account, path, fields, fields)) ?? false;
 
+  /** Officers have a record of their own. */
+  const mayOpen = ({ opens }: Search, account: string): boolean =>
+    opens === true || (opens === 'for officers' && documents.read(`users/${account}`) !== undefined);
+
   return {
     checkRead: ({ account, owner }, path) => {
       if (owner) return;
@@ -63,8 +67,9 @@ export function createAccess({ documents, database, clock }: { documents: Docume
       return result.map((document) => {
         if (account && mayRead(rule, account, document.path, document.fields)) return document;
         if (!search) throw refused();
-        if (account && search.opens) found.add(account, document.fields);
-        return told(document, search, named);
+        if (!account || !mayOpen(search, account)) return told(document, search, named);
+        found.add(account, document.fields);
+        return document;
       });
     },
     checkWrite: ({ account = '', owner }, changes) => {

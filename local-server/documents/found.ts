@@ -12,8 +12,8 @@ export interface Search {
   names: readonly string[];
   /** Also for those who haven't signed in. */
   isOpen?: true;
-  /** The account may go on with what it has found. */
-  opens?: true;
+  /** The account may go on with what it has found; with "for officers" only theirs may, who have the passport before them. */
+  opens?: true | 'for officers';
   /** Only these fields are told, and those that the query names. */
   tells?: readonly string[];
 }
@@ -29,7 +29,7 @@ const tells = [...declared, ...journey];
 /** The first that fits counts. */
 export const declarationSearches: readonly Search[] = [
   { names: [...passport, ...phone], opens: true },
-  { names: passport, tells },
+  { names: passport, opens: 'for officers', tells },
   // Some people have no surname, so it can't be asked for.
   { names: ['givenName', 'dob_key', 'gender.key', 'nationality.key', ...phone], tells },
 ];
@@ -43,10 +43,10 @@ export const applicationSearches: readonly Search[] = [
 export const findSearch = (searches: readonly Search[] | undefined, named: ReadonlySet<string>, account: string | undefined): Search | undefined =>
   searches?.find(({ names, isOpen }) => (account || isOpen) && names.every((name) => named.has(name)));
 
-/** What a search tells of a record. */
-export function told(document: StoredDocument, search: Search, named: ReadonlySet<string>): StoredDocument {
-  if (!search.tells) return document;
-  const shown = new Set([...search.tells, ...[...named].map((path) => path.split('.')[0]!)]);
+/** What a search tells of a record that it doesn't open. */
+export function told(document: StoredDocument, { tells }: Search, named: ReadonlySet<string>): StoredDocument {
+  if (!tells) return document;
+  const shown = new Set([...tells, ...[...named].map((path) => path.split('.')[0]!)]);
   return { ...document, fields: Object.fromEntries(Object.entries(document.fields).filter(([name]) => shown.has(name))) };
 }
 
