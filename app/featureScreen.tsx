@@ -4,12 +4,10 @@ import { ListState } from '@/shared/ui/ListState';
 import { useIsOffline, useReconnected } from '@/shared/ui/useIsOffline';
 import { PlainScreen } from './shell/PlainScreen';
 
-type Screens = Partial<Record<string, ComponentType>>;
-
 /** The features that are here already. Their screens open at once. */
-const fetched = new Map<unknown, Screens>();
+const fetched = new Map<unknown, unknown>();
 
-async function fetchFeature(load: () => Promise<Screens>) {
+async function fetchFeature<Feature>(load: () => Promise<Feature>) {
   const feature = await load();
   fetched.set(load, feature);
   return feature;
@@ -19,18 +17,18 @@ async function fetchFeature(load: () => Promise<Screens>) {
  * A screen of a feature that is fetched when it is first opened. It does without React's
  * own waiting for components, which holds back what comes soon after the first drawing.
  */
-export function featureScreen<Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name, isLarge = false) {
+export function featureScreen<Feature extends object>(load: () => Promise<Feature>, screenOf: (feature: Feature) => ComponentType, isLarge = false) {
   return function FeatureScreen() {
     // All its texts are drawn again in another language.
     useHookLanguage();
-    const [feature, setFeature] = useState(() => fetched.get(load));
+    const [feature, setFeature] = useState(() => fetched.get(load) as Feature | undefined);
     const [attempt, setAttempt] = useState(0);
     const [failed, setFailed] = useState(-1);
     useEffect(() => {
       if (!feature) fetchFeature(load).then(setFeature, () => setFailed(attempt));
     }, [feature, attempt]);
 
-    const opened = feature?.[name];
+    const opened = feature && screenOf(feature);
     const drawn = useDeferredValue(opened, null);
     const Screen = isLarge ? drawn : opened;
     if (Screen) return <Screen />;
@@ -39,7 +37,8 @@ export function featureScreen<Name extends string>(load: () => Promise<Record<Na
 }
 
 /** The same for what a slow phone draws for long. Whoever has pressed sees it open before that. */
-export const largeScreen = <Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name) => featureScreen(load, name, true);
+export const largeScreen = <Feature extends object>(load: () => Promise<Feature>, screenOf: (feature: Feature) => ComponentType) =>
+  featureScreen(load, screenOf, true);
 
 function MissingScreen({ onRetry }: { onRetry: () => void }) {
   const isOffline = useIsOffline();

@@ -10,12 +10,13 @@ import { keepForOfflineStart } from '@/platform/offlineStart';
 import { handleBackgroundPush } from '@/platform/push';
 import { afterFirstScreen, fetchLater } from '@/services/firstScreen';
 import { followOtherTabs } from '@/services/session/otherTabs';
+import { journey } from './journey';
 import { Setup } from './Setup';
 
 const NAME = 'NivraMobileAppV2';
 
 const storage = fetchLater(() => import('@/storage/startStorage')).then((module) => {
-  module.startStorage({ SEND_MESSAGE: async (payload) => (await import('./modules/travel')).saveServerMessage(payload) });
+  module.startStorage({ SEND_MESSAGE: async (payload) => (await journey()).chat.saveServerMessage(payload) });
   return module;
 });
 

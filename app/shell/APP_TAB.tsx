@@ -20,21 +20,30 @@ import { APP_TABS, TAB_DATA } from '@/shared/ui/tabBar/tabs';
 import { THEME } from '@/shared/ui/theme';
 import { HomeContainer } from '@/app/modules/home';
 import { featureScreen } from '../featureScreen';
+import { journey } from '../journey';
 import { AddMenuSheet } from './AddMenuSheet';
 import { PlainScreen } from './PlainScreen';
 
 const Tabs = createBottomTabNavigator();
 
-const travel = () => import('@/app/modules/travel');
 // Most ways from the tabs lead there, also where home shows nothing of it.
-void fetchLater(travel);
+void fetchLater(journey);
 
 const SCREENS: Record<string, ComponentType> = {
   HomeTab: HomeContainer,
-  Tutorial: featureScreen(() => import('@/app/modules/help'), 'TutorialContainer'),
-  Tourism: featureScreen(travel, 'DiscoverTopTab'),
-  NotificationTab: featureScreen(() => import('@/app/modules/notices'), 'NotificationContainer'),
-  MoreTab: featureScreen(() => import('@/app/modules/account'), 'MoreContainer'),
+  Tutorial: featureScreen(
+    () => import('@/app/modules/help'),
+    ({ TutorialContainer }) => TutorialContainer,
+  ),
+  Tourism: featureScreen(journey, ({ tourism }) => tourism.DiscoverTopTab),
+  NotificationTab: featureScreen(
+    () => import('@/app/modules/notices'),
+    ({ NotificationContainer }) => NotificationContainer,
+  ),
+  MoreTab: featureScreen(
+    () => import('@/app/modules/account'),
+    ({ MoreContainer }) => MoreContainer,
+  ),
 };
 
 /** The route "APP_TAB": the main tabs of the edition that runs. */

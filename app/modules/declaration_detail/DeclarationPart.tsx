@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { RecordSection } from '@/app/modules/records';
+import { RecordSection } from '@/app/modules/record_cards';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import { THEME } from '@/shared/ui/theme';
 import type { DeclarationSection } from './declarationSections';

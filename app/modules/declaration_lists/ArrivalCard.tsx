@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import { RecordCard } from '@/app/modules/records';
+import { RecordCard } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import { arrivalMenu } from '@/shared/domain/menus';

@@ -1,4 +1,4 @@
-import { RecordList } from '@/app/modules/records';
+import { RecordList } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
 import type { ArrivalFilter, ArrivalListing } from '@/shared/routeParameters/declarations';
 import type { SearchResultProps } from '@/shared/ui/ListingHeader';

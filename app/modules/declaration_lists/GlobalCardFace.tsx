@@ -1,4 +1,4 @@
-import { CardFace, CardLead } from '@/app/modules/records';
+import { CardFace, CardLead } from '@/app/modules/record_cards';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { getArrivalStatusText } from '@/shared/domain/statusLabels';
 import { strings } from '@/shared/i18n/catalogue';

@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { NewestRecords, RecordsHeading } from '@/app/modules/records';
+import { NewestRecords, RecordsHeading } from '@/app/modules/record_cards';
 import { useSubscribeVisaArrival } from '@/app/modules/visa';
 import { useListArrival } from '@/services/records/listStore';
 import { useTodayKey } from '@/services/today';

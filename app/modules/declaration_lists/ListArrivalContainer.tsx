@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { ListingPage } from '@/app/modules/records';
+import { ListingPage } from '@/app/modules/record_cards';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteParameters } from '@/shared/routes';
 import { ArrivalList, ArrivalSearchResult } from './ArrivalList';

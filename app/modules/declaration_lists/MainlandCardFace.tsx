@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { CardFace, CardLead } from '@/app/modules/records';
+import { CardFace, CardLead } from '@/app/modules/record_cards';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { getArrivalStatusText } from '@/shared/domain/statusLabels';
 import { genderName, nationalityName } from '@/shared/domain/travellerNames';

@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { checkPhone } from '@/app/modules/travel_rules';
+import { checkPhone } from '@/app/modules/required_fields';
 import { type FormErrors, isMissing, REQUIRED } from '@/shared/domain/formValues';
 import { reasonOf } from '@/services/reasonOf';
 import { sayFailed } from '@/services/session/ended';

@@ -1,7 +1,4 @@
 // What every form stands on, whatever it asks for: its steps, its fields and the pickers of its lists.
-export { dropDraft, keepDraft, readDraft } from './steps/drafts';
-export { createRecordSession, type OpenedRecord, type RecordSessionOptions } from './steps/recordSession';
-export { readApplication, readDeclaration } from './steps/storedRows';
 export { findErrors } from './steps/stepForm';
 export { useTravellerChanges } from './steps/useTravellerChanges';
 export type { StepForm, StepFormOptions, StepFormState, StepRules } from './steps/stepForm.types';

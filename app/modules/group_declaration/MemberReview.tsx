@@ -1,7 +1,7 @@
 import { DeclarationPart, declarationSections } from '@/app/modules/declaration_detail';
 import { useFormState } from '@/app/modules/form';
-import type { MemberArrivalStep } from '@/app/modules/travel_rules';
-import { ChosenVisa, ReviewPart, VisaReviewStep } from '@/app/modules/visa_steps';
+import type { MemberArrivalStep } from '@/app/modules/required_fields';
+import { ChosenVisa, ReviewPart, VisaReviewStep } from '@/app/modules/form_pages';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { useEdition } from '@/shared/edition';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';

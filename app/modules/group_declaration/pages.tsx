@@ -1,7 +1,7 @@
-import { ARRIVAL_PAGES } from '@/app/modules/declaration_form';
+import { ARRIVAL_PAGES } from '@/app/modules/form_pages';
 import { type Step, type StepRules, useForm, useFormValues } from '@/app/modules/form';
 import { GroupMemberForm } from '@/app/modules/group_members';
-import type { GroupArrivalStep } from '@/app/modules/travel_rules';
+import type { GroupArrivalStep } from '@/app/modules/required_fields';
 import { MemberReview } from './MemberReview';
 import { lacksSomething, memberArrivalSteps } from './state/steps';
 

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type Step, useStepForm, useTravellerChanges } from '@/app/modules/form';
-import { needsNewPassport, refusesPassport } from '@/app/modules/travel_rules';
-import { hasApplication } from '@/app/modules/visa_steps';
+import { needsNewPassport, refusesPassport } from '@/app/modules/required_fields';
+import { hasApplication } from '@/app/modules/form_pages';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { useEdition } from '@/shared/edition';
 import { isCounterDevice } from '@/services/session/counter';

@@ -2,6 +2,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { journey } from '@/app/journey';
 import { latePart } from '@/app/latePart';
 import { openApplicationSettings } from '@/platform/links';
 import { useEdition } from '@/shared/edition';
@@ -34,11 +35,9 @@ import { useLiveSession } from './useLiveSession';
 
 const BackgroundSync = latePart(async () => (await import('./BackgroundSync')).BackgroundSync);
 
-const travel = () => import('@/app/modules/travel');
-
-const HomeRecords = latePart(async () => (await travel()).HomeRecords);
-const HomeMore = latePart(async () => (await travel()).HomeMore);
-const HomeFooter = latePart(async () => (await travel()).HomeFooter);
+const HomeRecords = latePart(async () => (await journey()).home_widgets.HomeRecords);
+const HomeMore = latePart(async () => (await journey()).home_widgets.HomeMore);
+const HomeFooter = latePart(async () => (await journey()).home_widgets.HomeFooter);
 
 /** The picture grows while the page is pulled away from it, or over it. */
 const BACKDROP: Follow = { over: 100, bothWays: true, scale: 1.2 };

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { checkPayment, openCheckout } from '@/app/modules/payment';
-import { InvoiceCard } from '@/app/modules/records';
+import { InvoiceCard } from '@/app/modules/record_cards';
 import { reasonOf } from '@/services/reasonOf';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';

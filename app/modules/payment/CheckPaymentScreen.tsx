@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { InvoiceCard } from '@/app/modules/records';
+import { InvoiceCard } from '@/app/modules/record_cards';
 import { useSubscribeSelectedInvoice } from '@/app/modules/visa';
 import { needsCheckout } from '@/shared/domain/builders/invoices';
 import type { Navigation } from '@/shared/routes';

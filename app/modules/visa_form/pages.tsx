@@ -1,7 +1,6 @@
-import { ARRIVAL_PAGES } from '@/app/modules/declaration_form';
+import { ARRIVAL_PAGES, ChosenVisa, VisaInformationStep, VisaReviewStep } from '@/app/modules/form_pages';
 import type { Step } from '@/app/modules/form';
 import { GroupMemberForm } from '@/app/modules/group_members';
-import { ChosenVisa, VisaInformationStep, VisaReviewStep } from '@/app/modules/visa_steps';
 import type { Edition } from '@/shared/domain/edition';
 import { groupVisaSteps, lacksSomething, memberVisaSteps, visaSteps } from './state/steps';
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { dropDraft, keepDraft, readDraft } from '@/app/modules/form';
+import { dropDraft, keepDraft, readDraft } from '@/app/modules/saved_forms';
 import { strings } from '@/shared/i18n/catalogue';
 import { IconButton } from '@/shared/ui/IconButton';
 import { Spinner } from '@/shared/ui/Spinner';

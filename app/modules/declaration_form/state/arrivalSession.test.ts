@@ -15,8 +15,8 @@ import { writeRecords } from '@/storage/testing/writeRecords';
 
 // The doors of these features lead to screens, which need a browser or a phone.
 vi.mock('@/app/modules/form', async () => ({
-  ...(await import('../../form/steps/recordSession')),
-  ...(await import('../../form/steps/storedRows')),
+  ...(await import('../../saved_forms/recordSession')),
+  ...(await import('../../saved_forms/storedRows')),
   ...(await import('../../form/pickers/findKeyAndObserve')),
 }));
 
@@ -26,7 +26,7 @@ const load = async () => ({
   ...(await import('./arrivalSession')),
   ...(await import('@/services/session/store')),
   ...(await import('@/services/today')),
-  ...(await import('../../form/steps/begun')),
+  ...(await import('../../saved_forms/begun')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 

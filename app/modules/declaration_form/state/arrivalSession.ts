@@ -1,5 +1,5 @@
-import { createRecordSession, readDeclaration } from '@/app/modules/form';
-import { counterValues } from '@/app/modules/travel_rules';
+import { createRecordSession, readDeclaration } from '@/app/modules/saved_forms';
+import { counterValues } from '@/app/modules/required_fields';
 import type { FormValues } from '@/shared/domain/formValues';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { getEdition } from '@/shared/edition';

@@ -1,4 +1,4 @@
-import type { ArrivalStep } from '@/app/modules/travel_rules';
+import type { ArrivalStep } from '@/app/modules/required_fields';
 import type { FormValues } from '@/shared/domain/formValues';
 import { isAtCounter } from '@/services/session/counter';
 import type { Edition } from '@/shared/domain/edition';

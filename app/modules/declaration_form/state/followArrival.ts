@@ -1,4 +1,4 @@
-import { followTrip } from '@/app/modules/travel_sections';
+import { followTrip } from '@/app/modules/form_pages';
 import type { FormValues } from '@/shared/domain/formValues';
 
 /** Who stays privately is reached there by their own number, unless they give another. */

@@ -7,7 +7,7 @@ import {
   checkStay,
   checkVisaEnd,
   validateArrivalForm,
-} from '@/app/modules/travel_rules';
+} from '@/app/modules/required_fields';
 import type { FormErrors, FormValues } from '@/shared/domain/formValues';
 import type { StepRules } from '@/app/modules/form';
 import type { Edition } from '@/shared/domain/edition';

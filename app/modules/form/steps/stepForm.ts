@@ -5,8 +5,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { type FormErrors, isMissing, isSameChoice, REQUIRED } from '@/shared/domain/formValues';
 import { SaveRefusal } from '@/shared/domain/saveRefusal';
-import { holdsUnsent, openUnsent } from './draftFiles';
-import { dropDraft, keepDraft, readDraft } from './drafts';
+import { holdsUnsent, openUnsent, dropDraft, keepDraft, readDraft } from '@/app/modules/saved_forms';
 import type { StepForm, StepFormOptions, StepFormState, StepRules } from './stepForm.types';
 
 /** Asks for what is missing; when nothing is, says what each wrong value lacks. */

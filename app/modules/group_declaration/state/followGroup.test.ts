@@ -5,7 +5,7 @@ import { followGroup } from './followGroup';
 
 // The doors of these features lead to screens, which need a browser or a phone.
 vi.mock('@/app/modules/declaration_form', () => import('../../declaration_form/state/followArrival'));
-vi.mock('@/app/modules/travel_sections', () => import('../../travel_sections/followTrip'));
+vi.mock('@/app/modules/form_pages', () => import('../../form_pages/journey/followTrip'));
 
 const anna = { profile_key: 'anna', phoneNumber: '612' };
 const bo = { profile_key: 'bo', phoneNumber: '777' };

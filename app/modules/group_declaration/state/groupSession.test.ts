@@ -10,8 +10,8 @@ import { writeRecords } from '@/storage/testing/writeRecords';
 
 // These doors lead to screens, which need a browser or a phone.
 vi.mock('@/app/modules/form', async () => ({
-  ...(await import('../../form/steps/recordSession')),
-  ...(await import('../../form/steps/storedRows')),
+  ...(await import('../../saved_forms/recordSession')),
+  ...(await import('../../saved_forms/storedRows')),
 }));
 vi.mock('@/app/modules/visa', () => import('../../visa/copyApplication'));
 

@@ -11,7 +11,7 @@ import {
   needsNewPassport,
   validateGroupArrivalForm,
   validateMemberArrivalForm,
-} from '@/app/modules/travel_rules';
+} from '@/app/modules/required_fields';
 import { hasNothingToPay, payersOf } from '@/shared/domain/builders/amounts';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Edition } from '@/shared/domain/edition';

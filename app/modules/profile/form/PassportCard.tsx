@@ -11,7 +11,7 @@ import {
   useFormState,
   useSelectData,
 } from '@/app/modules/form';
-import { OccupationRows } from '@/app/modules/travel_sections';
+import { OccupationRows } from '@/app/modules/form_pages';
 import { useToday } from '@/services/today';
 import { REQUIRED } from '@/shared/domain/formValues';
 import { useEdition } from '@/shared/edition';

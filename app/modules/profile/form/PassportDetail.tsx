@@ -1,6 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { FormFile, ShadowViewer, useFieldSheets, useFormState } from '@/app/modules/form';
-import { takesFiles } from '@/app/modules/travel_rules';
+import { takesFiles } from '@/app/modules/required_fields';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openAbove, type RouteParameters } from '@/shared/routes';

@@ -1,4 +1,4 @@
-import { checkEmail, checkPhone } from '@/app/modules/travel_rules';
+import { checkEmail, checkPhone } from '@/app/modules/required_fields';
 import type { FormErrors, FormValues } from '@/shared/domain/formValues';
 import type { AppConfig } from '@/services/session/types';
 import type { Edition } from '@/shared/domain/edition';

@@ -1,6 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { modifyValidateProfileField } from '@/app/modules/travel_rules';
+import { modifyValidateProfileField } from '@/app/modules/required_fields';
 import { type Step, useStepForm } from '@/app/modules/form';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { getEdition, useEdition } from '@/shared/edition';

@@ -1,4 +1,4 @@
-import { refusesPassport } from '@/app/modules/travel_rules';
+import { refusesPassport } from '@/app/modules/required_fields';
 import type { Edition } from '@/shared/domain/edition';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { NewProfileParams, SelectProfileParams } from '@/shared/routeParameters/travellers';

@@ -1,7 +1,7 @@
 import { useDeferredValue } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { FastImageWithViewing, FilesInput } from '@/app/modules/attachments';
-import { InvoiceCard, RecordSection } from '@/app/modules/records';
+import { InvoiceCard, RecordSection } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';

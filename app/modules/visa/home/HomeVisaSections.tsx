@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren, ReactNode } from 'react';
-import { NewestRecords } from '@/app/modules/records';
+import { NewestRecords } from '@/app/modules/record_cards';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { VisaMovement } from '@/shared/domain/records/visa';

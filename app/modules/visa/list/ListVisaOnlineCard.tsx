@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import { CardFace, CardLead, RecordCard } from '@/app/modules/records';
+import { CardFace, CardLead, RecordCard } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { InvoiceCard, RecordList } from '@/app/modules/records';
+import { InvoiceCard, RecordList } from '@/app/modules/record_cards';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { VisaListing } from '@/shared/routeParameters/visas';
 import type { Navigation } from '@/shared/routes';

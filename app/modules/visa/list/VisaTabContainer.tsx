@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { ListingPage, ListingTabs } from '@/app/modules/records';
+import { ListingPage, ListingTabs } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';

@@ -1,6 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { ADD_MENU, onCreateArrival } from '@/app/modules/start';
-import { useTravellerOffers } from '@/app/modules/visa_steps';
+import { useTravellerOffers } from '@/app/modules/form_pages';
 import { isCounterDevice } from '@/services/session/counter';
 import type { VisaType } from '@/shared/domain/records/references';
 import type { Navigation, RouteParameters } from '@/shared/routes';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ChoiceCard, describeVisa } from '@/app/modules/visa_steps';
+import { ChoiceCard, describeVisa } from '@/app/modules/form_pages';
 import { isCounterDevice } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { VisaType } from '@/shared/domain/records/references';

@@ -5,7 +5,7 @@ import { passportTypes } from '@/local-server/seed/passportTypes';
 import { visaTypes } from '@/local-server/seed/visaTypes';
 import type { PassportTypeObj, VisaExemption, VisaType } from '@/shared/domain/records/references';
 import { offeredVisaTypes } from '@/shared/domain/visaTypeOffers';
-import { visaOffers } from '../../visa_steps/visaChoices';
+import { visaOffers } from '../../form_pages/visa/visaChoices';
 import { searchVisaTypes } from './searchVisaTypes';
 
 const TYPES = visaTypes as unknown as VisaType[];

@@ -1,4 +1,4 @@
-import type { VisaOffers } from '@/app/modules/visa_steps';
+import type { VisaOffers } from '@/app/modules/form_pages';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
 import { isExemption } from '@/shared/domain/visaTypeOffers';
 import { pickFields } from '@/shared/utilities/fields';

@@ -1,6 +1,6 @@
 import { findErrors, type StepRules } from '@/app/modules/form';
 import { checkMembers } from '@/app/modules/group_members';
-import { followTrip } from '@/app/modules/travel_sections';
+import { followTrip } from '@/app/modules/form_pages';
 import {
   checkEmail,
   checkEntryDay,
@@ -11,7 +11,7 @@ import {
   validateMemberVisaForm,
   validateVisaForm,
   type VisaStep,
-} from '@/app/modules/travel_rules';
+} from '@/app/modules/required_fields';
 import { hasNothingToPay, payersOf } from '@/shared/domain/builders/amounts';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Edition } from '@/shared/domain/edition';

@@ -1,4 +1,4 @@
-import { createRecordSession, readApplication } from '@/app/modules/form';
+import { createRecordSession, readApplication } from '@/app/modules/saved_forms';
 import { mapCopyHeaderVisaForm } from '@/app/modules/visa';
 import { saveVisaOnline } from '@/services/records/formSaves';
 import type { FormRows } from '@/shared/domain/builders/formSave';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AgreeCheckBox, CheckBox, ShadowViewer, useErrorPlace, useFormActions, useFormState, useFormValues } from '@/app/modules/form';
-import { useGoodsEditor } from '@/app/modules/travel_sections';
+import { useGoodsEditor } from './SelectedGoodDeclaration';
 import { YES_NO_DECLARATION_DATA_OBJ, YES_NO_DECLARATION_DATA_OBJ_ARRAY } from '@/shared/domain/formChoices';
 import type { GoodDeclaration } from '@/shared/domain/records/arrival';
 import { strings } from '@/shared/i18n/catalogue';

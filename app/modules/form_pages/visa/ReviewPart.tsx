@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFormActions, useFormValues } from '@/app/modules/form';
-import { RecordSection } from '@/app/modules/records';
+import { RecordSection } from '@/app/modules/record_cards';
 import { visaOptionText } from '@/shared/domain/visaOptions';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';

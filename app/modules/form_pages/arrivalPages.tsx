@@ -1,12 +1,16 @@
 import type { ComponentType } from 'react';
-import { AccommodationForm, TravelModeForm } from '@/app/modules/travel_sections';
-import type { ArrivalStep } from '@/app/modules/travel_rules';
+import { AccommodationForm } from './journey/AccommodationForm';
+import { TravelModeForm } from './journey/TravelModeForm';
+import type { ArrivalStep } from '@/app/modules/required_fields';
 import type { Step, StepRules } from '@/app/modules/form';
-import { ApplicantHeaderCard, ArrivalVisaStep, VisaPaymentStep, VisaReviewStep } from '@/app/modules/visa_steps';
+import { ApplicantHeaderCard } from './traveller/ApplicantHeaderCard';
+import { ArrivalVisaStep } from './visa/ArrivalVisaStep';
+import { VisaPaymentStep } from './visa/VisaPaymentStep';
+import { VisaReviewStep } from './visa/VisaReviewStep';
 import { CustomForm } from './customs/CustomForm';
 import { HealthForm } from './health/HealthForm';
-import { EnterDepartForm } from './sections/EnterDepartForm';
-import { TravelPeriodForm } from './sections/TravelPeriodForm';
+import { EnterDepartForm } from './journey/EnterDepartForm';
+import { TravelPeriodForm } from './journey/TravelPeriodForm';
 
 /** A page of these sections, under the name of the traveller. */
 const pageOf =

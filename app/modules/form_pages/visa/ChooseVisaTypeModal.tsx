@@ -6,7 +6,7 @@ import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
 import { SheetHeader } from '@/shared/ui/SheetHeader';
 import { STYLES } from '@/shared/ui/styles';
 import { useSheetPlace } from '@/shared/ui/useSheetPlace';
-import { ProfileSummaryCard } from './ProfileSummaryCard';
+import { ProfileSummaryCard } from '../traveller/ProfileSummaryCard';
 import { VisaType } from './VisaType';
 
 interface Request {

@@ -1,5 +1,5 @@
 import { FormPhone, ManualText, ShadowViewer, useForm } from '@/app/modules/form';
-import { OccupationRows } from '@/app/modules/travel_sections';
+import { OccupationRows } from './OccupationRows';
 import { strings } from '@/shared/i18n/catalogue';
 
 /** What the traveller does, and where they can be reached. A group needn't say it. */

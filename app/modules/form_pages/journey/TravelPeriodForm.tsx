@@ -1,7 +1,7 @@
 import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormDate, ManualText, Note, ShadowViewer, useErrorPlace, useForm, useFormActions, useFormState, useFormValues } from '@/app/modules/form';
-import { latestDeparture } from '@/app/modules/travel_rules';
+import { latestDeparture } from '@/app/modules/required_fields';
 import { useEdition } from '@/shared/edition';
 import { isCountersForm } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
@@ -13,7 +13,7 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { addMonth, formatFormDate, toDayMoment } from '@/shared/utilities/dates';
 import { dayjs } from '@/shared/utilities/dayjs';
-import { ContactForm } from './ContactForm';
+import { ContactForm } from '../traveller/ContactForm';
 import { ListDateArrival } from './ListDateArrival';
 
 /** A declaration can be made so many days ahead, the day of arrival included. */

@@ -1,5 +1,5 @@
 import { useForm, useFormValues } from '@/app/modules/form';
-import { validateArrivalForm, validateMemberArrivalForm } from '@/app/modules/travel_rules';
+import { validateArrivalForm, validateMemberArrivalForm } from '@/app/modules/required_fields';
 import { useEdition } from '@/shared/edition';
 import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';

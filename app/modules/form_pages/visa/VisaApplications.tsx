@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
-import { dayOfVisa } from '@/app/modules/travel_rules';
+import { dayOfVisa } from '@/app/modules/required_fields';
 import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import { useTodayKey } from '@/services/today';

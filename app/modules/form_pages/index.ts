@@ -1,0 +1,21 @@
+// The pages of all forms: the visa, the traveller, the journey, health, customs, and what is read back at the end.
+export { ARRIVAL_PAGES, withPages } from './arrivalPages';
+export { SelectedGoodDeclaration, useGoodsEditor } from './customs/SelectedGoodDeclaration';
+export { AccommodationForm } from './journey/AccommodationForm';
+export { PurposeRows } from './journey/PurposeRows';
+export { TravelModeForm } from './journey/TravelModeForm';
+export { followTrip } from './journey/followTrip';
+export { ApplicantHeaderCard } from './traveller/ApplicantHeaderCard';
+export { OccupationRows } from './traveller/OccupationRows';
+export { ArrivalVisaStep } from './visa/ArrivalVisaStep';
+export { ChoiceCard } from './visa/ChoiceCard';
+export { ChosenVisa, ReviewPart } from './visa/ReviewPart';
+export { VisaInformationStep } from './visa/VisaInformationStep';
+export { VisaOptionModal } from './visa/VisaOptionModal';
+export { VisaPaymentStep } from './visa/VisaPaymentStep';
+export { VisaReviewStep } from './visa/VisaReviewStep';
+export { describeVisa } from './visa/describeVisa';
+export { useCurrentFees } from './visa/useCurrentFees';
+export { useTravellerOffers } from './visa/useVisaOffers';
+export type { VisaOffers } from './visa/visaChoices';
+export { hasApplication } from './visa/visaReads';
