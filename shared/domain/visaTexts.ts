@@ -12,7 +12,7 @@ export const entriesText = (visaType: Pick<VisaTypeObj, 'entry_type'> | Nothing)
 export function visaName(visaType: VisaTypeObj | Nothing, language: LanguageCode): string {
   const word = strings('Visa');
   const name = generateLanguageName(language, visaType) || visaType?.name || '';
-  return name.toLowerCase().includes(word.toLowerCase()) ? name : `${word} ${name}`.trim();
+  return [word, 'visa'].some((known) => name.toLowerCase().includes(known.toLowerCase())) ? name : `${word} ${name}`.trim();
 }
 
 /** "30 Day (Single Entry)"; a visa K has no limit. */

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { isTablet } from '@/platform/device';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
 import { LANGUAGES } from '@/shared/i18n/languages';
@@ -5,6 +6,7 @@ import { getEdition } from '@/shared/edition';
 import { IMAGES } from './images';
 import { Picture } from './Picture';
 import { STYLES } from './styles';
+import { THEME } from './theme';
 
 /** The mainland edition shows all flags but these larger on a tablet. */
 const ALWAYS_SMALL: readonly (LanguageCode | undefined)[] = ['thai', 'fr', 'es'];
@@ -13,5 +15,8 @@ const ALWAYS_SMALL: readonly (LanguageCode | undefined)[] = ['thai', 'fr', 'es']
 export function switchFlag(language?: LanguageCode) {
   const flag = LANGUAGES.find(({ code }) => code === language)?.flag ?? 'ENGLISH_FLAG';
   const isBig = getEdition() === 'mainland' && isTablet() && !ALWAYS_SMALL.includes(language);
-  return <Picture alt="" source={IMAGES[flag]} style={isBig ? STYLES.bigFlag : STYLES.language} contentFit="cover" />;
+  return <Picture alt="" source={IMAGES[flag]} style={[isBig ? STYLES.bigFlag : STYLES.language, styles.edge]} contentFit="cover" />;
 }
+
+// Japan's and Korea's have no end on white without one.
+const styles = StyleSheet.create({ edge: { borderWidth: 1, borderColor: THEME.BORDER_COLOR } });

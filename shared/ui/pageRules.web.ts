@@ -2,9 +2,10 @@ const sheet = document.createElement('style');
 sheet.textContent = [
   // What can be reached by the keyboard shows it.
   ':focus-visible:not([tabindex="-1"],input,textarea){outline:2px solid #1a73e8;outline-offset:2px}',
-  // No letter stands alone in the last line, and Japanese breaks between phrases.
+  // No letter stands alone in the last line; Japanese breaks between phrases, and Korean between words.
   'body{text-wrap:pretty}',
   ':lang(ja){word-break:auto-phrase;line-break:strict}',
+  ':lang(ko){word-break:keep-all}',
 ].join('');
 document.head.append(sheet);
 

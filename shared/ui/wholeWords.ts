@@ -33,6 +33,6 @@ const SYLLABLES = /(?<=.)(?<!\u17d2)(?=[\u1780-\u17b3\u17d7])/g;
 export function wholeWords(text: string, language: LanguageCode): string {
   if (language === 'kh') return text.replace(KHMER_WORDS, (word) => word.replace(SYLLABLES, JOINER));
   if (language !== 'fr') return text;
-  // French has a blank before these marks, which belong to the word all the same; "e-Arrivée" is one word too.
+  // French has a blank before these marks, which belong to the word all the same; "e-Arrival" is one word too.
   return text.replace(/ (?=[?!:;»])|(?<=«) /g, '\u00a0').replace(/(?<=\be-)(?=[A-Z])/g, JOINER);
 }

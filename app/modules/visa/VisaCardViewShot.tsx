@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   // Longer texts, as in Khmer, make it higher.
   withCode: { minHeight: (WIDTH * 16) / 9 },
   heading: { ...STYLES.text_dark_shadow, fontSize: THEME.FONT_H5, color: THEME.WHITE },
-  title: { ...STYLES.text_dark_shadow, color: THEME.WHITE },
+  title: { ...STYLES.text_dark_shadow, color: THEME.WHITE, textAlign: 'center' },
   photo: { width: 75, height: 75, marginVertical: 8, borderWidth: 2, borderColor: THEME.WHITE, borderRadius: 38, backgroundColor: THEME.BACKGROUND_IMAGE },
   name: { fontSize: THEME.FONT_H6, textAlign: 'center' },
   line: { fontSize: THEME.FONT_P, textAlign: 'center' },

@@ -324,7 +324,7 @@ export const es: Texts = {
   Otherreferencesdocuments: 'Otros documentos de referencia',
   InvoiceNo: 'N.º de factura',
   NotificationofRefusal: 'Notificación de denegación',
-  VisaApprovalConfirmation: 'Confirmación de aprobación de la visa',
+  VisaApprovalConfirmation: 'Confirmación de visa aprobada',
   VisaGrantedDate: 'Fecha de concesión de la visa',
   VisaExpiredDate: 'Fecha de vencimiento de la visa',
   KingdomofDoreduru: 'Reino de Doreduru',

@@ -208,7 +208,7 @@ export const japan: Texts = {
   Transit: '乗り継ぎ',
   cash1: '現金またはクレジット／デビットカード',
   cash2: '到着ビザカウンターにて',
-  copyForNewProfile: '新しいプロフィール用にe-Arrivalをコピー',
+  copyForNewProfile: 'e-Arrivalを新しいプロフィール用にコピー',
   help_support: 'ヘルプとサポート',
 
   GroupSubmission: 'グループ申告',

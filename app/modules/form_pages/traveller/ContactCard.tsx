@@ -17,7 +17,14 @@ export function ContactCard() {
   const isNamed = is_visa_form && edition === 'mainland';
   return (
     <ShadowViewer>
-      <FormText field="email" label={strings('email')} note={strings('emailNote')} keyboardType="email-address" autoComplete="email" stringType="symbol" />
+      <FormText
+        field="email"
+        label={strings('email')}
+        note={strings('emailNote').trim()}
+        keyboardType="email-address"
+        autoComplete="email"
+        stringType="symbol"
+      />
       {is_visa_form && edition === 'global' && <FormPhone />}
       {!isNamed && <Passport document={plainName(passportType, language)} country={countryWithCode(nationality, language)} />}
     </ShadowViewer>
