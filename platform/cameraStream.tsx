@@ -1,5 +1,6 @@
 import { type Ref, type RefObject, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { logFailure } from './logFailure';
 
 const PICTURE: MediaTrackConstraints = { facingMode: { ideal: 'environment' }, width: { ideal: 1920 }, height: { ideal: 1080 } };
 
@@ -31,7 +32,7 @@ export function CameraStream({ ref, isActive, hasLight = false, onLight, style }
         onLight?.(opened.getVideoTracks().some(hasTorch));
       })
       .catch((error: unknown) => {
-        if (!isOver) console.warn('The camera does not start', error);
+        if (!isOver) logFailure('The camera does not start', error);
       });
     return () => {
       isOver = true;

@@ -1,3 +1,4 @@
+import { logFailure } from './logFailure';
 import { subscribeNetwork } from './network';
 
 const FIRST_PAUSE = 5_000;
@@ -82,7 +83,7 @@ export async function keepForOfflineStart(): Promise<void> {
   if (__DEV__ || !('serviceWorker' in navigator)) return;
   for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
     const isDone = await isKept().catch((error: unknown) => {
-      console.warn('The application does not start without a connection yet:', error);
+      logFailure('The application does not start without a connection yet', error);
       return false;
     });
     if (isDone) return;

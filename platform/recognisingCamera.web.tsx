@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { CameraStream, grabImage, grabShown } from './cameraStream';
+import { logFailure } from './logFailure';
 import type { RecognisingCameraProps } from './recognisingCamera.types';
 
 export type * from './recognisingCamera.types';
@@ -33,7 +34,7 @@ export function RecognisingCamera({ ref, isActive, isLit, onLight, wanted, onFra
         if (part) deliver(scanOCR(part));
       }
     };
-    follow().catch((error: unknown) => console.warn('The text cannot be read', error));
+    follow().catch((error: unknown) => logFailure('The text cannot be read', error));
     return () => {
       isOver = true;
     };

@@ -1,6 +1,6 @@
 import type { DocumentReference, DocumentSnapshot, Query, QuerySnapshot } from '@/platform/firebase';
+import { logFailure } from '@/platform/logFailure';
 import { openCloud } from './cloud';
-import { reasonOf } from './reasonOf';
 
 type Answer = DocumentSnapshot | QuerySnapshot;
 
@@ -19,7 +19,7 @@ export async function getCacheFirstRef(
   const cached = await fromCache().catch(() => null);
   if (cached) onCache(cached);
   const answer = await fromServer().catch((error: unknown) => {
-    console.warn('The server could not be read:', reasonOf(error));
+    logFailure('The server could not be read', error);
     return null;
   });
   onServer(answer);

@@ -1,6 +1,6 @@
+import { logFailure } from '@/platform/logFailure';
 import { findPicturesWith } from '@/shared/ui/pictureStore';
 import { afterFirstParts } from './firstScreen';
-import { reasonOf } from './reasonOf';
 
 /** The cloud's operations and every place in it. */
 export type Cloud = typeof import('./references');
@@ -31,7 +31,7 @@ export function followCloud(start: (cloud: Cloud) => () => void): () => void {
       const cloud = await openCloud();
       if (!isStopped) stop = start(cloud);
     } catch (error) {
-      console.warn('The cloud could not be reached:', reasonOf(error));
+      logFailure('The cloud could not be reached', error);
       if (!isStopped) timer = setTimeout(() => void begin(), TRY_AGAIN);
     }
   };

@@ -1,5 +1,5 @@
+import { logFailure } from '@/platform/logFailure';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
-import { reasonOf } from './reasonOf';
 
 /** A run in the background draws no screen, and a slow start shall not hold up the rest. */
 const LIMIT = 2_000;
@@ -41,7 +41,7 @@ async function keepFetching<Part>(fetchPart: () => Promise<Part>): Promise<Part>
     try {
       return await fetchPart();
     } catch (error) {
-      console.warn('Something that comes later is not here yet:', reasonOf(error));
+      logFailure('Something that comes later is not here yet', error);
       await new Promise((resolve) => setTimeout(resolve, TRY_AGAIN));
     }
   }

@@ -1,7 +1,7 @@
+import { logFailure } from '@/platform/logFailure';
 import { settings } from '@/platform/settings';
 import { toNumber } from '@/shared/utilities/numbers';
 import type { Cloud } from './cloud';
-import { reasonOf } from './reasonOf';
 
 /** The point type of stored positions; a missing value counts as 0. */
 export const getGeoPoint = ({ GeoPoint }: Cloud, latitude: unknown, longitude: unknown) => new GeoPoint(toNumber(latitude), toNumber(longitude));
@@ -14,7 +14,7 @@ export async function getCurrentLocation(latitude: number, longitude: number): P
     if (!answer.ok) throw answer;
     return await answer.json();
   } catch (error) {
-    console.warn('error', reasonOf(error));
+    logFailure('The place has no name', error);
     return null;
   }
 }

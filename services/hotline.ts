@@ -1,12 +1,12 @@
 import { encryptWithPassphrase } from '@/platform/cipher';
 import { isAndroid, isIOS } from '@/platform/device';
+import { logFailure } from '@/platform/logFailure';
 import { settings } from '@/platform/settings';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { showAlert } from '@/shared/ui/alerts';
 import { askServer } from './backend/askServer';
-import { reasonOf } from './reasonOf';
 import { arrivalApiService } from './rest/clients';
 import { useAuthStore } from './session/store';
 
@@ -42,7 +42,7 @@ export async function openHotlinePage(navigation: Pick<Navigation, 'dispatch' | 
     const link = await getHotlineLink(page);
     if (navigation.isFocused()) openRoute(navigation, 'WEB_VIEW', { link, hideRoute: true, onlyTitleDisplay: true, isNormal: true, onlyTitle: title });
   } catch (error) {
-    console.warn('The hotline can’t be told who asks:', reasonOf(error));
+    logFailure('The hotline can’t be told who asks', error);
     if (navigation.isFocused()) showAlert(strings('Somethingwentwrongpleasetryagain'));
   }
 }

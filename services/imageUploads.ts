@@ -1,9 +1,9 @@
 import { appendToFile, deleteFile, fileAddress, readBlob } from '@/platform/files';
+import { logFailure } from '@/platform/logFailure';
 import type { AttachmentFile, FileData } from '@/shared/domain/records/files';
 import { pageKey } from '@/shared/utilities/dates';
 import { checkUrl, detectMimeType, splitExtension } from '@/shared/utilities/fileNames';
 import { openCloud } from './cloud';
-import { reasonOf } from './reasonOf';
 import { currentSession } from './session/current';
 import { checkIsPhOrContact, storagePath, storeFile, uploadImage } from './uploads';
 
@@ -19,7 +19,7 @@ const kindOf = (data: string) => /^data:([^;,]+)/.exec(data)?.[1] ?? detectMimeT
 
 const newId = async () => (await openCloud()).createId();
 
-const logFailure = (error: unknown) => console.warn('A picture could not be uploaded:', reasonOf(error));
+const logRefusal = (error: unknown) => logFailure('A picture could not be uploaded', error);
 
 /** Android reads no "data:" address, so the content goes through a file. */
 async function readData(data: string): Promise<Blob> {
@@ -63,7 +63,7 @@ export async function uploadImageFile(picture: Picture | { file: Picture }, data
     const downloadUrl = await storeFile(filename, content, fileType ?? undefined, session);
     return { ...file, key, name, type, filename, downloadUrl, fileType, fileSize: file.fileSize || content.size };
   } catch (error) {
-    logFailure(error);
+    logRefusal(error);
     return null;
   }
 }
@@ -73,6 +73,6 @@ export async function uploadImageV2({ key, downloadUrl, fileSize, fileType, name
   const session = currentSession();
   const id = key || (await newId());
   const filename = storagePath({ type, name }, id);
-  const address = downloadUrl && (await uploadImage(filename, downloadUrl, { fileType }, session).catch(logFailure));
+  const address = downloadUrl && (await uploadImage(filename, downloadUrl, { fileType }, session).catch(logRefusal));
   return { key: id, downloadUrl: address || '', fileSize: fileSize || 0, fileType: fileType ?? '', filename, name: name ?? '', type: type ?? '' };
 }

@@ -1,7 +1,7 @@
 import { deleteFile, deleteFolder, fileAddress } from '@/platform/files';
+import { logFailure } from '@/platform/logFailure';
 import { splitExtension } from '@/shared/utilities/fileNames';
 import { removeSpace } from '@/shared/utilities/texts';
-import { reasonOf } from './reasonOf';
 import type { Session } from './session/current';
 
 /** The kinds of files that the device keeps for the signed-in person. Each lies in a folder of this name. */
@@ -39,5 +39,5 @@ const COPIES = ['ImagePicker', 'ImageManipulator', 'DocumentPicker'];
 /** They leave with the person. */
 export function forgetPersonalFiles(): void {
   for (const folder of [...Object.values(FilenameType), ...COPIES])
-    deleteFolder(folder).catch((error: unknown) => console.warn('The files were not deleted:', reasonOf(error)));
+    deleteFolder(folder).catch((error: unknown) => logFailure('The files were not deleted', error));
 }

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
+import { logFailure } from '@/platform/logFailure';
 import { AppStateService } from './appState';
 import { type Cloud, followCloud } from './cloud';
-import { reasonOf } from './reasonOf';
 
 const HANDLER = 'UpdateUserStatusKey';
 
@@ -9,13 +9,13 @@ const HANDLER = 'UpdateUserStatusKey';
 function beThere(cloud: Cloud, uid: string): () => void {
   const { connectDatabase, databaseRef, databaseTimestamp, disconnectDatabase, onDisconnect, onValue, realtimeDatabase, updateValue } = cloud;
   const place = databaseRef(realtimeDatabase, `status/${uid}`);
-  const logFailure = (error: unknown) => console.warn('The presence could not be told:', reasonOf(error));
-  const tell = (status: 'online' | 'away') => void updateValue(place, { status, timestamp: databaseTimestamp() }).catch(logFailure);
+  const logUntold = (error: unknown) => logFailure('The presence could not be told', error);
+  const tell = (status: 'online' | 'away') => void updateValue(place, { status, timestamp: databaseTimestamp() }).catch(logUntold);
 
   const stopConnection = onValue(databaseRef(realtimeDatabase, '.info/connected'), (connected) => {
     if (!connected.val()) return;
     // The server itself writes this when the connection ends, in whatever way it does.
-    onDisconnect(place).update({ status: 'offline', timestamp: databaseTimestamp() }).catch(logFailure);
+    onDisconnect(place).update({ status: 'offline', timestamp: databaseTimestamp() }).catch(logUntold);
     tell('online');
   });
   AppStateService.getInstance().addStateHandler(HANDLER, (state) => {

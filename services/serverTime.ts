@@ -1,10 +1,10 @@
+import { logFailure } from '@/platform/logFailure';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { formatFormDate } from '@/shared/utilities/dates';
 import { toNumber } from '@/shared/utilities/numbers';
 import { getEdition } from '@/shared/edition';
 import { openCloud } from './cloud';
 import { syncStorage } from './keyValue';
-import { reasonOf } from './reasonOf';
 import { getApiServerTime } from './rest/general';
 
 /**
@@ -54,6 +54,6 @@ const LIMIT = 3_000;
 /** The server's time. Without a quick answer the last known one goes on. */
 export async function getServerTime(): Promise<Date> {
   asking ??= setClock().finally(() => (asking = undefined));
-  await raceTimeOut(asking, LIMIT).catch((error: unknown) => console.warn('The server could not be asked for the time:', reasonOf(error)));
+  await raceTimeOut(asking, LIMIT).catch((error: unknown) => logFailure('The server could not be asked for the time', error));
   return presentTime();
 }

@@ -1,7 +1,7 @@
+import { logFailure } from '@/platform/logFailure';
 import { renewToken, subscribeToTopic, unsubscribeFromTopic } from '@/platform/push';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { asyncStorage } from './keyValue';
-import { reasonOf } from './reasonOf';
 import { currentSession } from './session/current';
 
 /**
@@ -22,7 +22,7 @@ async function readTopics(): Promise<Set<string>> {
 
 const keepTopics = (topics: Iterable<string>) => asyncStorage.setItem(TOPICS, JSON.stringify([...topics]));
 
-const logFailure = (error: unknown) => console.warn('The push service refused:', reasonOf(error));
+const logRefusal = (error: unknown) => logFailure('The push service refused', error);
 
 /** The latest change of the device's registration. */
 let renewal = Promise.resolve(true);
@@ -33,13 +33,13 @@ export const whenRegistered = () => currentSession().during(renewal);
 export async function subscribeToTopics(topics: string | readonly string[]): Promise<boolean> {
   await whenRegistered();
   const added = [topics].flat();
-  for (const topic of added) subscribeToTopic(topic).catch(logFailure);
+  for (const topic of added) subscribeToTopic(topic).catch(logRefusal);
   return keepTopics(new Set([...(await readTopics()), ...added]));
 }
 
 export async function unsubscribeTopics(topics: string | readonly string[]): Promise<boolean> {
   const removed = [topics].flat();
-  for (const topic of removed) unsubscribeFromTopic(topic).catch(logFailure);
+  for (const topic of removed) unsubscribeFromTopic(topic).catch(logRefusal);
   return keepTopics([...(await readTopics())].filter((topic) => !removed.includes(topic)));
 }
 
@@ -47,7 +47,7 @@ export async function unsubscribeTopics(topics: string | readonly string[]): Pro
 export function unsubscribeAllTopics(): Promise<boolean> {
   const renew = async () => {
     await asyncStorage.removeItem(TOPICS);
-    await raceTimeOut(renewToken()).catch((error: unknown) => console.warn('delete Token', reasonOf(error)));
+    await raceTimeOut(renewToken()).catch((error: unknown) => logFailure('The old registration for messages was not given up', error));
     return true;
   };
   renewal = renew();

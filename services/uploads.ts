@@ -1,11 +1,11 @@
 import { readBlob } from '@/platform/files';
+import { logFailure } from '@/platform/logFailure';
 import type { AttachmentFile, FileData } from '@/shared/domain/records/files';
 import { pageKey } from '@/shared/utilities/dates';
 import { checkUrl } from '@/shared/utilities/fileNames';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { watchStandstill } from '@/shared/utilities/standstill';
 import { type Cloud, openCloud } from './cloud';
-import { reasonOf } from './reasonOf';
 import { currentSession, type Session } from './session/current';
 import { onAccountChanged } from './session/events';
 
@@ -90,7 +90,7 @@ export async function uploadEach(files: readonly AttachmentFile[], put: Put, ses
         uploaded.set(file.downloadUrl, stored);
         return stored;
       } catch (error) {
-        console.warn('A file could not be uploaded:', reasonOf(error));
+        logFailure('A file could not be uploaded', error);
         return null;
       }
     }),

@@ -1,15 +1,19 @@
-import { reasonOf } from '@/services/reasonOf';
 import { appendToFile, deleteFile, fileSize } from '@/platform/files';
+import { onFailureLogged } from '@/platform/logFailure';
 
 const FILE = 'logs/background.txt';
 const LARGEST = 200_000;
 
 let writing: Promise<unknown> = Promise.resolve();
 
-async function write(line: string) {
+async function append(line: string) {
   if (((await fileSize(FILE)) ?? 0) > LARGEST) await deleteFile(FILE);
   await appendToFile(FILE, new TextEncoder().encode(`${new Date().toISOString()} ${line}\n`));
 }
+
+const write = (line: string) => void (writing = writing.then(() => append(line)).catch(() => {}));
+
+onFailureLogged(write);
 
 /** Lines for the console, and for a file on the device where the work runs without a screen. No personal data. */
 export class Log {
@@ -29,13 +33,6 @@ export class Log {
 
   private put(line: string, toFile: boolean): void {
     console.debug(line);
-    if (toFile) writing = writing.then(() => write(line)).catch(() => {});
+    if (toFile) write(line);
   }
-}
-
-const log = new Log('Background');
-
-/** One line for a failure. */
-export function logFailure(what: string, error: unknown): void {
-  log.debug(`${what}: ${reasonOf(error)}`, true);
 }

@@ -1,6 +1,6 @@
 import type { SqlRow } from '@/platform/database';
+import { logFailure } from '@/platform/logFailure';
 import type { Table } from './defineTable';
-import { logFailure } from './Log';
 import { type Query, select } from './query';
 import { repeatable } from './repeatable';
 import { onTablesChanged, readSql } from './store';

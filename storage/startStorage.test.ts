@@ -9,7 +9,7 @@ let cloud: Cloud;
 beforeAll(async () => {
   process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
   cloud = await import('@/services/references');
-  vi.spyOn(console, 'debug').mockImplementation(() => {});
+  for (const method of ['warn', 'debug'] as const) vi.spyOn(console, method).mockImplementation(() => {});
 });
 
 it('leaves no row of somebody who has signed out, also when their records come late', async () => {

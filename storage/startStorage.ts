@@ -1,4 +1,5 @@
 import { subscribeAppState } from '@/platform/appState';
+import { logFailure } from '@/platform/logFailure';
 import { readNetwork } from '@/platform/network';
 import { onRecordsSaved } from '@/services/backend/events';
 import { afterFirstScreen } from '@/services/firstScreen';
@@ -8,7 +9,7 @@ import { answerUnsent } from '@/services/session/signOut';
 import { useAuthStore } from '@/services/session/store';
 import { accessTo } from './DBLocal';
 import { registerWorker, retryJobs, runJobs, startQueue } from './jobs/queue';
-import { Log, logFailure } from './Log';
+import { Log } from './Log';
 import { hasUnsentMessages, type SendMessagePayload } from './outgoingMessages';
 import { belongTo, clearAllData } from './sync/account';
 import { keepReserve, useRoomStore } from './store';

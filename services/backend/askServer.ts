@@ -1,7 +1,7 @@
+import { logFailure } from '@/platform/logFailure';
 import type { Edition } from '@/shared/domain/edition';
 import { getEdition } from '@/shared/edition';
 import { type Cloud, openCloud } from '../cloud';
-import { reasonOf } from '../reasonOf';
 import { currentSession, type Session } from '../session/current';
 import { readerOf } from './cloud/readerOf';
 import { type Service, serviceOf } from './mainland/serviceOf';
@@ -47,7 +47,7 @@ function askAgain<Answer>(session: Session, ask: () => Promise<Answer>, listener
       listener(await session.during(ask()));
     } catch (error) {
       if (session.isOver) return;
-      console.warn('The service could not be asked again:', reasonOf(error));
+      logFailure('The service could not be asked again', error);
     }
     timer = setTimeout(() => void next(), PERIOD);
   };

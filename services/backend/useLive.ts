@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { reasonOf } from '../reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import { accountKeyOf, useAuthStore } from '../session/store';
 import type { Live } from './types';
 
@@ -21,7 +21,7 @@ export function useLive<Given extends (string | null | undefined)[], Answer>(
     const [, ...asked] = JSON.parse(question) as [string, ...Given];
     return follow(...(asked as unknown as Given))(
       (answer) => setLatest({ question, answer }),
-      (error) => console.warn('The server could not be followed:', reasonOf(error)),
+      (error) => logFailure('The server could not be followed', error),
     );
   }, [follow, question, round]);
   return latest?.question === question ? latest?.answer : undefined;

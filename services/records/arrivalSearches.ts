@@ -1,10 +1,10 @@
+import { logFailure } from '@/platform/logFailure';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { DayKey } from '@/shared/domain/records/values';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { findByPhone } from '@/shared/utilities/phoneNumbers';
 import { askServer, type CloudReach } from '../backend/askServer';
-import { reasonOf } from '../reasonOf';
 
 /** Finds the declarations of a traveller, whoever made them. */
 
@@ -39,7 +39,7 @@ const orNone =
   <Given extends unknown[], Found>(search: (...given: Given) => Promise<Found[]>) =>
   (...given: Given): Promise<Found[]> =>
     search(...given).catch((error: unknown) => {
-      console.warn('The search for earlier declarations failed:', reasonOf(error));
+      logFailure('The search for earlier declarations failed', error);
       return [];
     });
 

@@ -1,3 +1,4 @@
+import { logFailure } from '@/platform/logFailure';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import { mapStateToArrival } from '@/shared/domain/builders/arrivalRecords';
 import type { FormRows, FormSave, SavedForm } from '@/shared/domain/builders/formSave';
@@ -10,7 +11,6 @@ import type { Edition } from '@/shared/domain/edition';
 import type { ServerTimeMarker } from '@/shared/domain/records/values';
 import { getBackend } from '../backend';
 import type { Backend, RecordWrite } from '../backend/types';
-import { reasonOf } from '../reasonOf';
 import { isCountersForm } from '../session/counter';
 import { useAuthStore } from '../session/store';
 import { arrivalWrites, visaWrites } from './recordWrites';
@@ -57,7 +57,7 @@ const saveForm =
       backend = await getBackend();
       records = await build({ ...request, ...circumstances(backend, request.form) }, backend);
     } catch (error) {
-      console.warn('The records could not be made:', reasonOf(error));
+      logFailure('The records could not be made', error);
       const { form: _form, isFinal: _isFinal, ...rows } = request;
       return { isSaved: false, records: null, error, rows };
     }

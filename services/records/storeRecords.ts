@@ -1,6 +1,6 @@
+import { logFailure } from '@/platform/logFailure';
 import { tellRecordsSaved } from '../backend/events';
 import type { Backend, RecordWrite, SavedCollection } from '../backend/types';
-import { reasonOf } from '../reasonOf';
 
 export const writeTo =
   (collection: SavedCollection) =>
@@ -28,7 +28,7 @@ export async function storeRecords(
     if (!isOnTheWay) await isTold;
     return true;
   } catch (error) {
-    console.warn('The records could not be saved:', writes[0]?.record.key, reasonOf(error));
+    logFailure(`The records could not be saved (${writes[0]?.record.key})`, error);
     return false;
   }
 }

@@ -1,6 +1,6 @@
 import { openStore } from '@/platform/kv';
+import { logFailure } from '@/platform/logFailure';
 import { syncStorage } from '../keyValue';
-import { reasonOf } from '../reasonOf';
 import type { Session } from '../session/current';
 import { isExpired } from './accessToken';
 import { API_ENDPOINT, pathTo } from './endpoints';
@@ -132,7 +132,7 @@ export class ArrivalApi {
     try {
       reply = parseReply(await this.send('POST', API_ENDPOINT.LOGIN_GUEST, { token: undefined, body: {}, limit: SESSION_LIMIT }));
     } catch (error) {
-      console.warn('The guest could not be signed in:', reasonOf(error));
+      logFailure('The guest could not be signed in', error);
       return null;
     }
     const { data } = reply;
@@ -147,9 +147,7 @@ export class ArrivalApi {
     const { accessToken: token, baseUrl } = this;
     this.clear();
     if (!token) return;
-    this.send('GET', `${API_ENDPOINT.LOGOUT}?`, { token, baseUrl }).catch((error: unknown) =>
-      console.warn('The service was not told of the sign-out:', reasonOf(error)),
-    );
+    this.send('GET', `${API_ENDPOINT.LOGOUT}?`, { token, baseUrl }).catch((error: unknown) => logFailure('The service was not told of the sign-out', error));
   }
 
   /** The access token, renewed when its time is nearly over or the service has refused it. False when that fails. */
@@ -228,7 +226,7 @@ export class ArrivalApi {
       const body = { refresh_token: refreshToken };
       answer = parseReply(await this.send('POST', API_ENDPOINT.REFRESH_TOKEN, { token: refreshToken, body, limit: SESSION_LIMIT }));
     } catch (error) {
-      console.warn('The access token could not be renewed:', reasonOf(error));
+      logFailure('The access token could not be renewed', error);
       const isRefused = error instanceof RestError && REFUSALS.includes(error.status);
       if (isRefused && this.refreshToken === refreshToken) this.onRenewal(true);
       return false;

@@ -1,4 +1,4 @@
-import { reasonOf } from '../reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import { arrivalApiService } from './clients';
 import { API_ENDPOINT } from './endpoints';
 
@@ -7,7 +7,7 @@ async function ask<Data>(path: string): Promise<Data | null> {
   try {
     return (await arrivalApiService.getData<Data>(path))?.data ?? null;
   } catch (error) {
-    console.warn(`${path} could not be read:`, reasonOf(error));
+    logFailure(`${path} could not be read`, error);
     return null;
   }
 }

@@ -1,7 +1,7 @@
+import { logFailure } from '@/platform/logFailure';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { pushToObject } from '@/shared/utilities/snapshots';
 import { followCloud, openCloud } from '../cloud';
-import { reasonOf } from '../reasonOf';
 import { tarkelApiService } from '../rest/clients';
 import { useAuthStore } from './store';
 import type { Account } from './types';
@@ -24,7 +24,7 @@ export function subscribeAccount(uid: string | undefined): () => void {
         // A guest of the mainland edition has no record of their own there.
         action.setUser(pushToObject<Account>(snapshot) ?? (held?.key === uid ? held : null));
       },
-      (error) => console.warn('The account could not be followed:', reasonOf(error)),
+      (error) => logFailure('The account could not be followed', error),
     ),
   );
   stop = ended;

@@ -1,7 +1,7 @@
 import type { User } from '@/platform/firebase';
+import { logFailure } from '@/platform/logFailure';
 import { getEdition } from '@/shared/edition';
 import { type Cloud, followCloud } from '../cloud';
-import { reasonOf } from '../reasonOf';
 import { arrivalApiService, BASE_URL } from '../rest/clients';
 import { identityOf } from './identity';
 import { hasLeft } from './left';
@@ -25,7 +25,7 @@ export function switchUpdateAuth(): void {
   stop = followCloud((cloud) =>
     cloud.onAuthStateChanged(cloud.auth, (person) => {
       if (person && hasLeft(person.uid)) {
-        cloud.signOut(cloud.auth).catch((error: unknown) => console.warn('The cloud was not signed out:', reasonOf(error)));
+        cloud.signOut(cloud.auth).catch((error: unknown) => logFailure('The cloud was not signed out', error));
         return;
       }
       if (!person) {
@@ -62,7 +62,7 @@ async function loginWithApi({ auth, getIdToken }: Cloud, person: User) {
     if (auth.currentUser?.uid !== person.uid) return;
     arrivalApiService.updateRefreshToken({ accessToken, refreshingToken: person.refreshToken, uid: person.uid });
   } catch (error) {
-    console.warn('The services keep their former tokens:', reasonOf(error));
+    logFailure('The services keep their former tokens', error);
   }
 }
 
@@ -78,6 +78,6 @@ export async function loginWithToken({ auth, functions, httpsCallable, signInWit
     // The person has signed out meanwhile. Whoever came after them is signed in again by their own tokens.
     if (arrivalApiService.accessToken !== token) await signOut(auth);
   } catch (error) {
-    console.warn('The guest could not be signed in to the cloud:', reasonOf(error));
+    logFailure('The guest could not be signed in to the cloud', error);
   }
 }

@@ -1,9 +1,9 @@
+import { logFailure } from '@/platform/logFailure';
 import { getEdition } from '@/shared/edition';
 import { pushToObject } from '@/shared/utilities/snapshots';
 import { followCloud } from '../cloud';
 import { getPublicIpAddress } from '../edition/probe';
 import { environment } from '../environment';
-import { reasonOf } from '../reasonOf';
 import { arrivalApiService } from '../rest/clients';
 import { API_ENDPOINT } from '../rest/endpoints';
 import { useAuthStore } from './store';
@@ -22,7 +22,7 @@ const sources = {
           if (snapshot.metadata.fromCache && !snapshot.exists()) return;
           void applyConfig(pushToObject<AppConfig>(snapshot));
         },
-        (error) => console.warn('The configuration could not be followed:', reasonOf(error)),
+        (error) => logFailure('The configuration could not be followed', error),
       ),
     ),
 
@@ -34,7 +34,7 @@ const sources = {
         // An answer that can't be read changes nothing.
         if (answer && !isStopped) useAuthStore.getState().action.setConfig(answer.data ?? null);
       } catch (error) {
-        console.warn('The configuration could not be read:', reasonOf(error));
+        logFailure('The configuration could not be read', error);
       }
     };
     void ask();

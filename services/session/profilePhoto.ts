@@ -1,5 +1,5 @@
+import { logFailure } from '@/platform/logFailure';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
-import { reasonOf } from '../reasonOf';
 import { storeFile } from '../uploads';
 
 /** The picture at a provider's address; null without an address. */
@@ -22,7 +22,7 @@ export async function storeProfilePhoto(uid: string, address: string | null | un
     const photo = await fetchSocialProfileImage(address);
     return photo && (await storeFile(`user/${uid}`, photo));
   } catch (error) {
-    console.warn('The account photo could not be copied:', reasonOf(error));
+    logFailure('The account photo could not be copied', error);
     return undefined;
   }
 }

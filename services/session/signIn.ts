@@ -1,11 +1,11 @@
 import type { AuthCredential, UserCredential as SignInResult } from '@/platform/firebase';
+import { logFailure, reasonOf } from '@/platform/logFailure';
 import { settings } from '@/platform/settings';
 import { getEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { type Cloud, openCloud } from '../cloud';
-import { reasonOf } from '../reasonOf';
 import { arrivalApiService } from '../rest/clients';
 import { API_ENDPOINT } from '../rest/endpoints';
 import { loginWithToken } from './bridge';
@@ -107,10 +107,10 @@ async function signInToServices(): Promise<EFormUser | null> {
     action.setUser(account);
     action.setConfig(configuration?.data ?? null);
     // Some records of this edition lie in the cloud.
-    openCloud().then(loginWithToken, (error: unknown) => console.warn('The cloud could not be reached:', reasonOf(error)));
+    openCloud().then(loginWithToken, (error: unknown) => logFailure('The cloud could not be reached', error));
     return account;
   } catch (error) {
-    console.warn('The guest could not be signed in:', reasonOf(error));
+    logFailure('The guest could not be signed in', error);
     arrivalApiService.signOut();
     deny('Unexpected error has occur');
     return null;
@@ -134,9 +134,8 @@ export async function signInWithEmailPassword(policeId: string, password: string
     welcome(user.uid, user);
     return true;
   } catch (error) {
-    const reason = reasonOf(error);
-    console.warn('The officer could not be signed in:', reason);
-    showAlert(REFUSAL, REFUSAL_REASONS[reason] ?? 'ចូលគណនីពុំបានសម្រេច។');
+    logFailure('The officer could not be signed in', error);
+    showAlert(REFUSAL, REFUSAL_REASONS[reasonOf(error)] ?? 'ចូលគណនីពុំបានសម្រេច។');
     return false;
   }
 }

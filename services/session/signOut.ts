@@ -1,8 +1,8 @@
+import { logFailure } from '@/platform/logFailure';
 import { showAlert } from '@/shared/ui/alerts';
 import { strings } from '@/shared/i18n/catalogue';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { openCloud } from '../cloud';
-import { reasonOf } from '../reasonOf';
 import { arrivalApiService } from '../rest/clients';
 import { rememberLeft } from './left';
 import { resetAuthStore } from './reset';
@@ -28,7 +28,7 @@ export async function signOutOffline(): Promise<void> {
     const { auth, signOut } = await openCloud();
     await signOut(auth);
   } catch (error) {
-    console.warn('The cloud was not signed out:', reasonOf(error));
+    logFailure('The cloud was not signed out', error);
   } finally {
     action.setProcess(false);
   }

@@ -1,10 +1,10 @@
 import { deviceInformation, isAndroid, isIOS } from '@/platform/device';
 import { exitApplication, openAddress } from '@/platform/links';
+import { logFailure } from '@/platform/logFailure';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { followCloud, openCloud } from '../cloud';
-import { reasonOf } from '../reasonOf';
 import { currentSession } from '../session/current';
 import { type SystemAppRecord, useEnvStore } from './envStore';
 import { isOlderVersion } from './versions';
@@ -34,7 +34,7 @@ export function fetchVersion(): Promise<SystemAppRecord> {
           takeDemandBack();
           if (isOlderVersion(deviceInformation.version, minimum)) takeDemandBack = demandUpdate(record);
         },
-        (error) => console.warn('The allowed versions could not be followed:', reasonOf(error)),
+        (error) => logFailure('The allowed versions could not be followed', error),
       ),
     );
     setUnsubscribeSysRef(follow);
@@ -71,7 +71,7 @@ export async function checkUpdate(): Promise<void> {
     const { getDocFromServer, systemConfigRef } = await openCloud();
     record = (await session.during(raceTimeOut(getDocFromServer(systemConfigRef())))).data();
   } catch (error) {
-    console.warn('The newest version could not be read:', reasonOf(error));
+    logFailure('The newest version could not be read', error);
   }
   if (!record) return;
 

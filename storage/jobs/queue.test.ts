@@ -26,7 +26,7 @@ async function start() {
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'Date'] });
-  vi.spyOn(console, 'debug').mockImplementation(() => {});
+  for (const method of ['warn', 'debug'] as const) vi.spyOn(console, method).mockImplementation(() => {});
   connect(true);
 });
 afterEach(() => vi.useRealTimers());

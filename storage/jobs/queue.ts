@@ -1,7 +1,8 @@
 import { create } from 'zustand';
 import type { Statement } from '@/platform/database';
+import { logFailure } from '@/platform/logFailure';
 import { readNetwork, subscribeNetwork } from '@/platform/network';
-import { Log, logFailure } from '../Log';
+import { Log } from '../Log';
 import { repeatable } from '../repeatable';
 import { databaseHeld, onTablesChanged, readSql, writeSql } from '../store';
 import type { DownloadName } from '../syncStorage';

@@ -1,8 +1,8 @@
+import { logFailure } from '@/platform/logFailure';
 import { subscribeNetwork } from '@/platform/network';
 import { type Cloud, openCloud } from '@/services/cloud';
 import { useDataStore } from '@/services/records/listStore';
 import type { QueryConstraint, QueryDocumentSnapshot } from '@/services/references';
-import { logFailure } from '../Log';
 import { belongTo } from './account';
 import { beginPull, changeTimes, keepPulled, type Pull, readCursor, type SyncedTable } from './cursors';
 import { download } from './download';

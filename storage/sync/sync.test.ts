@@ -33,7 +33,7 @@ beforeAll(async () => {
 });
 
 beforeEach(async () => {
-  vi.spyOn(console, 'debug').mockImplementation(() => {});
+  for (const method of ['warn', 'debug'] as const) vi.spyOn(console, method).mockImplementation(() => {});
   await cloud.signOut(cloud.auth);
   uid = (await cloud.signInAnonymously(cloud.auth)).user.uid;
 });

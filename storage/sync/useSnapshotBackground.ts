@@ -1,6 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import { logFailure } from '@/platform/logFailure';
 import { subscribeToTopics } from '@/services/topics';
-import { logFailure } from '../Log';
 import { FETCH_ALL_READY, getReadyPull, setReadyPull, subscribeToFlags, useReadyPull } from '../syncStorage';
 import { tables } from '../tables';
 import { camArrivalMovement } from '../tables/camArrivalMovement';

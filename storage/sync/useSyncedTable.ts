@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { logFailure } from '@/platform/logFailure';
 import { addJobToWorker } from '../jobs/queue';
-import { logFailure } from '../Log';
 import { getReadyPull, subscribeToFlags, useReadyPull } from '../syncStorage';
 import { belongTo } from './account';
 import type { SyncedTable } from './cursors';

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { reasonOf } from '@/services/reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import { fetchUser } from '@/services/session/account';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
@@ -30,7 +30,7 @@ export function SyncContainer() {
 
   // A police ID signs in without bringing the officer's record.
   useEffect(() => {
-    if (officer) fetchUser(officer).catch((error: unknown) => console.warn('The officer could not be read:', reasonOf(error)));
+    if (officer) fetchUser(officer).catch((error: unknown) => logFailure('The officer could not be read', error));
   }, [officer]);
 
   return (

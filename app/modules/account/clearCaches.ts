@@ -1,10 +1,10 @@
+import { logFailure } from '@/platform/logFailure';
 import { readNetwork } from '@/platform/network';
 import { sayFailed } from '@/services/session/ended';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 import { showAlert } from '@/shared/ui/alerts';
-import { logFailure } from '@/storage/Log';
 import { clearAllData } from '@/storage/sync/account';
 
 /** Asks, then empties what is on the device and has it filled again. Where nothing would fill it, it says so and leaves all as it is. */

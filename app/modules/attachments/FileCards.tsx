@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { reasonOf } from '@/services/reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import { isPicture } from '@/services/uploads';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
@@ -51,7 +51,7 @@ function useOpenDocument() {
     try {
       await openFilePath(await validateFilePath(file.downloadUrl, file.key + name), file.name || name, file.fileType);
     } catch (error) {
-      console.warn('A document could not be fetched:', reasonOf(error));
+      logFailure('A document could not be fetched', error);
       void tellNotLoaded();
     } finally {
       isBusy.current = false;

@@ -1,6 +1,6 @@
+import { logFailure } from '@/platform/logFailure';
 import { findLostPicture } from '@/platform/pictures';
 import { draftStore } from '@/services/keyValue';
-import { reasonOf } from '@/services/reasonOf';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { attachmentOf } from './records';
 import { SMALL } from './sizeLimit';
@@ -33,7 +33,7 @@ export async function takeLostPhoto(form: string): Promise<{ field: string; phot
     const picture = await findLostPicture(keptAt, SMALL);
     return picture && { field: values.field, photo: attachmentOf(picture) };
   } catch (error) {
-    console.warn('The photo of a camera that outlived the application can’t be read:', reasonOf(error));
+    logFailure('The photo of a camera that outlived the application can’t be read', error);
     return undefined;
   }
 }

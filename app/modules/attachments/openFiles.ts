@@ -1,5 +1,5 @@
 import { openFile } from '@/platform/fileViewer';
-import { reasonOf } from '@/services/reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import { shareToFiles } from '@/shared/ui/share';
 
 /** Shows a local file to the person; what no application can show is offered to be shared. */
@@ -8,7 +8,7 @@ export async function openFilePath(path: string, name: string, fileType?: string
   try {
     await openFile({ address: path, name, type });
   } catch (error) {
-    console.warn('No viewer took the file:', reasonOf(error));
+    logFailure('No viewer took the file', error);
     await shareToFiles(path, name, undefined, type);
   }
 }

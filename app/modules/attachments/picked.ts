@@ -1,4 +1,4 @@
-import { reasonOf } from '@/services/reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
@@ -11,7 +11,7 @@ export async function answerPicked(pick: () => Promise<AttachmentFile[]>, answer
     const files = await pick();
     if (files.length > 0) answer(files);
   } catch (error) {
-    console.warn('Nothing could be attached:', reasonOf(error));
+    logFailure('Nothing could be attached', error);
     showAlert(strings('notAttached'), strings('Somethingwentwrongpleasetryagain'));
   }
   notePlace();

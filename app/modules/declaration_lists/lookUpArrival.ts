@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { checkPhone } from '@/app/modules/required_fields';
+import { logFailure } from '@/platform/logFailure';
 import { type FormErrors, isMissing, REQUIRED } from '@/shared/domain/formValues';
-import { reasonOf } from '@/services/reasonOf';
 import { sayFailed } from '@/services/session/ended';
 import { checkUpdateArrival } from '@/services/records/arrivalSearches';
 import { todayKey } from '@/services/today';
@@ -32,7 +32,7 @@ export async function lookUpArrival(search: ArrivalSearch, navigation: RouteOpen
     if (headerKey) navigation.dispatch(StackActions.replace('DETAIL_SUMMIT_INFO', { selectedSubmissionKey: headerKey }));
     else showAlert(strings('notFound'), strings('pleaseCheckAndTryAgain'));
   } catch (error) {
-    console.warn('The declaration could not be looked for:', reasonOf(error));
+    logFailure('The declaration could not be looked for', error);
     sayFailed(strings('Somethingwentwrongpleasetryagain'));
   }
   return true;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { logFailure } from '@/platform/logFailure';
 import type { ListPage } from '@/services/backend/types';
-import { reasonOf } from '@/services/reasonOf';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
@@ -35,7 +35,7 @@ export function useSubmissions(wanted: Omit<SubmissionFilter, 'created_by'>) {
   useEffect(() => {
     if (!created_by || isFailed) return undefined;
     const fail = (error: unknown) => {
-      console.warn('The declarations could not be followed:', reasonOf(error));
+      logFailure('The declarations could not be followed', error);
       setAsked((former) => ({ ...former, isFailed: true }));
     };
     const take = (page: ListPage<ArrivalMovement>) => setAsked((former) => ({ ...former, pages: [...former.pages.slice(0, index), page] }));

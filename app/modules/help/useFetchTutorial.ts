@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { reasonOf } from '@/services/reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import { useIsOffline, useReconnected } from '@/shared/ui/useIsOffline';
 import { refreshTutorials, useTutorialStore } from './tutorials';
 
@@ -15,7 +15,7 @@ export function useFetchTutorial() {
     refreshTutorials().then(
       () => setFailed(false),
       (error: unknown) => {
-        console.warn('The help centre could not be read:', reasonOf(error));
+        logFailure('The help centre could not be read', error);
         setFailed(true);
       },
     );

@@ -3,7 +3,7 @@ import { type RefObject, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { checkPayment, openCheckout } from '@/app/modules/payment';
 import { InvoiceCard } from '@/app/modules/record_cards';
-import { reasonOf } from '@/services/reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';
@@ -47,7 +47,7 @@ export function PaymentCheckSheet({ ref, invoice, visa }: PaymentCheckSheetProps
         else showAlert(strings('PaymentNotReceived'), strings('PaymentNotReceivedDes'));
       }
     } catch (error) {
-      console.warn('The payment could not be checked:', reasonOf(error));
+      logFailure('The payment could not be checked', error);
       if (navigation.isFocused()) showAlert(strings('Somethingwentwrongpleasetryagain'));
     }
     setBusy(false);

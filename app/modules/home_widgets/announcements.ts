@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
 import { createJSONStorage, persist } from 'zustand/middleware';
+import { logFailure } from '@/platform/logFailure';
 import { followServer } from '@/services/backend/askServer';
 import { clientStorage } from '@/services/keyValue';
-import { reasonOf } from '@/services/reasonOf';
 import { useAuthStore } from '@/services/session/store';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
 
@@ -30,7 +30,7 @@ export function useSubscribeAnnouncement(kind: Kind): Announcement | null | unde
       watchAnnouncement(setting, kind)(
         (announcement) => useAnnouncementStore.setState({ [kind]: announcement }),
         (error) => {
-          console.warn('The notice could not be followed:', reasonOf(error));
+          logFailure('The notice could not be followed', error);
           useAnnouncementStore.setState({ [kind]: null });
         },
       ),

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { subscribeNoticePress } from '@/platform/localNotifications';
-import { reasonOf } from '@/services/reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import type { Navigation } from '@/shared/routes';
 import { fetchNotice, openNotice } from './notices';
 
@@ -14,7 +14,7 @@ export function useOpenedNotices(): void {
         if (!key) return;
         fetchNotice(key).then(
           (notice) => notice && openNotice(notice, navigation),
-          (error: unknown) => console.warn('The notice could not be read:', reasonOf(error)),
+          (error: unknown) => logFailure('The notice could not be read', error),
         );
       }),
     [navigation],

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { vibrate } from '@/platform/haptics';
+import { logFailure } from '@/platform/logFailure';
 import { READINGS_PER_SECOND, type RecognisedFrame, type RecognisingCameraHandle } from '@/platform/recognisingCamera';
 import { openCloud } from '@/services/cloud';
-import { reasonOf } from '@/services/reasonOf';
 import type { MrzData } from '@/shared/routeParameters/travellers';
 import { packingDataScan, type ScanRecord } from '@/shared/utilities/passportScan';
 import { blocksInGuide, getPixelSizeForLayoutSize, type Rectangle } from './guideFrame';
@@ -47,7 +47,7 @@ export function useDocumentScan(area: Rectangle, isShown: boolean, deliver: (mrz
         if (visit.current === present) deliver({ ...scan, documentPhoto });
       } catch (error) {
         if (visit.current !== present) return;
-        console.warn('No photo of the document was taken:', reasonOf(error));
+        logFailure('No photo of the document was taken', error);
         setReading(null);
         isTaken.current = false;
       }

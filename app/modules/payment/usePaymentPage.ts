@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { reasonOf } from '@/services/reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import { paymentPage } from './paymentPage';
 
 /** The payment page's address: undefined while its token is on the way, empty when none could be had. */
@@ -13,7 +13,7 @@ export function usePaymentPage(invoiceKey: string) {
       if (!isGone) setAnswer({ attempt, address });
     };
     paymentPage(invoiceKey).then(take, (error: unknown) => {
-      console.warn('The payment page has no address:', reasonOf(error));
+      logFailure('The payment page has no address', error);
       take('');
     });
     return () => {

@@ -1,6 +1,6 @@
+import { logFailure } from '@/platform/logFailure';
 import { settings } from '@/platform/settings';
 import { openCloud } from '@/services/cloud';
-import { reasonOf } from '@/services/reasonOf';
 
 const PREFIX = `ng://${settings.portalLoginHost}/token?`.toLowerCase();
 
@@ -23,10 +23,10 @@ export async function generateAndSetToken(code: string, done: () => void): Promi
     const token = await auth.currentUser.getIdToken().catch(() => undefined);
     if (token) {
       const record = { key: session.key, token: `${session.remainder}:${token}`, create_at: serverTimestamp() };
-      setDoc(doc(sessionRef(), session.key), record).catch((error: unknown) => console.warn('The portal was not signed in:', reasonOf(error)));
+      setDoc(doc(sessionRef(), session.key), record).catch((error: unknown) => logFailure('The portal was not signed in', error));
     }
     done();
   } catch (error) {
-    console.warn('The cloud could not be reached:', reasonOf(error));
+    logFailure('The cloud could not be reached', error);
   }
 }

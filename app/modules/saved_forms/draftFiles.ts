@@ -1,6 +1,6 @@
 import { deleteFolder, fileAddress, fileSize, keepFile, moveFile } from '@/platform/files';
+import { logFailure } from '@/platform/logFailure';
 import { createFilePath, FilenameType, writePersonalFile } from '@/services/personalFiles';
-import { reasonOf } from '@/services/reasonOf';
 import { currentSession } from '@/services/session/current';
 import { onAccountChanged } from '@/services/session/events';
 import { checkIsPhOrContact, storedCopyOf } from '@/services/uploads';
@@ -44,7 +44,7 @@ function keepCopy({ key, name, downloadUrl }: AttachmentFile): string {
   copied.add(path);
   writePersonalFile(currentSession(), path, () => copy(downloadUrl, path)).catch((error: unknown) => {
     copied.delete(path);
-    console.warn('A chosen file is not kept with its draft:', reasonOf(error));
+    logFailure('A chosen file is not kept with its draft', error);
   });
   return path;
 }
@@ -88,5 +88,5 @@ export async function openUnsent(values: object): Promise<object> {
 /** For when no draft is left that could name one. */
 export function forgetCopies(): void {
   copied.clear();
-  deleteFolder(FilenameType.FormFiles).catch((error: unknown) => console.warn('Copies of chosen files were not deleted:', reasonOf(error)));
+  deleteFolder(FilenameType.FormFiles).catch((error: unknown) => logFailure('Copies of chosen files were not deleted', error));
 }

@@ -1,6 +1,6 @@
+import { logFailure } from '@/platform/logFailure';
 import { askServer } from '@/services/backend/askServer';
 import { getGeoPoint } from '@/services/geoPoint';
-import { reasonOf } from '@/services/reasonOf';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import type { GeoObj } from '@/shared/domain/records/references';
 import { STATION_LEVELS, STATION_TYPES } from '@/shared/domain/stationKinds';
@@ -40,7 +40,7 @@ export async function fetchMapData(province: GeoObj | null, isWithinBox: boolean
   try {
     action.setMapData(await findStations(province, isWithinBox, centre, categoryKey));
   } catch (error) {
-    console.warn('error', reasonOf(error));
+    logFailure('The stations of a province could not be read', error);
   } finally {
     action.setLoading(false);
   }

@@ -1,4 +1,4 @@
-import { reasonOf } from '@/services/reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import { accessTo, type TableAccess } from '@/storage/DBLocal';
 import type { Query } from '@/storage/query';
 import { policeStationContacts } from '@/storage/tables/policeStationContacts';
@@ -36,6 +36,6 @@ export async function remember<Row>(access: TableAccess<Row>, answer: readonly {
     await access.batch(answer);
     await access.merge(known.filter(({ key }) => !present.has(key)).map(({ key }) => ({ key, isDeleted: true })));
   } catch (error) {
-    console.warn('Stations could not be kept:', reasonOf(error));
+    logFailure('Stations could not be kept', error);
   }
 }

@@ -1,5 +1,5 @@
+import { logFailure } from '@/platform/logFailure';
 import { askServer } from '@/services/backend/askServer';
-import { reasonOf } from '@/services/reasonOf';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import { useMapStore } from './mapStore';
 import { StationDAO } from './records';
@@ -31,12 +31,12 @@ export async function onSearch(text: string): Promise<void> {
   action.setLoadingSearch(true);
   try {
     const results = await findStations(keyword).catch((error: unknown) => {
-      console.warn('The server could not be searched:', reasonOf(error));
+      logFailure('The server could not be searched', error);
       return findKnownStations(keyword);
     });
     if (search === latest) action.setSearchResults(results);
   } catch (error) {
-    console.warn('Known stations could not be searched:', reasonOf(error));
+    logFailure('Known stations could not be searched', error);
   } finally {
     if (search === latest) action.setLoadingSearch(false);
   }

@@ -1,6 +1,6 @@
+import { logFailure } from '@/platform/logFailure';
 import { followServer } from '@/services/backend/askServer';
 import type { Live } from '@/services/backend/types';
-import { reasonOf } from '@/services/reasonOf';
 import type { OfficerContact, PoliceStation } from '@/shared/domain/records/places';
 import type { GeoObj } from '@/shared/domain/records/references';
 import type { Point } from '@/shared/utilities/distance';
@@ -37,7 +37,7 @@ export function onSelectMarker(station: PoliceStation | null | undefined): void 
       known = officers;
       if (known.length && !isAnswered && isShown()) useMapStore.setState({ stationOfficers: known, loadingStationOfficers: false });
     })
-    .catch((error: unknown) => console.warn('Known officers could not be read:', reasonOf(error)));
+    .catch((error: unknown) => logFailure('Known officers could not be read', error));
 
   const stop = followOfficers(station.key)(
     (officers) => {
@@ -48,7 +48,7 @@ export function onSelectMarker(station: PoliceStation | null | undefined): void 
       known = officers;
     },
     (error) => {
-      console.warn('The officers could not be followed:', reasonOf(error));
+      logFailure('The officers could not be followed', error);
       if (isShown()) action.setLoadingStationOfficers(false);
     },
   );

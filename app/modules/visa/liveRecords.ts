@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
+import { logFailure, reasonOf } from '@/platform/logFailure';
 import { askServer, followServer } from '@/services/backend/askServer';
 import type { Live } from '@/services/backend/types';
 import { useLive } from '@/services/backend/useLive';
-import { reasonOf } from '@/services/reasonOf';
 import { refreshApplication } from '@/services/records/documents';
 import { API_ENDPOINT } from '@/services/rest/endpoints';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
@@ -47,7 +47,7 @@ export function useSubscribeSelectedInvoice(visaHeaderKey: string | Nothing, key
 }
 
 const refresh = (visaHeaderKey: string, arrivalHeaderKey: string | Nothing) =>
-  refreshApplication(visaHeaderKey, arrivalHeaderKey).catch((error: unknown) => console.warn('The application could not be refreshed:', reasonOf(error)));
+  refreshApplication(visaHeaderKey, arrivalHeaderKey).catch((error: unknown) => logFailure('The application could not be refreshed', error));
 
 /** Whenever the server changes an application, the local tables learn of it and of the declaration that it belongs to. */
 export function useSubscribeVisaArrival(visaKey: string | Nothing, arrivalHeaderKey: string | Nothing): void {
@@ -97,7 +97,7 @@ export function useSubscribeVisa(period = 30_000): void {
         known.add(decisionOf(row));
       }
     };
-    const timer = setInterval(() => ask().catch((error: unknown) => console.warn('Decisions could not be read:', reasonOf(error))), period);
+    const timer = setInterval(() => ask().catch((error: unknown) => logFailure('Decisions could not be read', error)), period);
     return () => clearInterval(timer);
   }, [account, period]);
 }

@@ -1,5 +1,6 @@
 import { openApplicationSettings } from '@/platform/links';
 import { type Position, readPosition, requestLocationPermission } from '@/platform/location';
+import { logFailure } from '@/platform/logFailure';
 import { strings } from '@/shared/i18n/catalogue';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { type AlertButton, showAlert } from '../alerts';
@@ -13,7 +14,7 @@ export async function findOwnPosition(): Promise<Position | null> {
     // Devices without a position have been seen to say so.
     return latitude && longitude ? { latitude, longitude } : null;
   } catch (error) {
-    console.warn('The position could not be read:', error instanceof Error ? error.message : error);
+    logFailure('The position could not be read', error);
     return null;
   }
 }
@@ -22,8 +23,8 @@ async function openSettings() {
   try {
     // A page has no settings that it could open.
     if (!(await openApplicationSettings())) showAlert(strings('positionInBrowser'));
-  } catch {
-    console.warn('cannot open settings');
+  } catch (error) {
+    logFailure('The settings could not be opened', error);
   }
 }
 

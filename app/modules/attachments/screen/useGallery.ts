@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { subscribeAppState } from '@/platform/appState';
+import { logFailure } from '@/platform/logFailure';
 import { readPhotos, subscribePhotoLibrary } from '@/platform/photoLibrary';
-import { reasonOf } from '@/services/reasonOf';
 import { createPhotoPages, type Photos } from './photoPages';
 import { useGalleryPermission } from './useGalleryPermission';
 
@@ -15,7 +15,7 @@ export function useGallery() {
 
   const orLog = (reading: Promise<void>) =>
     void reading.catch((error: unknown) => {
-      console.warn('useGallery getPhotos error:', reasonOf(error));
+      logFailure('The photos could not be read', error);
       show((shown) => ({ photos: [], ...shown }));
     });
 

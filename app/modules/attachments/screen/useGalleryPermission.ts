@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { subscribeAppState } from '@/platform/appState';
+import { logFailure } from '@/platform/logFailure';
 import { type PhotoPermission, readPhotoPermission, requestPhotoPermission } from '@/platform/photoLibrary';
-import { reasonOf } from '@/services/reasonOf';
 
 /** Whether the photos of the device may be read. Asks the person once; nothing until there is an answer. */
 export function useGalleryPermission(): PhotoPermission | undefined {
@@ -9,7 +9,7 @@ export function useGalleryPermission(): PhotoPermission | undefined {
   useEffect(() => {
     const follow = (answer: Promise<PhotoPermission>) =>
       void answer.then(setPermission, (error: unknown) => {
-        console.warn('[Gallery][Permission]', reasonOf(error));
+        logFailure('The photos’ permission could not be read', error);
         setPermission('denied');
       });
     follow(requestPhotoPermission());

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openFilePath } from '@/app/modules/attachments';
-import { reasonOf } from '@/services/reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
@@ -56,7 +56,7 @@ function MessageFileCard({ messageKey, file }: { messageKey: string; file: Attac
     try {
       setFetched(await downloadFileToCache(messageKey, file, setProgress));
     } catch (error) {
-      console.warn('A document could not be fetched:', reasonOf(error));
+      logFailure('A document could not be fetched', error);
       void tellNotLoaded();
     } finally {
       setProgress(undefined);

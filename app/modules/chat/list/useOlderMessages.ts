@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { reasonOf } from '@/services/reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { download } from '@/storage/sync/download';
 import { chatMessages } from '@/storage/tables/chatMessages';
@@ -27,7 +27,7 @@ export function useOlderMessages(roomKey: string) {
         isComplete.current = !isFound;
         if (!isOver) setWanted(false);
       } catch (error) {
-        console.warn('Older messages could not be fetched:', reasonOf(error));
+        logFailure('Older messages could not be fetched', error);
         if (!isOver) timer = setTimeout(() => void fetchPage(), TRY_AGAIN);
       }
     }

@@ -1,6 +1,6 @@
 import { impactLight } from '@/platform/haptics';
+import { logFailure } from '@/platform/logFailure';
 import { newKey } from '@/services/newKey';
-import { reasonOf } from '@/services/reasonOf';
 import { presentTime } from '@/services/serverTime';
 import type { Session } from '@/services/session/current';
 import { useAuthStore } from '@/services/session/store';
@@ -87,6 +87,6 @@ export const onSendFiles = (sender: Sender, files: readonly AttachmentFile[]): P
 
 /** Says that a message isn't on the device, unless somebody else is there by now. */
 export function tellNotKept({ session }: Sender, error: unknown): void {
-  console.warn('A message could not be kept:', reasonOf(error));
+  logFailure('A message could not be kept', error);
   if (!session.isOver) showAlert(strings('Somethingwentwrongpleasetryagain'));
 }

@@ -1,7 +1,7 @@
 import { fileAddress, readBlob } from '@/platform/files';
+import { logFailure } from '@/platform/logFailure';
 import { openCloud } from '@/services/cloud';
 import { newKey } from '@/services/newKey';
-import { reasonOf } from '@/services/reasonOf';
 import type { Session } from '@/services/session/current';
 import { onAccountChanged } from '@/services/session/events';
 import { isPicture, storeFile } from '@/services/uploads';
@@ -23,7 +23,7 @@ export async function createBlurHash(address: string): Promise<string> {
 /** What makes a picture nicer to wait for: nobody loses the picture where it can't be made. */
 const orNothing = <Answer>(work: Promise<Answer>): Promise<Answer | undefined> =>
   work.catch((error: unknown) => {
-    console.warn('A picture goes without its preview:', reasonOf(error));
+    logFailure('A picture goes without its preview', error);
     return undefined;
   });
 

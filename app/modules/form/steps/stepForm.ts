@@ -1,5 +1,5 @@
 import { createStore } from 'zustand/vanilla';
-import { reasonOf } from '@/services/reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import { sayFailed } from '@/services/session/ended';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
@@ -109,7 +109,7 @@ export function createStepForm<Values extends object, Saved>(
       const saved = await options.save(values, isFinal);
       if (saved !== null) return saved;
     } catch (error) {
-      console.warn('A form could not be saved:', reasonOf(error));
+      logFailure('A form could not be saved', error);
       if (error instanceof SaveRefusal) refusal = error;
     }
     // Some files may have arrived: the draft is kept with them.
@@ -181,7 +181,7 @@ export function createStepForm<Values extends object, Saved>(
         const { shown, step } = getState();
         setState({ isLoading: false, step: (options.passesAnswered === 'fromStart' ? ahead(shown) : shown[0]) ?? step });
       } catch (error) {
-        console.warn('A form could not be opened:', reasonOf(error));
+        logFailure('A form could not be opened', error);
         sayFailed(strings('Somethingwentwrongpleasetryagain'));
         options.onLeave();
       }

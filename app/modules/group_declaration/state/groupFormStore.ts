@@ -1,6 +1,6 @@
 import { create } from 'zustand';
+import { logFailure } from '@/platform/logFailure';
 import { followServer } from '@/services/backend/askServer';
-import { reasonOf } from '@/services/reasonOf';
 import { onSessionReset } from '@/services/session/events';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 
@@ -69,7 +69,7 @@ export function storeFetchIndividualFormSnapshot(
       callback?.(header, details);
     },
     (error) => {
-      console.warn('A declaration could not be followed:', reasonOf(error));
+      logFailure('A declaration could not be followed', error);
       action.setLoading(false);
     },
   );

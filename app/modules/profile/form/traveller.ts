@@ -1,9 +1,9 @@
+import { logFailure } from '@/platform/logFailure';
 import type { FormValues } from '@/shared/domain/formValues';
 import type { StepForm } from '@/app/modules/form';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { getBackend } from '@/services/backend';
 import { getEdition } from '@/shared/edition';
-import { reasonOf } from '@/services/reasonOf';
 import { onSaveProfile } from '@/services/records/profiles';
 import { isAtCounter } from '@/services/session/counter';
 import type { Profile } from '@/shared/domain/records/traveller';
@@ -11,7 +11,7 @@ import type { MrzData } from '@/shared/routeParameters/travellers';
 import { initialStateCreateProfile, isOtherPassport, mapMrz } from './profileState';
 import { findCountry, findLocalProfile, findProfileOfPassport } from './travellerRecords';
 
-const logged = (error: unknown) => console.warn('The traveller could not be looked up:', reasonOf(error));
+const logged = (error: unknown) => logFailure('The traveller could not be looked up', error);
 
 const filledFields = (values: FormValues): FormValues => Object.fromEntries(Object.entries(values).filter(([, value]) => value !== null));
 

@@ -2,9 +2,9 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useEffectEvent, useState } from 'react';
 import { modifyValidateProfileField } from '@/app/modules/required_fields';
 import { type Step, useStepForm } from '@/app/modules/form';
+import { logFailure } from '@/platform/logFailure';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { getEdition, useEdition } from '@/shared/edition';
-import { reasonOf } from '@/services/reasonOf';
 import { checkExistPassportNo } from '@/services/records/arrivalSearches';
 import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
@@ -95,4 +95,4 @@ function formsBelow(navigation: Navigation, key: string): number {
   return routes.filter(({ name }) => name === 'NEW_PROFILE').findIndex((route) => route.key === key);
 }
 
-const logMissing = (error: unknown) => console.warn('The usual passport type is not known:', reasonOf(error));
+const logMissing = (error: unknown) => logFailure('The usual passport type is not known', error);

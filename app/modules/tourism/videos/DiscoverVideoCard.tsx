@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { logFailure } from '@/platform/logFailure';
 import { Video as Film, type VideoHandle } from '@/platform/video';
-import { reasonOf } from '@/services/reasonOf';
 import { useEdition } from '@/shared/edition';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/Glyph';
@@ -44,7 +44,7 @@ export function DiscoverVideoCard({ item, isPlaying, isSeen, isMuted, onMute, on
   const edition = useEdition();
 
   useEffect(() => {
-    if (key) increaseVisaOnlineView(key).catch((error: unknown) => console.warn('The view was not counted:', reasonOf(error)));
+    if (key) increaseVisaOnlineView(key).catch((error: unknown) => logFailure('The view was not counted', error));
   }, [key]);
 
   // Whoever comes back sees it from its beginning, also after having stopped it.

@@ -1,5 +1,5 @@
 import { validateFilePath } from '@/app/modules/attachments';
-import { reasonOf } from '@/services/reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { shareToFiles } from '@/shared/ui/share';
@@ -13,7 +13,7 @@ export async function shareFilm({ key, name, video }: Video): Promise<void> {
     const file = await validateFilePath(video?.downloadUrl ?? '', `${key}.mp4`);
     await shareToFiles(file, name ?? '', name ?? '', video?.fileType || TYPE);
   } catch (error) {
-    console.warn('The film was not fetched:', reasonOf(error));
+    logFailure('The film was not fetched', error);
     showAlert(strings('Somethingwentwrongpleasetryagain'));
   }
 }

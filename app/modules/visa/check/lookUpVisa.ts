@@ -1,4 +1,4 @@
-import { reasonOf } from '@/services/reasonOf';
+import { logFailure } from '@/platform/logFailure';
 import { sayFailed } from '@/services/session/ended';
 import { type FormErrors, isMissing, REQUIRED } from '@/shared/domain/formValues';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
@@ -36,7 +36,7 @@ export async function lookUpVisa(search: VisaSearch, navigation: Pick<Navigation
     if (data) openRoute(navigation, 'VISA_FOUND_MODAL', { data });
     else showAlert(strings('accessDenied'), strings('VisaNotFound'));
   } catch (error) {
-    console.warn('The visa could not be looked for:', reasonOf(error));
+    logFailure('The visa could not be looked for', error);
     if (navigation.isFocused()) sayFailed(strings('Somethingwentwrongpleasetryagain'));
   }
 }
