@@ -22,7 +22,7 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { name: 'units', include: ['{platform,shared,services,storage,app,local-server}/**/*.test.ts'], setupFiles: ['./vitest.setup.ts'] },
+        test: { name: 'units', include: ['{platform,shared,services,storage,app,uncalled,local-server}/**/*.test.ts'], setupFiles: ['./vitest.setup.ts'] },
       },
       // Has the phones' projects and scripts made, which takes the whole machine.
       { extends: true, test: { name: 'phones', include: ['scripts/phones/*.test.ts'], testTimeout: 120_000, hookTimeout: 600_000 } },

@@ -10,6 +10,7 @@ const LEVELS = [
   ['services'],
   ['storage'],
   ['app'],
+  ['uncalled'],
 ];
 const isIn = (path, room) => path === room || path.startsWith(`${room}/`);
 const levelOf = (path) => LEVELS.findIndex((rooms) => rooms.some((room) => isIn(path, room)));
@@ -27,6 +28,8 @@ const DRAWING =
 /** What is wrong with an import of a file; both paths begin at the project's folder and have no ending. */
 function faultOf(file, imported) {
   if (TEST.test(file)) return undefined;
+  if (isIn(imported, 'uncalled') && !isIn(file, 'uncalled')) return 'Only tests call this: what the application calls itself lives in one of its other rooms.';
+  if (levelOf(file) < 0) return undefined;
   const feature = featureOf(imported);
   if (feature && feature !== featureOf(file) && imported !== feature) return 'Import a feature through its door, index.ts.';
   if (WORKSHOPS.some((room) => isIn(imported, room))) return 'This is no part of the application.';
@@ -36,14 +39,13 @@ function faultOf(file, imported) {
 const order = {
   create(context) {
     const file = relative(context.cwd, context.filename).replace(/\.\w+$/, '');
-    if (levelOf(file) < 0) return {};
 
     function check({ source }) {
       const name = source?.value;
       if (typeof name !== 'string') return;
       const isFile = /^(\.|@\/)/.test(name);
       const path = name.startsWith('@/') ? name.slice(2) : relative(context.cwd, resolve(dirname(context.filename), name));
-      const isForeign = !isFile && !isIn(file, 'platform') && DEVICE.test(name) && !DRAWING.test(name);
+      const isForeign = !isFile && levelOf(file) > 0 && DEVICE.test(name) && !DRAWING.test(name);
       const message = isFile ? faultOf(file, path) : isForeign && 'Only platform/ knows the packages of devices and of the cloud.';
       if (message) context.report({ node: source, message });
     }

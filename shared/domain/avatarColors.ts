@@ -14,7 +14,7 @@ const PAIRS: readonly ColorPair[] = [
 const LETTERS = 'a bពប cចជ dដឌ e fថធ gងអ hហ i jញ kកគ lលឡ mម nនណ o pផភ qឆឈ rរឬ sស tទត u vវ w xខឃ yយ zឋឍ'.split(' ');
 
 /** The gradient behind each letter. */
-export const chatBoxColor: Readonly<Record<string, ColorPair>> = Object.fromEntries(
+const chatBoxColor: Readonly<Record<string, ColorPair>> = Object.fromEntries(
   LETTERS.flatMap((letters, index) => Array.from(letters, (letter) => [letter, PAIRS[index % PAIRS.length]!])),
 );
 

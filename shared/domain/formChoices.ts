@@ -15,7 +15,7 @@ export const E_FORM_TYPE = {
 } as const;
 
 /** The traveller category that a form is opened for. */
-export const FORM_TYPE_OBJ = {
+const FORM_TYPE_OBJ = {
   CAM: { key: 'CAM' },
   FOREIGN: { key: 'FOREIGN' },
 } as const;
@@ -31,9 +31,6 @@ export const PROFILE_TYPE = {
 export const ENUM_MODE_OF_TRAVEL = { AIR: 'AIR', LAND: 'LAND', SEA: 'SEA' } as const;
 
 export type ModeOfTravel = keyof typeof ENUM_MODE_OF_TRAVEL;
-
-/** The rows of the mode picker; the last one cancels and is never stored. */
-export const MODE_OF_TRAVEL = ['AIR', 'LAND', 'SEA', 'Cancel'] as const satisfies readonly TextKey[];
 
 export const TYPE_OF_TRANSPORT = {
   COMMERCIAL: { key: 'COMMERCIAL', text: 'Commercial' },
@@ -113,12 +110,6 @@ export const GENDER_DATA_OBJ = {
 
 /** The genders of a traveller profile. */
 export const GENDER_DATA_ARRAY = Object.values(GENDER_DATA_OBJ);
-
-/** The genders that the individual declaration offers. */
-export const ARRIVAL_GENDER_ARRAY = [
-  { key: 1, text: 'ប្រុស', en_name: 'Male' },
-  { key: 0, text: 'ស្រី', en_name: 'Female' },
-] as const satisfies readonly (Gender & { en_name: TextKey })[];
 
 export interface YesNo {
   text: string;

@@ -38,7 +38,7 @@ export const SUBMISSION_MENU = {
 } as const satisfies Record<string, SubmissionMenuRow>;
 
 /** The rows by edition; the global glyphs are of the "material" set, the mainland ones of "ionicons". */
-export const SUBMISSION_MENU_ARRAY: Record<Edition, readonly SubmissionMenuRow[]> = {
+const SUBMISSION_MENU_ARRAY: Record<Edition, readonly SubmissionMenuRow[]> = {
   global: Object.values(SUBMISSION_MENU),
   mainland: [
     { ...SUBMISSION_MENU.COPY, icon: 'copy-outline' },
@@ -89,7 +89,7 @@ export interface AccountMenuRow {
 }
 
 /** The account menu of the More tab. */
-export const MENU_OPTIONS = {
+const MENU_OPTIONS = {
   LANGUAGES: { key: 'LANGUAGES', title: 'chooseLanguage', icon: 'globe', glyphSet: 'ionicons', color: '#F19A38' },
   TERM_CONDITION: { key: 'TERM_CONDITION', title: 'TermsandConditions', icon: 'document-text', glyphSet: 'ionicons', color: '#65C466' },
   CLEAR_CACHES: { key: 'CLEAR_CACHES', title: 'clearAllCaches', icon: 'trash-bin', glyphSet: 'ionicons', color: '#FE453A' },
@@ -104,9 +104,6 @@ export const MENU_OPTIONS_ARRAY: Record<Edition, readonly AccountMenuRow[]> = {
     { ...MENU_OPTIONS.TERM_CONDITION, icon: 'document-text-outline', color: undefined, isLast: true },
   ],
 };
-
-/** The edit action sheet: edit, delete, cancel. */
-export const EDIT_OPTIONS_TRANSLATE = ['Edit', 'Delete', 'cancel'] as const satisfies readonly TextKey[];
 
 export interface AddMenuRow {
   key: number;

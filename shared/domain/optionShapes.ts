@@ -1,4 +1,4 @@
-import { pickFields, pickPresent } from '@/shared/utilities/fields';
+import { pickFields } from '@/shared/utilities/fields';
 import type { GoodDeclaration } from './records/arrival';
 import type { AirlineObj, AnswerObj, CityObj, GeoObj, HotelObj, NamedOptionObj, PassportTypeObj, PortObj } from './records/references';
 import type { KeyAndName, Nothing, Stored } from './records/values';
@@ -19,9 +19,6 @@ export const toAnswerObj = (answer: AnswerObj | Nothing): AnswerObj =>
 
 export const toKeyAndName = (option: Stored<KeyAndName> | Nothing): KeyAndName | null => (option?.key ? { key: option.key, name: option.name ?? '' } : null);
 
-/** The kind of something, as records name it. */
-export const pickTypeObj = (kind: Stored<{ key: string | number; name: string; order: number }>) => pickPresent(kind, 'key', 'name', 'order');
-
 type SmallFields = Stored<
   { id: string | number; code: string; text: string; order: number; key: string; name: string } & Record<`${string}_name` | `name_${string}`, string>
 >;
@@ -31,8 +28,6 @@ export function toSmallObj(option: SmallFields | Nothing, language = 'en') {
   if (!option?.key && !option?.id) return null;
   return pickFields(option, 'key', 'code', 'text', 'order', 'name', 'en_name', 'name_en', 'name_kh', `name_${language}`);
 }
-
-export type SmallObj = NonNullable<ReturnType<typeof toSmallObj>>;
 
 export const toTravelPurposeAndOccupation = (item: NamedOptionObj | Nothing): NamedOptionObj | null =>
   item ? pickFields(item, 'key', 'name_kh', 'name_en', 'name_ch', 'name_japan', 'name_korea', 'name_thai', 'name_viet', 'name_fr', 'order') : null;

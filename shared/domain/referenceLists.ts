@@ -5,7 +5,7 @@ import type { Stored } from './records/values';
 import type { Status } from './statuses';
 
 /** The server's lists from which forms choose a record. */
-export const LIST_DATA_TYPE = {
+const LIST_DATA_TYPE = {
   HOMES: 'HOMES',
   CARRIER_CODES: 'CARRIER_CODES',
   GEO_COUNTRIES: 'GEO_COUNTRIES',

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { mapFlagOutOfCountry, pickCountryObj, pickCountryWBObj, toCountryObj } from './countryShapes';
+import { mapFlagOutOfCountry, toCountryObj } from './countryShapes';
 import { toKeyAndName, toPassportType, toSmallObj } from './optionShapes';
 import { toProfileParams } from './travellerShapes';
 
@@ -36,8 +36,6 @@ it('keeps the day of birth wherever the traveller is', () => {
 it('reduces options to their stored fields', () => {
   expect(toCountryObj({ key: 'KH', kh_nationality: '', id: 0 })).toMatchObject({ key: 'KH', kh_nationality: null, id: null, alpha_2_code: null });
   expect(Object.values(toPassportType({ is_default: false }))).toEqual(Array(7).fill(null));
-  const row = { key: 'KH', id: 'row', geo_id: 116, kh_nationality: 'x' };
-  expect([pickCountryObj(row), pickCountryWBObj(row)?.id]).toEqual([{ key: 'KH', id: 'row' }, 116]);
   expect([toCountryObj(null), mapFlagOutOfCountry(undefined), toKeyAndName({ key: '', name: 'x' }), toSmallObj({ name: 'x' })]).toEqual(Array(4).fill(null));
   expect(toSmallObj({ key: 'a', order: 0, name_ch: '米', icon: 'x' } as object, 'ch')).toEqual({
     key: 'a',

@@ -79,9 +79,5 @@ export const STATION_LEVELS = {
   post: { key: 1, name: 'ប៉ុស្តិ៍នគរបាល\u200b', en_name: 'Police Station' },
 } as const;
 
-/** The station kinds that map markers are chosen by. */
-export const REPORT_TYPE = { police: { key: STATION_TYPES.police.key } } as const;
-export const REPORT_TYPE_HOSPITAL = { hospital: { key: STATION_TYPES.hospital.key } } as const;
-
 /** How many provinces one lookup of the station map reads. */
 export const SIZES = { DATA: 20 } as const;

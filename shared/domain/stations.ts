@@ -15,7 +15,7 @@ export const nameIn = (language: LanguageCode, names: Names | null | undefined) 
 const FIRE_STATION: Names = { name: 'ស្ថា\u200bនី\u200bយ៏\u200bអគ្គីភ័យ', en_name: 'Fire Station' };
 
 /** The name of a police station's level. */
-export function getStationLevel(levelKey: number | null | undefined, language: LanguageCode): string {
+function getStationLevel(levelKey: number | null | undefined, language: LanguageCode): string {
   const level = Object.values(STATION_LEVELS).find(({ key }) => key === levelKey) ?? STATION_LEVELS.post;
   return nameIn(language, level);
 }

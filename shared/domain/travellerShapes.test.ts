@@ -1,10 +1,10 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { OCCUPATION_OTHER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
+import { OCCUPATION_OTHER } from './formChoices';
+import { toGeoObj } from './optionShapes';
 import { COUNTRY_LISTING, DOREDURU_PHONE } from './phoneCountries';
 import { calculateDay } from './stayLimits';
-import { toGeoObj } from './optionShapes';
+import { initialVisaForm, mapFormToDetail } from './travellerShapes';
 import { toVisaObj, toVisaTypeObj } from './visaShapes';
-import { initialStateIndividualForm, initialVisaForm, mapFormToDetail } from './travellerShapes';
 
 afterEach(() => vi.unstubAllEnvs());
 
@@ -32,26 +32,6 @@ it('takes the traveller of a row from a form, with a null for whatever is missin
   const { passportType, ...others } = mapFormToDetail(null);
   expect(Object.values(others)).toEqual(Array.from({ length: 20 }, () => null));
   expect(Object.values(passportType ?? {})).toEqual(Array.from({ length: 7 }, () => null));
-});
-
-it('opens a declaration with the traveller of its row and the trip of its header', () => {
-  const header = { key: 'h', isKhmerCitizen: false, hotelNumber: '', groupName: 'Header', modeOfTravel: 'SEA' as const };
-  const row = { key: 'r', groupName: 'Row', hotelNumber: '7', declarationAnswers: [{ key: 'a', yes: 0 }] };
-  expect(initialStateIndividualForm(header, row)).toMatchObject({
-    key: 'r',
-    groupName: 'Row',
-    isKhmerCitizen: false,
-    hotelNumber: null,
-    modeOfTravel: 'SEA',
-    declarationAnswers: [{ key: 'a', yes: null }],
-  });
-  expect(initialStateIndividualForm(null, null)).toMatchObject({
-    modeOfTravel: 'AIR',
-    typeOfAirTransport: TYPE_OF_TRANSPORT.COMMERCIAL,
-    accommodationType: TYPE_OF_ACCOMMODATION.HOTEL,
-    isConfirmed: false,
-    declarationAnswers: [],
-  });
 });
 
 it('counts the days of a stay, whatever the clocks do between them', () => {

@@ -1,13 +1,12 @@
 import { numberToDate, readDay, toDateKey } from '@/shared/utilities/dates';
 import { pickFields } from '@/shared/utilities/fields';
 import { toNationalNumber } from '@/shared/utilities/phoneNumbers';
-import { occupationText, withTypedTexts } from './choiceTexts';
+import { occupationText } from './choiceTexts';
 import { mapFlagOutOfCountry, toCountryObj } from './countryShapes';
 import type { Edition } from './edition';
-import { ENUM_MODE_OF_TRAVEL, OCCUPATION_OTHER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
-import { toAnswerObj, toCarrierCode, toPassportType, toTravelPurposeAndOccupation } from './optionShapes';
+import { OCCUPATION_OTHER } from './formChoices';
+import { toPassportType, toTravelPurposeAndOccupation } from './optionShapes';
 import { DOREDURU_PHONE, findPhoneCountry } from './phoneCountries';
-import type { ArrivalMovement } from './records/arrival';
 import type { NamedOptionObj, PhoneCountryCode } from './records/references';
 import type { GroupLeader, TravellerDetail } from './records/traveller';
 import type { Nothing, Stored } from './records/values';
@@ -65,11 +64,11 @@ export function toProfileParams(source: Traveller | Nothing): ProfileParams {
 }
 
 /** An occupation that was typed and not chosen shows as "Other", with the text beside it. */
-const occupationOption = (source: Traveller | Nothing): NamedOptionObj | null =>
+export const occupationOption = (source: Traveller | Nothing): NamedOptionObj | null =>
   source?.occupation && !source.occupationOption ? OCCUPATION_OTHER : toTravelPurposeAndOccupation(source?.occupationOption);
 
 /** The day is what counts: the stored moment is midnight where it was typed. */
-const dateOfBirth = (source: Traveller | Nothing): Date | null => numberToDate(source?.dob_key);
+export const dateOfBirth = (source: Traveller | Nothing): Date | null => numberToDate(source?.dob_key);
 
 function phoneCountry(profile: Traveller | Nothing, edition: Edition): PhoneCountryCode | null {
   if (profile?.phoneCountryCode) return profile.phoneCountryCode;
@@ -102,42 +101,6 @@ export const mapFormToDetail = (form: Traveller | Nothing): TravellerDetail => (
   ...pickFields(form, 'email', 'socialOption', 'socialText'),
   occupation: occupationText(form ?? {}),
   occupationOption: occupationOption(form),
-});
-
-/** The state of a declaration form that opens on a stored declaration: the traveller's row, and the trip of its header. */
-export const initialStateIndividualForm = (header: ArrivalMovement | Nothing, row: ArrivalMovement | Nothing): Partial<ArrivalMovement> => ({
-  key: row?.key,
-  ...pickFields(row, 'created_at', 'created_by', 'updated_at', 'updated_by', 'status', 'type', 'isHeader', 'headerKey'),
-  ...pickFields(row, 'profile_key', 'profile_type', 'passport', 'photo', 'passportType', 'passportNumber'),
-  passportExpiry: readDay(row?.passportExpiryKey, row?.passportExpiry),
-  ...pickFields(row, 'passportExpiryKey', 'groupLeader', 'surname', 'givenName', 'gender', 'dob_key'),
-  ...pickFields(row && withTypedTexts(row), 'groupName'),
-  dateOfBirth: dateOfBirth(row),
-  ...pickFields(row, 'birthCountry', 'nationality', 'phoneCountryCode', 'phoneNumber', 'email', 'occupation'),
-  occupationOption: occupationOption(row),
-  ...pickFields(row, 'socialOption', 'socialText', 'visaOption', 'visaType', 'visa_key', 'visaDocRefPhoto', 'visaDocEVisaPhoto'),
-  ...pickFields(row, 'exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expire_date', 'exist_visa_file'),
-  ...pickFields(row, 'eVisaNo', 'dateOfIssueEVisa', 'dateOfExpiryEVisa', 'hasSymptoms', 'overLimitMoney', 'haveGoodToDeclare'),
-  confirmDeclaration: row?.confirmDeclaration ?? false,
-  selectedSymptoms: row?.selectedSymptoms ?? [],
-  selectedSymptomKeys: row?.selectedSymptomKeys ?? [],
-  countriesIn14Days: row?.countriesIn14Days ?? [],
-  goodDeclarations: row?.goodDeclarations ?? [],
-  declarationAnswers: row?.declarationAnswers?.map(toAnswerObj) ?? [],
-
-  isKhmerCitizen: header?.isKhmerCitizen,
-  isConfirmed: header?.isConfirmed ?? false,
-  dateOfArrival: readDay(header?.dateArrivalKey, header?.dateOfArrival),
-  ...pickFields(header, 'dateArrivalKey', 'dateDoreduruDeparture', 'travelPurpose', 'portOfEntry'),
-  travelPurposeOption: toTravelPurposeAndOccupation(header?.travelPurposeOption),
-  modeOfTravel: header?.modeOfTravel || ENUM_MODE_OF_TRAVEL.AIR,
-  typeOfAirTransport: header?.typeOfAirTransport ?? TYPE_OF_TRANSPORT.COMMERCIAL,
-  carrierCode: toCarrierCode(header?.carrierCode),
-  ...pickFields(header, 'flightNumber', 'vehicleType', 'vehicleCompanyName', 'vesselType', 'vesselCompanyName'),
-  ...pickFields(header && withTypedTexts(header), 'carrierName'),
-  accommodationType: header?.accommodationType ?? TYPE_OF_ACCOMMODATION.HOTEL,
-  ...pickFields(header, 'accommodationTypeOptions', 'accommodationHotel', 'hotelName', 'hotelNumber', 'homeNo', 'streetNo'),
-  ...pickFields(header, 'province', 'district', 'commune', 'village', 'lastCity', 'nextCity'),
 });
 
 /** The country in the passports of citizens. */

@@ -1,6 +1,6 @@
-import { DOCUMENT_TYPE_OBJECT } from '@/shared/domain/notices';
-import { channels } from './contrast';
-import { THEME } from './theme';
+import { channels } from '@/shared/ui/contrast';
+import { THEME } from '@/shared/ui/theme';
+import { DOCUMENT_TYPE_OBJECT } from '@/uncalled/domain/choices';
 
 /** Evenly spaced colours from one to another, both included. */
 export function generateHexGradient(start: string, end: string, steps: number): string[] {

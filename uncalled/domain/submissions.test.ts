@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { VISA_STATUS_OBJ } from '../statuses';
-import type { FormState, GroupMember } from './formSave';
+import type { FormState, GroupMember } from '@/shared/domain/builders/formSave';
+import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import {
   mapFormGroup,
   mapStateToGroupSubmissionCamForm,

@@ -1,5 +1,5 @@
+import type { Nothing, Stored } from '@/shared/domain/records/values';
 import { pickFields } from '@/shared/utilities/fields';
-import type { Nothing, Stored } from './records/values';
 
 /** Files as other records keep them. */
 

@@ -1,24 +1,24 @@
-import { dateToSeverTimeStamp, formatFormDate, toDateKey } from '@/shared/utilities/dates';
+import type { BuildServices } from '@/shared/domain/builders/buildServices';
+import type { FormState, GroupMember } from '@/shared/domain/builders/formSave';
+import { purposeText, tripName } from '@/shared/domain/choiceTexts';
+import { toCountryObj } from '@/shared/domain/countryShapes';
+import type { Edition } from '@/shared/domain/edition';
+import { E_FORM_TYPE, PROFILE_TYPE } from '@/shared/domain/formChoices';
+import { toAccommodationHotelObj, toAnswerObj, toCarrierCode, toCityObj, toGeoObj, toTravelPurposeAndOccupation } from '@/shared/domain/optionShapes';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { AttachmentFile } from '@/shared/domain/records/files';
+import type { CityObj } from '@/shared/domain/records/references';
+import type { Nothing } from '@/shared/domain/records/values';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { calculateDay } from '@/shared/domain/stayLimits';
+import { fullName } from '@/shared/domain/travellerNames';
+import { mapFormToDetail, mapProfileToGroupLeader } from '@/shared/domain/travellerShapes';
+import { toVisaTypeObj } from '@/shared/domain/visaShapes';
 import { toDateDMY } from '@/shared/utilities/dateTexts';
+import { dateToSeverTimeStamp, formatFormDate, toDateKey } from '@/shared/utilities/dates';
 import { pickFields } from '@/shared/utilities/fields';
 import { generateKeywords } from '@/shared/utilities/keywords';
-import { purposeText, tripName } from '../choiceTexts';
-import { toCountryObj } from '../countryShapes';
-import type { Edition } from '../edition';
-import { E_FORM_TYPE, PROFILE_TYPE } from '../formChoices';
-import { toAccommodationHotelObj, toAnswerObj, toCarrierCode, toCityObj, toGeoObj, toTravelPurposeAndOccupation } from '../optionShapes';
-import type { ArrivalMovement } from '../records/arrival';
-import type { AttachmentFile } from '../records/files';
-import type { CityObj } from '../records/references';
-import type { Nothing } from '../records/values';
-import type { VisaMovement } from '../records/visa';
-import { calculateDay } from '../stayLimits';
-import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses';
-import { fullName } from '../travellerNames';
-import { mapFormToDetail, mapProfileToGroupLeader } from '../travellerShapes';
-import { toVisaTypeObj } from '../visaShapes';
-import type { BuildServices } from './buildServices';
-import type { FormState, GroupMember } from './formSave';
 
 /**
  * The records of a declaration for callers that store and retire them on their own:

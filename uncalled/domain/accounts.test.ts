@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { mapShortOfficerProfile, toDepartmentNoWorkplace, toUserAccount, toUserObject, transformFormToHeader } from './accountMappers';
-import { toFileDataNoDocType } from './fileMappers';
+import { mapShortOfficerProfile, toDepartmentNoWorkplace, toUserAccount, toUserObject, transformFormToHeader } from './accounts';
+import { toFileDataNoDocType } from './files';
 import { checkUserPermission, getWorkplaceKey } from './permissions';
 
 it('shortens accounts and offices', () => {

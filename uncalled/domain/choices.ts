@@ -1,0 +1,23 @@
+import type { Gender } from '@/shared/domain/formChoices';
+import { STATION_TYPES } from '@/shared/domain/stationKinds';
+import type { TextKey } from '@/shared/i18n/texts/en';
+
+/** The edit action sheet: edit, delete, cancel. */
+export const EDIT_OPTIONS_TRANSLATE = ['Edit', 'Delete', 'cancel'] as const satisfies readonly TextKey[];
+
+/** The station kinds that map markers are chosen by. */
+export const REPORT_TYPE = { police: { key: STATION_TYPES.police.key } } as const;
+
+export const REPORT_TYPE_HOSPITAL = { hospital: { key: STATION_TYPES.hospital.key } } as const;
+
+/** The rows of the mode picker; the last one cancels and is never stored. */
+export const MODE_OF_TRAVEL = ['AIR', 'LAND', 'SEA', 'Cancel'] as const satisfies readonly TextKey[];
+
+/** The genders that the individual declaration offers. */
+export const ARRIVAL_GENDER_ARRAY = [
+  { key: 1, text: 'ប្រុស', en_name: 'Male' },
+  { key: 0, text: 'ស្រី', en_name: 'Female' },
+] as const satisfies readonly (Gender & { en_name: TextKey })[];
+
+/** The kinds of document that offices exchange. */
+export const DOCUMENT_TYPE_OBJECT = { REPORT: { key: 4 } } as const;

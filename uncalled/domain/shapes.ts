@@ -1,0 +1,67 @@
+import { withTypedTexts } from '@/shared/domain/choiceTexts';
+import { type Country, toNationalityObj } from '@/shared/domain/countryShapes';
+import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/formChoices';
+import { toAnswerObj, toCarrierCode, toSmallObj, toTravelPurposeAndOccupation } from '@/shared/domain/optionShapes';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { Nothing, Stored } from '@/shared/domain/records/values';
+import { dateOfBirth, occupationOption } from '@/shared/domain/travellerShapes';
+import { readDay } from '@/shared/utilities/dates';
+import { pickFields, pickPresent } from '@/shared/utilities/fields';
+
+/** The kind of something, as records name it. */
+export const pickTypeObj = (kind: Stored<{ key: string | number; name: string; order: number }>) => pickPresent(kind, 'key', 'name', 'order');
+
+export type SmallObj = NonNullable<ReturnType<typeof toSmallObj>>;
+
+export type NationalityObj = NonNullable<ReturnType<typeof toNationalityObj>>;
+
+/** A country with those of the usual fields that it has. */
+export const pickCountryObj = (country: Country): Partial<Country> =>
+  pickPresent(country, 'alpha_2_code', 'alpha_3_code', 'id', 'en_short_name', 'key', 'nationality', 'num_code');
+
+/** The same of a row of the local table of countries, whose own id may be another one than the server's. */
+export const pickCountryWBObj = (country: (Country & Stored<{ geo_id: string | number }>) | Nothing) =>
+  country
+    ? {
+        ...pickFields(country, 'alpha_2_code', 'alpha_3_code', 'en_short_name', 'key', 'nationality', 'num_code'),
+        id: country.geo_id || country.id || null,
+      }
+    : null;
+
+/** The state of a declaration form that opens on a stored declaration: the traveller's row, and the trip of its header. */
+export const initialStateIndividualForm = (header: ArrivalMovement | Nothing, row: ArrivalMovement | Nothing): Partial<ArrivalMovement> => ({
+  key: row?.key,
+  ...pickFields(row, 'created_at', 'created_by', 'updated_at', 'updated_by', 'status', 'type', 'isHeader', 'headerKey'),
+  ...pickFields(row, 'profile_key', 'profile_type', 'passport', 'photo', 'passportType', 'passportNumber'),
+  passportExpiry: readDay(row?.passportExpiryKey, row?.passportExpiry),
+  ...pickFields(row, 'passportExpiryKey', 'groupLeader', 'surname', 'givenName', 'gender', 'dob_key'),
+  ...pickFields(row && withTypedTexts(row), 'groupName'),
+  dateOfBirth: dateOfBirth(row),
+  ...pickFields(row, 'birthCountry', 'nationality', 'phoneCountryCode', 'phoneNumber', 'email', 'occupation'),
+  occupationOption: occupationOption(row),
+  ...pickFields(row, 'socialOption', 'socialText', 'visaOption', 'visaType', 'visa_key', 'visaDocRefPhoto', 'visaDocEVisaPhoto'),
+  ...pickFields(row, 'exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expire_date', 'exist_visa_file'),
+  ...pickFields(row, 'eVisaNo', 'dateOfIssueEVisa', 'dateOfExpiryEVisa', 'hasSymptoms', 'overLimitMoney', 'haveGoodToDeclare'),
+  confirmDeclaration: row?.confirmDeclaration ?? false,
+  selectedSymptoms: row?.selectedSymptoms ?? [],
+  selectedSymptomKeys: row?.selectedSymptomKeys ?? [],
+  countriesIn14Days: row?.countriesIn14Days ?? [],
+  goodDeclarations: row?.goodDeclarations ?? [],
+  declarationAnswers: row?.declarationAnswers?.map(toAnswerObj) ?? [],
+
+  isKhmerCitizen: header?.isKhmerCitizen,
+  isConfirmed: header?.isConfirmed ?? false,
+  dateOfArrival: readDay(header?.dateArrivalKey, header?.dateOfArrival),
+  ...pickFields(header, 'dateArrivalKey', 'dateDoreduruDeparture', 'travelPurpose', 'portOfEntry'),
+  travelPurposeOption: toTravelPurposeAndOccupation(header?.travelPurposeOption),
+  modeOfTravel: header?.modeOfTravel || ENUM_MODE_OF_TRAVEL.AIR,
+  typeOfAirTransport: header?.typeOfAirTransport ?? TYPE_OF_TRANSPORT.COMMERCIAL,
+  carrierCode: toCarrierCode(header?.carrierCode),
+  ...pickFields(header, 'flightNumber', 'vehicleType', 'vehicleCompanyName', 'vesselType', 'vesselCompanyName'),
+  ...pickFields(header && withTypedTexts(header), 'carrierName'),
+  accommodationType: header?.accommodationType ?? TYPE_OF_ACCOMMODATION.HOTEL,
+  ...pickFields(header, 'accommodationTypeOptions', 'accommodationHotel', 'hotelName', 'hotelNumber', 'homeNo', 'streetNo'),
+  ...pickFields(header, 'province', 'district', 'commune', 'village', 'lastCity', 'nextCity'),
+});
+
+export { toPhoneCountry as toCountryCode } from '@/shared/domain/countryShapes';
