@@ -3,8 +3,9 @@ import type { GeneralSetting } from '@/services/rest/general';
 import { isSettled } from '@/shared/domain/builders/invoices';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS } from '@/shared/domain/statuses';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
+import { isGranted } from '@/shared/domain/visaProgress';
 import { dayKey } from '../operator/days';
 import { onlyChanges } from './ownership';
 import { toPlain } from './plain';
@@ -20,8 +21,7 @@ const isSame = ({ before, after }: Request, ...names: string[]): boolean => name
 const GRANT = ['issue_date', 'issue_date_key', 'exp_visa_date', 'exp_visa_date_key'];
 const PAYMENT = ['isPaid', 'paid_at', 'paid_at_key', 'paid_online', 'paid_amount', 'invoice_no'];
 
-const isAccepted = ({ status, transaction_status }: Partial<VisaMovement>): boolean =>
-  isOneOf(status, VISA_STATUS_OBJ.GRANTED) || isOneOf(transaction_status, TRANSACTION_STATUS.APPROVED);
+const isAccepted = (row: Partial<VisaMovement>): boolean => isGranted(row) || isOneOf(row.transaction_status, TRANSACTION_STATUS.APPROVED);
 
 /** Whoever holds a visa already, or needs none as a citizen, has nothing to be granted. */
 const isApplication = ({ visaOption, visaType }: Partial<VisaMovement>): boolean =>

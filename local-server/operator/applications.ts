@@ -42,6 +42,4 @@ export function moveRow(context: ServerContext, { key }: VisaMovement, status: S
   ];
 }
 
-export const isReviewed = (row: Pick<VisaMovement, 'status'> | undefined): boolean => isOneOf(row?.status, VISA_STATUS_OBJ.REVIEW);
-
 export const nameOf = (person: { surname?: string | null; givenName?: string | null }): string => [person.surname, person.givenName].filter(Boolean).join(' ');

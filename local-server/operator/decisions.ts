@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, STATUS_OBJ, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { STATUS_OBJ, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isGranted, isInReview } from '@/shared/domain/visaProgress';
 import type { ServerContext } from '../context';
 import type { PlainRecord } from '../documents/types';
 import { sendPush } from '../push/messages';
-import { findRow, isReviewed, moveRow, nameOf, rowsOf } from './applications';
+import { findRow, moveRow, nameOf, rowsOf } from './applications';
 import { dayKey } from './days';
 
 const outcomes = {
@@ -49,7 +50,7 @@ function notice(context: ServerContext, row: VisaMovement, title: string) {
 export function decideApplication(context: ServerContext, key: string, outcome: Outcome): boolean {
   const named = findRow(context, key);
   const rows = rowsOf(context, named?.headerKey ?? key);
-  const reviewed = rows.filter((row) => !row.isHeader && isReviewed(row));
+  const reviewed = rows.filter((row) => !row.isHeader && isInReview(row));
   const decided = reviewed.filter((row) => named?.isHeader || row.key === key);
   if (decided.length === 0) return false;
 
@@ -61,7 +62,7 @@ export function decideApplication(context: ServerContext, key: string, outcome: 
   };
   // The header follows once nobody waits any more: granted when somebody may travel.
   const headers = decided.length === reviewed.length ? rows.filter((row) => row.isHeader) : [];
-  const anyGranted = outcome === 'granted' || rows.some(({ status }) => isOneOf(status, VISA_STATUS_OBJ.GRANTED));
+  const anyGranted = outcome === 'granted' || rows.some(isGranted);
   const notices = decided.map((row) => notice(context, row, title));
   context.documents.mergeAll([
     ...decided.flatMap((row) => settle(row, outcome)),

@@ -1,9 +1,10 @@
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isInReview } from '@/shared/domain/visaProgress';
 import type { ServerContext, ServiceFactory } from '../context';
 import { toPlain } from '../documents/plain';
 import type { DocumentChange, StoredDocument } from '../documents/types';
-import { applications, findRow, isReviewed, rowsOf } from './applications';
+import { applications, findRow, rowsOf } from './applications';
 import { isPaid, startReview } from './payments';
 
 /** The receipt and the payment check show for whom an invoice is: the group's leader, or whoever has joined since. */
@@ -29,7 +30,7 @@ function follow(context: ServerContext, { path, before, after }: DocumentChange)
     if (isNewlyPaid) startReview(context, invoice.visaHeaderKey ?? '', invoice);
   } else if (collection === applications) {
     const row = contentOf<VisaMovement>(after)!;
-    if (row.isHeader && isReviewed(row) && !isReviewed(contentOf<VisaMovement>(before))) startReview(context, key);
+    if (row.isHeader && isInReview(row) && !isInReview(contentOf<VisaMovement>(before))) startReview(context, key);
   }
 }
 

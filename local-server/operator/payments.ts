@@ -4,10 +4,11 @@ import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isDraft, isInReview } from '@/shared/domain/visaProgress';
 import { pickPresent } from '@/shared/utilities/fields';
 import type { ServerContext } from '../context';
 import type { PlainRecord } from '../documents/types';
-import { isReviewed, moveRow, rowsOf, type RecordWrite } from './applications';
+import { moveRow, rowsOf, type RecordWrite } from './applications';
 import { openRoom } from './chatRooms';
 import { dayKey } from './days';
 
@@ -46,10 +47,9 @@ const paymentOf = ({ key, paid_at_key, ...bill }: Invoice, { total_amount }: Vis
  */
 function reviewWrites(context: ServerContext, headerKey: string, paid?: Invoice): RecordWrite[] {
   const rows = rowsOf(context, headerKey);
-  const isDraft = ({ status }: VisaMovement) => isOneOf(status, VISA_STATUS_OBJ.DRAFT);
   const handedIn = rows.filter((row) => !row.isHeader && isDraft(row) && ((paid && isOnBill(row, paid)) || needsNoPayment(row)));
   const headers = handedIn.length > 0 ? rows.filter((row) => row.isHeader && isDraft(row)) : [];
-  const travellers = rows.filter((row) => !row.isHeader && (isReviewed(row) || handedIn.includes(row)));
+  const travellers = rows.filter((row) => !row.isHeader && (isInReview(row) || handedIn.includes(row)));
   return [
     ...[...headers, ...handedIn].flatMap((row) => moveRow(context, row, VISA_STATUS_OBJ.REVIEW, paid && paymentOf(paid, row))),
     ...travellers.flatMap((row) => openRoom(context, row)),

@@ -1,6 +1,6 @@
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from './statuses';
+import { type EachVisaStatus, STATUS_OBJ_V2, VISA_STATUS_OBJ } from './statuses';
 
 /** The words for a stored status, in the language in force; empty for a status that has none. */
 
@@ -18,7 +18,7 @@ const ARRIVAL_LABELS: Labels = {
   [STATUS_OBJ_V2.REJECTED.key]: 'Rejected',
 };
 
-const VISA_LABELS: Labels = {
+const VISA_LABELS: EachVisaStatus<TextKey> = {
   [VISA_STATUS_OBJ.DRAFT.key]: 'Drafted',
   [VISA_STATUS_OBJ.REVIEW.key]: 'inReview',
   [VISA_STATUS_OBJ.REJECTED.key]: 'Rejected',

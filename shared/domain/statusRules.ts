@@ -3,6 +3,7 @@ import type { Stored } from './records/values';
 import { isOneOf, type Status, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from './statuses';
 import { isVisaOptionIn, no_application_options } from './visaOptionSets';
 import { no_payment_visa_type, VISA_OPTIONS } from './visaOptions';
+import { isGranted, isHandedIn, isInReview, isRefused } from './visaProgress';
 
 /**
  * The status that a record receives when its form is saved. A save is a draft
@@ -28,7 +29,7 @@ function readForm(form: StatusForm | null | undefined) {
     needsVisa: !isExempt && !hasVisa,
     /** The traveller chose an application that they had made before. */
     hasApplication: Boolean(visaOption?.visaHeaderKey),
-    applicationStatus: visaOption?.status,
+    application: visaOption,
     /** Nothing is paid online, so the officers can begin at once. */
     paysAtReview: isOneOf(payment_option, PAYMENT_OPTIONS.CASH) || isOneOf(visaOption, VISA_OPTIONS.VOA) || no_payment_visa_type.includes(visaType?.code ?? ''),
   };
@@ -37,8 +38,8 @@ function readForm(form: StatusForm | null | undefined) {
 /** The status of a visa application. */
 export function getVisaStatus(storedVisa: StoredVisa, form: StatusForm | null | undefined, isConfirmed = false): Status {
   const stored = storedVisa?.status;
-  const { DRAFT, REVIEW, GRANTED, REJECTED } = VISA_STATUS_OBJ;
-  if (stored && isOneOf(stored, REVIEW, GRANTED, REJECTED)) return stored;
+  const { DRAFT, REVIEW, GRANTED } = VISA_STATUS_OBJ;
+  if (stored && isHandedIn(storedVisa)) return stored;
 
   const { needsVisa, paysAtReview } = readForm(form);
   if (isConfirmed && !needsVisa) return GRANTED;
@@ -52,9 +53,9 @@ export function getTransactionStatus(storedVisa: StoredVisa, form: StatusForm | 
   const { REVIEW, APPROVED, REJECTED } = TRANSACTION_STATUS;
   if (!isConfirmed || isOneOf(stored, REVIEW, APPROVED, REJECTED)) return stored;
 
-  const { needsVisa, hasApplication, applicationStatus, paysAtReview } = readForm(form);
+  const { needsVisa, hasApplication, application, paysAtReview } = readForm(form);
   if (needsVisa && !hasApplication) return paysAtReview ? REVIEW : stored;
-  return isOneOf(applicationStatus, VISA_STATUS_OBJ.REVIEW) ? REVIEW : APPROVED;
+  return isInReview(application) ? REVIEW : APPROVED;
 }
 
 /** The status of a declaration. The stored visa is the application that belongs to it. */
@@ -64,10 +65,11 @@ export function getArrivalStatus(storedArrival: StoredStatus, storedVisa: Stored
   if (stored && isOneOf(stored, IN_REVIEW, ACTIVE, ARRIVED, REJECTED)) return stored;
   if (!isConfirmed) return stored ?? VISA_STATUS_OBJ.DRAFT;
 
-  const { needsVisa, hasApplication, applicationStatus, paysAtReview } = readForm(form);
-  if (needsVisa && !hasApplication && !isOneOf(storedVisa?.status, VISA_STATUS_OBJ.GRANTED)) {
+  const { needsVisa, hasApplication, application, paysAtReview } = readForm(form);
+  if (needsVisa && !hasApplication && !isGranted(storedVisa)) {
     return paysAtReview ? IN_REVIEW : (stored ?? PENDING);
   }
   // Nobody enters with a refused visa.
-  return applicationStatus && isOneOf(applicationStatus, VISA_STATUS_OBJ.REVIEW, VISA_STATUS_OBJ.REJECTED) ? applicationStatus : ACTIVE;
+  if (isRefused(application)) return REJECTED;
+  return isInReview(application) ? IN_REVIEW : ACTIVE;
 }

@@ -31,6 +31,11 @@ export const VISA_STATUS_OBJ = {
   GRANTED: { key: 20, text: 'Granted' },
 } as const satisfies StatusTable;
 
+type VisaStatuses = Omit<typeof VISA_STATUS_OBJ, 'DELETED'>;
+
+/** Something for each status of an application, by its key: the type check names every such table that misses a new status. */
+export type EachVisaStatus<Value> = Record<VisaStatuses[keyof VisaStatuses]['key'], Value>;
+
 /** Chat messages, and whether a row of a reference list is live. */
 export const STATUS_OBJ = {
   DELETED: { key: -1, text: 'Deleted' },

@@ -1,5 +1,5 @@
 import type { Edition } from '@/shared/domain/edition';
-import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { type EachVisaStatus, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { COLORS } from './theme';
 
 /** The colour beside a stored status. A status that isn't named here looks like a draft. */
@@ -25,7 +25,8 @@ const ARRIVAL_COLORS: Record<Edition, { draft: string; others: Palette }> = {
   },
 };
 
-const VISA_COLORS: Palette = {
+const VISA_COLORS: EachVisaStatus<string> = {
+  [VISA_STATUS_OBJ.DRAFT.key]: COLORS.SECONDARY,
   [VISA_STATUS_OBJ.REVIEW.key]: COLORS.LINK,
   [VISA_STATUS_OBJ.REJECTED.key]: COLORS.RED,
   [VISA_STATUS_OBJ.GRANTED.key]: COLORS.GREEN,
@@ -36,4 +37,4 @@ export function getArrivalStatusColor(status: StoredStatus, edition: Edition): s
   return others[status?.key ?? 0] ?? draft;
 }
 
-export const getVisaStatusColor = (status: StoredStatus): string => VISA_COLORS[status?.key ?? 0] ?? COLORS.SECONDARY;
+export const getVisaStatusColor = (status: StoredStatus): string => (VISA_COLORS as Palette)[status?.key ?? 0] ?? COLORS.SECONDARY;

@@ -10,10 +10,11 @@ import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { CityObj } from '@/shared/domain/records/references';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isOneOf, type Status, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { calculateDay } from '@/shared/domain/stayLimits';
 import { fullName } from '@/shared/domain/travellerNames';
 import { mapFormToDetail, mapProfileToGroupLeader } from '@/shared/domain/travellerShapes';
+import { isGranted, isInReview } from '@/shared/domain/visaProgress';
 import { toVisaTypeObj } from '@/shared/domain/visaShapes';
 import { toDateDMY } from '@/shared/utilities/dateTexts';
 import { dateToSeverTimeStamp, formatFormDate, toDateKey } from '@/shared/utilities/dates';
@@ -47,7 +48,6 @@ interface Submission {
 }
 
 const { ACTIVE, IN_REVIEW, PENDING } = STATUS_OBJ_V2;
-const { GRANTED, REVIEW } = VISA_STATUS_OBJ;
 
 /** The journey, alike on all rows. */
 function tripOf({ isGroup, isCitizens, form }: Submission): Partial<ArrivalMovement> {
@@ -165,12 +165,12 @@ async function groupStatus(
   const keys = members.flatMap(({ visa_key }) => visa_key || []);
   const visas = keys.length > 0 ? await services.findVisas(keys) : [];
   if (!isConfirmed) return PENDING;
-  return visas.every((visa) => !visa.status || isOneOf(visa.status, GRANTED)) ? ACTIVE : IN_REVIEW;
+  return visas.every((visa) => !visa.status || isGranted(visa)) ? ACTIVE : IN_REVIEW;
 }
 
 function individualStatus({ isConfirmed, status }: FormState, visa: Pick<VisaMovement, 'status'> | Nothing): Status {
-  if (isConfirmed && (!visa?.status || isOneOf(visa.status, GRANTED))) return ACTIVE;
-  return isConfirmed && isOneOf(visa?.status, REVIEW) ? IN_REVIEW : (status ?? PENDING);
+  if (isConfirmed && (!visa?.status || isGranted(visa))) return ACTIVE;
+  return isConfirmed && isInReview(visa) ? IN_REVIEW : (status ?? PENDING);
 }
 
 const groupBuilder =

@@ -4,9 +4,10 @@ import { isReady } from '@/shared/domain/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isOneOf } from '@/shared/domain/statuses';
 import { exist_visa_options, isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import { isDecided } from '@/shared/domain/visaProgress';
 import { daysBetween, numberToDate } from '@/shared/utilities/dates';
 
 /** After so many days from the arrival a declaration is over. */
@@ -32,9 +33,7 @@ export const hasCode = (row: ArrivalMovement, viewing: Viewing): boolean =>
 
 /** Whether officers have decided on a visa that the traveller applied for. */
 export const hasDecision = (visa: VisaMovement | Nothing): visa is VisaMovement =>
-  Boolean(visa?.visaType) &&
-  !isVisaOptionIn(visa?.visaOption, no_application_options) &&
-  isOneOf(visa?.status, VISA_STATUS_OBJ.REJECTED, VISA_STATUS_OBJ.GRANTED);
+  Boolean(visa?.visaType) && !isVisaOptionIn(visa?.visaOption, no_application_options) && isDecided(visa);
 
 /** What the traveller has said of the visa that they hold. Not every form asks for it. */
 export const existingVisa = (row: ArrivalMovement) => ({

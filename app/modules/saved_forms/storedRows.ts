@@ -10,7 +10,7 @@ import type { Movement } from '@/shared/domain/records/movement';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
-import { isRefused, lastDayOf } from '@/shared/domain/visaProgress';
+import { isDraft, isRefused, lastDayOf } from '@/shared/domain/visaProgress';
 import { pickFields } from '@/shared/utilities/fields';
 import { getVisaByArrivalKey } from './getVisaByArrivalKey';
 
@@ -45,7 +45,7 @@ async function withVisaNow(row: ArrivalMovement, own: VisaMovement | undefined, 
 
 /** Whoever was added to a group's application is to be paid for with the others: the declaration shows them, too. */
 const applyingAlone = (applied: readonly VisaMovement[], travellers: readonly ArrivalMovement[]) =>
-  applied.filter((row) => !row.isHeader && isOneOf(row.status, DRAFT) && !findMember(travellers, row));
+  applied.filter((row) => !row.isHeader && isDraft(row) && !findMember(travellers, row));
 
 /**
  * What a form needs of a stored declaration: null when it is deleted, undefined when the server

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getVisaStatusText } from '@/shared/domain/statusLabels';
-import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isInReview } from '@/shared/domain/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { StatusChip } from '@/shared/ui/StatusChip';
 import { getVisaStatusColor } from '@/shared/ui/statusColors';
@@ -12,15 +12,15 @@ import { THEME } from '@/shared/ui/theme';
 import { VisaRemarks, VisaTermsLink } from './VisaTerms';
 
 /** How an application goes, and on which terms it was made. Its children say what can be done about it. */
-export const VisaStatus = ({ visa: { status }, children }: PropsWithChildren<{ visa: Pick<VisaMovement, 'status'> }>) => (
+export const VisaStatus = ({ visa, children }: PropsWithChildren<{ visa: Pick<VisaMovement, 'status'> }>) => (
   <View style={[STYLES.section, styles.card]}>
     <View style={styles.status}>
       <Text weight="bold" subheading style={styles.label}>
         {strings('visaStatus')}
       </Text>
-      <StatusChip text={getVisaStatusText(status)} color={getVisaStatusColor(status)} />
+      <StatusChip text={getVisaStatusText(visa.status)} color={getVisaStatusColor(visa.status)} />
     </View>
-    {isOneOf(status, VISA_STATUS_OBJ.REVIEW) && <VisaRemarks />}
+    {isInReview(visa) && <VisaRemarks />}
     {children}
     <VisaTermsLink />
   </View>

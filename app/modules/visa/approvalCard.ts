@@ -1,8 +1,8 @@
 import type { Edition } from '@/shared/domain/edition';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { fullName, nationalityName, nationalityWithCode, plainName } from '@/shared/domain/travellerNames';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
+import { isGranted, isRefused } from '@/shared/domain/visaProgress';
 import { visaStay } from '@/shared/domain/visaTexts';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
@@ -31,8 +31,6 @@ export function approvalCard(row: VisaMovement, edition: Edition, language: Lang
   const isGlobal = edition === 'global';
   if (isGlobal && isVisaOptionIn(row.visaOption, no_application_options)) return null;
 
-  const isRefused = isOneOf(row.status, VISA_STATUS_OBJ.REJECTED);
-  const isGranted = isOneOf(row.status, VISA_STATUS_OBJ.GRANTED);
   const { visaType, portOfEntry, application_no } = row;
   const code = visaType?.code;
   const traveller = (isGlobal && row.groupLeader) || row;
@@ -47,16 +45,17 @@ export function approvalCard(row: VisaMovement, edition: Edition, language: Lang
     ...(expiry ? [['VisaExpiredDate', toDateDMY(expiry)] as const] : []),
   ];
 
+  const wasRefused = isRefused(row);
   return {
-    isRefused,
-    title: isRefused ? 'NotificationofRefusal' : isGranted ? 'VisaApprovalConfirmation' : 'dravelin',
+    isRefused: wasRefused,
+    title: wasRefused ? 'NotificationofRefusal' : isGranted(row) ? 'VisaApprovalConfirmation' : 'dravelin',
     name: fullName(traveller),
     photo: traveller.photo?.downloadUrl,
     person: [['passportNo', traveller.passportNumber], nationalityLine(traveller, edition, language)],
     visa: [
       ['applicationNo', application_no],
       ['VisaType', code],
-      ...(isRefused ? [['IntendedDateOfEntry', toDateDMY(readDay(row.intendedDateOfEntryKey, row.intendedDateOfEntry))] as const] : decided),
+      ...(wasRefused ? [['IntendedDateOfEntry', toDateDMY(readDay(row.intendedDateOfEntryKey, row.intendedDateOfEntry))] as const] : decided),
       ['PortofEntry', plainName(portOfEntry, language)],
     ],
   };

@@ -9,7 +9,8 @@ import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, PAYMENT_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isOneOf, PAYMENT_STATUS } from '@/shared/domain/statuses';
+import { statusKeysOf } from '@/shared/domain/visaProgress';
 import { VisaOnlineMovementDAO } from '@/storage/DBLocal';
 
 /** Records as the server has them, live. They are undefined until the first answer and while nobody is signed in, null when there is none. */
@@ -71,7 +72,7 @@ export function useSubscribeVisaInvoice(
   return invoice;
 }
 
-const DECIDED = [VISA_STATUS_OBJ.REJECTED.key, VISA_STATUS_OBJ.GRANTED.key];
+const DECIDED = statusKeysOf('refused', 'granted');
 
 /** The account's applications on which the officers have decided. The cloud tells of them by itself. */
 const fetchDecided = askServer({

@@ -1,7 +1,8 @@
 import { useEdition } from '@/shared/edition';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
-import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { statusKeysOf } from '@/shared/domain/visaProgress';
 import { ProfileDAO, VisaOnlineMovementDAO } from '@/storage/DBLocal';
 import type { Query } from '@/storage/query';
 import type { VisaRow } from '@/storage/tables/camVisaOnlineMovement';
@@ -38,7 +39,7 @@ export const useSubscribeVisaDetails = (key: string) => useRow(VisaOnlineMovemen
 const ofDeclaration = (arrivalHeaderKey: string) => ({
   ...newest([
     ['arrival_header_key', '=', arrivalHeaderKey],
-    ['status_key', 'in', [VISA_STATUS_OBJ.REVIEW.key, VISA_STATUS_OBJ.GRANTED.key]],
+    ['status_key', 'in', statusKeysOf('inReview', 'granted')],
   ]),
   take: 2,
 });

@@ -2,7 +2,7 @@ import { getBackend } from '@/services/backend';
 import { askServer } from '@/services/backend/askServer';
 import type { PhoneCountryCode } from '@/shared/domain/records/references';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isGranted, statusKeysOf } from '@/shared/domain/visaProgress';
 import { findByPhone } from '@/shared/utilities/phoneNumbers';
 
 /** Records as the server has them now. A read rejects when the server refuses or doesn't answer. */
@@ -23,16 +23,15 @@ export const checkVisaOnline = askServer({
     phoneNumber: string,
     phoneCountryCode: PhoneCountryCode | null,
   ) => {
-    const { GRANTED } = VISA_STATUS_OBJ;
     const callingCode = phoneCountryCode?.callingCode;
     const rows = await findByPhone(phoneNumber, callingCode, (number) =>
       readRows<VisaMovement>(
         cam_visa_online_movement_ref(),
         ...matching({ passportNumber: passportNumber.trim(), 'phoneCountryCode.callingCode': callingCode, phoneNumber: number }),
-        ...(edition === 'global' ? [where('status.key', 'in', [GRANTED.key])] : []),
+        ...(edition === 'global' ? [where('status.key', 'in', statusKeysOf('granted'))] : []),
       ),
     );
     const present = rows.filter(({ isDeleted }) => !isDeleted);
-    return present.find(({ status }) => isOneOf(status, GRANTED)) ?? present[0] ?? null;
+    return present.find(isGranted) ?? present[0] ?? null;
   },
 });

@@ -1,21 +1,22 @@
 import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
-import { STATUS_OBJ, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { STATUS_OBJ } from '@/shared/domain/statuses';
 import { listing_visa_types } from '@/shared/domain/visaOptionSets';
+import { statusKeysOf, type VisaProgress } from '@/shared/domain/visaProgress';
 import type { VisaListing } from '@/shared/routeParameters/visas';
 import { searchedWords } from '@/shared/utilities/latinLetters';
 import type { Condition, Query } from '@/storage/query';
 import type { VisaRow } from '@/storage/tables/camVisaOnlineMovement';
 
-const { DRAFT, REVIEW, GRANTED, REJECTED } = VISA_STATUS_OBJ;
+const hasCome = (...wanted: readonly VisaProgress[]) => ['status_key', 'in', statusKeysOf(...wanted)] as const;
 
 const LISTINGS = {
-  DRAFT: ['status_key', '=', DRAFT.key],
-  REVIEW: ['status_key', '=', REVIEW.key],
-  PAYMENT: ['status_key', 'in', [REVIEW.key, GRANTED.key]],
-  GRANTED: ['status_key', '=', GRANTED.key],
-  REJECTED: ['status_key', '=', REJECTED.key],
-  VISA_ONLINE_SECTION: ['status_key', 'in', [DRAFT.key, REVIEW.key]],
+  DRAFT: hasCome('draft'),
+  REVIEW: hasCome('inReview'),
+  PAYMENT: hasCome('inReview', 'granted'),
+  GRANTED: hasCome('granted'),
+  REJECTED: hasCome('refused'),
+  VISA_ONLINE_SECTION: hasCome('draft', 'inReview'),
   INDIVIDUAL: ['type_key', '=', E_FORM_TYPE.INDIVIDUAL.key],
   GROUP: ['type_key', '=', E_FORM_TYPE.GROUP.key],
 } as const satisfies Record<VisaListing, Condition<VisaRow>>;

@@ -3,7 +3,7 @@ import type { VisaMovement } from '../records/visa';
 import type { ArrivalMovement } from '../records/arrival';
 import { getArrivalStatus } from '../statusRules';
 import { isOneOf, PAYMENT_STATUS, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses';
-import { isHandedIn } from '../visaProgress';
+import { isHandedIn, isInReview } from '../visaProgress';
 import type { ArrivalBuild, VisaLink } from './arrivalBuild';
 import type { BuildServices } from './buildServices';
 import type { FormSave, FormState } from './formSave';
@@ -41,7 +41,7 @@ export function withoutLostReview(visa: VisaMovement | null, arrival: ArrivalMov
   const { ACTIVE, ARRIVED, IN_REVIEW, REJECTED } = STATUS_OBJ_V2;
   const isLost =
     edition === 'mainland' &&
-    isOneOf(visa?.status, VISA_STATUS_OBJ.REVIEW) &&
+    isInReview(visa) &&
     !isOneOf(visa?.isPaid, PAYMENT_STATUS.Paid) &&
     !isOneOf(arrival?.status, ACTIVE, ARRIVED, IN_REVIEW, REJECTED);
   return visa && isLost ? { ...visa, status: VISA_STATUS_OBJ.DRAFT, transaction_status: null } : visa;
@@ -64,7 +64,7 @@ export function arrivalStatus(
   const { PENDING, IN_REVIEW, REJECTED } = STATUS_OBJ_V2;
   const isAnew = isOneOf(previous?.status, REJECTED) && (previous?.visa_key ?? null) !== visaKey;
   const status = getArrivalStatus(isAnew ? null : previous, visa, withDecision(form, visa), isFinal);
-  return isFinal && isOneOf(status, PENDING) && isOneOf(visa?.status, VISA_STATUS_OBJ.REVIEW) ? IN_REVIEW : status;
+  return isFinal && isOneOf(status, PENDING) && isInReview(visa) ? IN_REVIEW : status;
 }
 
 /** The application that one traveller's declaration chose, or makes itself. */

@@ -1,7 +1,7 @@
 import type { VisaMovement } from '../records/visa';
 import { getArrivalStatus, getTransactionStatus, getVisaStatus } from '../statusRules';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses';
-import { isHandedIn, isRefused } from '../visaProgress';
+import { isHandedIn, isRefused, statusesOf } from '../visaProgress';
 import { type Amounts, amountsDue, NOTHING_DUE, sumAmounts } from './amounts';
 import type { ArrivalBuild, ArrivalBuildServices, ArrivalMovementSet, MemberMovementPair, VisaLink } from './arrivalBuild';
 import { arrivalBill } from './arrivalInvoice';
@@ -103,7 +103,6 @@ const groupStatus = (current: Status, members: readonly (Status | null | undefin
 function groupStatuses(members: readonly MemberMovementPair[], application: VisaMovement | null, build: ArrivalBuild) {
   const { form, isFinal } = build.save;
   const { PENDING, IN_REVIEW, ACTIVE, REJECTED } = STATUS_OBJ_V2;
-  const { DRAFT, REVIEW, GRANTED } = VISA_STATUS_OBJ;
   const arrivals = members.map(({ arrival_member }) => arrival_member.status);
   const applications = members.map(({ visa_member }) => visa_member?.status);
   const isRefusedNoMore = arrivals.some((status) => !isOneOf(status, REJECTED));
@@ -112,7 +111,7 @@ function groupStatuses(members: readonly MemberMovementPair[], application: Visa
   return {
     arrival: groupStatus(getArrivalStatus(arrival, visa, form), arrivals, [PENDING, IN_REVIEW, ACTIVE, REJECTED], build),
     visa: {
-      status: groupStatus(getVisaStatus(visa, form), applications, [DRAFT, REVIEW, GRANTED], build),
+      status: groupStatus(getVisaStatus(visa, form), applications, statusesOf('draft', 'inReview', 'granted'), build),
       transaction_status: getTransactionStatus(visa, form, isFinal),
     },
   };

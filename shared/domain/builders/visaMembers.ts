@@ -2,9 +2,9 @@ import { pickFields } from '@/shared/utilities/fields';
 import type { Profile } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
 import { getVisaStatus } from '../statusRules';
-import { isOneOf, type Status, VISA_STATUS_OBJ } from '../statuses';
+import { type Status, VISA_STATUS_OBJ } from '../statuses';
 import { mapFormToDetail } from '../travellerShapes';
-import { isHandedIn, isRefused } from '../visaProgress';
+import { isDraft, isHandedIn, isRefused } from '../visaProgress';
 import { type Amounts, amountsDue, visaAmounts } from './amounts';
 import { authorship, stampOfMember, undecided } from './authorship';
 import type { FormState, GroupMember } from './formSave';
@@ -19,7 +19,7 @@ import { arrivalLink, drawApplicationNumber, type VisaBuild } from './visaBuild'
 export function groupStatus(stored: Partial<VisaMovement> | null | undefined, { save, isGroupHandedIn }: VisaBuild): Status {
   // Whoever applies again begins anew.
   const status = getVisaStatus(isRefused(stored) ? null : stored, null, save.isFinal);
-  return isGroupHandedIn && isOneOf(status, VISA_STATUS_OBJ.DRAFT) ? VISA_STATUS_OBJ.REVIEW : status;
+  return isGroupHandedIn && isDraft({ status }) ? VISA_STATUS_OBJ.REVIEW : status;
 }
 
 /** A family's visas are found by the one telephone that it has. */

@@ -7,7 +7,7 @@ import { getServerTime } from '@/services/serverTime';
 import { currentSession } from '@/services/session/current';
 import type { ChatRoom } from '@/shared/domain/records/chat';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isInReview } from '@/shared/domain/visaProgress';
 import { pushToObject } from '@/shared/utilities/snapshots';
 import { VisaOnlineMovementDAO } from '@/storage/DBLocal';
 import type { ChatMessageRow } from '@/storage/tables/chatMessages';
@@ -52,7 +52,7 @@ export const ChatroomContext = createContext<{ visa_detail?: Pick<VisaMovement, 
 export const useChatRoomRef = () => useContext(ChatroomContext);
 
 /** People write while the officers review the application, and read at any time. */
-export const useIsOpen = (): boolean => isOneOf(useChatRoomRef().visa_detail?.status, VISA_STATUS_OBJ.REVIEW);
+export const useIsOpen = (): boolean => isInReview(useChatRoomRef().visa_detail);
 
 const followRoom = followServer({
   global:

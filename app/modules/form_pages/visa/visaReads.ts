@@ -6,8 +6,8 @@ import { getUniqueRefId } from '@/shared/domain/builders/travellerReference';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
-import { endsBefore } from '@/shared/domain/visaProgress';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { endsBefore, statusKeysOf } from '@/shared/domain/visaProgress';
 
 /** What the choice of a visa depends on. */
 
@@ -38,7 +38,7 @@ const fetchVisaOnlineDetail = askServer({
       cam_visa_online_movement_ref(),
       ...matching({ isHeader: false, unique_ref_id }),
       where('arrival_movement_key', '==', null),
-      where('status.key', 'in', [VISA_STATUS_OBJ.REVIEW.key, VISA_STATUS_OBJ.GRANTED.key]),
+      where('status.key', 'in', statusKeysOf('inReview', 'granted')),
       orderBy('updated_at', 'desc'),
     ),
 });

@@ -4,9 +4,8 @@ import { FastImageWithViewing, FilesInput } from '@/app/modules/attachments';
 import { InvoiceCard, RecordSection } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { no_payment_visa_type } from '@/shared/domain/visaOptions';
-import { isHandedIn } from '@/shared/domain/visaProgress';
+import { isDecided, isHandedIn, isInReview, isRefused } from '@/shared/domain/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
@@ -29,8 +28,6 @@ interface DetailEVisaInformationScreenProps {
   onUploadFiles: () => void;
 }
 
-const { REVIEW, REJECTED, GRANTED } = VISA_STATUS_OBJ;
-
 /** One traveller's application: first how it went and what can be done, then everything that was applied with. */
 export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgain, onUploadFiles }: DetailEVisaInformationScreenProps) {
   const { language } = useHookLanguage();
@@ -38,29 +35,27 @@ export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgai
   const paddingHorizontal = usePagePadding();
   // The code is drawn before the long rest.
   const applied = useDeferredValue<VisaMovement | null>(data, null);
-  const { status, visaType, arrival_movement_key, refOtherDocumentsFiles, photo } = data;
-  const isRefused = isOneOf(status, REJECTED);
-  const isInReview = isOneOf(status, REVIEW);
-  const isWithOfficers = isHandedIn(data);
-  const next = isRefused
+  const { visaType, arrival_movement_key, refOtherDocumentsFiles, photo } = data;
+  const wasRefused = isRefused(data);
+  const next = wasRefused
     ? ({ label: 'applyAgain', onPress: onApplyAgain } as const)
     : !arrival_movement_key && ({ label: 'applyEArrival', onPress: onForm } as const);
 
   return (
     <>
       <ScrollView contentContainerStyle={[styles.page, { paddingHorizontal }, !next && styles.clear]}>
-        {isOneOf(status, GRANTED, REJECTED) && <VisaCardViewShot data={data} />}
-        <VisaStatus visa={data}>{isRefused && <Text>{strings('visaRefusedNext')}</Text>}</VisaStatus>
+        {isDecided(data) && <VisaCardViewShot data={data} />}
+        <VisaStatus visa={data}>{wasRefused && <Text>{strings('visaRefusedNext')}</Text>}</VisaStatus>
         <RecordSection title={strings('Otherreferencesdocuments')}>
           <FilesInput
             files={refOtherDocumentsFiles ?? []}
             label={strings('Otherreferencesdocuments')}
             subTitle={strings('Tapheretouploadfilesorphotos')}
-            disabled={!isInReview}
+            disabled={!isInReview(data)}
             onPress={onUploadFiles}
           />
         </RecordSection>
-        {isWithOfficers && !no_payment_visa_type.includes(visaType?.code ?? '') && <InvoiceCard item={data} style={styles.flush} />}
+        {isHandedIn(data) && !no_payment_visa_type.includes(visaType?.code ?? '') && <InvoiceCard item={data} style={styles.flush} />}
         <RecordSection title={strings('Profile')}>
           <FastImageWithViewing
             source={photo?.downloadUrl ? { uri: photo.downloadUrl } : IMAGES.AVATAR_ACCOUNT}
@@ -81,12 +76,12 @@ export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgai
         <ActivityButton
           mainButtonLabel={strings(next.label)}
           onSave={next.onPress}
-          rightButton={isWithOfficers ? onChat : undefined}
+          rightButton={isHandedIn(data) ? onChat : undefined}
           rightButtonIcon="chatbubble"
           rightButtonLabel={strings('officersChat')}
         />
       ) : (
-        isWithOfficers && <IconButton icon="chatbubble" label={strings('officersChat')} color={THEME.WHITE} onPress={onChat} style={styles.chat} />
+        isHandedIn(data) && <IconButton icon="chatbubble" label={strings('officersChat')} color={THEME.WHITE} onPress={onChat} style={styles.chat} />
       )}
     </>
   );

@@ -4,8 +4,9 @@ import { generateLanguageName, khmerOrEnglish } from '@/shared/domain/languageTe
 import { addressLabels, journeyLabels, type RecordRow, recordRows } from '@/shared/domain/recordRows';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isOneOf } from '@/shared/domain/statuses';
 import { plainName } from '@/shared/domain/travellerNames';
+import { isGranted } from '@/shared/domain/visaProgress';
 import { visaName, visaStay } from '@/shared/domain/visaTexts';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
@@ -37,7 +38,7 @@ function visa(data: VisaMovement, { language }: Reader): VisaSection {
     rows: [
       [strings('VisaType'), visaType && `${visaName(visaType, language)} - (${visaType.code ?? ''})`],
       [strings('IntendedDateOfEntry'), day(readDay(data.intendedDateOfEntryKey, data.intendedDateOfEntry))],
-      ...(isOneOf(data.status, VISA_STATUS_OBJ.GRANTED) ? granted : []),
+      ...(isGranted(data) ? granted : []),
       [strings('PortofEntry'), plainName(data.portOfEntry, language)],
       ...recordRows(data, language, 'email'),
     ],

@@ -4,7 +4,7 @@ import { NewestRecords } from '@/app/modules/record_cards';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { statusKeysOf } from '@/shared/domain/visaProgress';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -16,11 +16,9 @@ import { useSubscribeVisa, useSubscribeVisaInvoice } from '../liveRecords';
 import { useSubscribeVisaOnline } from '../localRecords';
 import { VisaGrantCard } from './VisaGrantCard';
 
-const { DRAFT, REVIEW, REJECTED, GRANTED } = VISA_STATUS_OBJ;
-
-const DRAFTS = [DRAFT.key];
-const IN_REVIEW = [REVIEW.key, REJECTED.key];
-const VISAS = [GRANTED.key];
+const DRAFTS = statusKeysOf('draft');
+const IN_REVIEW = statusKeysOf('inReview', 'refused');
+const VISAS = statusKeysOf('granted');
 
 /** The newest applications of these statuses. More than three look like three. */
 function useNewest(status_keys: readonly number[]): VisaMovement[] {

@@ -7,9 +7,10 @@ import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import { visaMenu } from '@/shared/domain/menus';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getVisaStatusText } from '@/shared/domain/statusLabels';
-import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isOneOf } from '@/shared/domain/statuses';
 import { fullName, nationalityName } from '@/shared/domain/travellerNames';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
+import { isDraft, isGranted } from '@/shared/domain/visaProgress';
 import { entriesText, visaName } from '@/shared/domain/visaTexts';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -33,12 +34,11 @@ export const ListVisaOnlineCard = memo(({ item, title }: ListVisaOnlineCardProps
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
-  const isDraft = isOneOf(item.status, VISA_STATUS_OBJ.DRAFT);
   return (
     <RecordCard
       name={nameOf(item, edition === 'global')}
       onPress={() => onVisaCard(item, navigation, { title })}
-      menu={isDraft ? visaMenu(edition, config, isOneOf(item.type, E_FORM_TYPE.GROUP)) : undefined}
+      menu={isDraft(item) ? visaMenu(edition, config, isOneOf(item.type, E_FORM_TYPE.GROUP)) : undefined}
       onMenu={(row) => onVisaMenu(row, item, navigation)}
     >
       <Face item={item} isGlobal={edition === 'global'} />
@@ -64,7 +64,7 @@ function Face({ item, isGlobal }: { item: VisaMovement; isGlobal: boolean }) {
       isGroup={isOneOf(item.type, E_FORM_TYPE.GROUP)}
       lead={<CardLead>{`${isGlobal ? visaName(visaType, language) : `${strings('Visa')} ${visaType?.code ?? ''}`} (${entriesText(visaType)})`}</CardLead>}
       status={{ text: getVisaStatusText(status), color: getVisaStatusColor(status) }}
-      hasCode={isOneOf(status, VISA_STATUS_OBJ.GRANTED) && !(isGlobal && isVisaOptionIn(visaOption, no_application_options))}
+      hasCode={isGranted(item) && !(isGlobal && isVisaOptionIn(visaOption, no_application_options))}
     >
       <InfoRow icon="passport" set="material" value={traveller.passportNumber} font={RobotoMonoBold} />
       <InfoRow icon="globe-outline" value={nationalityName(traveller.nationality, language)} />
