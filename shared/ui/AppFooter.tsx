@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { deviceInformation } from '@/platform/device';
 import { strings, withColon } from '@/shared/i18n/catalogue';
-import { getEdition } from '@/shared/edition';
 import { IMAGES } from './images';
+import { getLook } from './looks';
 import { Picture } from './Picture';
 import { Text } from './Text';
 import { THEME } from './theme';
@@ -40,7 +40,7 @@ export function AppFooter({ config, hide_logos, isWhite, onVersionLongPress }: A
 
 function logos(config: AppFooterProps['config']): (number | string)[] {
   const fixed = [IMAGES.WEXMORLOGO, IMAGES.CUSTOM_LOGO, IMAGES.HEALTH_LOGO];
-  if (getEdition() === 'mainland') return fixed;
+  if (!getLook().hasMoreLogos) return fixed;
   const others = Array.isArray(config?.extra_logos) ? config.extra_logos : [];
   return [...fixed, ...(config?.hide_mot_logo ? [] : [IMAGES.MOT_LOGO]), ...others];
 }

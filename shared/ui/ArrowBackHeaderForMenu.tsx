@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { getEdition } from '@/shared/edition';
 import { FontGSansSemiBold } from './fonts';
 import { Header, type HeaderProps } from './Header';
 import { IMAGES } from './images';
+import { getLook } from './looks';
 import { STYLES } from './styles';
 import { Text } from './Text';
 import { THEME } from './theme';
@@ -18,13 +18,13 @@ interface ArrowBackHeaderForMenuProps extends HeaderProps {
 
 /** The header of the main tabs: the title, and who is signed in. */
 export function ArrowBackHeaderForMenu({ user, onClearAllData, ...header }: ArrowBackHeaderForMenuProps) {
-  const isGlobal = getEdition() === 'global';
-  const name = user?.fullName || (isGlobal && user?.username?.toLocaleUpperCase()) || 'Guest';
+  const { hasFullBadge, titleWeight } = getLook();
+  const name = user?.fullName || (hasFullBadge && user?.username?.toLocaleUpperCase()) || 'Guest';
   return (
-    <Header {...header} weight={isGlobal ? 'bold' : 'semi'}>
+    <Header {...header} weight={titleWeight}>
       {user && (
         <Pressable
-          disabled={!isGlobal || !onClearAllData}
+          disabled={!hasFullBadge || !onClearAllData}
           accessibilityRole="button"
           accessibilityHint={strings('clearAllCaches')}
           delayLongPress={1000}

@@ -1,6 +1,6 @@
 import type { PropsWithChildren, Ref } from 'react';
 import { StyleSheet } from 'react-native';
-import { getEdition } from '@/shared/edition';
+import { getLook } from './looks';
 import { useOrientation } from './OrientationProvider';
 import { PopupModal, type PopupModalHandle } from './PopupModal';
 import { STYLES } from './styles';
@@ -13,7 +13,7 @@ export function ChoiceSheet({ ref, label, children }: PropsWithChildren<{ ref?: 
     <PopupModal
       ref={ref}
       label={label}
-      notCancelable={getEdition() === 'global'}
+      notCancelable={getLook().hasFirmChoices}
       containerStyle={isWide ? STYLES.center : styles.bottom}
       style={isWide && styles.box}
     >

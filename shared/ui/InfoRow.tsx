@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import type { GlyphName, GlyphSet } from '@/shared/domain/menus';
-import { getEdition } from '@/shared/edition';
 import { Glyph } from './Glyph';
+import { getLook } from './looks';
 import { STYLES } from './styles';
 import { Text } from './Text';
 import { THEME } from './theme';
@@ -20,7 +20,7 @@ interface InfoRowProps {
 /** A sign and one short value; nothing at all without a value. */
 export function InfoRow({ value, icon, set, Icon, font }: InfoRowProps) {
   if (!value) return null;
-  const oneLine = getEdition() === 'global' && { numberOfLines: 1, adjustsFontSizeToFit: true };
+  const oneLine = getLook().hasShrinkingValues && { numberOfLines: 1, adjustsFontSizeToFit: true };
   const look = { size: THEME.FONT_H4, color: THEME.SUB_TEXT };
   return (
     <View style={styles.row}>

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { getEdition } from '@/shared/edition';
 import { FontGSansSemiBold, lineHeightOf, NokoraRegular } from './fonts';
+import { getLook } from './looks';
 import { STYLES } from './styles';
 import { Text } from './Text';
 import { THEME } from './theme';
@@ -17,7 +17,7 @@ interface LabelValueRowProps {
 /** A label at the left and its value at the right. */
 export function LabelValueRow({ title, value, isLoading }: LabelValueRowProps) {
   const { language } = useHookLanguage();
-  const isStrong = getEdition() === 'mainland' && language === 'kh';
+  const isStrong = getLook().hasStrongValues && language === 'kh';
   return (
     <View style={styles.row}>
       <Text style={styles.title}>{title || strings('Unknown')}</Text>

@@ -2,8 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { type ComponentType, useState } from 'react';
 import { StyleSheet, type TextInputProps, useWindowDimensions, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { getEdition } from '@/shared/edition';
 import { IconButton } from './IconButton';
+import { getLook } from './looks';
 import { moving, MovingView } from './motion/moving';
 import { outOfReach } from './overlay/outOfReach';
 import { SafeArea } from './SafeArea';
@@ -33,15 +33,9 @@ interface ListingHeaderProps<Filter> extends TextInputProps {
 /** The room that a list leaves for this header, under the top inset. */
 export const LISTING_HEADER_HEIGHT = 96;
 
-const LOOKS = {
-  global: { duration: 150, box: THEME.TELEGRAM_BACKGROUND },
-  mainland: { duration: 200, box: 'rgba(255,255,255,.78)' },
-};
-
 /** Lies over the top of a list: a title, and a search that takes the whole screen while it is used. */
 export function ListingHeader<Filter>({ title, goBack, SearchResult, params, progress = 1, ...field }: ListingHeaderProps<Filter>) {
-  const edition = getEdition();
-  const { duration, box } = LOOKS[edition];
+  const { duration, box, hasGradient } = getLook().search;
   const [searching, setSearching] = useState(false);
   const [searchText, setSearchText] = useState('');
   const window = useWindowDimensions();
@@ -56,7 +50,7 @@ export function ListingHeader<Filter>({ title, goBack, SearchResult, params, pro
   return (
     <View style={[styles.header, searching && { height: window.height }]}>
       <SafeArea edges="safeTop" style={styles.bar}>
-        {edition === 'mainland' && (
+        {hasGradient && (
           <LinearGradient colors={THEME.CYAN_LINE} start={THEME.START_LINE_GRADIENT_V} end={THEME.END_LINE_GRADIENT_V} style={StyleSheet.absoluteFill} />
         )}
         <MovingView

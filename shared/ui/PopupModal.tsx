@@ -1,7 +1,7 @@
 import { type PropsWithChildren, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getEdition } from '@/shared/edition';
+import { getLook } from './looks';
 import { moving, MovingView } from './motion/moving';
 import { useEntered } from './motion/useEntered';
 import { useReducedMotion } from './motion/useReducedMotion';
@@ -79,7 +79,7 @@ export function PopupModal({
   // At the foot the card grows out of the edge and keeps clear of the home indicator.
   const isSheet = StyleSheet.flatten(containerStyle)?.justifyContent === 'flex-end';
   const { bottom } = useSafeAreaInsets();
-  const ownColour = getEdition() === 'global' && StyleSheet.flatten(style)?.backgroundColor;
+  const ownColour = getLook().hasColouredPopups && StyleSheet.flatten(style)?.backgroundColor;
   const backgroundColor = ownColour || THEME.WHITE;
   const drop = useReducedMotion() || isUp ? 0 : 100;
 

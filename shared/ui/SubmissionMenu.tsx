@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { SubmissionMenuRow } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
-import { getEdition } from '@/shared/edition';
 import { Glyph } from './Glyph';
+import { getLook } from './looks';
 import { PressableScale } from './PressableScale';
 import { STYLES } from './styles';
 import { Text } from './Text';
@@ -16,15 +16,15 @@ interface SubmissionMenuProps {
 
 /** The card of actions that a "more" button opens in a `PopupMenu`. */
 export function SubmissionMenu({ rows, onMenu }: SubmissionMenuProps) {
-  const isGlobal = getEdition() === 'global';
+  const { width, signs } = getLook().menu;
   return (
-    <View role="menu" aria-label={strings('Moreoptions')} style={[styles.card, { width: isGlobal ? 200 : 175 }]}>
+    <View role="menu" aria-label={strings('Moreoptions')} style={[styles.card, { width }]}>
       {rows.map((row, index) => (
         <PressableScale key={row.key} accessibilityRole="menuitem" onPress={() => onMenu?.(row)} style={[styles.row, index > 0 && styles.separated]}>
           <Text weight="semi" style={[styles.text, { color: THEME[row.color] }]}>
             {strings(row.text)}
           </Text>
-          <Glyph name={row.icon} set={isGlobal ? 'material' : 'ionicons'} color={THEME[row.color]} />
+          <Glyph name={row.icon} set={signs} color={THEME[row.color]} />
         </PressableScale>
       ))}
     </View>

@@ -1,6 +1,6 @@
 import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
 import { stringsOf } from '@/shared/i18n/catalogue';
-import { getEdition } from '@/shared/edition';
+import { getLook } from './looks';
 import { moving, MovingText } from './motion/moving';
 import { TabIndicator } from './TabHighlight';
 import { TabRow } from './TabRow';
@@ -9,7 +9,7 @@ import { THEME } from './theme';
 
 /** The tab strip of the listing screens, for a top-tab navigator's `tabBar`. A route is named by its label, unless it carries one. */
 export function TopTabBar({ state, navigation }: Pick<MaterialTopTabBarProps, 'state' | 'navigation'>) {
-  const colourful = getEdition() === 'mainland';
+  const colourful = getLook().hasColourfulTabs;
   return (
     <TabRow
       routes={state.routes}

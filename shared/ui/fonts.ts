@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
-import { getEdition } from '@/shared/edition';
+import { getLook } from './looks';
 
 /** A family of the application with its weight. The name is that under which the font file is loaded. */
 export interface FontStyle {
@@ -43,11 +43,6 @@ export type FontFace =
 /** "semi" and "bold"; anything else is regular. */
 export type FontWeight = 'semi' | 'bold';
 
-const KHMER = {
-  global: { regular: HanumanRegular, bold: HanumanBold },
-  mainland: { regular: NokoraRegular, bold: NokoraBold },
-};
-
 const LATIN = { regular: fontGSans, semi: FontGSansSemiBold, bold: FontGSansBold };
 
 /**
@@ -57,7 +52,7 @@ const LATIN = { regular: fontGSans, semi: FontGSansSemiBold, bold: FontGSansBold
  */
 export function switchFont(language?: LanguageCode, weight?: FontWeight, custom?: { customKh?: TextStyle; customEn?: TextStyle }): TextStyle {
   if (language !== 'kh') return { ...LATIN[weight ?? 'regular'], ...custom?.customEn };
-  return { ...KHMER[getEdition()][weight === 'bold' ? 'bold' : 'regular'], ...custom?.customKh };
+  return { ...face(getLook().khmer[weight === 'bold' ? 'bold' : 'regular']), ...custom?.customKh };
 }
 
 /** Each file has one weight, told by its name. */
@@ -70,6 +65,6 @@ export const lineHeightOf = (fontSize: number, fontFamily?: string) => Math.roun
 
 /** The faces that every screen of a language shows; codes and passport numbers are monospaced. */
 export const facesOf = (language: LanguageCode): FontFace[] => {
-  const { regular, bold, ...semi } = language === 'kh' ? KHMER[getEdition()] : LATIN;
-  return [regular, bold, ...Object.values(semi), RobotoMonoBold].map(({ fontFamily }) => fontFamily);
+  const faces = language === 'kh' ? Object.values(getLook().khmer) : Object.values(LATIN).map(({ fontFamily }) => fontFamily);
+  return [...faces, RobotoMonoBold.fontFamily];
 };
