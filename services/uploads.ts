@@ -1,5 +1,6 @@
 import { readBlob } from '@/platform/files';
 import { logFailure } from '@/platform/logFailure';
+import type { PickedPicture } from '@/platform/pictures.types';
 import type { AttachmentFile, FileData } from '@/shared/domain/records/files';
 import { pageKey } from '@/shared/utilities/dates';
 import { checkUrl } from '@/shared/utilities/fileNames';
@@ -12,8 +13,6 @@ import { onAccountChanged } from './session/events';
 /** An upload that moves nothing for so long has failed. */
 const STANDSTILL = 10_000;
 
-const PICTURE_LIMITS = { width: 720, height: 720, quality: 0.6 };
-
 /** An address from which a file can be read; the photo library's own are none. */
 export async function checkIsPhOrContact(address: string): Promise<string> {
   if (!address.startsWith('ph://')) return address;
@@ -22,9 +21,9 @@ export async function checkIsPhOrContact(address: string): Promise<string> {
 }
 
 /** A picture as it goes up, small and without the place where it was taken. */
-export async function shrinkForUpload(address: string): Promise<string> {
+export async function shrinkForUpload(address: string, quality = 0.6): Promise<PickedPicture> {
   const { shrinkPicture } = await import('@/platform/pictures');
-  return (await shrinkPicture(await checkIsPhOrContact(address), PICTURE_LIMITS)).address;
+  return shrinkPicture(await checkIsPhOrContact(address), { width: 720, height: 720, quality });
 }
 
 export const isPicture = ({ type }: Pick<AttachmentFile, 'type'>): boolean => /image|photo/.test(type ?? '');
@@ -63,7 +62,7 @@ export async function uploadImage(
   session = currentSession(),
 ): Promise<string> {
   if (checkUrl(source)) return source;
-  if (compress) return storeFile(path, await readBlob(await shrinkForUpload(source)), 'image/jpeg', session);
+  if (compress) return storeFile(path, await readBlob((await shrinkForUpload(source)).address), 'image/jpeg', session);
   return storeFile(path, await readBlob(await checkIsPhOrContact(source)), fileType ?? undefined, session);
 }
 
@@ -71,24 +70,27 @@ export async function uploadImage(
 type Put = (file: AttachmentFile, path: string, id: string) => Promise<FileData>;
 
 /** What the person has sent in this run, by its address on the device: after a failure only the rest is sent again. */
-const uploaded = new Map<string, FileData>();
+const uploaded = new Map<string, AttachmentFile>();
 onAccountChanged(() => uploaded.clear());
 
 /** The record of a file that has gone up already. */
 export const storedCopyOf = ({ downloadUrl }: Pick<AttachmentFile, 'downloadUrl'>): FileData | undefined => uploaded.get(downloadUrl);
+
+/** Sends a file, unless it has gone up already. */
+export async function sendOnce(session: Session, file: AttachmentFile, send: () => Promise<AttachmentFile>): Promise<AttachmentFile> {
+  const stored = uploaded.get(file.downloadUrl) ?? (await session.during(send()));
+  uploaded.set(file.downloadUrl, stored);
+  return stored;
+}
 
 export async function uploadEach(files: readonly AttachmentFile[], put: Put, session: Session): Promise<(FileData | null)[]> {
   const { createId } = await openCloud();
   return Promise.all(
     files.map(async (file) => {
       if (file.key && checkUrl(file.downloadUrl)) return file;
-      const before = uploaded.get(file.downloadUrl);
-      if (before) return before;
       const id = createId();
       try {
-        const stored = await session.during(put(file, storagePath(file, id), id));
-        uploaded.set(file.downloadUrl, stored);
-        return stored;
+        return await sendOnce(session, file, () => put(file, storagePath(file, id), id));
       } catch (error) {
         logFailure('A file could not be uploaded', error);
         return null;

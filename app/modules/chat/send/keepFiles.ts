@@ -1,24 +1,21 @@
 import { compressAudio, compressVideo } from '@/platform/compressor';
 import { newKey } from '@/services/newKey';
 import type { Session } from '@/services/session/current';
-import { checkIsPhOrContact, isPicture } from '@/services/uploads';
+import { checkIsPhOrContact, isPicture, shrinkForUpload } from '@/services/uploads';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
 import { tellLeftOut } from '@/shared/ui/tellLeftOut';
 import { getCachePathFile, keepChosenFile } from '../files/chatFiles';
 
-const SMALL = { width: 720, height: 720, quality: 0.7 };
-
 type Prepared = Pick<AttachmentFile, 'downloadUrl' | 'width' | 'height' | 'fileSize'>;
 
 /** The file as it is sent: pictures, films and sound are made smaller. */
 export async function compressFile(file: AttachmentFile): Promise<Prepared> {
-  const address = await checkIsPhOrContact(file.downloadUrl);
   if (isPicture(file)) {
-    const { shrinkPicture } = await import('@/platform/pictures');
-    const { address: downloadUrl, width, height, size } = await shrinkPicture(address, SMALL);
+    const { address: downloadUrl, width, height, size } = await shrinkForUpload(file.downloadUrl, 0.7);
     return { downloadUrl, width, height, fileSize: size };
   }
+  const address = await checkIsPhOrContact(file.downloadUrl);
   if (file.type === 'audio') return { downloadUrl: await compressAudio(address) };
   if (file.type === 'video') return { downloadUrl: await compressVideo(address) };
   return { downloadUrl: address };

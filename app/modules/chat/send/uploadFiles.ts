@@ -3,8 +3,7 @@ import { logFailure } from '@/platform/logFailure';
 import { openCloud } from '@/services/cloud';
 import { newKey } from '@/services/newKey';
 import type { Session } from '@/services/session/current';
-import { onAccountChanged } from '@/services/session/events';
-import { isPicture, storeFile } from '@/services/uploads';
+import { isPicture, sendOnce, storeFile } from '@/services/uploads';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { pageKey } from '@/shared/utilities/dates';
 import { checkUrl, splitExtension, splitFileName } from '@/shared/utilities/fileNames';
@@ -51,16 +50,7 @@ const stemOf = ({ type, name, key }: AttachmentFile) =>
     .replace(/[./\\#?[\]*]/g, '_')
     .slice(0, 100)}_${pageKey()}_${key}`;
 
-/** What has gone up in this run: after a failure only the rest is sent again. */
-const uploaded = new Map<string, AttachmentFile>();
-onAccountChanged(() => uploaded.clear());
-
-/** Stores one file of a message. One that is stored already stays as it is. */
-export async function uploadFile(session: Session, file: AttachmentFile, isCompressed: boolean): Promise<AttachmentFile> {
-  if (checkUrl(file.downloadUrl)) return file;
-  const before = uploaded.get(file.key);
-  if (before) return before;
-
+async function send(session: Session, file: AttachmentFile, isCompressed: boolean): Promise<AttachmentFile> {
   const address = await fileAddress(file.downloadUrl);
   const isSmallPicture = isCompressed && isPicture(file);
   const stem = stemOf(file);
@@ -71,9 +61,12 @@ export async function uploadFile(session: Session, file: AttachmentFile, isCompr
   if (!isCompressed && file.fileType === 'photo') {
     stored.cover = await orNothing(createCoverPhoto(session, stem, splitFileName(file.name ?? ''), address));
   }
-  uploaded.set(file.key, stored);
   return stored;
 }
+
+/** Stores one file of a message. One that is stored already stays as it is. */
+export const uploadFile = async (session: Session, file: AttachmentFile, isCompressed: boolean): Promise<AttachmentFile> =>
+  checkUrl(file.downloadUrl) ? file : sendOnce(session, file, () => send(session, file, isCompressed));
 
 /** Stores all files of a message, or fails: none of them is ever left out. */
 export const uploadFileList = (session: Session, files: readonly AttachmentFile[] | null | undefined, isCompressed: boolean): Promise<AttachmentFile[]> =>
