@@ -58,11 +58,12 @@ export const ROUTES: Route[] = [
     options: { animation: 'simple_push' },
   },
   { name: 'ARRIVAL_TAB', screen: largeScreen(journey, ({ declaration_lists }) => declaration_lists.ArrivalTabScreen) },
+  // Three lists of visa applications: by status, by who applies (behind home's "View all"), and one alone.
   { name: 'VISA_TAB', screen: largeScreen(journey, ({ visa }) => visa.VisaTabContainer) },
   { name: 'VISA_HOME_TAB', screen: largeScreen(journey, ({ visa }) => visa.VisaHomeTabContainer) },
+  { name: 'LIST_VISA_ONLINE', screen: largeScreen(journey, ({ visa }) => visa.ListVisaOnlineContainer) },
   { name: 'LIST_TEMPLE', screen: screen(journey, ({ tourism }) => tourism.ListTempleContainer) },
   { name: 'LIST_ARRIVAL', editions: ['global'], screen: largeScreen(journey, ({ declaration_lists }) => declaration_lists.ListArrivalContainer) },
-  { name: 'LIST_VISA_ONLINE', screen: largeScreen(journey, ({ visa }) => visa.ListVisaOnlineContainer) },
   { name: 'LIST_EXIST_ARRIVAL', screen: screen(journey, ({ declaration_lists }) => declaration_lists.ListExistArrivalContainer), options: modal },
   { name: 'APPLY_VISA_FORM', screen: largeScreen(journey, ({ visa_form }) => visa_form.ApplyVisaContainer) },
   { name: 'APPLY_MEMBER_VISA', screen: largeScreen(journey, ({ visa_form }) => visa_form.ApplyMemberVisaContainer) },

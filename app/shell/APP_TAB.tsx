@@ -41,7 +41,7 @@ const SCREENS: Record<string, ComponentType> = {
     ({ NotificationContainer }) => NotificationContainer,
   ),
   MoreTab: featureScreen(
-    () => import('@/app/modules/account'),
+    () => import('@/app/modules/menu_tab'),
     ({ MoreContainer }) => MoreContainer,
   ),
 };

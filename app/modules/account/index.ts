@@ -1,6 +1,5 @@
-// Signing in and out, and the account's menu.
+// The first steps: the introduction, signing in, and the first download.
 export { Introduction } from './Introduction';
-export { MoreContainer } from './MoreContainer';
 export { NoAccountContainer } from './NoAccountContainer';
 export { SignInWithPoliceID } from './SignInWithPoliceID';
 export { SyncContainer } from './SyncContainer';

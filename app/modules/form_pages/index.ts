@@ -1,5 +1,5 @@
 // The pages of all forms: the visa, the traveller, the journey, health, customs, and what is read back at the end.
-export { ARRIVAL_PAGES, withPages } from './arrivalPages';
+export { FORM_PAGES, withPages } from './formPages';
 export { SelectedGoodDeclaration, useGoodsEditor } from './customs/SelectedGoodDeclaration';
 export { AccommodationForm } from './journey/AccommodationForm';
 export { PurposeRows } from './journey/PurposeRows';

@@ -1,4 +1,4 @@
-import { ARRIVAL_PAGES } from '@/app/modules/form_pages';
+import { FORM_PAGES } from '@/app/modules/form_pages';
 import { type Step, type StepRules, useForm, useFormValues } from '@/app/modules/form';
 import { GroupMemberForm } from '@/app/modules/group_members';
 import type { GroupArrivalStep } from '@/app/modules/required_fields';
@@ -15,6 +15,6 @@ function MembersPage() {
 
 /** The group and its members; the journey is asked for as of a single traveller. */
 export const withPages = (steps: readonly (StepRules & { id: GroupArrivalStep })[]): Step[] =>
-  steps.map((step) => ({ ...step, page: step.id === 'group' ? MembersPage : ARRIVAL_PAGES[step.id] }));
+  steps.map((step) => ({ ...step, page: step.id === 'group' ? MembersPage : FORM_PAGES[step.id] }));
 
-export const memberPages: Step[] = memberArrivalSteps.map((step) => ({ ...step, page: step.id === 'review' ? MemberReview : ARRIVAL_PAGES[step.id] }));
+export const memberPages: Step[] = memberArrivalSteps.map((step) => ({ ...step, page: step.id === 'review' ? MemberReview : FORM_PAGES[step.id] }));

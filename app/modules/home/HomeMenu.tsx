@@ -36,7 +36,7 @@ export const HOME_MENUS: readonly HomeMenuItem[] = [
 /** "e-Arrival" is one word: no line ends within it. */
 const HYPHEN = /(?<=\be)-(?=[A-Z])/;
 
-/** A traveller's own things, one touch away. */
+/** The row of shortcuts at the top of home. The tab "Menu" is another feature, `menu_tab`. */
 export function HomeMenu() {
   const navigation = useNavigation<Navigation>();
   return (

@@ -1,4 +1,4 @@
-import { ARRIVAL_PAGES, ChosenVisa, VisaInformationStep, VisaReviewStep } from '@/app/modules/form_pages';
+import { FORM_PAGES, ChosenVisa, VisaInformationStep, VisaReviewStep } from '@/app/modules/form_pages';
 import type { Step } from '@/app/modules/form';
 import { GroupMemberForm } from '@/app/modules/group_members';
 import type { Edition } from '@/shared/domain/edition';
@@ -6,8 +6,8 @@ import { groupVisaSteps, lacksSomething, memberVisaSteps, visaSteps } from './st
 
 const MembersPage = () => <GroupMemberForm toRoute="APPLY_MEMBER_VISA" lacksSomething={lacksSomething} />;
 
-/** An application asks for the journey as a declaration does, and for the visa in a way of its own. */
-const PAGES = { ...ARRIVAL_PAGES, visa: VisaInformationStep, stay: VisaInformationStep, group: MembersPage };
+/** The pages of the journey are those of a declaration; the visa has one of its own. */
+const PAGES = { ...FORM_PAGES, visa: VisaInformationStep, stay: VisaInformationStep, group: MembersPage };
 
 export const pagesOf = (isGroup: boolean, edition: Edition): Step[] =>
   (isGroup ? groupVisaSteps : visaSteps(edition)).map((step) => ({ ...step, page: PAGES[step.id] }));

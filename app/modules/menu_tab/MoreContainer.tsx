@@ -10,7 +10,6 @@ import { type Navigation, openRoute } from '@/shared/routes';
 import { onClearAllData } from './clearCaches';
 import { MoreScreen } from './MoreScreen';
 
-/** The tab "MoreTab": settings, help, and the way in and out. */
 export function MoreContainer() {
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();

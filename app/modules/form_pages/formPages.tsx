@@ -24,7 +24,8 @@ const pageOf =
     </>
   );
 
-export const ARRIVAL_PAGES: Record<ArrivalStep, ComponentType> = {
+/** The page of each step of a declaration. An e-Visa's form has the same pages for the journey; where `is_visa_form` is set they ask for less. */
+export const FORM_PAGES: Record<ArrivalStep, ComponentType> = {
   visa: ArrivalVisaStep,
   trip: pageOf(TravelPeriodForm, TravelModeForm, AccommodationForm, EnterDepartForm),
   period: pageOf(TravelPeriodForm),
@@ -37,4 +38,4 @@ export const ARRIVAL_PAGES: Record<ArrivalStep, ComponentType> = {
   payment: VisaPaymentStep,
 };
 
-export const withPages = (steps: readonly (StepRules & { id: ArrivalStep })[]): Step[] => steps.map((step) => ({ ...step, page: ARRIVAL_PAGES[step.id] }));
+export const withPages = (steps: readonly (StepRules & { id: ArrivalStep })[]): Step[] => steps.map((step) => ({ ...step, page: FORM_PAGES[step.id] }));
