@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Picture } from '@/shared/ui/Picture';
-import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageSameTokenNo } from '@/shared/ui/thumbnails';
@@ -50,7 +49,8 @@ function Missing({ onReconnected }: { onReconnected: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  place: { ...STYLES.center, padding: 32, pointerEvents: 'none' },
+  // Clear of what there is to see.
+  place: { alignItems: 'center', justifyContent: 'flex-end', padding: 32, pointerEvents: 'none' },
   reason: {
     maxWidth: 320,
     paddingVertical: 12,
