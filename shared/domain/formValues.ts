@@ -1,14 +1,7 @@
-import type { FormState } from '@/shared/domain/builders/formSave';
+import type { FormValues } from '@/shared/domain/builders/formSave';
 import { toDateKey } from '@/shared/utilities/dates';
 
-/**
- * What forms ask for, all in one flat record. The names are those of the stored
- * records, so that sections serve every form and builders read the state as it is.
- */
-export type FormValues = FormState & {
-  /** `hotelNumber` is a hotel's telephone or that of a private home; this is the other one, while the traveller looks at both. */
-  otherHotelNumber?: string | null;
-};
+export type { FormValues };
 
 /** What is wrong with a field: `REQUIRED`, or a text that says what to do. */
 export type FormErrors<Values extends object = FormValues> = { [Field in keyof Values]?: string };

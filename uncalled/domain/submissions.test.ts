@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { FormState, GroupMember } from '@/shared/domain/builders/formSave';
+import type { FormValues, GroupMember } from '@/shared/domain/builders/formSave';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import {
   mapFormGroup,
@@ -28,7 +28,7 @@ function services(visas: Record<string, typeof DRAFT | typeof REVIEW | typeof GR
 }
 
 const file = (key: string) => ({ key, downloadUrl: `file://${key}` });
-const journey: FormState = {
+const journey: FormValues = {
   groupName: ' ',
   dateOfArrival: new Date(2024, 2, 5),
   carrierCode: { iata: 'XY' },

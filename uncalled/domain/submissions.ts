@@ -1,5 +1,5 @@
 import type { BuildServices } from '@/shared/domain/builders/buildServices';
-import type { FormState, GroupMember } from '@/shared/domain/builders/formSave';
+import type { FormValues, GroupMember } from '@/shared/domain/builders/formSave';
 import { purposeText, tripName } from '@/shared/domain/choiceTexts';
 import { toCountryObj } from '@/shared/domain/countryShapes';
 import type { Edition } from '@/shared/domain/edition';
@@ -38,7 +38,7 @@ interface Submission {
   isGroup: boolean;
   /** Citizens are asked neither for a visa nor for the way out. */
   isCitizens: boolean;
-  form: FormState;
+  form: FormValues;
   uid: string;
   headerKey: string;
   status: Status;
@@ -156,7 +156,7 @@ function headerOf(leader: ArrivalMovement | undefined, before: Row, submission: 
 
 /** How far visitors have come depends on their visas, once they have confirmed. */
 async function groupStatus(
-  { isConfirmed, status }: FormState,
+  { isConfirmed, status }: FormValues,
   members: readonly GroupMember[],
   isCitizens: boolean,
   services: SubmissionServices,
@@ -168,7 +168,7 @@ async function groupStatus(
   return visas.every((visa) => !visa.status || isGranted(visa)) ? ACTIVE : IN_REVIEW;
 }
 
-function individualStatus({ isConfirmed, status }: FormState, visa: Pick<VisaMovement, 'status'> | Nothing): Status {
+function individualStatus({ isConfirmed, status }: FormValues, visa: Pick<VisaMovement, 'status'> | Nothing): Status {
   if (isConfirmed && (!visa?.status || isGranted(visa))) return ACTIVE;
   return isConfirmed && isInReview(visa) ? IN_REVIEW : (status ?? PENDING);
 }
@@ -176,7 +176,7 @@ function individualStatus({ isConfirmed, status }: FormState, visa: Pick<VisaMov
 const groupBuilder =
   (isCitizens: boolean) =>
   async (
-    form: FormState,
+    form: FormValues,
     members: readonly GroupMember[],
     uid: string,
     header: Row,
@@ -199,7 +199,7 @@ export const mapStateToGroupSubmissionCamForm = groupBuilder(true);
 
 async function mapIndividual(
   isCitizens: boolean,
-  form: FormState,
+  form: FormValues,
   uid: string,
   header: Row,
   detail: Row,
@@ -216,7 +216,7 @@ async function mapIndividual(
 
 /** A visitor alone, with the visa application that they made, and a citizen alone. */
 export const mapStateToIndividualForm = async (
-  form: FormState,
+  form: FormValues,
   uid: string,
   header: Row,
   detail: Row,
@@ -225,7 +225,7 @@ export const mapStateToIndividualForm = async (
   services: SubmissionServices,
 ) => mapIndividual(false, form, uid, header, detail, individualStatus(form, visa), isCopy, services);
 
-export const mapStateToIndividualCamForm = async (form: FormState, uid: string, header: Row, detail: Row, isCopy: boolean, services: SubmissionServices) =>
+export const mapStateToIndividualCamForm = async (form: FormValues, uid: string, header: Row, detail: Row, isCopy: boolean, services: SubmissionServices) =>
   mapIndividual(true, form, uid, header, detail, individualStatus(form, null), isCopy, services);
 
 /** The kinds of a group's rows. */

@@ -5,7 +5,7 @@ import type { Stored } from '../records/values';
 import { isOneOf } from '../statuses';
 import { isVisaOptionIn, no_charge_options, no_visa_type_options } from '../visaOptionSets';
 import { isHandedIn } from '../visaProgress';
-import type { FormState, GroupMember } from './formSave';
+import type { FormValues, GroupMember } from './formSave';
 
 /** What a visa costs, in US dollars. The payment page, the rows and the invoice all show these amounts. */
 export interface Amounts {
@@ -20,7 +20,7 @@ export const NOTHING_DUE: Amounts = { price: 0, fee: 0, total_amount: 0 };
 const toCents = (amount: number) => Math.round(amount * 100) / 100;
 
 /** A traveller as far as it matters for what they pay: the form's own, or a member of a group. */
-export type Payer = Pick<FormState, 'isKhmerCitizen' | 'visaOption' | 'visaType'> & Pick<GroupMember, 'visaStatus'>;
+export type Payer = Pick<FormValues, 'isKhmerCitizen' | 'visaOption' | 'visaType'> & Pick<GroupMember, 'visaStatus'>;
 
 /** Citizens need no visa, others no new one, and some chose one that they applied for before. */
 const needsNoNewVisa = ({ isKhmerCitizen, visaOption }: Payer): boolean =>
@@ -58,7 +58,7 @@ export function isFeeWaived({ edition, config, isCounter, payment_option }: FeeS
 }
 
 /** Who pays in a form: its traveller, or each member of its group. */
-export const payersOf = ({ members = [], ...form }: FormState): Payer[] =>
+export const payersOf = ({ members = [], ...form }: FormValues): Payer[] =>
   members.length > 0 ? members.map((member) => ({ ...member, isKhmerCitizen: form.isKhmerCitizen })) : [form];
 
 /** Whether none of a group has to pay. While somebody's visa isn't chosen, nobody knows. */

@@ -9,12 +9,12 @@ import { fullName } from '../travellerNames';
 import { type Amounts, visaAmounts } from './amounts';
 import type { ArrivalBuild } from './arrivalBuild';
 import { authors, authorship } from './authorship';
-import type { FormState } from './formSave';
+import type { FormValues } from './formSave';
 import type { UploadedFiles } from './formUploads';
 import { getUniqueRefId, travellerKeywords } from './travellerReference';
 
 /** A traveller with the answers that are theirs alone: one person's form, or a member of a group. */
-export type Person = Omit<FormState, 'key'>;
+export type Person = Omit<FormValues, 'key'>;
 
 /** A traveller whose files are stored. */
 export interface Passenger {

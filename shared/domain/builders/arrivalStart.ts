@@ -14,7 +14,7 @@ import { exist_visa_options, isVisaOptionIn } from '../visaOptionSets';
 import { isFeeWaived } from './amounts';
 import type { ArrivalBuild, ArrivalBuildServices } from './arrivalBuild';
 import type { Application } from './arrivalVisa';
-import type { FormSave, FormState } from './formSave';
+import type { FormSave, FormValues } from './formSave';
 import { uploadFormFiles } from './formUploads';
 import { travellerKeywords } from './travellerReference';
 import { toTripFields } from './tripFields';
@@ -36,7 +36,7 @@ async function numbering(save: FormSave, application: Application, isVisaPosted:
 }
 
 /** The journey, on the declaration's own rows alone. */
-function tripOf(form: FormState, isGroup: boolean, now: Date): Partial<ArrivalMovement> {
+function tripOf(form: FormValues, isGroup: boolean, now: Date): Partial<ArrivalMovement> {
   const arrival = formatFormDate(form.dateOfArrival);
   return {
     groupName: (isGroup && form.groupName?.trim()) || tripName(toDateDMY(arrival ?? doreduruDay(now))),

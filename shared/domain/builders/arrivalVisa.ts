@@ -6,7 +6,7 @@ import { isOneOf, PAYMENT_STATUS, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } 
 import { isHandedIn, isInReview } from '../visaProgress';
 import type { ArrivalBuild, VisaLink } from './arrivalBuild';
 import type { BuildServices } from './buildServices';
-import type { FormSave, FormState } from './formSave';
+import type { FormSave, FormValues } from './formSave';
 
 /** A traveller's visa application, as far as a declaration has to do with it. */
 export interface Application {
@@ -48,7 +48,7 @@ export function withoutLostReview(visa: VisaMovement | null, arrival: ArrivalMov
 }
 
 /** The form as it stands now: officers may have decided since the traveller chose an application. */
-const withDecision = (form: FormState, visa: VisaMovement | null): FormState =>
+const withDecision = (form: FormValues, visa: VisaMovement | null): FormValues =>
   form.visaOption?.visaHeaderKey && visa ? { ...form, visaOption: { ...form.visaOption, status: visa.status } } : form;
 
 /**
@@ -58,7 +58,7 @@ const withDecision = (form: FormState, visa: VisaMovement | null): FormState =>
 export function arrivalStatus(
   previous: ArrivalMovement | null | undefined,
   { visa, visaKey }: { visa: VisaMovement | null; visaKey: string | null },
-  form: FormState,
+  form: FormValues,
   isFinal: boolean,
 ): Status {
   const { PENDING, IN_REVIEW, REJECTED } = STATUS_OBJ_V2;

@@ -17,8 +17,15 @@ export type GroupMember = Partial<ArrivalMovement & VisaMovement> &
     visaStatus: Status;
   }>;
 
-/** What forms ask for, all in one flat record. It may hold a stored row's other fields too. */
-export type FormState = Partial<ArrivalMovement & VisaMovement> & { members?: readonly GroupMember[] };
+/**
+ * What forms ask for, all in one flat record. The names are those of the stored records, so that
+ * pages serve every form and builders read the values as they are. It may hold a row's other fields too.
+ */
+export type FormValues = Partial<ArrivalMovement & VisaMovement> & {
+  members?: readonly GroupMember[];
+  /** `hotelNumber` is a hotel's telephone or that of a private home; this is the other one, while the traveller looks at both. */
+  otherHotelNumber?: string | null;
+};
 
 /** The records that belong to a form. Each save gets those of the one before, so that there is never a second submission, number or bill. */
 export interface FormRows {
@@ -34,7 +41,7 @@ export interface FormRows {
 
 export interface FormSave extends FormRows {
   edition: Edition;
-  form: FormState;
+  form: FormValues;
   /** The key of the signed-in person. */
   uid: string;
   config: (PaymentConfig & Stored<{ disable_visa_online: boolean }>) | null;
@@ -52,7 +59,7 @@ export interface SavedForm {
   /** Members who were taken out of the group: their rows have to go. */
   removed: readonly GroupMember[];
   /** What the form takes over: its files and members as the server has them, so that nothing is uploaded a second time. */
-  values: Partial<UploadedFiles> & Pick<FormState, 'members'>;
+  values: Partial<UploadedFiles> & Pick<FormValues, 'members'>;
   /** What the next save gets when this one has arrived … */
   next: FormRows;
   /** … and when it hasn't: the same keys and numbers, but no status that nobody has stored. */

@@ -4,7 +4,7 @@ import type { VisaMovement } from '../records/visa';
 import { isHandedIn, isRefused } from '../visaProgress';
 import { toVisaTypeObj } from '../visaShapes';
 import type { Edition } from '../edition';
-import type { FormSave, FormState, GroupMember } from './formSave';
+import type { FormSave, FormValues, GroupMember } from './formSave';
 
 export const findMember = <Member extends { profile_key?: string | null }>(members: readonly Member[], { profile_key }: GroupMember) =>
   members.find((member) => member.profile_key === profile_key);
@@ -31,7 +31,7 @@ export function splitMembers({ form, groupMembers: known = [] }: Pick<FormSave, 
   };
 }
 
-const answersOf = (source: FormState, edition: Edition) => ({
+const answersOf = (source: FormValues, edition: Edition) => ({
   visaOption: source.visaOption,
   visaType: toVisaTypeObj(source.visaType, edition),
   confirmDeclaration: source.confirmDeclaration ?? null,
@@ -47,16 +47,16 @@ const answersOf = (source: FormState, edition: Edition) => ({
 });
 
 /** Members are known by their profiles: a key of their own would be that of a record. */
-function travellerOf(form: FormState): GroupMember {
+function travellerOf(form: FormValues): GroupMember {
   const { key: _, ...traveller } = toProfileParams(form);
   return traveller;
 }
 
 /** What the form of a declaration's member hands back to that of the group. */
-export const memberToArrivalMovement = (form: FormState, edition: Edition): GroupMember => ({ ...travellerOf(form), ...answersOf(form, edition) });
+export const memberToArrivalMovement = (form: FormValues, edition: Edition): GroupMember => ({ ...travellerOf(form), ...answersOf(form, edition) });
 
 /** The same of a visa application. */
-export const memberToVisaMovement = (form: FormState, edition: Edition): GroupMember => ({
+export const memberToVisaMovement = (form: FormValues, edition: Edition): GroupMember => ({
   ...travellerOf(form),
   visaOption: form.visaOption,
   visaType: toVisaTypeObj(form.visaType, edition),

@@ -7,7 +7,7 @@ import { mapFormToDetail } from '../travellerShapes';
 import { isDraft, isHandedIn, isRefused } from '../visaProgress';
 import { type Amounts, amountsDue, visaAmounts } from './amounts';
 import { authorship, stampOfMember, undecided } from './authorship';
-import type { FormState, GroupMember } from './formSave';
+import type { FormValues, GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
 import type { GroupBills } from './groupBills';
 import { findMember, findMemberVisa, visaRowToMember } from './groupMembers';
@@ -23,7 +23,7 @@ export function groupStatus(stored: Partial<VisaMovement> | null | undefined, { 
 }
 
 /** A family's visas are found by the one telephone that it has. */
-const phoneOf = (form: FormState) => pickFields(mapFormToDetail(form), 'phoneCountryCode', 'phoneNumber');
+const phoneOf = (form: FormValues) => pickFields(mapFormToDetail(form), 'phoneCountryCode', 'phoneNumber');
 
 interface Member {
   row: VisaMovement;

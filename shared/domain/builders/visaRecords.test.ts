@@ -4,7 +4,7 @@ import type { Invoice } from '../records/invoice';
 import type { Profile } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
 import { PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses';
-import type { FormSave, FormState, GroupMember } from './formSave';
+import type { FormSave, FormValues, GroupMember } from './formSave';
 import { needsCheckout } from './invoices';
 import type { VisaBuildServices, VisaRecordSet } from './visaBuild';
 import { mapStateToVisaOnline } from './visaRecords';
@@ -61,7 +61,7 @@ const TRAVELLER = {
   nationality: { key: 'fr', alpha_3_code: 'FRA' },
 };
 
-const FORM: FormState = {
+const FORM: FormValues = {
   ...TRAVELLER,
   visaType: TOURIST,
   payment_option: PAYMENT_OPTIONS.CARD,
@@ -262,7 +262,7 @@ describe('a group', () => {
     { profile_key: 'elsewhere', surname: 'Lind', visaType: visa('E', 35, 5) },
   ];
   const GROUP = { ...SAVE, form: { groupName: 'Family', payment_option: PAYMENT_OPTIONS.CARD, members } };
-  const withMembers = (present: readonly GroupMember[], form: FormState = GROUP.form) => ({ ...GROUP, form: { ...form, members: present } });
+  const withMembers = (present: readonly GroupMember[], form: FormValues = GROUP.form) => ({ ...GROUP, form: { ...form, members: present } });
 
   it('gives every member a row and bills exactly these', async () => {
     const records = await mapStateToVisaOnline(GROUP, server([ANNA]).services);
