@@ -14,7 +14,7 @@ import type { Nothing, Stored } from './records/values';
 /**
  * A traveller's data on its way between profiles, forms and stored rows. A
  * result holds every field, null where its source has none, so that laying it
- * over a form's state or a row leaves nothing of another traveller there.
+ * over a form's values or a row leaves nothing of another traveller there.
  */
 
 type Traveller = TravellerDetail & Stored<{ key: string }>;
@@ -87,7 +87,7 @@ export const initialVisaForm = (profile: Traveller | Nothing, edition: Edition):
   occupationOption: occupationOption(profile),
 });
 
-/** The traveller's part of a row, from a form's state or a profile. */
+/** The traveller's part of a row, from a form's values or a profile. */
 export const mapFormToDetail = (form: Traveller | Nothing): TravellerDetail => ({
   profile_key: form?.profile_key || form?.key || null,
   ...pickFields(form, 'passport', 'photo', 'passportNumber', 'passportExpiry', 'passportExpiryKey'),

@@ -16,7 +16,7 @@ import type { TextKey } from '@/shared/i18n/texts/en';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { type Navigation, openFromStart, openRoute } from '@/shared/routes';
 import type { DirectionHandle } from './DirectionModal';
-import { createArrivalSession } from './state/arrivalSession';
+import { createArrivalSaver } from './state/arrivalSaver';
 import { followArrival } from './state/followArrival';
 import { arrivalSteps } from './state/steps';
 import { useJourneyOfVisa } from './useJourneyOfVisa';
@@ -30,8 +30,8 @@ function refusal({ profile_key, visaOption }: FormErrors): { title?: string; tex
 export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<DirectionHandle | null>, existing: RefObject<CheckExistProfileHandle | null>) {
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
-  const [session] = useState(() => createArrivalSession(params));
-  const [steps] = useState(() => withPages(arrivalSteps(edition, session.plan)));
+  const [saver] = useState(() => createArrivalSaver(params));
+  const [steps] = useState(() => withPages(arrivalSteps(edition, saver.plan)));
   const [visaDetail, setVisaDetail] = useState<VisaMovement | null>();
 
   const offerOthers = (exist_movements: readonly ArrivalMovement[]) => {
@@ -48,20 +48,20 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
   const form = useStepForm<ArrivalMovementSet>({
     steps,
     load: async () => {
-      const values = await session.load((head) => form.fill(head));
-      setVisaDetail(session.rows().visaDetail);
-      if (!session.isLocked() && refusesPassport(values, leave)) return values;
-      if (!params.isFurther) session.findOthers(values).then(offerOthers, () => {});
+      const values = await saver.load((head) => form.fill(head));
+      setVisaDetail(saver.rows().visaDetail);
+      if (!saver.isLocked() && refusesPassport(values, leave)) return values;
+      if (!params.isFurther) saver.findOthers(values).then(offerOthers, () => {});
       return values;
     },
-    follow: (field, values, former) => ({ ...followArrival(field, values, former), ...(field === 'visaType' && session.departureOf(values)) }),
-    save: session.save,
+    follow: (field, values, former) => ({ ...followArrival(field, values, former), ...(field === 'visaType' && saver.departureOf(values)) }),
+    save: saver.save,
     // Nobody could come back to a draft there, and a queue is waiting.
     savesAtEnd: isCounterDevice(),
     onSaved(records, step, fill) {
       fill(records.values);
       setVisaDetail(records.visaDetail);
-      const brought = step === 'visa' && session.broughtByVisa(records);
+      const brought = step === 'visa' && saver.broughtByVisa(records);
       if (brought) form.replace(brought);
     },
     onFinish(records) {
@@ -74,11 +74,11 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
     onLeave: leave,
     asksToLeave: edition === 'global' ? 'always' : undefined,
     refusal,
-    draftKey: session.draftKey,
+    draftKey: saver.draftKey,
   });
 
-  useTravellerChanges(form, params.selectedProfileKey, session.isLocked);
-  useCurrentFees(form, session.isHandedIn);
+  useTravellerChanges(form, params.selectedProfileKey, saver.isLocked);
+  useCurrentFees(form, saver.isHandedIn);
   useJourneyOfVisa(form);
 
   return { form, steps, visaDetail };

@@ -9,7 +9,7 @@ import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { useEdition } from '@/shared/edition';
 import { type Navigation, openFromStart } from '@/shared/routes';
 import { withPages } from './pages';
-import { createGroupSession } from './state/groupSession';
+import { createGroupSaver } from './state/groupSaver';
 import { followGroup } from './state/followGroup';
 import { groupArrivalSteps } from './state/steps';
 
@@ -21,18 +21,18 @@ const firstPayer = ({ memberDetails, invoiceMovement }: ArrivalMovementSet) =>
 export function useGroupArrivalForm(params: GroupArrivalParams) {
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
-  const [session] = useState(() => createGroupSession(params));
+  const [saver] = useState(() => createGroupSaver(params));
   const [steps] = useState(() => withPages(groupArrivalSteps(edition)));
 
   const form = useStepForm<ArrivalMovementSet>({
     steps,
     load: async () => {
-      const stored = await session.load();
-      mergeTyped(form, stored, session.mergeTyped());
+      const stored = await saver.load();
+      mergeTyped(form, stored, saver.mergeTyped());
       return stored;
     },
     follow: followGroup,
-    save: session.save,
+    save: saver.save,
     onSaved: (records, _step, fill) => fill(records.values),
     onFinish(records) {
       const isPaidHere = form.store.getState().shown.includes('payment');
@@ -46,9 +46,9 @@ export function useGroupArrivalForm(params: GroupArrivalParams) {
     refusal: refuseGroup,
     // The next group is another one.
     asksToLeave: 'changed',
-    draftKey: session.draftKey,
+    draftKey: saver.draftKey,
   });
-  useMemberChanges(form, session.isHandedIn);
+  useMemberChanges(form, saver.isHandedIn);
   useCurrentFees(form);
 
   // The name was typed a moment ago; what comes back of a group that was never saved is older.

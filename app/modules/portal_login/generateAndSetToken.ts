@@ -15,15 +15,15 @@ function readLoginCode(code: unknown): { key: string; remainder: string } | null
 
 /** Signs the web portal in as the person on this phone, and calls back once that is on its way. */
 export async function generateAndSetToken(code: string, done: () => void): Promise<void> {
-  const session = readLoginCode(code);
-  if (!session) return;
+  const login = readLoginCode(code);
+  if (!login) return;
   try {
     const { auth, doc, serverTimestamp, sessionRef, setDoc } = await openCloud();
     if (!auth.currentUser) return;
     const token = await auth.currentUser.getIdToken().catch(() => undefined);
     if (token) {
-      const record = { key: session.key, token: `${session.remainder}:${token}`, create_at: serverTimestamp() };
-      setDoc(doc(sessionRef(), session.key), record).catch((error: unknown) => logFailure('The portal was not signed in', error));
+      const record = { key: login.key, token: `${login.remainder}:${token}`, create_at: serverTimestamp() };
+      setDoc(doc(sessionRef(), login.key), record).catch((error: unknown) => logFailure('The portal was not signed in', error));
     }
     done();
   } catch (error) {

@@ -1,5 +1,5 @@
 // What becomes of a form: its draft on the device, and the records that its saves make. Nothing here draws anything.
 export { holdsUnsent, openUnsent } from './draftFiles';
 export { dropDraft, keepDraft, readDraft } from './drafts';
-export { createRecordSession, type OpenedRecord, type RecordSessionOptions } from './recordSession';
+export { createFormSaver, type OpenedRecord, type FormSaverOptions } from './formSaver';
 export { readApplication, readDeclaration } from './storedRows';

@@ -20,7 +20,7 @@ import { showAlert } from '@/shared/ui/alerts';
 import { membersNow } from '@/storage/membersNow';
 import { pagesOf } from './pages';
 import { followVisa } from './state/steps';
-import { createVisaSession } from './state/visaSession';
+import { createVisaSaver } from './state/visaSaver';
 
 const refuseWithoutProfile = ({ profile_key }: FormErrors): { title: string; text: TextKey } | undefined =>
   profile_key ? { title: strings('invalidProfile'), text: 'cahesErrorDescription' } : undefined;
@@ -30,7 +30,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
   const { visaHeaderKey, selectedProfileKey, group_members, arrivalHeaderKey } = params;
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
-  const [session] = useState(() => createVisaSession(params, isGroup));
+  const [saver] = useState(() => createVisaSaver(params, isGroup));
   const [steps] = useState(() => pagesOf(isGroup, edition));
   const [visaDetail, setVisaDetail] = useState<VisaMovement | null>();
 
@@ -43,11 +43,11 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
   const form = useStepForm<VisaRecordSet>({
     steps,
     load: async () => {
-      const values = await session.load((head) => form.fill(head));
-      mergeTyped(form, values, session.mergeTyped());
-      const { visaDetail: row, groupMembers } = session.rows();
+      const values = await saver.load((head) => form.fill(head));
+      mergeTyped(form, values, saver.mergeTyped());
+      const { visaDetail: row, groupMembers } = saver.rows();
       setVisaDetail(row);
-      if (session.isHandedIn()) showApplication((row ?? findMember(groupMembers ?? [], { profile_key: selectedProfileKey }) ?? groupMembers?.[0])?.key);
+      if (saver.isHandedIn()) showApplication((row ?? findMember(groupMembers ?? [], { profile_key: selectedProfileKey }) ?? groupMembers?.[0])?.key);
       else if (groupMembers && !isGroup) {
         navigation.dispatch({ type: 'REPLACE', payload: { name: 'APPLY_GROUP_VISA_FORM', params: { visaHeaderKey, selectedProfileKey } } });
       } else if (!isGroup && edition === 'global' && isCitizen(values)) {
@@ -56,7 +56,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
       return values;
     },
     follow: followVisa,
-    save: session.save,
+    save: saver.save,
     onSaved(records, _step, fill) {
       fill(records.values);
       setVisaDetail(records.visaDetail);
@@ -71,11 +71,11 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
     asksToLeave: isGroup && !visaHeaderKey ? 'changed' : undefined,
     refusal: isGroup ? refuseGroup : refuseWithoutProfile,
     label: (step) => (step === 'payment' ? 'Paynow' : undefined),
-    draftKey: session.draftKey,
+    draftKey: saver.draftKey,
   });
-  useTravellerChanges(form, isGroup ? null : selectedProfileKey, session.isHandedIn);
-  useMemberChanges(form, session.isHandedIn);
-  useCurrentFees(form, session.isHandedIn);
+  useTravellerChanges(form, isGroup ? null : selectedProfileKey, saver.isHandedIn);
+  useMemberChanges(form, saver.isHandedIn);
+  useCurrentFees(form, saver.isHandedIn);
 
   // They were chosen a moment ago; what comes back of a group that was never stored is older.
   useEffect(() => {

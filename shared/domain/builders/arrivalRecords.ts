@@ -96,7 +96,7 @@ const FROM_VISA = [
 
 const FROM_ARRIVAL = ['typeOfAirTransport', 'carrierCode', 'carrierName', 'flightNumber', 'vehicleType'] as const;
 
-/** The journey of an application that the traveller has just chosen, to lay over the declaration form's state. */
+/** The journey of an application that the traveller has just chosen, to lay over the declaration form's values. */
 export function patchVisaToArrival(
   visaDetail: VisaMovement | null | undefined,
   arrivalDetail: Partial<ArrivalMovement> | null | undefined,

@@ -23,7 +23,7 @@ async function uploadAll(files: readonly (AttachmentFile | null | undefined)[], 
 }
 
 /**
- * Uploads the files of a form's state, one field after the other, which a weak
+ * Uploads the files of a form, one field after the other, which a weak
  * connection bears better than all at once. Rejects when one fails: no record
  * ever names a file that only this device has.
  */

@@ -117,7 +117,7 @@ function groupStatuses(members: readonly MemberMovementPair[], application: Visa
   };
 }
 
-/** Turns the state of a group's declaration form into the records of one save, as `mapStateToArrival` does for one traveller. */
+/** Turns the values of a group's declaration form into the records of one save, as `mapStateToArrival` does for one traveller. */
 export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildServices): Promise<ArrivalMovementSet> {
   const { edition, config, arrivalHeader: previousArrival, visaHeader: previousVisa } = save;
   const { members: entries, removed: gone } = splitMembers(save);

@@ -6,7 +6,7 @@ import type { UploadedFiles } from './formUploads';
 
 type TripFiles = Pick<UploadedFiles, 'refOtherDocumentsFiles' | 'hotelReservationDocumentFile' | 'flightTicketInOutFile'>;
 
-/** The journey and the address in Doreduru, from a form's state to the shapes that rows keep. */
+/** The journey and the address in Doreduru, from a form's values to the shapes that rows keep. */
 export const toTripFields = (form: Trip, files: TripFiles, intendedDateOfEntry: Date | null): Trip => ({
   // Left out, the stored date stays.
   intendedDateOfEntry: intendedDateOfEntry ?? undefined,

@@ -129,7 +129,7 @@ function travellerRow(
 }
 
 /**
- * Turns the state of a visa form into the records of one save. Nothing is
+ * Turns the values of a visa form into the records of one save. Nothing is
  * stored here but the form's files.
  */
 export async function mapStateToVisaOnline(save: FormSave, services: VisaBuildServices): Promise<VisaRecordSet> {

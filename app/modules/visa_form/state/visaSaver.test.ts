@@ -13,7 +13,7 @@ import { writeRecords } from '@/storage/testing/writeRecords';
 
 // The doors of these features lead to screens, which need a browser or a phone.
 vi.mock('@/app/modules/form', async () => ({
-  ...(await import('../../saved_forms/recordSession')),
+  ...(await import('../../saved_forms/formSaver')),
   ...(await import('../../saved_forms/storedRows')),
 }));
 vi.mock('@/app/modules/visa', () => import('../../visa/copyApplication'));
@@ -21,7 +21,7 @@ vi.mock('@/app/modules/visa', () => import('../../visa/copyApplication'));
 const server = testServer('demo');
 
 const load = async () => ({
-  ...(await import('./visaSession')),
+  ...(await import('./visaSaver')),
   ...(await import('@/services/keyValue')),
 });
 let app: Awaited<ReturnType<typeof load>>;
@@ -56,8 +56,8 @@ async function signIn(edition: Edition) {
 }
 
 const open = async (params: ApplyVisaParams, isGroup = false) => {
-  const session = app.createVisaSession(params, isGroup);
-  return { ...session, values: await session.load(() => {}) };
+  const saver = app.createVisaSaver(params, isGroup);
+  return { ...saver, values: await saver.load(() => {}) };
 };
 
 /** What another device knows of what was typed and begun here: nothing. */

@@ -10,7 +10,7 @@ import { writeRecords } from '@/storage/testing/writeRecords';
 
 // These doors lead to screens, which need a browser or a phone.
 vi.mock('@/app/modules/form', async () => ({
-  ...(await import('../../saved_forms/recordSession')),
+  ...(await import('../../saved_forms/formSaver')),
   ...(await import('../../saved_forms/storedRows')),
 }));
 vi.mock('@/app/modules/visa', () => import('../../visa/copyApplication'));
@@ -18,9 +18,9 @@ vi.mock('@/app/modules/visa', () => import('../../visa/copyApplication'));
 const server = testServer('demo');
 
 const load = async () => ({
-  ...(await import('./groupSession')),
+  ...(await import('./groupSaver')),
   ...(await import('../../group_members/memberList')),
-  ...(await import('../../visa_form/state/visaSession')),
+  ...(await import('../../visa_form/state/visaSaver')),
   ...(await import('@/storage/DBLocal')),
   ...(await import('@/services/session/store')),
 });
@@ -44,15 +44,15 @@ const person = (profile_key: string): GroupMember => ({
 
 /** The opened form: its values are changed as its pages do it. */
 async function open(params: GroupArrivalParams = {}) {
-  const session = app.createGroupSession(params);
-  let values: FormValues = await session.load();
+  const saver = app.createGroupSaver(params);
+  let values: FormValues = await saver.load();
   const members = () => values.members ?? [];
   return {
     members,
     put: (member: GroupMember) => (values = { ...values, members: app.putMember(members(), member) }),
     remove: (profile_key: string) => (values = { ...values, members: app.takeOut(members(), { profile_key }) }),
     async save(isFinal = false) {
-      const records = await session.save(values, isFinal);
+      const records = await saver.save(values, isFinal);
       if (records) values = { ...values, ...records.values };
       return records;
     },
@@ -142,7 +142,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     for (const key of ['anna', 'mia', 'bo']) first.put(person(key));
     const { arrivalHeader, visaHeader } = (await first.save())!;
 
-    const visas = app.createVisaSession({ visaHeaderKey: visaHeader!.key }, true);
+    const visas = app.createVisaSaver({ visaHeaderKey: visaHeader!.key }, true);
     const applied = await visas.load(() => {});
     const business = { visaOption: VISA_OPTIONS.VISA_E, visaType: { key: 'e', code: 'E', fee_usd: 35, transaction_fee: 6 } };
     const changed = [{ ...applied.members![0]!, ...business }, applied.members![1]!, person('carl')];
@@ -190,9 +190,9 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 
 it('leaves a stored group its day of arrival on an airport’s network', async () => {
   await signInAsGuest('global');
-  const first = app.createGroupSession({});
+  const first = app.createGroupSaver({});
   const dateOfArrival = new Date(Date.now() + 5 * 86_400_000);
   const saved = await first.save({ ...(await first.load()), members: [person('anna'), person('bo')], dateOfArrival }, false);
   app.useAuthStore.setState({ isCounter: true });
-  expect(await app.createGroupSession({ formKey: saved!.arrivalHeader.key }).load()).toMatchObject({ dateOfArrival });
+  expect(await app.createGroupSaver({ formKey: saved!.arrivalHeader.key }).load()).toMatchObject({ dateOfArrival });
 });

@@ -15,7 +15,7 @@ import { writeRecords } from '@/storage/testing/writeRecords';
 
 // The doors of these features lead to screens, which need a browser or a phone.
 vi.mock('@/app/modules/form', async () => ({
-  ...(await import('../../saved_forms/recordSession')),
+  ...(await import('../../saved_forms/formSaver')),
   ...(await import('../../saved_forms/storedRows')),
   ...(await import('../../form/pickers/findKeyAndObserve')),
 }));
@@ -23,7 +23,7 @@ vi.mock('@/app/modules/form', async () => ({
 const server = testServer('demo');
 
 const load = async () => ({
-  ...(await import('./arrivalSession')),
+  ...(await import('./arrivalSaver')),
   ...(await import('@/services/session/store')),
   ...(await import('@/services/today')),
   ...(await import('../../saved_forms/begun')),
@@ -39,8 +39,8 @@ const rowsOf = (headerKey: string) => server.findRecords('cam_arrival_movement',
 const countOf = async (collection: string, created_by: string) => (await server.findRecords(collection, 'created_by', created_by)).length;
 
 const open = async (params: ApplyArrivalParams) => {
-  const session = app.createArrivalSession(params);
-  return { ...session, values: await session.load() };
+  const saver = app.createArrivalSaver(params);
+  return { ...saver, values: await saver.load() };
 };
 
 const FRANCE = { key: 'FRA', alpha_3_code: 'FRA', alpha_2_code: 'FR', en_short_name: 'France' };

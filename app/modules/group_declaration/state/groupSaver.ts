@@ -1,4 +1,4 @@
-import { createRecordSession, readDeclaration } from '@/app/modules/saved_forms';
+import { createFormSaver, readDeclaration } from '@/app/modules/saved_forms';
 import { counterValues } from '@/app/modules/required_fields';
 import { getEdition } from '@/shared/edition';
 import { saveArrival } from '@/services/records/formSaves';
@@ -26,12 +26,12 @@ async function withPictures(members: readonly GroupMember[]): Promise<readonly G
   });
 }
 
-/** One opening of the form: what it begins with, and how it is saved. */
-export function createGroupSession({ formKey, cardType, groupName }: GroupArrivalParams) {
+/** What the form begins with, and how it is saved. */
+export function createGroupSaver({ formKey, cardType, groupName }: GroupArrivalParams) {
   const edition = getEdition();
   const isCitizens = cardType === 'CAM';
   let isHandedIn = false;
-  const records = createRecordSession<ArrivalMovementSet>({
+  const records = createFormSaver<ArrivalMovementSet>({
     kind: isCitizens ? 'groupArrival/citizens' : 'groupArrival',
     headerKey: formKey,
     read: readGroup,

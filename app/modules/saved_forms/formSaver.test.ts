@@ -9,7 +9,7 @@ import type { FormValues } from '@/shared/domain/formValues';
 const server = testServer('demo');
 
 const load = async () => ({
-  ...(await import('./recordSession')),
+  ...(await import('./formSaver')),
   ...(await import('./storedRows')),
   ...(await import('./drafts')),
   ...(await import('@/services/records/formSaves')),
@@ -36,7 +36,7 @@ const kinds = {
 /** A group's form, as the application opens it. */
 function openGroup(subject: keyof typeof kinds, headerKey?: string) {
   const { kind, read, save } = kinds[subject];
-  return app.createRecordSession({
+  return app.createFormSaver({
     kind,
     headerKey,
     read: read(),

@@ -1,4 +1,4 @@
-import { createRecordSession, readDeclaration } from '@/app/modules/saved_forms';
+import { createFormSaver, readDeclaration } from '@/app/modules/saved_forms';
 import { counterValues } from '@/app/modules/required_fields';
 import type { FormValues } from '@/shared/domain/formValues';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
@@ -34,8 +34,8 @@ async function readOwn(headerKey: string, isCopy: boolean) {
 const hasBoughtVisa = (rows: FormRows | null) =>
   !rows?.arrivalDetail?.visaOption?.visaHeaderKey && (isVisaHandedIn(rows?.visaDetail) || isOneOf(rows?.visaDetail?.isPaid, PAYMENT_STATUS.Paid));
 
-/** One opening of the form: what it begins with, and how it is saved. */
-export function createArrivalSession(params: ApplyArrivalParams) {
+/** What the form begins with, and how it is saved. */
+export function createArrivalSaver(params: ApplyArrivalParams) {
   const edition = getEdition();
   const isCopy = Boolean(params.is_copy);
   let isAtCounter = false;
@@ -44,7 +44,7 @@ export function createArrivalSession(params: ApplyArrivalParams) {
   /** The traveller's own visa application that the form took its journey from. */
   let linkedVisa: string | null | undefined;
 
-  const records = createRecordSession<ArrivalMovementSet>({
+  const records = createFormSaver<ArrivalMovementSet>({
     kind: 'arrival',
     headerKey: params.formKey,
     isCopy,

@@ -1,4 +1,4 @@
-import { createRecordSession, readApplication } from '@/app/modules/saved_forms';
+import { createFormSaver, readApplication } from '@/app/modules/saved_forms';
 import { mapCopyHeaderVisaForm } from '@/app/modules/visa';
 import { saveVisaOnline } from '@/services/records/formSaves';
 import type { FormRows } from '@/shared/domain/builders/formSave';
@@ -14,8 +14,8 @@ import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { membersNow } from '@/storage/membersNow';
 import { readProfile } from '@/storage/readProfile';
 
-/** One opening of the form of a visa application, one traveller's or a group's: what it begins with, and how it is saved. */
-export function createVisaSession({ visaHeaderKey, visaKey, is_copy: isCopy, selectedProfileKey }: ApplyVisaParams, isGroup: boolean) {
+/** What the form of a visa application begins with, one traveller's or a group's, and how it is saved. */
+export function createVisaSaver({ visaHeaderKey, visaKey, is_copy: isCopy, selectedProfileKey }: ApplyVisaParams, isGroup: boolean) {
   const edition = getEdition();
   /** The one traveller, or the one who leads the group. */
   let traveller: Promise<TravellerDetail | null> = Promise.resolve(null);
@@ -38,7 +38,7 @@ export function createVisaSession({ visaHeaderKey, visaKey, is_copy: isCopy, sel
     return { ...leader, ...(visaHeader && storedValues(visaHeader)), members };
   }
 
-  const records = createRecordSession<VisaRecordSet>({
+  const records = createFormSaver<VisaRecordSet>({
     kind: isGroup ? 'groupVisa' : 'visa',
     headerKey: visaHeaderKey,
     isCopy,

@@ -17,7 +17,7 @@ export interface OpenedRecord {
   isHandedIn: boolean;
 }
 
-export interface RecordSessionOptions<Records extends SavedForm> extends FormIdentity {
+export interface FormSaverOptions<Records extends SavedForm> extends FormIdentity {
   /** Reads a stored record from the server: null when it is deleted, undefined when the server has never had it. */
   read: (headerKey: string) => Promise<FormRows | null | undefined>;
   /** What the form begins with. Members are among the values; the keys of stored records needn't be. */
@@ -39,12 +39,12 @@ function isWithOfficers({ arrivalHeader, visaHeader, groupMembers }: FormRows): 
 }
 
 /**
- * One opening of a form and the records that it makes. However often it is saved,
- * cut off, left and opened again on this device, there is one submission, one number
- * and one bill. Lay the result into the options of `useStepForm`; `rows` are the
- * records as they are now.
+ * Reads and saves the records of one form. However often it is saved, cut off, left
+ * and opened again on this device, there is one submission, one number and one bill.
+ * Lay the result into the options of `useStepForm`; `rows` are the records as they
+ * are now.
  */
-export function createRecordSession<Records extends SavedForm>(options: RecordSessionOptions<Records>) {
+export function createFormSaver<Records extends SavedForm>(options: FormSaverOptions<Records>) {
   const { kind, headerKey, isCopy, read, open, save } = options;
   const isNew = isCopy || !headerKey;
   // A counter keeps nothing of the travellers who pass; a phone on the airport's network does.
