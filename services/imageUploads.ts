@@ -2,7 +2,8 @@ import { appendToFile, deleteFile, fileAddress, readBlob } from '@/platform/file
 import { logFailure } from '@/platform/logFailure';
 import type { AttachmentFile, FileData } from '@/shared/domain/records/files';
 import { pageKey } from '@/shared/utilities/dates';
-import { checkUrl, detectMimeType, splitExtension } from '@/shared/utilities/fileNames';
+import { checkUrl, splitExtension } from '@/shared/utilities/fileNames';
+import { detectMimeType } from '@/uncalled/utilities/texts';
 import { openCloud } from './cloud';
 import { currentSession } from './session/current';
 import { checkIsPhOrContact, storagePath, storeFile, uploadImage } from './uploads';

@@ -25,9 +25,6 @@ export const toSQLDate = (value: unknown, dateOnly = false, khmer = false): stri
 /** "05-Mar-2024" */
 export const toSQLDateV2 = (value: unknown, khmer = false): string => formatDate(value, 'DD-MMM-YYYY', khmer);
 
-/** "March 05 2024" */
-export const toMidDate = (value: unknown, khmer = false): string => formatDate(value, 'MMMM DD YYYY', khmer);
-
 /** "05/03/2024", without an argument that of today. */
 export const toDateDMY = (...given: [value?: unknown]): string => formatDate(givenOrNow(given), 'DD/MM/YYYY');
 
@@ -54,57 +51,7 @@ export function fromNow(value: unknown, khmer = false): string {
   return write(date, days > 0 && days < 7 ? `dddd ${at} h:mm A` : 'MMM DD', locale);
 }
 
-/** The moment of a cloud timestamp; with the flag as "Mar 5 2024". */
-export const timestampToDate = (timestamp: unknown, asText = false): Date | string | null =>
-  asText ? formatDate(timestamp, 'MMM D YYYY') : formatFormDate(timestamp);
+export const clockReading = (seconds: number, pattern: string) => dayjs(new Date(2000, 0, 1, 0, 0, toNumber(seconds) % 86_400)).format(pattern);
 
-/** "2024-03-05" */
-export const toDateKeyMidDash = (value: unknown): string => toSQLDate(value, true);
-
-/** "Mar 05 2024" */
-export const toMediumDate = (value: unknown): string => formatDate(value, 'MMM DD YYYY');
-
-/** "5/3/2024, 2:05 PM" */
-export const formatCalendarTimestamp = (value: unknown): string => formatDate(value, 'D/M/YYYY, h:mm A');
-
-/** The same, null without a date. */
-export const checkInAt = (value: unknown): string | null => formatCalendarTimestamp(value) || null;
-
-/** "05" */
-export const convertDateToDay = (value: unknown): string => formatDate(value, 'DD');
-
-/** "2:05 PM" */
-export const convertDateToTime = (value: unknown): string => formatDate(value, 'LT');
-
-/** "Tuesday, March 5, 2024 2:05 PM", this year without the year. */
-export const formatDateLL = (value: unknown): string => formatDate(value, 'LLLL').replace(`, ${new Date().getFullYear()}`, '');
-
-/** "Tue, Mar 5, 2024 2:05 PM" */
-export const formatDatellll = (value: unknown): string => formatDate(value, 'llll');
-
-export const formatStatusDate = (value: unknown) => ({ day: formatDate(value, 'DD/MM/YYYY'), time: formatDate(value, 'HH:mm') });
-
-export const formatStatusDateV2 = (value: unknown) => ({ day: formatDate(value, 'DD/MM/YYYY'), time: formatDate(value, 'hh:mm A') });
-
-/** "5 minutes ago" */
-export function dateToAgo(value: unknown, khmer = false): string {
-  const date = readTime(value);
-  if (!date) return '';
-  return khmer ? toKhmerDigits(dayjs(date).locale('km').fromNow()) : dayjs(date).fromNow();
-}
-
-const clockReading = (seconds: number, pattern: string) => dayjs(new Date(2000, 0, 1, 0, 0, toNumber(seconds) % 86_400)).format(pattern);
-
-/** The clock that many seconds after midnight, "2:05:09". */
-export const secondTohmmss = (seconds: number): string => clockReading(seconds, 'h:mm:ss');
-
-/** Its minutes and seconds, "05:09". */
+/** A duration in minutes and seconds, "05:09". */
 export const secondTommss = (seconds: number): string => clockReading(seconds, 'mm:ss');
-
-export {
-  convertDateToTime as getTime,
-  convertDateToTime as toTime,
-  secondTommss as toClock,
-  toDateKeyMidDash as toCalenderDate,
-  toDateKeyMidDash as toSQLFormatDate,
-};

@@ -1,6 +1,10 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import * as calendarTexts from '@/uncalled/utilities/calendarTexts';
+import * as furtherTexts from '@/uncalled/utilities/dateTexts';
+import * as dateTexts from './dateTexts';
+import { fromNow, getHour, toDateDMY, toFormDate, toSQLDate, toSQLDateV2 } from './dateTexts';
 import { addMonth, dateToSeverTimeStamp, formatFormDate, numberToDate, pageKey, toDateKey, toDayMoment } from './dates';
-import { fromNow, getHour, toDateDMY, toFormDate, toMidDate, toSQLDate, toSQLDateV2 } from './dateTexts';
+import { changeDateToTimezone } from './timeZones';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -86,7 +90,7 @@ it('reads a time in every shape that records hold', () => {
 
 it('never writes a date that is not there', () => {
   for (const value of [undefined, null, '', 0, 'soon', '20240230', {}, timestamp(new Date(Number.NaN)), new Date(Number.NaN)]) {
-    expect([toSQLDate(value), toSQLDate(value, true, true), toSQLDateV2(value), toMidDate(value), toDateDMY(value)]).toEqual(['', '', '', '', '']);
+    expect([toSQLDate(value), toSQLDate(value, true, true), toSQLDateV2(value), toDateDMY(value)]).toEqual(['', '', '', '']);
     expect([toFormDate(value), toDateKey(value), dateToSeverTimeStamp(value)]).toEqual([null, null, null]);
     expect([getHour(value), fromNow(value), fromNow(value, true)]).toEqual(['unknown date', 'unknown date', 'មិនស្គាល់កាលបរិច្ឆេទ']);
   }
@@ -94,11 +98,10 @@ it('never writes a date that is not there', () => {
 
 it('writes dates in the forms of the screens', () => {
   const date = new Date(2024, 2, 5, 14, 5, 9);
-  expect([toSQLDate(date), toSQLDate(date, true), toSQLDateV2(date), toMidDate(date), toDateDMY(date), getHour(date), getHour(date.getTime())]).toEqual([
+  expect([toSQLDate(date), toSQLDate(date, true), toSQLDateV2(date), toDateDMY(date), getHour(date), getHour(date.getTime())]).toEqual([
     '2024-03-05 14:05:09',
     '2024-03-05',
     '05-Mar-2024',
-    'March 05 2024',
     '05/03/2024',
     '2:05 PM',
     '2:05 PM',
@@ -124,4 +127,20 @@ it('gives today, page keys and later months', () => {
   expect([toDateDMY(), toDateDMY(undefined)]).toEqual(['02/01/2026', '']);
   expect(fromNow(new Date(2026, 0, 2, 3, 2, 5))).toBe('2 minutes ago');
   expect([addMonth(new Date(2024, 2, 31), 1), addMonth(new Date(2024, 1, 29), 12)].map(toDateKey)).toEqual([20240430, 20250228]);
+});
+
+it('shows no word of the machine for what holds no date', () => {
+  const odd = [undefined, null, '', 'x', 20240230, Number.NaN, Infinity, 1e21, {}, new Date(Number.NaN), { seconds: Number.NaN }];
+  for (const [name, write] of Object.entries({ ...dateTexts, ...furtherTexts, ...calendarTexts })) {
+    const shown = odd.map((value) => JSON.stringify((write as (value: unknown) => unknown)(value)) ?? '');
+    expect([name, shown.filter((text) => /NaN|undefined|Invalid/.test(text))]).toEqual([name, []]);
+  }
+});
+
+it('shows the clock of another time zone', () => {
+  vi.stubEnv('TZ', 'Asia/Phnom_Penh');
+  const noon = new Date('2024-07-01T12:00:00Z');
+  expect(changeDateToTimezone(noon, 'America/New_York')).toEqual(new Date('2024-07-01T08:00:00+07:00'));
+  expect(changeDateToTimezone(new Date('2024-12-31T13:00:09.5Z'), 'Pacific/Auckland')).toEqual(new Date('2025-01-01T02:00:09+07:00'));
+  expect(changeDateToTimezone(new Date('2024-07-01T04:00:00Z'), 'America/New_York')).toEqual(new Date('2024-07-01T00:00:00+07:00'));
 });

@@ -77,14 +77,6 @@ export function formatFormDate(value: unknown, numbersAre: 'dayKeys' | 'millisec
   return typeof value === 'object' ? readRecord(value) : null;
 }
 
-/** As `formatFormDate`, but a number always counts milliseconds, as files have them. */
-export const formatFormDateFileManager = (value: unknown): Date | null => formatFormDate(value, 'milliseconds');
-
-/** The date that a text names: "2024-03-05" is the start of that day. */
-export const formatStringDate = (text: unknown): Date | null => (typeof text === 'string' ? formatFormDate(text) : null);
-
-export { formatStringDate as toDateCalendar, formatStringDate as toDateFormatSQL };
-
 /**
  * The moment that stands for a chosen day: clocks from Honolulu to Auckland show
  * that day then, so it stays the same on a journey. Elsewhere the date stays as it is.
@@ -111,8 +103,6 @@ export function toDateKey(...given: [value?: unknown]): number | null {
   const date = readTime(givenOrNow(given));
   return date && date.getFullYear() * 10_000 + (date.getMonth() + 1) * 100 + date.getDate();
 }
-
-export { formatFormDate as formatFormDateV1, toDateKey as toDateKeyFromDate, toDateKey as toDateKeyV1 };
 
 export const pageKey = (): number => Number(dayjs().format('YYYYMMDDHHmmss'));
 

@@ -43,6 +43,3 @@ export const sortClosestData = <Place extends Placed>(position: Point | null | u
 
 export const findClosestStation = <Place extends Placed>(position: Point, places: readonly Place[]): Distant<Place> | undefined =>
   sortByDistance(position, places)[0];
-
-/** The address that leads a map application to the place. */
-export const googleMapOpenUrl = (latitude: number, longitude: number): string => `google.navigation:q=${latitude},${longitude}`;

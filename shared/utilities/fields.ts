@@ -1,7 +1,3 @@
-/** Null for the empty text and for nothing; every other value stays, 0 and false too. */
-export const toNull = <Value>(value: Value): Exclude<Value, undefined> | null =>
-  value === undefined || value === '' ? null : (value as Exclude<Value, undefined>);
-
 type Picked<Source, Field extends keyof Source> = { [Name in Field]-?: NonNullable<Source[Name]> | null };
 
 /**

@@ -2,7 +2,7 @@
 const MARKER = '~N/A~';
 
 /** What a text is found by: its words, its words joined, and all its beginnings, in capitals. */
-export function createKeywords(text: string): string[] {
+function createKeywords(text: string): string[] {
   const keywords: string[] = [];
   let joined = '';
   for (const word of text.trim().split(/[ .\-_]/)) {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { mergeArrays, orderBy, orderByAsc, orderByDesc, updateObjArray } from './lists';
+import { arrayChunks, mergeArrays, orderBy, orderByAsc, orderByDesc } from './lists';
 
 it('keeps the first entry of each key, at its place', () => {
   const live = [
@@ -41,18 +41,6 @@ it('sorts times by their moment, whatever their shape', () => {
   ).toEqual([2, 3, 1, 0]);
 });
 
-it('replaces the first entry of the same key or adds the record', () => {
-  const list = [
-    { key: 'a', n: 1 },
-    { key: 'a', n: 2 },
-  ];
-  const cases = [
-    [updateObjArray(list, { key: 'a', n: 3 }), [3, 2]],
-    [updateObjArray(list, { key: 'a', n: 3 }, 'key', 'desc'), [3, 2]],
-    [updateObjArray(list, { key: 'b', n: 3 }), [1, 2, 3]],
-    [updateObjArray(list, { key: 'b', n: 3 }, 'key', 'desc'), [3, 1, 2]],
-    [updateObjArray(null, { key: 'b', n: 3 }), [3]],
-  ] as const;
-  for (const [result, numbers] of cases) expect(result.map(({ n }) => n)).toEqual(numbers);
-  expect(updateObjArray([{ n: 1 }], { n: 2 }, 'profile_key')).toEqual([{ n: 1 }, { n: 2 }]);
+it('parts a list', () => {
+  expect([arrayChunks([1, 2, 3], 2), arrayChunks([1], 0)]).toEqual([[[1, 2], [3]], []]);
 });

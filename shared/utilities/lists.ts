@@ -5,7 +5,7 @@ import { formatFormDate } from './dates';
  * path into nested records ("position.id"). No list is changed in place.
  */
 
-const valueAt = (record: unknown, path: string): unknown =>
+export const valueAt = (record: unknown, path: string): unknown =>
   path.split('.').reduce<unknown>((value, name) => (value as Record<string, unknown> | null | undefined)?.[name], record);
 
 /** One list of all, the first entry of each field value. Put the live list before the paged one. */
@@ -50,18 +50,5 @@ export const orderByAsc = <Entry>(list: readonly Entry[], field: string): Entry[
 
 export const orderByDesc = <Entry>(list: readonly Entry[], field: string): Entry[] => orderBy(list, field, ['desc']);
 
-/**
- * The list with the record in place of the first entry of the same field value.
- * A new record goes to the end, or to the front with "desc".
- */
-export function updateObjArray<Entry>(list: readonly Entry[] | null | undefined, record: Entry, field = 'key', direction: Direction = 'asc'): Entry[] {
-  const entries = [...(list ?? [])];
-  const value = valueAt(record, field);
-  const index = value == null ? -1 : entries.findIndex((entry) => valueAt(entry, field) === value);
-  if (index >= 0) entries[index] = record;
-  else if (direction === 'desc') entries.unshift(record);
-  else entries.push(record);
-  return entries;
-}
-
-export { updateObjArray as updateObjArrayV1 };
+export const arrayChunks = <Entry>(list: readonly Entry[], size: number): Entry[][] =>
+  size < 1 ? [] : Array.from({ length: Math.ceil(list.length / size) }, (_, index) => list.slice(index * size, (index + 1) * size));

@@ -24,15 +24,3 @@ export function sum<Entry>(list: readonly Entry[] | null | undefined, field: key
   const valueOf = typeof field === 'function' ? field : (entry: Entry) => entry[field];
   return (list ?? []).reduce((total, entry) => total + toNumber(valueOf(entry)), 0);
 }
-
-/** The messages that are not read yet. */
-export const getTotalInboxNotify = (total: number, read: number): number => toNumber(total) - toNumber(read);
-
-/** A duration as "m:ss", in whole seconds. */
-export function fmtMSS(seconds: number): string {
-  const whole = Math.floor(toNumber(seconds));
-  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
-}
-
-/** Whether the value is a finite number, or a text that is not empty. */
-export const isValidNumber = (value: unknown): boolean => (typeof value === 'number' ? Number.isFinite(value) : Boolean(value));

@@ -1,31 +1,5 @@
 import { toPlainLetters } from './latinLetters';
 
-/** 8 to 10 digits, however they are grouped. */
-export const validatePhone = (text: string | null | undefined): boolean => /^\d{8,10}$/.test((text ?? '').replace(/\D/g, ''));
-
-/** The country code, if it is there, and the three groups of a number of Doreduru, or of a longer one. */
-function readGroups(text: string) {
-  const digits = text.replace(/\D/g, '');
-  const groups = /^(855)?(\d{2})(\d{3})(\d{3,4})$/.exec(digits) ?? /()(\d{3})(\d{3})(\d{3,4})$/.exec(digits);
-  return groups && { hasCode: Boolean(groups[1]), groups: groups.slice(2) };
-}
-
-/** "+855(12) 345-678", "(012) 345-678"; empty for any other text. */
-export function formatPhoneNumber(text: string): string {
-  const number = readGroups(text);
-  if (!number) return '';
-  const [first, second, third] = number.groups;
-  return `${number.hasCode ? '+855' : ''}(${first}) ${second}-${third}`;
-}
-
-/** Its digits, with the prefix in place of the country code. */
-export function toPhoneNumber(text: string, prefix: string): string {
-  const number = readGroups(text);
-  return number ? (number.hasCode ? prefix : '') + number.groups.join('') : '';
-}
-
-export const invalidPrefixPhoneNumber = (text: string): boolean => /^(0|\(0\))/.test(text);
-
 /**
  * A typed number as it is stored: its digits, without the calling code that stands
  * beside it. The code of another country stays, and the number is then no valid one.

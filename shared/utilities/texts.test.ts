@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { lightenDarkenColor } from './colours';
-import { checkUrl, removeDotFromFilePath, splitExtension, splitFileName, validFile } from './fileNames';
-import { convertNum, fmtMSS, sum, toNumber } from './numbers';
-import { isNationalNumber, toNationalNumber, validatePhone } from './phoneNumbers';
-import { type CharacterSet, getYoutubeId, toFieldText, validateDecimalNumber, validateString } from './texts';
+import { checkUrl, splitExtension, splitFileName } from './fileNames';
+import { convertNum, sum, toNumber } from './numbers';
+import { isNationalNumber, toNationalNumber } from './phoneNumbers';
+import { type CharacterSet, getYoutubeId, toFieldText, validateEngNumSpace, validateString } from './texts';
 
 it('lets only the characters of a field through', () => {
   const standard = 'Flat 2-B, (No. 5) A&C #1/\\_';
@@ -12,6 +12,7 @@ it('lets only the characters of a field through', () => {
     Array(4).fill(true),
   );
   expect([validateString(''), validateString('a@b'), validateString('1 2', 'number'), validateString('~', 'symbol')]).toEqual(Array(4).fill(false));
+  expect([validateEngNumSpace('a 1'), validateEngNumSpace('a 1', true)]).toEqual([false, true]);
   for (const set of [null, 'symbol', 'no-symbol', 'number'] as const) expect([validateString('សុខ', set), validateString('é', set)]).toEqual([false, false]);
 });
 
@@ -39,15 +40,11 @@ it('keeps of a phone number what stands beside the calling code', () => {
   expect(['612345678', toNationalNumber('+855 12345678', '33'), 'abc', '000', ''].map(isNationalNumber)).toEqual([true, false, false, false, false]);
 });
 
-it('reads amounts, phone numbers and durations', () => {
-  expect(['1.5', ',', '12', ''].map(validateDecimalNumber)).toEqual(Array(4).fill(true));
-  expect(['1.5,2', '-1', 'a', undefined].map(validateDecimalNumber)).toEqual(Array(4).fill(false));
+it('reads amounts', () => {
   expect(['1,5', '1.5', '.', ''].map(convertNum)).toEqual([1.5, 1.5, 0, 0]);
   // A comma before three digits parts thousands, and a point where a comma parts the decimals.
   expect(['1,500', '1,500.5', '12,34,567', '1.500,5', '0,125', '1.125'].map(convertNum)).toEqual([1500, 1500.5, 1234567, 1500.5, 0.125, 1.125]);
   expect(['11.5', 'x', null, undefined, '', Infinity].map(toNumber)).toEqual([11.5, 0, 0, 0, 0, 0]);
-  expect(['+ (012) 34-56', '012345678', '01234567890', null].map(validatePhone)).toEqual([false, true, false, false]);
-  expect([5, 59, 75.5, 600, Number.NaN].map(fmtMSS)).toEqual(['0:05', '0:59', '1:15', '10:00', '0:00']);
   expect([
     sum([{ fee: 30 }, {}, { fee: 6 }] as { fee?: number }[], 'fee'),
     sum([{ n: 2 }], ({ n }) => n * 2),
@@ -59,8 +56,6 @@ it('reads amounts, phone numbers and durations', () => {
 it('tells local files from uploaded ones, and names from extensions', () => {
   const addresses = ['https://a.b/c?d', 'HTTP://host/x', 'blob:http://localhost/1', 'see http://a.b', 'file:///a.jpg', ''];
   expect(addresses.map(checkUrl)).toEqual([true, true, false, false, false, false]);
-  expect(['FILE:///a.jpg', 'https://a.b', null].map(validFile)).toEqual([true, false, false]);
-  expect(['../a.b/my.new.photo.jpg', '../photo.jpg', 'photo'].map(removeDotFromFilePath)).toEqual(['../a.b/mynewphoto.jpg', '../photo.jpg', 'photo']);
   expect(['a.b.jpg', 'photo', ''].map((name) => [splitFileName(name), splitExtension(name)])).toEqual([
     ['a.b', '.jpg'],
     ['', ''],

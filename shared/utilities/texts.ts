@@ -1,5 +1,4 @@
 import { toPlainLetters, toZoneName } from './latinLetters';
-import { readAmount } from './numbers';
 
 /** Tests of what is typed into forms, and readings of texts that come from outside. */
 
@@ -37,9 +36,6 @@ export function toFieldText(typed: string, set?: CharacterSet | null, spell = (s
   return text === '' || validateString(text, set) ? text : null;
 }
 
-/** An amount, or the beginning of one: the empty text and a lone mark pass too. */
-export const validateDecimalNumber = (text: string | null | undefined): boolean => text != null && (/^[.,]?$/.test(text) || readAmount(text) !== null);
-
 /** The id of a video from its address, null when it holds none. */
 export function getYoutubeId(address: string | null | undefined): string | null {
   return /v=([^&]+)/.exec(address ?? '')?.[1] ?? /\/embed\/([^?]+)/.exec(address ?? '')?.[1] ?? null;
@@ -47,38 +43,6 @@ export function getYoutubeId(address: string | null | undefined): string | null 
 
 /** Latin letters and digits, with the flag blanks too. */
 export const validateEngNumSpace = (text: string, allowsSpace = false): boolean => (allowsSpace ? /^[a-z\d\s]*$/i : /^[a-z\d]*$/i).test(text);
-
-export const regNumber = (text: string): boolean => validateString(text, 'number');
-
-/** In capitals and without blanks around it. */
-export const toNameKey = (value: string | number | null | undefined): string =>
-  String(value ?? '')
-    .trim()
-    .toUpperCase();
-
-/** The same; null for nothing. */
-export const toCapitalize = (text: string | null | undefined): string | null => toNameKey(text) || null;
-
-/** The text of a piece of markup. It is for reading only: never put it back into a page. */
-export const formatHTMLToJson = (markup: string): string =>
-  markup
-    .replace(/<\/?h2[^>]*>/gi, '\n')
-    .replace(/<[^>]*>/g, '')
-    .replaceAll('&nbsp;', ' ');
-
-/** The names of the records in one line. */
-export const getTitle = (records: readonly { name: string }[] | null | undefined): string => (records ?? []).map(({ name }) => name).join(' ');
-
-interface DatePart {
-  name?: string | null;
-}
-
-/** "05-March-2024" of the parts that have a name, for markup: it keeps its place when there is no date. */
-export function reportDate(date: Partial<Record<'day' | 'month' | 'year', DatePart | null>> | null | undefined): string {
-  if (!date) return '&nbsp';
-  const withDash = (part: DatePart | null | undefined) => (part?.name ? `${part.name}-` : '');
-  return `${withDash(date.day)}${withDash(date.month)}${date.year?.name ?? ''}`;
-}
 
 /** Every run of white space becomes one sign. */
 export const removeSpace = (text: string | null | undefined, replacement = '-'): string => (text ?? '').replace(/\s+/g, () => replacement);

@@ -3,7 +3,7 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { arrayChunks } from '@/shared/utilities/listParts';
+import { arrayChunks } from '@/shared/utilities/lists';
 import type { Backend } from '../types';
 import { readerOf } from './readerOf';
 

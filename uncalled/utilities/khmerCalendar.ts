@@ -1,7 +1,7 @@
-import { formatFormDate, readTime } from './dates';
-import { getHour } from './dateTexts';
-import { dayjs } from './dayjs';
-import { toKhmerDigits } from './khmerDigits';
+import { getHour } from '@/shared/utilities/dateTexts';
+import { formatFormDate, readTime } from '@/shared/utilities/dates';
+import { dayjs } from '@/shared/utilities/dayjs';
+import { toKhmerDigits } from '@/shared/utilities/khmerDigits';
 
 /** Khmer names of months and weekdays, and dates written with them. Without a date in the value a text is empty. */
 

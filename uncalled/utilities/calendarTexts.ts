@@ -1,7 +1,7 @@
 import calendar from 'dayjs/plugin/calendar';
-import { readTime } from './dates';
-import { dayjs } from './dayjs';
-import { toKhmerDigits } from './khmerDigits';
+import { readTime } from '@/shared/utilities/dates';
+import { dayjs } from '@/shared/utilities/dayjs';
+import { toKhmerDigits } from '@/shared/utilities/khmerDigits';
 
 /** Stored times as a calendar near today names them. Without a date in the value a text is empty. */
 

@@ -1,5 +1,21 @@
 import { expect, it } from 'vitest';
-import { arrayChunks, compareData, getModifyFormPrevAndNew, groupBy, groupByData, matchItemBetweenArray, orgArrToObj, removeObjArray } from './listParts';
+import { compareData, getModifyFormPrevAndNew, groupBy, groupByData, matchItemBetweenArray, orgArrToObj, removeObjArray, updateObjArray } from './lists';
+
+it('replaces the first entry of the same key or adds the record', () => {
+  const list = [
+    { key: 'a', n: 1 },
+    { key: 'a', n: 2 },
+  ];
+  const cases = [
+    [updateObjArray(list, { key: 'a', n: 3 }), [3, 2]],
+    [updateObjArray(list, { key: 'a', n: 3 }, 'key', 'desc'), [3, 2]],
+    [updateObjArray(list, { key: 'b', n: 3 }), [1, 2, 3]],
+    [updateObjArray(list, { key: 'b', n: 3 }, 'key', 'desc'), [3, 1, 2]],
+    [updateObjArray(null, { key: 'b', n: 3 }), [3]],
+  ] as const;
+  for (const [result, numbers] of cases) expect(result.map(({ n }) => n)).toEqual(numbers);
+  expect(updateObjArray([{ n: 1 }], { n: 2 }, 'profile_key')).toEqual([{ n: 1 }, { n: 2 }]);
+});
 
 it('takes lists apart', () => {
   const list = [
@@ -14,7 +30,6 @@ it('takes lists apart', () => {
     { key: 'b', data: [list[1]] },
   ]);
   expect(groupByData([{ n: 'x' }, { n: 2 }, { n: 1 }], 'n').map(({ n }) => n)).toEqual([1, 2, 'x']);
-  expect([arrayChunks([1, 2, 3], 2), arrayChunks([1], 0)]).toEqual([[[1, 2], [3]], []]);
   expect(matchItemBetweenArray(list, [{ id: 'a' }], 'key', 'id')).toEqual([list[0]]);
   expect(
     getModifyFormPrevAndNew(

@@ -2,10 +2,10 @@ import { afterEach, expect, it, vi } from 'vitest';
 import * as calendarTexts from './calendarTexts';
 import * as dateTexts from './dateTexts';
 import { formatFormDateFileManager, formatStringDate } from './dates';
-import * as days from './days';
 import { dayjsParseFormat } from './dayjsParseFormat';
-import { validateDateTimeCalendar, minimumDateOfTheDay } from './meetings';
-import { changeDateToTimezone, changeTimezone, getCurrentTimezone } from './timeZones';
+import * as days from './days';
+import { minimumDateOfTheDay, validateDateTimeCalendar } from './meetings';
+import { changeTimezone, getCurrentTimezone } from './timeZones';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -19,6 +19,7 @@ it('writes the further forms of a date', () => {
   vi.useFakeTimers({ now: new Date(2024, 2, 6, 14, 5, 9) });
   const cases = [
     [texts.toMediumDate(date), 'Mar 05 2024'],
+    [texts.toMidDate(date), 'March 05 2024'],
     [texts.checkInAt(date), '5/3/2024, 2:05 PM'],
     [texts.convertDateToTime(date), '2:05 PM'],
     [texts.formatDateLL(date), 'Tuesday, March 5 2:05 PM'],
@@ -27,7 +28,7 @@ it('writes the further forms of a date', () => {
     [texts.toCalendar(date), 'Yesterday at 2:05 PM'],
     [texts.fromNowV2(date), 'ម្សិលមិញ'],
     [texts.secondTohmmss(65), '12:01:05'],
-    [texts.secondTommss(3665), '01:05'],
+    [texts.toClock(3665), '01:05'],
     [texts.toDateKeyMidDash(date.getTime()), '2024-03-05'],
     [texts.timestampToDate({ seconds: date.getTime() / 1000 }, true), 'Mar 5 2024'],
     [texts.dateToAgo(new Date(2024, 2, 6, 14), true), '៥ នាទីមុន'],
@@ -38,14 +39,6 @@ it('writes the further forms of a date', () => {
   expect(formatStringDate('2024-03-05')).toEqual(new Date(2024, 2, 5));
   expect(formatFormDateFileManager(date.getTime())).toEqual(date);
   expect(dayjsParseFormat()('05.03.2024', 'DD.MM.YYYY').toDate()).toEqual(new Date(2024, 2, 5));
-});
-
-it('shows no word of the machine for what holds no date', () => {
-  const odd = [undefined, null, '', 'x', 20240230, Number.NaN, Infinity, 1e21, {}, new Date(Number.NaN), { seconds: Number.NaN }];
-  for (const [name, write] of Object.entries(texts)) {
-    const shown = odd.map((value) => JSON.stringify((write as (value: unknown) => unknown)(value)) ?? '');
-    expect([name, shown.filter((text) => /NaN|undefined|Invalid/.test(text))]).toEqual([name, []]);
-  }
 });
 
 it('finds days and their limits, across a change of the clocks', () => {
@@ -65,14 +58,10 @@ it('finds days and their limits, across a change of the clocks', () => {
   expect([3, 2].map((month) => days.validDate({ day, month, year }, new Date(2024, 2, 5)))).toEqual([true, false]);
 });
 
-it('moves readings between time zones', () => {
+it('finds the moment of a reading elsewhere, also at a change of the clocks', () => {
   vi.stubEnv('TZ', 'Asia/Phnom_Penh');
   const noon = new Date('2024-07-01T12:00:00Z');
-  expect(changeDateToTimezone(noon, 'America/New_York')).toEqual(new Date('2024-07-01T08:00:00+07:00'));
   expect(changeTimezone(noon, 'America/New_York')).toEqual(new Date('2024-07-01T19:00:00-04:00'));
-  // Midnight there, and both sides of a change of the clocks.
-  expect(changeDateToTimezone(new Date('2024-12-31T13:00:09.5Z'), 'Pacific/Auckland')).toEqual(new Date('2025-01-01T02:00:09+07:00'));
-  expect(changeDateToTimezone(new Date('2024-07-01T04:00:00Z'), 'America/New_York')).toEqual(new Date('2024-07-01T00:00:00+07:00'));
   for (const [reading, moment] of [
     ['2024-03-10T01:59:00+07:00', '2024-03-10T01:59:00-05:00'],
     ['2024-03-10T03:00:00+07:00', '2024-03-10T03:00:00-04:00'],

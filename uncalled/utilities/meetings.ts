@@ -1,5 +1,5 @@
+import { formatFormDate, toDateKey } from '@/shared/utilities/dates';
 import { combineDateTime } from './days';
-import { formatFormDate, toDateKey } from './dates';
 
 /** Rules of a day's list of meetings. */
 

@@ -1,6 +1,18 @@
-import { mergeArrays, orderByAsc } from './lists';
+import { type Direction, mergeArrays, orderByAsc, valueAt } from '@/shared/utilities/lists';
 
-/** Parts, groups and comparisons of lists. No list is changed in place. */
+/**
+ * The list with the record in place of the first entry of the same field value.
+ * A new record goes to the end, or to the front with "desc".
+ */
+export function updateObjArray<Entry>(list: readonly Entry[] | null | undefined, record: Entry, field = 'key', direction: Direction = 'asc'): Entry[] {
+  const entries = [...(list ?? [])];
+  const value = valueAt(record, field);
+  const index = value == null ? -1 : entries.findIndex((entry) => valueAt(entry, field) === value);
+  if (index >= 0) entries[index] = record;
+  else if (direction === 'desc') entries.unshift(record);
+  else entries.push(record);
+  return entries;
+}
 
 interface Keyed {
   key?: unknown;
@@ -30,9 +42,6 @@ export function groupByData<Entry extends object>(list: readonly Entry[], field:
   for (const entry of list) (groups[String(entry[groupingField])] ??= []).push(entry);
   return Object.values(groups).map((data) => ({ [field]: data[0]?.[field], data }));
 }
-
-export const arrayChunks = <Entry>(list: readonly Entry[], size: number): Entry[][] =>
-  size < 1 ? [] : Array.from({ length: Math.ceil(list.length / size) }, (_, index) => list.slice(index * size, (index + 1) * size));
 
 /** The entries whose field has a value that the other list has too, each value once. */
 export function matchItemBetweenArray<First extends object, Second extends object>(
@@ -74,3 +83,9 @@ export function compareData(first: unknown, second: unknown): boolean {
     entries.every(([name, value]) => others.has(name) && compareData(value, others.get(name)))
   );
 }
+
+/** Null for the empty text and for nothing; every other value stays, 0 and false too. */
+export const toNull = <Value>(value: Value): Exclude<Value, undefined> | null =>
+  value === undefined || value === '' ? null : (value as Exclude<Value, undefined>);
+
+export { updateObjArray as updateObjArrayV1 };

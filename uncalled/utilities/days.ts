@@ -1,4 +1,4 @@
-import { dayjs } from './dayjs';
+import { dayjs } from '@/shared/utilities/dayjs';
 
 /** Days, their limits and their neighbours, in the device's time. No date is changed in place. */
 
@@ -44,8 +44,8 @@ export function findDateFromDay(date: Date, days: number, mode: 'now' | 'start' 
   return (mode === 'start' ? next.startOf('day') : next.endOf('day')).toDate();
 }
 
-export { findDateFromDay as findPrevDayDate };
-
 /** Whether the date is that day; the month counts from 1. */
 export const validDate = ({ day, month, year }: { day: number; month: number; year: number }, date: Date): boolean =>
   date.getDate() === day && date.getMonth() + 1 === month && date.getFullYear() === year;
+
+export { findDateFromDay as findPrevDayDate };

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import * as khmer from './khmerCalendar';
-import { convertToKhmerNumber, toLocaleNumber } from './khmerDigits';
+import { convertToKhmerNumber, toLocaleNumber } from './numbers';
 
 afterEach(() => vi.useRealTimers());
 

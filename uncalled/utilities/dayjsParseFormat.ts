@@ -1,7 +1,7 @@
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import duration from 'dayjs/plugin/duration';
 import utc from 'dayjs/plugin/utc';
-import { dayjs } from './dayjs';
+import { dayjs } from '@/shared/utilities/dayjs';
 
 for (const plugin of [customParseFormat, duration, utc]) dayjs.extend(plugin);
 
