@@ -25,7 +25,7 @@ export function downloadFile(address: string, path: string, options: DownloadOpt
 }
 
 /** How much of the file an earlier attempt brought. */
-export const checkExistTempFile = async (path: string): Promise<{ size: number }> => ({ size: (await fileSize(tempFile(path))) ?? 0 });
+const checkExistTempFile = async (path: string): Promise<{ size: number }> => ({ size: (await fileSize(tempFile(path))) ?? 0 });
 
 const tempFile = (path: string) => `${path}.download`;
 

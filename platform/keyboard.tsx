@@ -33,5 +33,3 @@ export function panWithKeyboard(): () => void {
   KeyboardController.setInputMode(AndroidSoftInputModes.SOFT_INPUT_ADJUST_PAN);
   return () => KeyboardController.setDefaultMode();
 }
-
-export const dismissKeyboard = (): void => void KeyboardController.dismiss();

@@ -9,7 +9,3 @@ export const KeyboardProvider = ({ children }: { children: ReactNode }) => child
 export const KeyboardScrollView = ({ bottomOffset: _offset, ...props }: ScrollViewProps & { bottomOffset?: number }) => <ScrollView {...props} />;
 
 export const panWithKeyboard = (): (() => void) => () => {};
-
-export function dismissKeyboard(): void {
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
-}

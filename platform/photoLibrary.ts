@@ -8,7 +8,7 @@ import {
 } from 'expo-media-library/legacy';
 import type { PhotoPage, PhotoPermission } from './photoLibrary.types';
 
-export type { LibraryPhoto, PhotoPage, PhotoPermission } from './photoLibrary.types';
+export type { PhotoPage, PhotoPermission } from './photoLibrary.types';
 
 const permissionOf = ({ status, accessPrivileges }: PermissionResponse): PhotoPermission => (accessPrivileges === 'limited' ? 'limited' : status);
 

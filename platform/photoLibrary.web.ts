@@ -1,6 +1,6 @@
 import type { LibraryPhoto, PhotoPage, PhotoPermission } from './photoLibrary.types';
 
-export type { LibraryPhoto, PhotoPage, PhotoPermission } from './photoLibrary.types';
+export type { PhotoPage, PhotoPermission } from './photoLibrary.types';
 
 declare global {
   interface Window {

@@ -14,8 +14,6 @@ export async function callNumber(written: string): Promise<void> {
   }
 }
 
-export const callPhoneNumber = callNumber;
-
 /** Opens the address in the application that the system keeps for it, or says that there is none. */
 export async function onLink(address: string): Promise<void> {
   if (await canOpen(address)) await openAddress(address);

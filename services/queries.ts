@@ -1,13 +1,13 @@
-import { keepPreviousData, useInfiniteQuery, useQuery } from './queryCache';
 import type { ReferenceOption } from '@/shared/domain/referenceLists';
 import { getBackend } from './backend';
 import type { Backend, ListRequest } from './backend/types';
+import { keepPreviousData, useInfiniteQuery, useQuery } from './queryCache';
 
 /**
  * Reads that the query cache keeps. Screens with the same key share one answer,
  * also after a restart: its shape is the same in both editions.
  */
-function useRead<Answer>(key: readonly unknown[], read: (backend: Backend) => Promise<Answer>, enabled = true) {
+export function useRead<Answer>(key: readonly unknown[], read: (backend: Backend) => Promise<Answer>, enabled = true) {
   return useQuery({ queryKey: key, queryFn: async () => read(await getBackend()), enabled });
 }
 
@@ -32,11 +32,6 @@ export const useFetchDataSelector = ({ params, ...request }: Selection, enabled 
 /** The record with which a form fills a field that is still empty. */
 export const useFetchDefaultData = ({ listType, selectedKey }: Pick<ListRequest, 'listType' | 'selectedKey'>, enabled = true) =>
   useRead([listType, selectedKey], ({ fetchDefaultData }) => fetchDefaultData({ listType, selectedKey }), enabled);
-
-export const usePassportType = () => useRead(['usePassportType'], ({ fetchPassportType }) => fetchPassportType());
-
-export const useSelectedProfile = (profileKey = '') =>
-  useRead(['useSelectedProfile', profileKey], ({ fetchProfileByKey }) => fetchProfileByKey(profileKey), profileKey !== '');
 
 export const useSelectedVisaProfile = (visaKey = '') =>
   useRead(['useSelectedVisaProfile', visaKey], ({ getVisaByKey }) => getVisaByKey(visaKey), visaKey !== '');

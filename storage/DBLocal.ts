@@ -11,7 +11,6 @@ import { countries } from './tables/countries';
 import { occupations } from './tables/occupations';
 import { passportTypes } from './tables/passportTypes';
 import { profiles } from './tables/profiles';
-import { symptoms } from './tables/symptoms';
 import { temples } from './tables/temples';
 import { travelPurposes } from './tables/travelPurposes';
 
@@ -45,7 +44,6 @@ export function accessTo<Row>(table: Table<Row>): TableAccess<Row> {
 }
 
 export const ProfileDAO = accessTo(profiles);
-export const SymptomDAO = accessTo(symptoms);
 export const CountriesDAO = accessTo(countries);
 export const CamArrivalMovementDAO = accessTo(camArrivalMovement);
 export const VisaOnlineMovementDAO = accessTo(camVisaOnlineMovement);

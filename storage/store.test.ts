@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
+import { updateMessage } from '@/uncalled/storage/messages';
 import { CamArrivalMovementDAO, ChatMessageDAO, VisaOnlineMovementDAO } from './DBLocal';
 import type { Query } from './query';
 import { writeSql } from './store';
 import type { ArrivalRow } from './tables/camArrivalMovement';
 import { restart } from './testing/restart';
-import { updateMessage } from './updateMessage';
 
 const at = <Fields extends object>(time: number, record: Fields) => ({ updated_at: new Date(time), ...record });
 const keysOf = (rows: { key: string }[]) => rows.map(({ key }) => key).join('');

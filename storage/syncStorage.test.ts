@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { clearSyncStorage, getReadyPull, getSyncStorage, getSyncStorageValue, setReadyPull, setSyncStorage } from './syncStorage';
+import { getSyncStorage, getSyncStorageValue, setSyncStorage } from '@/uncalled/storage/syncStorage';
+import { clearSyncStorage, getReadyPull, setReadyPull } from './syncStorage';
 
 it('gives back what was kept until all of it is cleared', () => {
   const time = new Date('2024-03-05T10:00:00Z');

@@ -10,17 +10,6 @@ export const FETCH_ALL_READY = 'FETCH_ALL_READY';
 /** Notes of the synchronisation, above all which first downloads are done. Whoever clears it starts all of them again. */
 export const syncStorage = openStore('sync-v18');
 
-/** Keeps the text of a value; nothing counts as the empty text. */
-export const setSyncStorage = (key: string, value: string | number | null | undefined) => syncStorage.set(key, String(value ?? ''));
-
-export const getSyncStorageValue = (key: string): string | null => syncStorage.getText(key) || null;
-
-/** A kept count of milliseconds, as the time that it means. */
-export function getSyncStorage(key: string): Date | null {
-  const time = getSyncStorageValue(key);
-  return time ? new Date(Number(time)) : null;
-}
-
 export const clearSyncStorage = () => syncStorage.clear();
 
 export const setReadyPull = (name: DownloadName) => syncStorage.set(name, true);

@@ -3,7 +3,7 @@ import type { RowPlace } from './cells';
 import { fitCurve } from './curve';
 import { pitchOf } from './pitch';
 
-export interface Band {
+interface Band {
   top: number;
   bottom: number;
 }

@@ -8,7 +8,7 @@ import type { GeneralSetting } from '../rest/general';
 const inOneZone = (date: Date, pattern: string) => formatDate(changeDateToTimezone(date, settings.timeZone), pattern);
 
 export const toMonthReceiptKey = (date: Date): string => inOneZone(date, 'MM');
-export const toYearReceiptKey = (date: Date): string => inOneZone(date, 'YY');
+const toYearReceiptKey = (date: Date): string => inOneZone(date, 'YY');
 
 export const applicationNumber = (date: Date, count: number): string => toYearReceiptKey(date) + toMonthReceiptKey(date) + String(count).padStart(7, '0');
 

@@ -14,13 +14,13 @@ const PROBE_LIMIT = 8888;
 const editionStore = openStore('mmkv-switch-module');
 
 /** The last answer; undefined on a device that never had one. */
-export const getPrevIsGlobalVersion = () => editionStore.getFlag('isGlobalVersion');
+const getPrevIsGlobalVersion = () => editionStore.getFlag('isGlobalVersion');
 
 /** Without an answer the mainland edition is shown. */
 const storedEdition = () => getPrevIsGlobalVersion() ?? false;
 
 /** Asks where the device is. Without an answer in time the last known edition stands. */
-export async function switchModule(): Promise<EditionSwitchResult> {
+async function switchModule(): Promise<EditionSwitchResult> {
   const prev = storedEdition();
   try {
     const next = await raceTimeOut(getIsGlobalVersion(), PROBE_LIMIT);

@@ -1,10 +1,9 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { settings } from '@/platform/settings';
-import { getDeviceInfo } from '../deviceLog';
-import { getRegion } from '../session/region';
-import { useAuthStore } from '../session/store';
+import { useAuthStore } from '@/services/session/store';
 import { setEdition } from '@/shared/edition';
-import { getIsGlobalVersion, getPublicIpAddress, parseTrace, tryURLsInParallel } from './probe';
+import { getDeviceInfo, getRegion, tryURLsInParallel } from '@/uncalled/services/device';
+import { getIsGlobalVersion, getPublicIpAddress, parseTrace } from './probe';
 
 /** The services by what they answer; a status is a failure. */
 function serve(...answers: (string | number)[]) {

@@ -1,5 +1,4 @@
 import { settings } from '@/platform/settings';
-import { openIdentityStore } from '../deviceIdentity';
 
 /** The answer of a trace service: its key=value lines. */
 export type TraceRecord = Record<string, string | undefined>;
@@ -19,7 +18,7 @@ export function parseTrace(body: string): TraceRecord {
 }
 
 /** Resolves with the first success; fails only when all fail. */
-function firstSuccess<T>(attempts: Promise<T>[]): Promise<T> {
+export function firstSuccess<T>(attempts: Promise<T>[]): Promise<T> {
   return new Promise((resolve, reject) => {
     let left = attempts.length;
     for (const attempt of attempts) {
@@ -31,7 +30,7 @@ function firstSuccess<T>(attempts: Promise<T>[]): Promise<T> {
   });
 }
 
-async function ask(address: string) {
+export async function ask(address: string) {
   const answer = await fetch(address);
   if (!answer.ok) throw new Error('Failed to fetch');
   const date = answer.headers.get('date');
@@ -49,28 +48,11 @@ export async function getIsGlobalVersion(): Promise<boolean> {
   return trace.loc !== 'CN';
 }
 
-/** Where the device is by the trace services; null where the device is marked to ask the API instead. */
-export async function tryURLsInParallel(): Promise<TraceRecord | null> {
-  const mark = openIdentityStore().getText('isApiVersion');
-  if (mark && JSON.parse(mark)) return null;
-  return (await askTraceServices()).trace;
-}
-
 /** The device's public address; both fields are null when no service answers. Never fails. */
 export async function getPublicIpAddress(): Promise<PublicIpInfo> {
   try {
     const { trace, date } = await askTraceServices();
     return { ip: trace, ipDate: date };
-  } catch {
-    return { ip: null, ipDate: null };
-  }
-}
-
-/** The same from services that answer with the address alone. */
-export async function getEchoedIpAddress(): Promise<{ ip: string | null; ipDate: Date | null }> {
-  try {
-    const { body, date } = await firstSuccess(settings.addressServices.map(ask));
-    return { ip: body, ipDate: date };
   } catch {
     return { ip: null, ipDate: null };
   }

@@ -1,3 +1,6 @@
+import { getBackend } from '@/services/backend';
+import type { Backend, RecordWrite, SavedCollection } from '@/services/backend/types';
+import { sayFailed } from '@/services/session/ended';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -5,9 +8,6 @@ import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuse
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { type AlertButton, showAlert } from '@/shared/ui/alerts';
-import { sayFailed } from '../session/ended';
-import { getBackend } from '../backend';
-import type { Backend, RecordWrite, SavedCollection } from '../backend/types';
 import { useDataStore } from './listStore';
 import { release } from './recordWrites';
 import { storeRecords, writeTo } from './storeRecords';
@@ -22,7 +22,7 @@ interface Deletion {
  * Marks records as deleted; nothing is ever removed. True when the server has
  * confirmed it, undefined when another deletion is still running.
  */
-async function markDeleted(collection: SavedCollection, find: (backend: Backend) => Deletion | Promise<Deletion>): Promise<boolean | undefined> {
+export async function markDeleted(collection: SavedCollection, find: (backend: Backend) => Deletion | Promise<Deletion>): Promise<boolean | undefined> {
   const { processing, action } = useDataStore.getState();
   if (processing) return undefined;
   action.setProcessing(true);
@@ -66,9 +66,6 @@ export const deleteArrival = (row: ArrivalMovement) =>
   isOneOf(row.type, E_FORM_TYPE.INDIVIDUAL)
     ? deleteArrivalByHeader(row)
     : markDeleted('cam_arrival_movement', async (backend) => ({ keys: [row.key], consequences: await releaseVisas([row], backend) }));
-
-/** A declaration's header alone: the records of its travellers keep their state. */
-export const deleteSubmission = (headerKey: string) => markDeleted('cam_arrival_movement', () => ({ keys: [headerKey] }));
 
 export const deleteVisaOnline = (row: VisaMovement) => markDeleted('cam_visa_online_movement', () => ({ keys: rowAndHeader(row) }));
 

@@ -22,4 +22,4 @@ export const useDataStore = create<ListStore>()((set) => ({
 }));
 
 // Only one deletion runs at a time, whatever it is about.
-export { useDataStore as useListArrival, useDataStore as useListVisa };
+export { useDataStore as useListArrival };

@@ -3,7 +3,7 @@ import { arrivalApiService } from './clients';
 import { API_ENDPOINT } from './endpoints';
 
 /** What the service has at an address without parameters; null when it can't be had. */
-async function ask<Data>(path: string): Promise<Data | null> {
+export async function ask<Data>(path: string): Promise<Data | null> {
   try {
     return (await arrivalApiService.getData<Data>(path))?.data ?? null;
   } catch (error) {
@@ -19,5 +19,3 @@ export interface GeneralSetting {
   payment_application_month_key?: string;
   payment_application_number?: number;
 }
-
-export const getGeneralSetting = () => ask<GeneralSetting>(API_ENDPOINT.GENERAL_SETTING);

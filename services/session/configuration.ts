@@ -49,11 +49,11 @@ const sources = {
 let stop = () => {};
 
 /** Ends the listener, whoever started it. */
-export const onUnsubscribeConfig = () => stop();
+const onUnsubscribeConfig = () => stop();
 
 /** Keeps the remote configuration up to date. Gives the function that ends it. */
 export function subscribeConfig(id: string = environment.CONFIG): () => void {
-  stop();
+  onUnsubscribeConfig();
   stop = sources[getEdition()](id);
   return stop;
 }

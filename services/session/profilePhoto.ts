@@ -3,7 +3,7 @@ import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { storeFile } from '../uploads';
 
 /** The picture at a provider's address; null without an address. */
-export async function fetchSocialProfileImage(address: string | null | undefined): Promise<Blob | null> {
+async function fetchSocialProfileImage(address: string | null | undefined): Promise<Blob | null> {
   if (!address) return null;
   const answer = await raceTimeOut(fetch(address));
   if (answer.status !== 200) throw new Error('Failed to fetch image');

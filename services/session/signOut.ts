@@ -15,7 +15,7 @@ export function onSignOutAll(): Promise<void> {
 }
 
 /** Signs out of the cloud. It lasts whatever the servers answer: what this device holds goes first. */
-export async function signOutOffline(): Promise<void> {
+async function signOutOffline(): Promise<void> {
   const state = useAuthStore.getState();
   const { action } = state;
   const account = accountKeyOf(state);

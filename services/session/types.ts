@@ -13,7 +13,7 @@ export interface EFormUser {
 }
 
 /** An officer's or counter's account, `users/<uid>`. */
-export interface SystemUser {
+interface SystemUser {
   key: string;
   id?: string;
   fullName?: string;

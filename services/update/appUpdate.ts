@@ -12,7 +12,7 @@ import { isOlderVersion } from './versions';
 /** The demand on the screen. The operator may change it or take it back. */
 let takeDemandBack = () => {};
 
-export const onUnsubscribeSysRef = (): void => useEnvStore.getState().unsubscribeSysRef();
+const onUnsubscribeSysRef = (): void => useEnvStore.getState().unsubscribeSysRef();
 
 /**
  * Demands an update, now and later, as soon as the installed version is older than the oldest

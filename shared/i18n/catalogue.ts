@@ -2,7 +2,7 @@ import { openStore } from '@/platform/kv';
 import { langT, type LanguageCode } from './languages';
 import { en, type TextKey, type Texts } from './texts/en';
 
-export { langT, type LanguageCode };
+export type { LanguageCode };
 
 const STORED_LANGUAGE = 'language';
 
@@ -22,7 +22,7 @@ const TRANSLATIONS: Record<LanguageCode, () => Promise<Texts>> = {
 const tables = new Map<string, Texts>();
 
 /** The language that the traveller chose on this device, if they ever did. */
-export function getLanguage(): LanguageCode | undefined {
+function getLanguage(): LanguageCode | undefined {
   // A code of another version passes through: its texts are then English.
   return (openStore().getText(STORED_LANGUAGE) || undefined) as LanguageCode | undefined;
 }

@@ -14,13 +14,13 @@ function getAppFontSize(): FontSize {
 
 const saveAppFontSize = (size: FontSize) => openStore().set(STORED_SIZE, JSON.stringify(size));
 
-export interface AppFontContextValue {
+interface AppFontContextValue {
   appFontSize: FontSize;
   onAppFontSize(size: FontSize): void;
 }
 
 /** The text size that the traveller chose for the whole application. */
-export const AppFontContext = createContext<AppFontContextValue>({
+const AppFontContext = createContext<AppFontContextValue>({
   appFontSize: getAppFontSize(),
   onAppFontSize: () => {},
 });

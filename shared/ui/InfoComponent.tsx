@@ -6,7 +6,7 @@ import { Text } from './Text';
 import { THEME } from './theme';
 
 /** The grounds of notices, each with the colours of its text and its sign. */
-export const colorType = {
+const colorType = {
   DESCRIPTION: { bg: 'rgba(0,0,0,.1)', main: THEME.TEXT, icon: THEME.TEXT },
   NOTE: { bg: THEME.RGBA_BLUE, main: THEME.LINK, icon: THEME.LINK },
   INFO: { bg: '#e8f0fe', main: '#303f9f', icon: THEME.LINK },

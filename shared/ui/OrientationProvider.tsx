@@ -11,7 +11,7 @@ export interface OrientationContextValue extends DeviceClass {
   widthChange: number;
 }
 
-export const OrientationContext = createContext<OrientationContextValue>({
+const OrientationContext = createContext<OrientationContextValue>({
   ...PHONE,
   homeRef: { current: null },
   widthChange: THEME.VIEW_PORT_WIDTH,

@@ -1,12 +1,12 @@
 import { type PropsWithChildren, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet, useWindowDimensions, type View } from 'react-native';
 import { strings, withColon } from '@/shared/i18n/catalogue';
+import { PressableScale } from './PressableScale';
 import { moving, MovingView } from './motion/moving';
 import { useEntered } from './motion/useEntered';
 import { useReducedMotion } from './motion/useReducedMotion';
 import { Overlay } from './overlay/Overlay';
 import { type HorizontalPlace, placeMenu, type VerticalPlace } from './placeMenu';
-import { PressableScale } from './PressableScale';
 import { STYLES } from './styles';
 import { THEME } from './theme';
 
@@ -17,7 +17,7 @@ export interface PopupMenuHandle {
   close(callback?: () => void): void;
 }
 
-interface PopupMenuProps {
+export interface PopupMenuProps {
   ref?: Ref<PopupMenuHandle>;
   /** Draws the menu's card; called while the menu is open. */
   renderMenu?: () => ReactNode;
@@ -113,14 +113,6 @@ export function PopupMenu({
     </>
   );
 }
-
-/** The same menu, placed in both directions. */
-export const PlacedPopupMenu = ({
-  horizontalPosition,
-  ...menu
-}: Omit<PopupMenuProps, 'popUpPosition'> & PropsWithChildren<{ horizontalPosition?: HorizontalPlace }>) => (
-  <PopupMenu {...menu} popUpPosition={horizontalPosition} />
-);
 
 const styles = StyleSheet.create({
   trigger: { minWidth: 44, minHeight: 44, ...STYLES.center },

@@ -2,8 +2,6 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type SafeAreaEdges, spacingWithInsets } from './insets';
 
-export type { SafeAreaEdges } from './insets';
-
 interface SafeAreaProps extends ViewProps {
   edges?: SafeAreaEdges;
   /** Whether the insets go to the paddings or to the margins. */

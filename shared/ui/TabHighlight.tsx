@@ -13,7 +13,7 @@ export interface TabLayout {
 }
 
 /** Slides over to the selected tab, once tabs have been measured; drawn behind them. */
-export function TabHighlight({ selectedTab, children }: PropsWithChildren<{ selectedTab?: TabLayout }>) {
+function TabHighlight({ selectedTab, children }: PropsWithChildren<{ selectedTab?: TabLayout }>) {
   const still = useReducedMotion();
   if (!selectedTab) return null;
   const { x, y, width, height } = selectedTab;

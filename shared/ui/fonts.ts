@@ -2,36 +2,14 @@ import type { TextStyle } from 'react-native';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
 import { getLook } from './looks';
 
-/** A family of the application with its weight. The name is that under which the font file is loaded. */
-export interface FontStyle {
-  fontFamily: FontFace;
-}
+export const face = <Name extends string>(fontFamily: Name) => ({ fontFamily });
 
-const face = <Name extends string>(fontFamily: Name) => ({ fontFamily });
-
-export const fontLight = face('OpenSans-Light');
-export const fontNormal = face('OpenSans-Normal');
-export const fontSemiBold = face('OpenSans-SemiBold');
-export const fontBold = face('OpenSans-Bold');
-export const fontExtraBold = face('OpenSans-ExtraBold');
-export const fontGSans = face('GoogleSans-Normal');
+const fontGSans = face('GoogleSans-Normal');
 export const FontGSansSemiBold = face('GoogleSans-SemiBold');
 export const FontGSansBold = face('GoogleSans-Bold');
-export const Battambang = face('Battambang-Regular');
-export const BattambangBold = face('Battambang-Bold');
-export const SFProTextLight = face('SFProText-Light');
-export const SFProTextMedium = face('SFProText-Medium');
-export const SFProTextRegular = face('SFProText-Regular');
-export const SFProTextSemibold = face('SFProText-Semibold');
-export const SFProTextBold = face('SFProText-Bold');
-export const SFProTextHeavy = face('SFProText-Heavy');
-export const Moul = face('Moul-Regular');
 export const NokoraRegular = face('Nokora-Regular');
 export const NokoraBold = face('Nokora-Bold');
-export const RobotoMonoRegular = face('RobotoMono-Regular');
 export const RobotoMonoBold = face('RobotoMono-Bold');
-export const HanumanRegular = face('KohSantepheap-Regular');
-export const HanumanBold = face('KohSantepheap-Bold');
 
 export type FontFace =
   | `OpenSans-${'Light' | 'Normal' | 'SemiBold' | 'Bold' | 'ExtraBold'}`

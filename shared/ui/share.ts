@@ -5,7 +5,7 @@ import { showAlert } from './alerts';
 /** A bare path names a file of the device. */
 const addressOf = (path: string) => (/^[a-z][a-z\d+.-]*:/i.test(path) ? path : `file://${path}`);
 
-async function tell(sharing: Promise<void>): Promise<void> {
+export async function tell(sharing: Promise<void>): Promise<void> {
   try {
     await sharing;
   } catch {
@@ -16,8 +16,5 @@ async function tell(sharing: Promise<void>): Promise<void> {
 /** Offers a file to other applications. Never fails: the person is told. */
 export const shareToFiles = (path: string, title: string, message?: string, type = 'application/pdf'): Promise<void> =>
   tell(shareFiles({ addresses: [addressOf(path)], title, message, type }));
-
-export const shareMultiImages = (addresses: string[], title: string, message?: string, type = 'application/pdf'): Promise<void> =>
-  tell(shareFiles({ addresses, title, message, type }));
 
 export const shareToMessage = (title: string, message: string): Promise<void> => tell(shareText({ title, message }));

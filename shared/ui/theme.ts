@@ -3,7 +3,7 @@ import { windowSize } from './windowSize';
 const { width, height } = windowSize();
 
 /** Sizes in points, spacings, radii, font sizes and gradient directions. */
-export const METRICS = {
+const METRICS = {
   LATITUDE_DELTA: 0.0922,
   LONGITUDE_DELTA: (0.0922 * width) / height,
   ACTIVE_OPACITY: 0.5,

@@ -17,7 +17,7 @@ export function fileNameAddSize(path: string, size?: string | number): [director
 }
 
 /** The path of a stored picture's thumbnail; without a size, of the picture itself. */
-export function thumbnailPath(path: string, size?: string | number): string {
+function thumbnailPath(path: string, size?: string | number): string {
   const [directory, file] = fileNameAddSize(path, size);
   return [directory, size && 'thumbs', file].filter(Boolean).join('/');
 }

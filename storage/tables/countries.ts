@@ -1,6 +1,6 @@
 import type { Status } from '@/shared/domain/statuses';
 import { date, flag, json, number, required, text } from '../columns';
-import { defineTable, type RowOf } from '../defineTable';
+import { defineTable } from '../defineTable';
 
 export const countries = defineTable<{ status: Status; keywords: string[] }>()(
   'countries',
@@ -37,5 +37,3 @@ export const countries = defineTable<{ status: Status; keywords: string[] }>()(
   },
   { sync: { worker: 'FETCH_COUNTRIES_DOWNLOAD', kept: 'signedIn', source: ({ countriesRef }) => countriesRef() } },
 );
-
-export type CountryRow = RowOf<typeof countries>;

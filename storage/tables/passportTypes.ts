@@ -1,7 +1,7 @@
 import type { PassportTypeObj } from '@/shared/domain/records/references';
 import type { Status } from '@/shared/domain/statuses';
 import { date, flag, json, now, number, required, text } from '../columns';
-import { defineTable, type RowOf } from '../defineTable';
+import { defineTable } from '../defineTable';
 
 export const passportTypes = defineTable<PassportTypeObj & { status: Status }>()(
   'passport_type',
@@ -20,5 +20,3 @@ export const passportTypes = defineTable<PassportTypeObj & { status: Status }>()
   },
   { sync: { worker: 'FETCH_PASSPORT_TYPES', kept: 'signedIn', source: ({ passportTypeRef }) => passportTypeRef() } },
 );
-
-export type PassportTypeRow = RowOf<typeof passportTypes>;

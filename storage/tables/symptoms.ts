@@ -1,6 +1,6 @@
 import type { Status } from '@/shared/domain/statuses';
 import { date, flag, json, number, required, text } from '../columns';
-import { defineTable, type RowOf } from '../defineTable';
+import { defineTable } from '../defineTable';
 
 export const symptoms = defineTable<{ status: Status }>()(
   'symptoms',
@@ -22,5 +22,3 @@ export const symptoms = defineTable<{ status: Status }>()(
   },
   { sync: { worker: 'FETCH_SYMPTOMS', source: ({ healthSymptomsRef }) => healthSymptomsRef() } },
 );
-
-export type SymptomRow = RowOf<typeof symptoms>;

@@ -1,6 +1,6 @@
 import type { Status } from '@/shared/domain/statuses';
 import { date, json, now, number, required, text } from '../columns';
-import { defineTable, type RowOf } from '../defineTable';
+import { defineTable } from '../defineTable';
 import { languageNames } from './languageNames';
 
 export const travelPurposes = defineTable<{ status: Status; keywords: string[]; visaTypeKeys: string[] }>()(
@@ -23,5 +23,3 @@ export const travelPurposes = defineTable<{ status: Status; keywords: string[]; 
   },
   { sync: { worker: 'FETCH_TRAVEL_PURPOSE', kept: 'signedIn', source: ({ travelPurposeRef }) => travelPurposeRef() } },
 );
-
-export type TravelPurposeRow = RowOf<typeof travelPurposes>;

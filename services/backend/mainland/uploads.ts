@@ -1,7 +1,7 @@
 import { readBlob } from '@/platform/files';
 import { API_ENDPOINT } from '@/services/rest/endpoints';
-import { checkIsPhOrContact, isPicture, shrinkForUpload, uploadEach } from '@/services/uploads';
 import type { Session } from '@/services/session/current';
+import { checkIsPhOrContact, isPicture, shrinkForUpload, uploadEach } from '@/services/uploads';
 import type { AttachmentFile, FileData } from '@/shared/domain/records/files';
 import type { Service } from './serviceOf';
 
@@ -36,10 +36,3 @@ const putTo =
 
 /** Sends files with the service's own requests. One entry a file, null for one that failed. */
 export const uploadMultiImagesApi = (service: Service, session: Session) => (files: readonly AttachmentFile[]) => uploadEach(files, putTo(service), session);
-
-/** Sends one file. Gives its record there, the empty text for a file without a source, and nothing when that failed. */
-export async function uploadImageApi(service: Service, session: Session, file: AttachmentFile): Promise<FileData | '' | undefined> {
-  if (!file.downloadUrl) return '';
-  const [stored] = await uploadMultiImagesApi(service, session)([file]);
-  return stored ?? undefined;
-}

@@ -12,7 +12,7 @@ import { Text } from '../Text';
 import { THEME } from '../theme';
 import type { TabItem } from './tabs';
 
-export type Tint = 'light' | 'dark';
+type Tint = 'light' | 'dark';
 
 /** So dense that labels can be read whatever lies under the bar. */
 const MATERIAL = { light: 'systemChromeMaterialLight', dark: 'systemThickMaterialDark' } as const;

@@ -1,12 +1,14 @@
 import { appendToFile, deleteFile, fileAddress, readBlob } from '@/platform/files';
 import { logFailure } from '@/platform/logFailure';
+import type { Service } from '@/services/backend/mainland/serviceOf';
+import { uploadMultiImagesApi } from '@/services/backend/mainland/uploads';
+import { openCloud } from '@/services/cloud';
+import { currentSession, type Session } from '@/services/session/current';
+import { checkIsPhOrContact, storagePath, storeFile, uploadImage } from '@/services/uploads';
 import type { AttachmentFile, FileData } from '@/shared/domain/records/files';
 import { pageKey } from '@/shared/utilities/dates';
 import { checkUrl, splitExtension } from '@/shared/utilities/fileNames';
 import { detectMimeType } from '@/uncalled/utilities/texts';
-import { openCloud } from './cloud';
-import { currentSession } from './session/current';
-import { checkIsPhOrContact, storagePath, storeFile, uploadImage } from './uploads';
 
 /** Single pictures, some of which come as texts in base64. */
 
@@ -76,4 +78,11 @@ export async function uploadImageV2({ key, downloadUrl, fileSize, fileType, name
   const filename = storagePath({ type, name }, id);
   const address = downloadUrl && (await uploadImage(filename, downloadUrl, { fileType }, session).catch(logRefusal));
   return { key: id, downloadUrl: address || '', fileSize: fileSize || 0, fileType: fileType ?? '', filename, name: name ?? '', type: type ?? '' };
+}
+
+/** Sends one file. Gives its record there, the empty text for a file without a source, and nothing when that failed. */
+export async function uploadImageApi(service: Service, session: Session, file: AttachmentFile): Promise<FileData | '' | undefined> {
+  if (!file.downloadUrl) return '';
+  const [stored] = await uploadMultiImagesApi(service, session)([file]);
+  return stored ?? undefined;
 }

@@ -1,6 +1,6 @@
 import type { DocumentReference, DocumentSnapshot, Query, QuerySnapshot } from '@/platform/firebase';
 import { logFailure } from '@/platform/logFailure';
-import { openCloud } from './cloud';
+import { openCloud } from '@/services/cloud';
 
 type Answer = DocumentSnapshot | QuerySnapshot;
 

@@ -1,13 +1,13 @@
 import { beforeAll, expect, it, vi } from 'vitest';
-import { testServer } from '../local-server/testing/testServer';
+import { testServer } from '@/local-server/testing/testServer';
 
 const server = testServer();
 
 const load = async () => ({
   ...(await import('./cacheFirst')),
-  ...(await import('./cloud')),
+  ...(await import('@/services/cloud')),
   ...(await import('./imageUploads')),
-  ...(await import('./session/signIn')),
+  ...(await import('@/services/session/signIn')),
   ...(await import('@/shared/edition')),
 });
 let app: Awaited<ReturnType<typeof load>>;

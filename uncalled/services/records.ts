@@ -1,0 +1,16 @@
+import { useRead } from '@/services/queries';
+import { markDeleted } from '@/services/records/deletions';
+import { API_ENDPOINT } from '@/services/rest/endpoints';
+import { ask, type GeneralSetting } from '@/services/rest/general';
+
+export const getGeneralSetting = () => ask<GeneralSetting>(API_ENDPOINT.GENERAL_SETTING);
+
+export const usePassportType = () => useRead(['usePassportType'], ({ fetchPassportType }) => fetchPassportType());
+
+export const useSelectedProfile = (profileKey = '') =>
+  useRead(['useSelectedProfile', profileKey], ({ fetchProfileByKey }) => fetchProfileByKey(profileKey), profileKey !== '');
+
+/** A declaration's header alone: the records of its travellers keep their state. */
+export const deleteSubmission = (headerKey: string) => markDeleted('cam_arrival_movement', () => ({ keys: [headerKey] }));
+
+export { useDataStore as useListVisa } from '@/services/records/listStore';

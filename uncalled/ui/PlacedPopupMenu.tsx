@@ -1,0 +1,11 @@
+import type { PropsWithChildren } from 'react';
+import { PopupMenu, type PopupMenuProps } from '@/shared/ui/PopupMenu';
+import type { HorizontalPlace } from '@/shared/ui/placeMenu';
+
+/** The popup menu, placed in both directions. */
+export const PlacedPopupMenu = ({
+  horizontalPosition,
+  ...menu
+}: Omit<PopupMenuProps, 'popUpPosition'> & PropsWithChildren<{ horizontalPosition?: HorizontalPlace }>) => (
+  <PopupMenu {...menu} popUpPosition={horizontalPosition} />
+);

@@ -1,0 +1,5 @@
+import { shareFiles } from '@/platform/share';
+import { tell } from '@/shared/ui/share';
+
+export const shareMultiImages = (addresses: string[], title: string, message?: string, type = 'application/pdf'): Promise<void> =>
+  tell(shareFiles({ addresses, title, message, type }));
