@@ -39,7 +39,7 @@ export function Video({
     }
     element.play().catch((error: unknown) => {
       if (!(error instanceof DOMException) || error.name !== 'NotAllowedError') return;
-      // Before the first touch of a page a browser plays without sound only.
+      // Until the page is touched, browsers play films only without sound.
       element.muted = true;
       element.play().then(tellSilenced, () => {});
     });

@@ -12,7 +12,7 @@ const drawn = new Promise<void>((resolve) => {
 /** Says that the person has something to touch. */
 export const firstScreenDrawn = () => tell();
 
-/** What is heavy and can wait a moment begins after this. */
+/** Resolves when the first screen is drawn: large work that can wait begins then. */
 export const afterFirstScreen = (): Promise<void> => raceTimeOut(drawn, LIMIT).catch(() => {});
 
 /** What the first screen still waits for. */

@@ -20,7 +20,7 @@ export function holdEdition(): () => void {
   holds += 1;
   return () => {
     holds -= 1;
-    // The screen that follows may hold it too.
+    // The next screen may hold the edition too: wait until it is there.
     setTimeout(() => waiting && setEdition(waiting), NEXT_SCREEN);
   };
 }

@@ -114,7 +114,7 @@ export function openRoute<Name extends RouteName>(navigation: RouteOpener, name:
 
 /** Opens a screen above the present one, also where the stack holds another of its kind: that one stays as it is. */
 export function openAbove<Name extends RouteName>(navigation: Pick<Navigation, 'dispatch' | 'isFocused'>, name: Name, params?: RouteParameters[Name]) {
-  // A second press finds it there.
+  // After the first press this screen is no longer in front: a second one does nothing.
   if (navigation.isFocused()) navigation.dispatch({ type: 'PUSH', payload: { name, params } });
 }
 

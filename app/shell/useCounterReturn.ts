@@ -27,7 +27,7 @@ export function useCounterReturn(navigation: RefObject<NavigationContainerRef<Ro
       if (!current || current.getCurrentRoute()?.name === 'SYNC_SCREEN') return;
       const isAtStart = current.getRootState()?.routes.length === 1;
       openRoute(current, 'APP_TAB');
-      // Somebody has looked around, perhaps in their own language, and gone.
+      // Somebody only looked at the tabs, perhaps changed the language, and left.
       if (isAtStart) endVisit();
     };
     let timer = setTimeout(leave, period);

@@ -15,7 +15,7 @@ export function readCaller(request: IncomingMessage, authorization: string | und
   if (!token) return {};
   if (token === 'owner' && isFromThisMachine(request)) return { owner: true };
   const account = readToken(token, secret)?.sub;
-  // Told so, the client renews its token and asks again.
+  // With this error the client renews its token and asks again.
   if (!account) throw new DocumentError('UNAUTHENTICATED', 'The token is not valid.');
   return { account };
 }

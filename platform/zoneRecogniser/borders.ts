@@ -1,4 +1,4 @@
-/** Half pixels: a row of 44 characters must not drift. */
+/** Places are searched in half pixels: whole ones would add up to an error over 44 characters. */
 const STEPS = 2;
 /** By how much a cell may be wider or narrower than the pitch. */
 const FREEDOM = 0.1;

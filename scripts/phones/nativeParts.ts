@@ -10,13 +10,13 @@ export function anything(answers: Answers = {}): Answers {
   const member = (name: PropertyKey): unknown => {
     if (name === Symbol.toPrimitive) return (hint: string) => (hint === 'number' ? 0 : '');
     if (name === Symbol.iterator) return [][Symbol.iterator];
-    // Awaited it is itself.
+    // It is no promise: `await` gives the part itself.
     if (name === 'then') return undefined;
     // Its own: scripts add methods there, which no other phone shall see.
     if (!known.has(name)) known.set(name, name === 'prototype' ? {} : anything());
     return known.get(name);
   };
-  // Some are extended as classes.
+  // A function, because scripts extend some of these parts as classes.
   return new Proxy(function () {}, {
     // What the script has fixed on it stays as it is.
     get: (target, name) => (Reflect.getOwnPropertyDescriptor(target, name)?.writable === false ? (Reflect.get(target, name) as unknown) : member(name)),

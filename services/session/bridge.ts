@@ -9,7 +9,7 @@ import { useAuthStore } from './store';
 
 let stop = () => {};
 
-/** From here on neither session follows the other. */
+/** Ends what `switchUpdateAuth` keeps in step. */
 export const leaveAuth = () => stop();
 
 /**
@@ -40,7 +40,7 @@ export function switchUpdateAuth(): void {
   );
 }
 
-/** Whom the cloud doesn't know may still be known to the services. */
+/** The cloud knows nobody here, but the mainland's services may. */
 async function comeBack(cloud: Cloud) {
   if (arrivalApiService.refreshToken) await loginWithToken(cloud);
   const { userCredential, action } = useAuthStore.getState();

@@ -10,5 +10,5 @@ export const rememberLeft = (uid: string) => syncStorage.setItem(LEFT, uid);
 
 export const hasLeft = (uid: string): boolean => syncStorage.getItem(LEFT) === uid;
 
-/** For whoever signs in, perhaps as the same person. */
+/** Forgets that mark when somebody signs in, perhaps the same person. */
 export const forgetLeft = () => syncStorage.removeItem(LEFT);

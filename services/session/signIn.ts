@@ -35,8 +35,8 @@ export function denySignIn(error: unknown): void {
 }
 
 /**
- * Call it when a sign-in begins, and what it gives when that has brought somebody: who was here
- * before and had to sign in again finds everything, anybody else finds nothing of theirs.
+ * Call it when a sign-in begins, and the function that it gives once somebody is signed in. The
+ * person who was here before finds everything again; for anybody else it is removed first.
  */
 function makeWay() {
   const former = accountKeyOf(useAuthStore.getState());

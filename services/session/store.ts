@@ -53,7 +53,7 @@ export const useAuthStore = create<AuthStoreState>()(
         setUserCredential: (userCredential) => set({ userCredential }),
         setConfig: (config) => set({ config: soundConfig(config) }),
         setIsCounter: (isCounter) => set({ isCounter }),
-        // Nobody's session can't end.
+        // Only the session of a signed-in person can end.
         setIsEnded: (isEnded) => set((state) => ({ isEnded: isEnded && accountKeyOf(state) !== '' })),
         setProcess: (process) => set({ process }),
         setRegion: (region) => set({ region }),

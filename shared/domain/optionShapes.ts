@@ -9,11 +9,11 @@ import type { ReferenceOption } from './referenceLists';
  * them in the fixed shapes made here; a missing item stays null.
  */
 
-/** A record even for nothing, its fields then null. */
+/** Without a source it gives a record whose fields are all null. */
 export const toPassportType = (passportType: PassportTypeObj | Nothing): PassportTypeObj =>
   pickFields(passportType, 'key', 'is_default', 'is_included', 'is_special', 'name', 'name_en', 'visa_types');
 
-/** A record even for nothing, its fields then null. */
+/** Without a source it gives a record whose fields are all null. */
 export const toAnswerObj = (answer: AnswerObj | Nothing): AnswerObj =>
   pickFields(answer, 'key', 'answer', 'question', 'questionKey', 'question_kh', 'question_type', 'yes', 'no');
 

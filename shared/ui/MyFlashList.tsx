@@ -10,7 +10,7 @@ interface MyFlashListProps<Item> extends FlashListProps<Item>, ListStateProps {
 
 const keyOf = (item: unknown, index: number) => `${(item as { key?: string | number } | null)?.key || index}`;
 
-/** Whoever has scrolled no further still looks at the top. */
+/** Somebody who has scrolled less than this still counts as being at the top. */
 const NEAR_TOP = 24;
 
 /** A recycling list; every setting of the caller replaces the one given here. */

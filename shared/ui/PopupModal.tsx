@@ -68,7 +68,7 @@ export function PopupModal({
   };
 
   const cancel = () => {
-    // While it goes, it was answered.
+    // It is closing already: it was answered.
     if (!isOpen) return;
     if (onBackdropPress) onBackdropPress();
     else close();

@@ -16,7 +16,7 @@ export interface PressableScaleProps extends PropsWithChildren<Omit<PressablePro
   style?: StyleProp<ViewStyle>;
 }
 
-/** Seen at once, on a small sign and without movements too. */
+/** The change of size is hardly seen on a small sign, and missing where movements are off: so the opacity changes as well. */
 const PRESSED = { opacity: 0.75 };
 
 /** What is pressed gives way a little under the finger, and pales. */

@@ -4,7 +4,7 @@ import { contrast } from './contrast';
 import { Text } from './Text';
 import { THEME } from './theme';
 
-/** The text's colour is the status's own, as dark as reading needs. */
+/** The status's colour is made darker in these steps, until the text can be read. */
 const SHADES = [-25, -40, -55, -70];
 
 /** How a record stands, in a word on a quiet ground. */

@@ -14,7 +14,7 @@ import { THEME } from './theme';
 /** Draws the alerts of the application, one at a time. */
 export function AlertHost() {
   const alert = useSyncExternalStore(subscribeAlerts, currentAlert, currentAlert);
-  // It stands outside the screens, and so outside their language.
+  // The alert is drawn outside the screens, so it needs a language provider of its own.
   return (
     alert && (
       <LanguageContext value={{ language: i18n.locale, setLanguage: () => {} }}>

@@ -56,7 +56,7 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
     },
     follow: (field, values, former) => ({ ...followArrival(field, values, former), ...(field === 'visaType' && saver.departureOf(values)) }),
     save: saver.save,
-    // Nobody could come back to a draft there, and a queue is waiting.
+    // A counter saves only at the end: nobody comes back to a draft there, and the next travellers wait.
     savesAtEnd: isCounterDevice(),
     onSaved(records, step, fill) {
       fill(records.values);

@@ -16,7 +16,7 @@ import { onArrivalMenu } from './onArrivalMenu';
 
 interface ArrivalCardProps {
   item: ArrivalMovement;
-  /** Whoever should have arrived before this day shows as expired. */
+  /** Declarations with an earlier day of arrival are shown as expired. */
   expire_date_key?: DayKey;
   /** A search has found it: its screen closes before the declaration opens. */
   is_modal?: boolean;

@@ -49,7 +49,7 @@ export function MyEArrivalDeclarationsSection() {
   useHookLanguage();
   const isMainland = useEdition() === 'mainland';
   const isDeleting = useListArrival(({ processing }) => processing);
-  // The lists above home have a sign of their own.
+  // A list that covers home shows by itself that it is busy.
   const isFocused = useIsFocused();
   const expiryKey = useExpiryKey(DAYS_AFTER_ARRIVAL);
   const today = useTodayKey();

@@ -24,7 +24,7 @@ const KINDS: Partial<Record<ArrivalListing, Condition<ArrivalRow>>> = {
   GROUP: ['type_key', '=', E_FORM_TYPE.GROUP.key],
 };
 
-/** How the day of arrival lies to the day in the filter. The mainland's lists name one only where they ask for what is over. */
+/** Compares the day of arrival with the day in the filter. The mainland edition's lists have such a day only where they ask for past arrivals. */
 const dayOperator = (listing: ArrivalListing, edition: Edition) =>
   edition === 'mainland' || listing === 'EXPIRED' ? '<' : listing === 'SUBMITTED' || listing === 'REVIEW' ? '>' : null;
 

@@ -22,7 +22,7 @@ export function menuLocks(row: ArrivalMovement, expired: boolean) {
   };
 }
 
-/** Its option, or the type of the visa that is applied for. */
+/** The type of the visa that the traveller applies for, else the name of their visa option. */
 function visaText({ visaType, visaOption }: ArrivalMovement, language: LanguageCode): string {
   if (visaType && !isVisaOptionIn(visaOption, free_visa_options)) return `${withColon(strings('VisaType'))}${visaType.code ?? ''}`;
   return visaOption ? visaOptionText(visaOption, language) : '';

@@ -4,7 +4,7 @@ import type { DayKey } from '@/shared/domain/records/values';
 import { toDateKey } from '@/shared/utilities/dates';
 import { dayjs } from '@/shared/utilities/dayjs';
 
-/** Whoever should have arrived before this day is late. The operator says how many days a declaration outlives its arrival. */
+/** The day before which arrivals count as expired. The operator sets for how many days after the arrival a declaration stays valid. */
 export function useExpiryKey(standard = 0): DayKey {
   const today = useToday();
   const days = useAuthStore(({ config }) => config?.expiration_minimum || standard);

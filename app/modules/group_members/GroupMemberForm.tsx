@@ -15,7 +15,7 @@ import { MemberRow } from './MemberRow';
 import { type GroupKind, useMemberActions } from './useMemberActions';
 
 interface GroupMemberFormProps extends GroupKind {
-  /** As in the step's check: tells whose row is marked when the group is refused. */
+  /** The same function as in the step's check: it marks the members who still lack something. */
   lacksSomething: LacksSomething;
 }
 

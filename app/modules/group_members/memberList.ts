@@ -8,7 +8,7 @@ import type { TextKey } from '@/shared/i18n/texts/en';
 
 type Members = readonly GroupMember[];
 
-/** Officers deal with the application for one visa, not with that for another. */
+/** With another visa it is another application, which has no status yet. */
 const visaStatus = (former: GroupMember, member: GroupMember) => (former.visaOption?.key === member.visaOption?.key ? former.visaStatus : null);
 
 /** Adds a member. One who is there already keeps their place, and what only the stored rows know. */

@@ -18,7 +18,7 @@ const hasSamePassport = (one: TravellerDetail, other: TravellerDetail): boolean 
 const visaOf = ({ visaOption, visaType, refOtherDocumentsFiles }: GroupMember): FormValues =>
   visaOption?.visaHeaderKey ? {} : { visaOption, visaType, refOtherDocumentsFiles };
 
-/** What somebody has of their own, an illness or goods, nobody else declares unasked, and each confirms their own. */
+/** Only answers of "no" are taken over: an illness or goods belong to one person, and each member confirms their own. */
 const declarationOf = ({ declarationAnswers, haveGoodToDeclare, overLimitMoney }: GroupMember): FormValues => ({
   ...(declarationAnswers?.every(({ answer }) => isNo(answer)) && { declarationAnswers }),
   ...(isNo(haveGoodToDeclare) && isNo(overLimitMoney) && { haveGoodToDeclare, overLimitMoney }),

@@ -50,7 +50,7 @@ async function openingValues({ selectedProfileKey, member, companions = [] }: Me
     ...values,
     passportType: values.passportType ?? (await getDefaultPassportType().catch(() => null)),
     isKhmerCitizen: isCitizen(values),
-    // Whoever joined elsewhere has confirmed nothing of this yet.
+    // Somebody who was added in the other form of the group hasn't confirmed these answers yet.
     isConfirmed: member !== undefined && member.isConfirmed !== false,
   };
 }

@@ -21,7 +21,7 @@ import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { usePageTitle } from '@/shared/ui/usePageTitle';
 
 interface HomeHeaderProps {
-  /** Of the page below it. */
+  /** The scrolling of the page below the header. */
   scrolling: Scrolling;
   /** Reads the code of the web portal's sign-in page; without it there is no button. */
   onQrCode?: () => void;
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   bar: { ...STYLES.absoluteTop, pointerEvents: 'none' },
   ground: { backgroundColor: '#0B4DA2' },
   barTitle: { height: HEIGHT - LIFT, marginTop: LIFT, lineHeight: HEIGHT - LIFT, fontSize: THEME.FONT_H5, textAlign: 'center', color: THEME.WHITE },
-  /** The page's own line about it has gone with the page. */
+  /** The page has such a line too, but it has been scrolled away by now. */
   offline: { ...STYLES.rows, justifyContent: 'center', gap: 8, minHeight: 28, backgroundColor: 'rgba(32,33,36,.85)' },
   offlineText: { fontSize: THEME.FONT_S, color: THEME.WHITE },
   row: { flexDirection: 'row', paddingHorizontal: 12, pointerEvents: 'box-none' },

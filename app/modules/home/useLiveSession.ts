@@ -12,7 +12,7 @@ export function useLiveSession(edition: Edition) {
   const setting = useAuthStore(({ user }) => user?.setting);
   const isCounter = useAuthStore(isCounterDevice);
 
-  // At a counter another record holds the account.
+  // `isCounter` starts it anew: an officer's account is another record.
   useEffect(() => (edition === 'global' ? subscribeAccount(uid) : undefined), [edition, uid, isCounter]);
   useEffect(() => subscribeConfig(setting), [setting, account]);
 }

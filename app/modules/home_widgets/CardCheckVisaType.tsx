@@ -83,7 +83,7 @@ export function CardCheckVisaType() {
 
 const styles = StyleSheet.create({
   card: { ...STYLES.card, marginTop: 16, padding: 16, gap: 12 },
-  // They keep their own distance from the edge.
+  // The fields bring their own margins: this takes the card's padding back.
   fields: { marginHorizontal: -16 },
   title: { fontSize: THEME.FONT_H5 },
   text: { fontSize: THEME.FONT_H7, color: THEME.DARK_TEXT },

@@ -20,7 +20,7 @@ export function HomeRecords({ onRead }: { onRead: (isRead: boolean) => void }) {
   useHookSnapshotCamArrivalMovement(useAuthStore(ownAccountOf));
   // Nobody applies for a visa in an airport's network: it is there for declarations.
   const hasVisas = !useAuthStore(isAtCounter) && !config?.disable_visa_online;
-  // The device reads one question after the other, and the sections have asked before: with this answer they have theirs.
+  // The device answers questions in their order, and the sections below have asked first: once this is answered, they are too.
   const isRead = useSubscribeVisaOnline({}, 1) !== undefined;
   useLayoutEffect(() => onRead(isRead), [onRead, isRead]);
 

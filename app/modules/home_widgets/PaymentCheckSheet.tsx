@@ -26,7 +26,7 @@ interface PaymentCheckSheetProps {
 
 const PAID = 1;
 
-/** The hint below the application goes when the sheet is gone. */
+/** The hint below the application stays until the sheet has closed. */
 const HINT_STAYS = 1_000;
 
 /** Shows the bill of an application and looks whether it was paid; if not, it leads to where it is. */

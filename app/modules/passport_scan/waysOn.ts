@@ -4,7 +4,7 @@ import type { Edition } from '@/shared/domain/edition';
 import type { MrzData, MrzScanParams } from '@/shared/routeParameters/travellers';
 import { type Navigation, openRoute, type RouteName, type RouteParameters } from '@/shared/routes';
 
-/** Only on an iPhone the camera stays under the next screen. */
+/** Opens the next screen. An iPhone keeps the camera below it, other phones close it before. */
 function goOn<Name extends RouteName>(navigation: Navigation, name: Name, params: RouteParameters[Name]) {
   if (!isIOS) navigation.goBack();
   openRoute(navigation, name, params);

@@ -21,7 +21,7 @@ interface CardFaceProps {
   hasCode: boolean;
 }
 
-/** Whose record it is, what about, and how it stands; smaller, as its children, the rest; and the way to the code. */
+/** The face of a record's card: the person, what the record is about, and its status. The children are the smaller lines. */
 export const CardFace = ({ name, photo, isGroup, lead, status, hasCode, children }: PropsWithChildren<CardFaceProps>) => (
   <>
     <View style={styles.head}>

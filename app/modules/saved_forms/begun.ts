@@ -14,7 +14,7 @@ export interface FormIdentity {
   kind: string;
   /** The header's key of the stored record that is opened. */
   headerKey?: string | null;
-  /** That one is only the pattern for a new one. */
+  /** The form copies that record into a new one. */
   isCopy?: boolean;
   /** The traveller for whom a new one is made. */
   profileKey?: string | null;
@@ -30,9 +30,9 @@ const formOf = (headerKey: string) => `form:${headerKey}`;
 const openNow = (kind: string) => `open:${kind}`;
 
 /**
- * Names a form on this device. Where neither a record nor a traveller tells a new
- * one from the next, as with groups, only what was typed and never stored comes back:
- * a stored one is opened from a list, and one that was given up is gone.
+ * The name of a form on this device. Forms of new groups all have the same name, as
+ * there is neither a record nor a traveller to tell them apart. So only one that was
+ * never stored comes back by it; a stored one is opened from its list.
  */
 export function formName({ kind, headerKey, isCopy, profileKey }: FormIdentity): string {
   if (headerKey || profileKey) {
@@ -51,7 +51,7 @@ export const endNewForm = (kind: string): void => dropDraft(openNow(kind));
 
 export const headerKeyOf = ({ arrivalHeader, visaHeader }: FormRows): string | undefined => (arrivalHeader ?? visaHeader)?.key;
 
-/** By what the next save knows a record again. */
+/** The fields by which the next save finds a record again. */
 const IDENTITY = [
   'key',
   'headerKey',
@@ -70,7 +70,7 @@ const identityOf = <Row extends GroupMember>(row: Row | null | undefined) =>
 /** The records that a form has made, with little more than their keys: a save that gets them writes the same ones again. */
 export const begunRows = (name: string): FormRows | undefined => (readDraft(begunBy(name)) as Begun).rows;
 
-/** The members of a group as the server surely had them: what was typed since is told from them. */
+/** The members of a group as the server last confirmed them. The difference to them is what was typed since. */
 export const knownMembers = (name: string): readonly GroupMember[] => (readDraft(begunBy(name)) as Begun).members ?? [];
 
 /** To be called before the records are written: they may reach the server after the form has ended. */

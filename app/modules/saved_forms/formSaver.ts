@@ -50,7 +50,7 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
   // A counter keeps nothing of the travellers who pass; a phone on the airport's network does.
   const name = isCounterDevice() ? undefined : formName(options);
   let rows: FormRows = {};
-  /** The group as the server had it last, and as a save wanted it that may have arrived. */
+  /** The group as the server last confirmed it, and as the last save sent it, which may not have arrived. */
   let storedMembers: Members = [];
   let triedMembers: Members = [];
   let mergeTyped: ((stored: Members, typed: Members) => GroupMember[]) | undefined;
@@ -81,7 +81,7 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
     mergeTyped: () => mergeTyped,
 
     load: async (): Promise<FormValues> => {
-      // What is saved late would undo what is typed now.
+      // A save that is still running would overwrite what is typed now: wait for it.
       if (name) await saves.get(name);
       const begun = (name && begunRows(name)) || {};
       const begunKey = isNew ? headerKeyOf(begun) : undefined;

@@ -26,9 +26,9 @@ const leaderFirst = <Row extends Movement>({ groupLeader }: Movement, rows: read
 const { DRAFT, REJECTED } = VISA_STATUS_OBJ;
 
 /**
- * The visa in a draft is that of its application, which has a form of its own. Whoever's visa was
- * refused, or is gone, chooses it anew while they still can: what was refused with it is a draft
- * again. `own` is the application that the declaration made itself.
+ * Brings the visa of a draft up to date with its application, which can be changed in a form of its
+ * own. If the visa was refused or deleted, the traveller chooses another one, and a declaration that was
+ * refused with it becomes a draft again. `own` is the application that the declaration made itself.
  */
 async function withVisaNow(row: ArrivalMovement, own: VisaMovement | undefined, backend: Backend): Promise<ArrivalMovement> {
   const { status, visaOption, visa_key } = row;

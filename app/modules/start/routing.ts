@@ -28,7 +28,7 @@ const enter = (navigation: RouteOpener) => {
 
 let stopWatch = () => {};
 
-/** Wherever somebody signs out later on, that leads back to the tabs. It outlives the screen that began it. */
+/** From now on a sign-out on any screen leads back to the tabs. */
 function watchSignOut(navigation: RouteOpener) {
   stopWatch = onSignedOut(() => {
     stopWatch();

@@ -78,7 +78,7 @@ export function ListNearByBottomSheet(props: ListNearByBottomSheetProps) {
           showsVerticalScrollIndicator={false}
           refreshControl={<RefreshControl refreshing={listing.isRefetching} onRefresh={listing.refetch} />}
           onScroll={({ nativeEvent: { contentOffset } }) => {
-            // Who wants to see more of the list gets more of it.
+            // Opens the sheet further when the person scrolls the list.
             if (contentOffset.y > 8 && listStand === 0) setListStand(1);
           }}
           ListEmptyComponent={<NoStations state={listing.state} kindKey={category.key} onRetry={listing.refetch} onNearest={onNavigate} />}

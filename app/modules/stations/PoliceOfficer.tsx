@@ -14,7 +14,7 @@ interface PoliceOfficerProps {
   /** Role and name. */
   display: string;
   position: string;
-  /** Nobody follows. */
+  /** It is the last row. */
   isLast: boolean;
 }
 

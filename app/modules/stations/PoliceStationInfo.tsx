@@ -50,7 +50,7 @@ export function PoliceStationInfo({ selectedMarker, selectedDestination, origin,
         </Text>
         <Text style={styles.province}>{[distance, nameIn(language, province)].filter(Boolean).join(' · ')}</Text>
       </View>
-      {/* Its streets lead further than the line. */}
+      {/* The device's own map knows the streets; the line here is only a rough way. */}
       {!!selectedDestination && <IconButton set="material" icon="google-maps" label={strings('OpeninMaps')} color={THEME.LINK} onPress={openInMaps} />}
       <IconButton icon="close" label={strings('cancel')} onPress={actions.onCloseDetail} style={styles.close} />
     </View>

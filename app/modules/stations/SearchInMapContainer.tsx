@@ -7,7 +7,7 @@ import { useMapStore } from './mapStore';
 import { SearchInMapScreen } from './SearchInMapScreen';
 import { onClearSearch, onSearch } from './searchStations';
 
-/** Nobody types slower within a word. */
+/** A pause of this length means that a word is complete. */
 const PAUSE = 500;
 
 /** The route "SEARCH_IN_MAP": finds a station by its name or place, and hands it back. */

@@ -47,9 +47,9 @@ export function useStations(listing: PoliceListing) {
   const isWaiting = isPending && !isOffline && !isError;
 
   const known = useMemo(() => rows && answersTo(listing, rows), [rows, listing]);
-  // Of a whole province the device knows a part, which would look like all.
+  // The device knows only some stations of a province. Shown alone, they would look like all of them.
   const found = answer ?? (isWaiting && !listing.isNearby ? NONE : known);
-  // What was there before stays until the device has been asked.
+  // Shows the former places until the device has answered.
   const [last, setLast] = useState(NONE);
   if (found && found !== last) setLast(found);
 

@@ -8,7 +8,7 @@ export function useStart(region: MapRegion) {
   const { position, setPosition, trouble } = useOwnPosition();
   const [isChosen, setChosen] = useState(false);
   const isTouched = useRef(false);
-  // Abroad the map stays in the capital, and says so.
+  // For somebody abroad the map stays in the capital, and a notice says so.
   const isAbroad = position !== null && !isInCountry(position);
 
   return {
@@ -21,7 +21,7 @@ export function useStart(region: MapRegion) {
     ownPlace: isChosen || isAbroad ? null : position,
     setPosition,
     setChosen,
-    /** Only looks on: the map itself takes the touch. */
+    /** Notes the touch, and leaves it to the map. */
     onTouch: () => {
       isTouched.current = true;
       return false;

@@ -18,7 +18,7 @@ export function saveTo(cloud: Cloud, session: Session): Backend['save'] {
   };
   const placeOf = ({ collection, record }: RecordWrite) => doc(database, collections[collection]().path, record.key);
 
-  /** Times that were read come as the streams' own kind. */
+  /** `transactions.ts` has its own type for times: converts those that were read with the streams. */
   function toStored(value: unknown): unknown {
     if (typeof value !== 'object' || value === null || value instanceof Date) return value;
     if (Array.isArray(value)) return value.map(toStored);

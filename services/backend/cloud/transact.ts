@@ -17,7 +17,7 @@ export async function transact<Outcome>(
   const run = transactions.runTransaction(transactions.database, async (transaction) => {
     const outcome = await work(transaction);
     attempt.check();
-    // In a browser another tab may have signed somebody else in a moment ago.
+    // Another tab of the browser may just have signed somebody else in.
     if (auth.currentUser?.uid !== session.account) throw new Error('Somebody else is signed in');
     return outcome;
   });

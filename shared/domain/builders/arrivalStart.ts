@@ -27,7 +27,7 @@ const toPlace = (place: CityObj | CountryObj | null | undefined) =>
 /** The application's own number stays; a confirmed application without one gets one. */
 async function numbering(save: FormSave, application: Application, isVisaPosted: boolean, services: ArrivalBuildServices, now: Date) {
   const { header, detail } = application;
-  // A save that failed has drawn a number that its stored draft doesn't know.
+  // A save that failed may have taken a number that isn't stored yet: use that one.
   const previous = save.visaHeader?.key === header?.key ? save.visaHeader : null;
   const numbered = isVisaPosted ? null : [header, detail, previous].find((row) => row?.application_no);
   if (numbered) return { application_no: numbered.application_no, application_date: formatFormDate(numbered.application_date) ?? now };

@@ -28,7 +28,7 @@ export async function chosenApplication(option: VisaOptionObj, services: BuildSe
   return { header: rows.find(isHeader) ?? null, detail, isLeftAlone: true, isStored: true };
 }
 
-/** What an edition's officers have taken up, the global one leaves to them. */
+/** In the global edition no save changes an application that the officers have. */
 export const isLeftToOfficers = ({ edition }: FormSave, row: VisaMovement | null): boolean => edition === 'global' && isHandedIn(row);
 
 /**
@@ -78,7 +78,7 @@ export async function findApplication(save: FormSave, services: BuildServices): 
   if (!previous?.headerKey || previous.arrival_header_key !== arrivalHeader?.key) return none;
   const rows = await services.getVisaByHeaderKey(previous.headerKey);
   const detail = rows.find((row) => !isHeader(row)) ?? visaDetail ?? null;
-  // Another visa option is another application.
+  // With another visa option the traveller makes another application.
   if (detail?.visaOption?.key !== form.visaOption?.key) return none;
   return { ...none, header: rows.find(isHeader) ?? visaHeader ?? null, detail, isLeftAlone: isLeftToOfficers(save, detail) };
 }

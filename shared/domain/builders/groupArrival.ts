@@ -45,7 +45,7 @@ interface MemberVisa {
 async function applicationOf(entry: GroupMember, before: VisaMovement | null, { save, services, isVisaPosted }: ArrivalBuild): Promise<MemberVisa> {
   if (entry.visaOption?.visaHeaderKey) return { visa: (await chosenApplication(entry.visaOption, services)).detail, ownKey: null };
 
-  // Another visa option is another application.
+  // With another visa option the traveller makes another application.
   const visa = before?.visaOption?.key === entry.visaOption?.key ? before : null;
   if (isLeftToOfficers(save, visa)) return { visa, ownKey: null };
   const isGivenUp = !visa && isHandedIn(before);
@@ -66,7 +66,7 @@ async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills }: 
   const { visa: found, ownKey } = await applicationOf(entry, before, build);
   const visa = withPayment(found, bills?.billOf(found));
   const visaKey = ownKey ?? visa?.key ?? null;
-  // What officers have seen may serve another declaration by now.
+  // An application that the officers have may belong to another declaration by now: then it stays.
   const isGivenUp = before?.key !== visaKey && (!isHandedIn(before) || before?.arrival_header_key === build.headerKey);
   const givenUp = isGivenUp ? before : null;
   const status = arrivalStatus(previous, { visa, visaKey }, form, save.isFinal);

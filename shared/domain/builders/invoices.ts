@@ -17,7 +17,7 @@ export const isSettled = ({ isPaid, transaction_status, payment_option }: Invoic
 
 const { REVIEW } = VISA_STATUS_OBJ;
 
-/** An application as a payment leaves it that has arrived, though it may stand on the bill alone as yet. */
+/** An application whose bill is paid: in review, even if its own row doesn't say so yet. */
 export const withPayment = <Row extends Partial<VisaMovement> | Nothing>(row: Row, bill: Invoice | Nothing): Row =>
   row && !isHandedIn(row) && isOneOf(bill?.isPaid, PAYMENT_STATUS.Paid) ? { ...row, status: REVIEW, transaction_status: TRANSACTION_STATUS.REVIEW } : row;
 

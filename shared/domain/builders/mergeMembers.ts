@@ -19,7 +19,7 @@ const ANSWERS: readonly Fields[] = [
   ['exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expire_date', 'exist_visa_file'],
 ];
 
-/** A member as far as a later merge asks what was changed. */
+/** The fields of a member that a later merge compares. */
 export const answersOf = (member: GroupMember): GroupMember => pickPresent(member, 'profile_key', 'visaStatus', ...ANSWERS.flat());
 
 const visaOf = ({ profile_key, visaOption, visaType }: GroupMember) => [profile_key, visaOption?.visaHeaderKey ?? visaOption?.key, visaType?.key].join();

@@ -36,7 +36,7 @@ interface Member {
 async function memberRow(entry: GroupMember, profile: Profile | undefined, bills: GroupBills | null, build: VisaBuild): Promise<Member> {
   const { save, stored, services, stamp, headerKey, isFeeWaived, isPosted, shared } = build;
   const before = findMemberVisa(stored.travellers, entry);
-  // Another visa option is another application.
+  // With another visa option the traveller makes another application.
   const isGivenUp = isHandedIn(before) && before?.visaOption?.key !== entry.visaOption?.key;
   if (before && isHandedIn(before) && !isGivenUp) return { row: before, retry: visaRowToMember(before), due: null };
 

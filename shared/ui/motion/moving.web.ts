@@ -19,7 +19,7 @@ export const moving = (duration: number, ...properties: MovingProperty[]): ViewS
 /** Part of a style sheet: grows from this part of its size to all of it and back, half a second each way, without end. */
 export const pulsing = (scale: number): ViewStyle =>
   ({
-    // Here only texts are understood.
+    // In key frames the browser's styles take `transform` as a text only.
     animationKeyframes: { from: { transform: `scale(${scale})` }, to: { transform: 'scale(1)' } },
     animationDuration: '500ms',
     animationIterationCount: 'infinite',

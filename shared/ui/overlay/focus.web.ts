@@ -14,7 +14,7 @@ export function holdFocus(inside: RefObject<View | null>): () => void {
   const layer = inside.current as unknown as HTMLElement | null;
   if (!layer?.contains(before)) layer?.focus({ preventScroll: true });
   return () => {
-    // The screens take focus again only after they have been drawn uncovered.
+    // The screens can take the focus only once they are drawn without the layer above them.
     setTimeout(() => {
       const now = document.activeElement;
       const isLost = now === document.body || layer?.contains(now);

@@ -14,7 +14,7 @@ import type { TabItem } from './tabs';
 
 type Tint = 'light' | 'dark';
 
-/** So dense that labels can be read whatever lies under the bar. */
+/** The background is dense enough to read the labels over any page. */
 const MATERIAL = { light: 'systemChromeMaterialLight', dark: 'systemThickMaterialDark' } as const;
 const OTHER_COLOUR = { light: THEME.SUB_TEXT, dark: THEME.WHITE_SUB_LIGHT };
 
@@ -96,7 +96,7 @@ export function TabBar({ state, descriptors, navigation, tabData, look, addButto
           );
         })}
       </SafeArea>
-      {/* It is no tab, and so none of their list. */}
+      {/* The button is no tab: screen readers must not count it as one. */}
       {addButton && (
         <SafeArea edges="safeBottom" style={styles.add}>
           {addButton}

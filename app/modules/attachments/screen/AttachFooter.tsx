@@ -29,7 +29,7 @@ export function AttachFooter({ onConfirm, disable_remove }: AttachFooterProps) {
   const shown = useShown(selectedImages);
   const isUp = useEntered(shown.length > 0) && isOpen;
   const drop = useReducedMotion() || isUp ? 0 : 100;
-  // The next one who opens the picker finds nothing selected.
+  // Clears the selection for the next time that the picker opens.
   useEffect(() => clear, [clear]);
   if (shown.length === 0) return null;
   return (

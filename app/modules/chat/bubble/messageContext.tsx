@@ -5,7 +5,7 @@ interface ShownMessage {
   message: ChatMessageRow | null;
   /** Somebody else wrote it. */
   isReceiver: boolean;
-  /** Short enough for its time to stand beside it. */
+  /** The text is so short that the time stands beside it. */
   isOneLine: boolean;
 }
 

@@ -28,14 +28,14 @@ const RoomContext = createContext<StoreApi<OpenRoom>>(openRoom(''));
 /** The room on the screen. Each screen has its own, so that nothing of one room reaches another. */
 export const useChatRoom = <Part,>(select: (room: OpenRoom) => Part): Part => useStore(useContext(RoomContext), select);
 
-/** The same for what happens at a press. */
+/** The same for handlers: they read and change the room when something is pressed. */
 export function useRoomActions() {
   const { getState, setState } = useContext(RoomContext);
   return useMemo(
     () => ({
       setReplyMessage: (replyMessage: ChatMessageRow | null) => setState({ replyMessage }),
       tellNewest: (newest: number) => setState({ newest }),
-      /** Whoever writes now, and what they answer: with that the answer is done. */
+      /** The sender of a new message, and the message that it answers. After that no message is being answered. */
       takeSender: (): Sender => {
         const { replyMessage, selectedRoom: _selectedRoom, ...sender } = getState();
         setState({ replyMessage: null });
@@ -70,11 +70,11 @@ const followRoom = followServer({
 
 interface ChatRoomProviderProps {
   roomKey: string;
-  /** The application as the screen before showed it. */
+  /** The application as the previous screen had it. */
   visa_detail?: VisaMovement;
 }
 
-/** Give it the room's key as its own: another room begins anew. */
+/** Set `key` to the room's key, so that another room starts with an empty state. */
 export function ChatRoomProvider({ roomKey, visa_detail, children }: PropsWithChildren<ChatRoomProviderProps>) {
   const [store] = useState(() => openRoom(roomKey));
   const selectedRoom = useLive(followRoom, roomKey ? [roomKey] : null);

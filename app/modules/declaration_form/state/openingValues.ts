@@ -12,7 +12,7 @@ export interface Opening {
   traveller: (TravellerDetail & { key?: string | null }) | null;
   /** The traveller's row of the declaration that is opened. */
   stored: ArrivalMovement | null;
-  /** The stored row is only the pattern for a new declaration. */
+  /** The form copies the stored declaration into a new one. */
   isCopy: boolean;
   /** The visa is settled, and with it whose declaration it is. */
   isLocked: boolean;
@@ -55,7 +55,7 @@ export function openingValues({ edition, traveller, stored, isCopy, isLocked }: 
   const profile = traveller && !isLocked ? initialVisaForm(traveller, edition) : null;
   const isSomeoneElse = Boolean(isCopy && profile && stored?.profile_key !== profile.profile_key);
   const answers = stored ? storedValues(stored, [...(isCopy ? NOT_COPIED : []), ...(isSomeoneElse ? VISA_PAPERS : [])]) : {};
-  // Nothing of the traveller before stays in another one's copy, where the profile is silent either.
+  // In a copy for another traveller the profile replaces all of the former one's data, also where it is empty.
   const values: FormValues = { ...DEFAULTS, ...(isSomeoneElse ? { ...answers, ...profile } : withProfile(answers, profile)) };
   const isKhmerCitizen = isCitizen(values);
   const isAtHome = isKhmerCitizen && !answers.accommodationType;

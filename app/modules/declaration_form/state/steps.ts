@@ -19,7 +19,7 @@ function check(step: ArrivalStep, values: FormValues, edition: Edition): FormErr
     ...(step === 'visa' && { ...checkVisaEnd(values), ...checkEmail(values) }),
     ...(step === 'trip' && checkPhone(values)),
     ...((step === 'trip' || step === 'period') && { ...checkStay(values), ...checkArrivalDay(values) }),
-    // Without its profile a declaration belongs to nobody.
+    // The declaration is stored for a traveller's profile: it can't do without one.
     ...(edition === 'global' && !values.profile_key && { profile_key: 'cahesErrorDescription' }),
   };
 }

@@ -12,7 +12,7 @@ interface Answer {
   key: string | number;
   /** A message key. */
   text: string;
-  /** Its own word in Khmer. */
+  /** The Khmer text, where it differs from the catalogue's. */
   text_kh?: string;
 }
 

@@ -29,7 +29,7 @@ export function DatePickerModal({ ref }: { ref?: Ref<DatePickerHandle> }) {
   const [request, setRequest] = useState<DateRequest>();
   const [date, setDate] = useState(() => new Date());
   const sheet = useRef<PopupModalHandle>(null);
-  // A sheet that closes can still be pressed.
+  // A sheet can still be pressed while it closes: only the first answer counts.
   const isAnswered = useRef(false);
 
   const close = () => {
@@ -53,7 +53,7 @@ export function DatePickerModal({ ref }: { ref?: Ref<DatePickerHandle> }) {
     isAnswered.current = true;
     const { minimumDate, maximumDate, onSelectedDate } = request!;
     close();
-    // Wheels that nobody turned still stand where they began.
+    // The wheels may begin at a date outside the limits.
     const isLate = maximumDate && toDateKey(chosen)! > toDateKey(maximumDate)!;
     onSelectedDate(minimumDate && chosen < minimumDate ? minimumDate : isLate ? maximumDate : chosen);
   };

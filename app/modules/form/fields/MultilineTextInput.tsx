@@ -15,7 +15,7 @@ interface MultilineTextInputProps {
   placeholder?: string;
   onChangeText?: (text: string) => void;
   disabled?: boolean;
-  /** Nothing stands above it in its card. */
+  /** It is the first field of its card. */
   isTop?: boolean;
   /** Leaves more room above the label. */
   smallLabel?: boolean;

@@ -15,7 +15,7 @@ interface PhoneInputProps {
   error?: boolean;
   errorText?: string;
   disabled?: boolean;
-  /** Nothing stands under it in its card. */
+  /** It is the last field of its card. */
   isBottom?: boolean;
 }
 

@@ -3,7 +3,7 @@ import type { TypedText, Typing } from './useTypedText.types';
 
 /** Shows at once the text that the form takes, with the cursor where it was. */
 export function useTypedText({ field, text, take, onTaken }: TypedText): Typing {
-  /** What an input method has written so far: changed under its hands, it would begin anew. */
+  /** Text that an input method, for Chinese for instance, is still composing. If we changed it, the person would have to begin again. */
   const [composed, setComposed] = useState<string | null>(null);
   const [isRefused, setRefused] = useState(false);
 

@@ -20,7 +20,7 @@ export function KeyboardSpace({ isFixed = false }: { isFixed?: boolean }) {
     window.visualViewport?.addEventListener('resize', follow);
     return () => window.visualViewport?.removeEventListener('resize', follow);
   }, []);
-  // The browser had brought the field into sight before the page became lower.
+  // The page has become lower since the browser scrolled to the field: it has to scroll again.
   useEffect(() => {
     const field = document.activeElement;
     if (isFixed) window.scrollTo(0, 0);

@@ -38,7 +38,7 @@ export function createStepForm<Values extends object, Saved>(
   let count = 0;
   let savedCount = 0;
   const lastChange = new Map<Field, number>();
-  /** What is still being saved then leaves no draft behind: that would be the next form's. */
+  /** The form was given up: a save that is still running must leave no draft, as the next form would open with it. */
   let isGivenUp = false;
 
   const draft = (draftKey ? readDraft(draftKey) : {}) as Part;
@@ -59,7 +59,7 @@ export function createStepForm<Values extends object, Saved>(
     const state = getState();
     const values = { ...state.values, ...changes };
     const shown = shownFor(values);
-    // An answer may settle what another field was missing: nobody is asked for a visa's kind who has one.
+    // One answer can make another field unnecessary: whoever has a visa isn't asked for its kind. Then its error goes.
     const asked = errorsOf(state.step, values);
     const stillWrong = Object.entries(state.errors).filter(([field]) => field in asked && (!(field in changes) || isMissing(values[field as Field])));
     setState({

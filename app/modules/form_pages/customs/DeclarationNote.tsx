@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   note: { gap: 8, padding: 16 },
   text: { fontSize: THEME.FONT },
   warning: { fontSize: THEME.FONT_H6, color: THEME.RED },
-  // Its ground shows between the columns as lines, also where large texts need several rows.
+  // The lines of the table are its background, which shows through the gaps.
   table: {
     flexDirection: 'row',
     flexWrap: 'wrap',

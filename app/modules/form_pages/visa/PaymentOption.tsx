@@ -15,7 +15,7 @@ import { ChoiceCard } from './ChoiceCard';
 interface PaymentOptionProps {
   selectedOption: { key?: string | null } | null | undefined;
   onSelectedOption: (method: Method) => void;
-  /** Some ports take cash from some nationalities. */
+  /** At some ports travellers of some nationalities can pay in cash. */
   port_of_entry: FormValues['portOfEntry'];
 }
 

@@ -47,7 +47,7 @@ const fetchVisaOnlineDetail = askServer({
 export const hasApplication = async (traveller: TravellerDetail): Promise<boolean> =>
   (await fetchVisaOnlineDetail(getUniqueRefId(traveller) ?? '')).some((visa) => !endsBefore(visa, todayKey()));
 
-/** The extra key asks anew, on another day for instance. */
+/** Another `extraKey`, such as a new day, asks the server again. */
 export const useFetchVisaOnlineDetail = (uniqueRefId: string | null, extraKey?: unknown, enabled = true) =>
   useQuery({
     queryKey: ['useFetchVisaOnlineDetail', uniqueRefId, extraKey],

@@ -48,7 +48,7 @@ export function ListNearPinByBottomSheet({ data, onPress, riding }: ListNearPinB
         initialNumToRender={4}
         showsVerticalScrollIndicator={false}
         onScroll={({ nativeEvent: { contentOffset } }) => {
-          // Who wants to see more of the list gets more of it.
+          // Opens the sheet further when the person scrolls the list.
           if (contentOffset.y > 8 && stand === 0) setStand(1);
         }}
         ListEmptyComponent={<ListState state="ready" />}

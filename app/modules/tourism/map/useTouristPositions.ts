@@ -38,7 +38,7 @@ export function useTouristPositions(start: MapRegion) {
     retry: 1,
   });
 
-  // What was there before stays until the device has been asked.
+  // Shows the former places until the device has answered.
   const [known, setKnown] = useState<readonly Temple[]>(NONE);
   if (rows && rows !== known) setKnown(rows);
   const items = useMemo(

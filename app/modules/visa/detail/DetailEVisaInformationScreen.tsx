@@ -89,7 +89,7 @@ export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgai
 
 const styles = StyleSheet.create({
   page: { gap: 16, paddingVertical: 16 },
-  /** Of the round button. */
+  /** Leaves room for the round button. */
   clear: { paddingBottom: 96 },
   flush: { marginTop: 0 },
   portrait: { alignSelf: 'center', width: 125, aspectRatio: 2 / 3, marginBottom: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden' },

@@ -25,7 +25,7 @@ import { onVisaMenu } from '../onVisaMenu';
 
 interface ListVisaOnlineCardProps {
   item: VisaMovement;
-  /** Of its detail. */
+  /** The title of the page that it opens. */
   title?: string;
 }
 
