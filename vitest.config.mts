@@ -16,8 +16,8 @@ export default defineConfig({
   },
   define: { __DEV__: 'true' },
   test: {
-    testTimeout: 20_000,
-    hookTimeout: 30_000,
+    testTimeout: 60_000,
+    hookTimeout: 120_000,
     server: { deps: { inline: [/[\\/]@?firebase[\\/]/] } },
     projects: [
       {

@@ -28,7 +28,7 @@ async function check(name: string, ...words: string[]) {
 }
 
 /** A run of many tests; without a readable report it counts as one failure. */
-async function suite(name: string, words: string[], options: Parameters<typeof run>[2], count: (report: string) => [number, number]) {
+async function suite(name: string, words: string[], count: (report: string) => [number, number], options?: Parameters<typeof run>[2]) {
   const succeeded = await run(name, words, options);
   try {
     const [good, bad] = count(readFileSync(join(reports, `${name}.json`), 'utf8'));
@@ -40,37 +40,37 @@ async function suite(name: string, words: string[], options: Parameters<typeof r
   }
 }
 
-const vitest = (project: string, isAlone = false) =>
+const vitest = (project: string) =>
   suite(
     project,
     ['vitest', 'run', '--project', project, '--reporter=default', '--reporter=json', `--outputFile.json=${join(reports, `${project}.json`)}`],
-    { isAlone },
     (text) => {
       const report = JSON.parse(text) as { numPassedTests: number; numFailedTests: number };
       return [report.numPassedTests, report.numFailedTests];
     },
   );
 
-const journeys = (webFolder: string) => {
-  const env = { CHROMIUM_PATH: chromium(), WEB_DIR: webFolder, PLAYWRIGHT_JSON_OUTPUT_FILE: join(reports, 'journeys.json') };
-  return suite('journeys', ['playwright', 'test', '--reporter=list,json'], { env, isAlone: true }, (text) => {
+function journeys(webFolder: string) {
+  const count = (text: string): [number, number] => {
     const { stats } = JSON.parse(text) as { stats: { expected: number; unexpected: number; flaky: number } };
     if (stats.flaky) console.log(`\nOnly at the second try: ${stats.flaky} of the journeys, listed above as "flaky"`);
     return [stats.expected + stats.flaky, stats.unexpected];
-  });
-};
+  };
+  const env = { CHROMIUM_PATH: chromium(), WEB_DIR: webFolder, PLAYWRIGHT_JSON_OUTPUT_FILE: join(reports, 'journeys.json') };
+  return suite('journeys', ['playwright', 'test', '--reporter=list,json'], count, { env, isAlone: true });
+}
 
 async function main() {
   const webFolder = process.env.WEB_DIR ?? 'dist';
   const build = buildWeb(webFolder);
   await Promise.all([
-    build.catch(() => {}),
+    // Each of the two takes much memory.
+    build.catch(() => {}).then(() => vitest('phones')),
     check('types', 'tsc', '--noEmit'),
     check('lint and import circles', 'oxlint', '--type-aware'),
     check('format', 'oxfmt', '--check'),
     vitest('units'),
   ]);
-  await vitest('phones', true);
   await build;
   await journeys(webFolder);
 }

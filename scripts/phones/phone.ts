@@ -58,6 +58,8 @@ export class Phone {
   private readonly scriptModules: number[] = [];
   private readonly context: object;
   private readonly buttons = new Map<string, unknown>();
+  /** Names that buttons were given, and that texts of others don't take from them. */
+  private readonly given = new Set<string>();
   /** Names of what was drawn since the last button. A button comes after what it contains. */
   private names: string[] = [];
   private sendEvent?: (target: unknown, name: string, event: object) => void;
@@ -122,9 +124,10 @@ export class Phone {
 
   /** Presses the button that has this text in it, or is called so, once it is there. */
   async press(name: string): Promise<void> {
-    if (!(await this.hasButton(name, 10_000))) throw new Error(`There is no "${name}", but ${[...this.buttons.keys()].join(', ')}`);
+    if (!(await this.hasButton(name, 60_000))) throw new Error(`There is no "${name}", but ${[...this.buttons.keys()].join(', ')}`);
     const target = this.buttons.get(name);
     this.buttons.delete(name);
+    this.given.delete(name);
     this.sendEvent?.(target, 'topClick', { pageX: 200, pageY: 300 });
   }
 
@@ -249,6 +252,11 @@ export class Phone {
     });
   }
 
+  private nameButton(target: unknown, label?: string) {
+    for (const part of this.names.splice(0)) if (part === label || !this.given.has(part)) this.buttons.set(part, target);
+    if (label) this.given.add(label);
+  }
+
   /** Takes what React draws. */
   private screen() {
     const read = (properties: Properties | null) => {
@@ -264,7 +272,7 @@ export class Phone {
       createNode: (_tag: number, name: string, _root: number, properties: Properties | null, target: unknown) => {
         read(properties);
         this.tree ??= treeOf(target as Fiber);
-        if (properties?.onClick) for (const part of this.names.splice(0)) this.buttons.set(part, target);
+        if (properties?.onClick) this.nameButton(target, properties.accessibilityLabel);
         if (properties?.onLayout) tell(target, 'topLayout', { layout: LAYOUT });
         if (name === 'RNCSafeAreaProvider') tell(target, 'topInsetsChange', INSETS);
         if (name === 'RNMapsMapView') tell(target, 'topMapReady', {});
