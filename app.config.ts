@@ -3,7 +3,7 @@ import type { ConfigContext, ExpoConfig } from 'expo/config';
 import permissionTexts from './shared/i18n/permissionTexts.json';
 
 /**
- * What the projects of both phones are made from; `app.json` says what the application is
+ * What the projects of both phones are made from; `app.json` says what the app is
  * called. Files and keys of the owner come from the build's variables (see the README).
  */
 const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICE_INFO_PLIST, GOOGLE_MAPS_KEY, APP_VERSION, BUILD_NUMBER = '1' } = process.env;
@@ -51,7 +51,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       // Everything personal comes from the server again, and belongs in nobody's backup.
       allowBackup: false,
       permissions: ['android.permission.CAMERA', 'android.permission.VIBRATE'],
-      // Packages ask for these; the application uses none of them.
+      // Packages ask for these; the app uses none of them.
       blockedPermissions: ['RECORD_AUDIO', 'READ_MEDIA_AUDIO', 'READ_MEDIA_VIDEO', 'SYSTEM_ALERT_WINDOW'].map((name) => `android.permission.${name}`),
     },
     plugins: [

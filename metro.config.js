@@ -17,7 +17,7 @@ config.transformer.getTransformOptions = async (...parameters) => {
   return { ...others, transform: { ...transform, inlineRequires: true } };
 };
 config.transformer.asyncRequireModulePath = `${__dirname}/platform/lateScripts`;
-// Neither belongs to the application: both run on the developer's machine only.
+// Neither belongs to the app: both run on the developer's machine only.
 const root = __dirname.replace(/\W/g, '\\$&');
 config.resolver.blockList = [new RegExp(`^${root}[\\\\/](local-server|e2e|dist|\\.local)[\\\\/]`)];
 

@@ -15,7 +15,7 @@ export default defineConfig({
     actionTimeout: 60_000,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
-    // Otherwise every journey would have its browser keep the whole application.
+    // Otherwise every journey would have its browser keep the whole app.
     serviceWorkers: 'block',
     launchOptions: {
       executablePath: chromium(),

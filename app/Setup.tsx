@@ -23,7 +23,7 @@ import { EditionRoot } from './shell/EditionRoot';
 /** Browsers measure theirs only after the first drawing, which would be empty without. */
 const firstMetrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, ...Dimensions.get('window') }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
 
-/** The application: what both editions share, around the screens of the one that runs. */
+/** The app: what both editions share, around the screens of the one that runs. */
 export function Setup() {
   const edition = useEditionStore((state) => state.edition);
   useAppStateService();

@@ -34,7 +34,7 @@ export const DOREDURU = country('KHM', 'KH', 'Doreduru', 'Doredurun');
 
 const PORTRAIT = { key: 'photo-1', type: 'image', name: 'portrait.jpg', fileType: 'image/jpeg' };
 
-/** A profile as the application stores it. */
+/** A profile as the app stores it. */
 export const profile = {
   key: 'camille',
   surname: 'MARTIN',

@@ -7,7 +7,7 @@ const YES = { key: 1, text: 'Yes', text_kh: 'បាទ/ចាស', textTrans: 'Y
 const NO = { key: 0, text: 'No', text_kh: 'ទេ', textTrans: 'No' };
 const YES_OR_NO = { key: 1, text: 'Yes or no' };
 
-/** What a traveller has declared, as the application stores it. */
+/** What a traveller has declared, as the app stores it. */
 export const declaration = {
   ...profile,
   travelPurpose: 'Holiday',

@@ -33,7 +33,7 @@ export const OFFICIAL = {
   paid_at: null,
 };
 
-/** Puts an application for each traveller on the server, as the application stores it: a header and a row, named "<key>-header" and "<key>". */
+/** Puts an application for each traveller on the server, as the app stores it: a header and a row, named "<key>-header" and "<key>". */
 export async function applyFor(operator: Operator, account: string, ...applications: readonly ({ key: string } & Record<string, unknown>)[]) {
   const now = Date.now();
   const records = applications.flatMap(({ key, ...own }, index) => {

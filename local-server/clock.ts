@@ -1,4 +1,4 @@
-/** What the application is told the time is; tests may set it. */
+/** What the app is told the time is; tests may set it. */
 export interface Clock {
   now(): Date;
   set(time: Date | undefined): void;

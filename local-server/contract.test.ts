@@ -29,7 +29,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { newPerson, type Person } from './testing/person';
 import { testServer } from './testing/testServer';
 
-/** What the application's own SDK does with the server, over the network as a browser would. */
+/** What the app's own SDK does with the server, over the network as a browser would. */
 
 const server = testServer();
 let ada: Person;

@@ -13,7 +13,7 @@ export interface ServerOptions {
   port: number;
   host: string;
   dataFolder: string;
-  /** The exported web application. */
+  /** The exported web app. */
   webFolder: string;
   /** What a new data folder begins with. */
   seed: SeedName;

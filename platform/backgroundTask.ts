@@ -5,7 +5,7 @@ import { Platform } from 'react-native';
 const NAME = 'background-work';
 
 /**
- * The system runs the work from time to time, also when the application is closed.
+ * The system runs the work from time to time, also when the app is closed.
  * Call it while the entry file loads: a start without a screen loads nothing else.
  * `onTimeout` hears when the system's time for the work is over; iOS alone tells.
  */

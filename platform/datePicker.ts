@@ -1,6 +1,6 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 
-/** The system's own wheels for a date. Browsers have none that follow the application's language. */
+/** The system's own wheels for a date. Browsers have none that follow the app's language. */
 export { default as DateWheels } from '@react-native-community/datetimepicker';
 
 interface DateDialog {

@@ -1,4 +1,4 @@
-/** What the device and the installed application tell about themselves; null where the system keeps it back. */
+/** What the device and the installed app tell about themselves; null where the system keeps it back. */
 export interface DeviceInformation {
   brand: string | null;
   modelName: string | null;

@@ -7,7 +7,7 @@ interface DownloadOptions {
   onProgress?: (received: number, total: number) => void;
 }
 
-/** Kept each time that this much has come, so that little is lost when the application ends. */
+/** Kept each time that this much has come, so that little is lost when the app ends. */
 const PORTION = 512 * 1024;
 
 const running = new Map<string, Promise<void>>();

@@ -17,7 +17,7 @@ interface ViewedFile {
 /** Opens a file in the system's viewer. Fails when nothing can show it, or when it could act there. */
 export async function openFile({ address, name, type = '' }: ViewedFile): Promise<void> {
   if (!(isIOS ? SHOWN_NAME.test(address) : isShownType(type))) throw new Error('Files of this type are not shown');
-  // Other applications may read no address of ours, but one that Android makes for them.
+  // Other apps may read no address of ours, but one that Android makes for them.
   const uri = isIOS ? address : new File(address).contentUri;
   await viewDocument({ uri, headerTitle: name, mimeType: type, grantPermissions: 'read' });
 }

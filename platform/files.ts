@@ -2,8 +2,8 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { checkPath } from './filePath';
 
 /**
- * Files of the application's own. Each is named by its path inside the documents folder,
- * never by its whole address: an update of the application moves that folder.
+ * Files of the app's own. Each is named by its path inside the documents folder,
+ * never by its whole address: an update of the app moves that folder.
  */
 const fileAt = (path: string) => new File(Paths.document, checkPath(path));
 
@@ -32,7 +32,7 @@ export async function deleteFile(path: string): Promise<void> {
   if (file.exists) file.delete();
 }
 
-/** Deletes all files whose paths begin with this folder's name, and their copies for other applications. */
+/** Deletes all files whose paths begin with this folder's name, and their copies for other apps. */
 export async function deleteFolder(folder: string): Promise<void> {
   for (const place of [Paths.document, Paths.cache]) {
     const directory = new Directory(place, checkPath(folder));

@@ -1,4 +1,4 @@
-/** A file that the person chose or made. Its address may end with the run of the application. */
+/** A file that the person chose or made. Its address may end with the run of the app. */
 export interface PickedFile {
   address: string;
   /** As the person knows it; for display only. */

@@ -1,5 +1,5 @@
 /**
- * The steps that the application takes in the browser's history by itself, as
+ * The steps that the app takes in the browser's history by itself, as
  * when a screen closes. A step back that is none of them is a pressed back key.
  */
 const { history, navigation } = window;
@@ -20,7 +20,7 @@ history.go = (steps = 0) => {
   else goInBrowser(steps);
 };
 
-/** Whether the step that was just taken is the application's own. Each is told once. */
+/** Whether the step that was just taken is the app's own. Each is told once. */
 export function wasOwnStep(): boolean {
   const [step] = underWay;
   return step !== undefined && underWay.delete(step);

@@ -33,7 +33,7 @@ export function openStore(id = 'default', { secret }: StoreOptions = {}): KeyVal
 /** The key of one encrypted store, made when the store is. */
 function keptKey(id: string): string {
   const name = `store-${id}`;
-  // A push message may wake the application while the phone is locked: the key must be readable then.
+  // A push message may wake the app while the phone is locked: the key must be readable then.
   const options = { keychainAccessible: keychain.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
   const kept = keychain.getItem(name, options);
   if (kept) return kept;

@@ -1,7 +1,7 @@
 import { BackHandler, Linking } from 'react-native';
 import { isAndroid } from './device';
 
-/** Hands an address to the application that the system keeps for it. Fails when there is none. */
+/** Hands an address to the app that the system keeps for it. Fails when there is none. */
 export async function openAddress(address: string): Promise<void> {
   await Linking.openURL(address);
 }
@@ -14,11 +14,11 @@ export const canDial = (number: string): Promise<boolean> => canOpen(`tel:${numb
 /** Opens the dialler with the number; nothing is called before the person says so. */
 export const dial = (number: string): Promise<void> => openAddress(`${isAndroid ? 'tel' : 'telprompt'}:${number}`);
 
-/** The application's page in the system settings. False where there is none. */
+/** The app's page in the system settings. False where there is none. */
 export async function openApplicationSettings(): Promise<boolean> {
   await Linking.openSettings();
   return true;
 }
 
-/** Only Android lets an application end itself; elsewhere nothing happens. */
+/** Only Android lets an app end itself; elsewhere nothing happens. */
 export const exitApplication = (): void => BackHandler.exitApp();

@@ -19,7 +19,7 @@ export type { LocalNotification, NotificationChannel } from './localNotification
 
 const VIBRATION = [0, 300];
 
-// Without this the system keeps back what arrives while the application is in front.
+// Without this the system keeps back what arrives while the app is in front.
 setNotificationHandler({
   handleNotification: async () => ({ shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: true }),
 });
@@ -37,7 +37,7 @@ export async function createChannel({ id, name, description }: NotificationChann
 }
 
 export async function showNotification({ channelId, data, ...content }: LocalNotification): Promise<void> {
-  // iOS ends the application over a field without a value.
+  // iOS ends the app over a field without a value.
   const given = Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined));
   await scheduleNotificationAsync({ content: { ...content, data: given, sound: 'default', vibrate: VIBRATION }, trigger: { channelId } });
 }
@@ -50,12 +50,12 @@ function dataOf({ content, trigger }: NotificationRequest) {
   return (sent ?? content.data ?? {}) as LocalNotification['data'];
 }
 
-/** Calls back with the data of each notice that the person presses, also of the one that started the application. */
+/** Calls back with the data of each notice that the person presses, also of the one that started the app. */
 export function subscribeNoticePress(listener: (data: LocalNotification['data']) => void): () => void {
   const tell = ({ notification }: NotificationResponse) => {
     clearLastNotificationResponse();
     const { identifier } = notification.request;
-    // Android tells of the press once more when it brings back an application that it had ended.
+    // Android tells of the press once more when it brings back an app that it had ended.
     if (identifier === store.getText('pressed')) return;
     store.set('pressed', identifier);
     listener(dataOf(notification.request));

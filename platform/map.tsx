@@ -13,7 +13,7 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
   useImperativeHandle(ref, () => ({
     animateToRegion: (region, covered = 0) => map.current?.animateToRegion({ ...region, latitude: region.latitude - (region.latitudeDelta * covered) / 2 }),
     fitToCoordinates: (coordinates, edgePadding) => {
-      // Android ends the application over a list without places.
+      // Android ends the app over a list without places.
       if (coordinates.length) map.current?.fitToCoordinates(coordinates.map(placeOf), { edgePadding, animated: true });
     },
   }));

@@ -1,2 +1,2 @@
-/** Phones have the whole application installed. */
+/** Phones have the whole app installed. */
 export function keepForOfflineStart(): void {}

@@ -9,7 +9,7 @@ const QUIET = 2_000;
 
 /**
  * The service worker fetches its files only while no page holds this lock. Gives what
- * ends the watch: whoever begins a form shall not share the line with the whole application.
+ * ends the watch: whoever begins a form shall not share the line with the whole app.
  */
 function keepLineFree(): () => void {
   let release: (() => void) | undefined;
@@ -75,8 +75,8 @@ const whenReachable = () =>
   });
 
 /**
- * Has the browser keep the application, so that it starts without a connection. When the
- * line drops meanwhile it goes on as soon as there is one. Only an exported application
+ * Has the browser keep the app, so that it starts without a connection. When the
+ * line drops meanwhile it goes on as soon as there is one. Only an exported app
  * has what that takes.
  */
 export async function keepForOfflineStart(): Promise<void> {

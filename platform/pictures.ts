@@ -18,7 +18,7 @@ export async function takePicture(choice: PictureChoice): Promise<ChosenPictures
 
 /**
  * The photo of a camera that was opened at this time, and during which the system ended the
- * application. The package hands out such a photo only where the system closed the screen
+ * app. The package hands out such a photo only where the system closed the screen
  * before, which it doesn't when memory is short. But the file is where the camera has put it.
  */
 export async function findLostPicture(since: number, limits: PictureLimits): Promise<PickedPicture | undefined> {

@@ -17,7 +17,7 @@ export type { PushMessage } from './push.types';
 const fieldsOf = ({ data = {} }: { data?: Record<string, string | object> }): PushMessage =>
   Object.fromEntries(Object.entries(data).map(([name, value]) => [name, typeof value === 'string' ? value : JSON.stringify(value)]));
 
-/** Asks the person once; later calls tell the answer. Android asks only for an application that has a channel. */
+/** Asks the person once; later calls tell the answer. Android asks only for an app that has a channel. */
 export async function requestPushPermission(channel: NotificationChannel): Promise<boolean> {
   await createChannel(channel);
   const { granted, ios } = await requestPermissionsAsync();
@@ -36,12 +36,12 @@ export async function renewToken(): Promise<void> {
   await readToken();
 }
 
-/** Messages that arrive while the application is in front, and that the system doesn't show. iOS shows those with a text of their own (`firebase.json`). */
+/** Messages that arrive while the app is in front, and that the system doesn't show. iOS shows those with a text of their own (`firebase.json`). */
 export const subscribePush = (listener: (message: PushMessage) => void): (() => void) =>
   onMessage(getMessaging(), (message) => {
     if (!isIOS || !message.notification) listener(fieldsOf(message));
   });
 
-/** Messages that arrive otherwise. Call it while the entry file loads: the system may start the application for one message alone. */
+/** Messages that arrive otherwise. Call it while the entry file loads: the system may start the app for one message alone. */
 export const handleBackgroundPush = (handler: (message: PushMessage) => Promise<void>): void =>
   setBackgroundMessageHandler(getMessaging(), (message) => handler(fieldsOf(message)));

@@ -35,7 +35,7 @@ export interface RecognisingCameraHandle {
 /** Use it once `requestCamera` has given 'ready'. The image fills the view. */
 export interface RecognisingCameraProps {
   ref?: Ref<RecognisingCameraHandle>;
-  /** Off while another screen covers this one or the application is in the background. */
+  /** Off while another screen covers this one or the app is in the background. */
   isActive: boolean;
   isLit?: boolean;
   /** Told when the camera starts: whether it has a light to switch. */

@@ -57,12 +57,12 @@ export const settings = {
     facebook: process.env.EXPO_PUBLIC_FACEBOOK_URL ?? `${origin}/facebook`,
     youtube: process.env.EXPO_PUBLIC_YOUTUBE_URL ?? `${origin}/youtube`,
   },
-  /** The operator's hotline: a web application that learns who calls, and numbers to dial. */
+  /** The operator's hotline: a web app that learns who calls, and numbers to dial. */
   hotline: {
     site: process.env.EXPO_PUBLIC_HOTLINE_URL ?? origin,
     /** Used where the configuration names no passphrase. */
     passphrase: process.env.EXPO_PUBLIC_HOTLINE_KEY ?? '@vesper_mint',
-    /** By this the web application knows this one. */
+    /** By this the web app knows this one. */
     clientId: process.env.EXPO_PUBLIC_HOTLINE_CLIENT ?? 'k7Tq2mZ9xW4bN8rL5vCd',
     /** One for each network, with the country's code. The standard ones call nobody. */
     phones: list(process.env.EXPO_PUBLIC_HOTLINE_PHONES, ['+85520100200', '+85520100201', '+85520100202']),

@@ -24,6 +24,6 @@ async function handOut(address: string): Promise<string> {
 
 export async function shareFiles({ addresses, title, message, type }: SharedFiles): Promise<void> {
   const files = await Promise.all(addresses.map(handOut));
-  // Some applications take a list for several files, and refuse it. On iOS an empty text would be something to share as well.
+  // Some apps take a list for several files, and refuse it. On iOS an empty text would be something to share as well.
   await Share.open({ ...SHEET, ...(files.length === 1 ? { url: files[0] } : { urls: files }), ...(message && { message }), title, type });
 }

@@ -21,7 +21,7 @@ export async function signInWithGoogle(): Promise<ProviderTokens | null> {
   return type === 'success' ? GoogleSignin.getTokens() : null;
 }
 
-/** Takes the application's access back, so that the next sign-in asks for the account again. */
+/** Takes the app's access back, so that the next sign-in asks for the account again. */
 export async function googleSignOut(): Promise<void> {
   await Promise.allSettled([GoogleSignin.revokeAccess(), GoogleSignin.signOut()]);
 }

@@ -32,7 +32,7 @@ const PAGE = `
 async function ask(provider: 'Google' | 'Apple'): Promise<ProviderTokens | null> {
   if (!settings.firebase.local) throw new Error(`Signing in with ${provider} works in the installed application only`);
   const host = document.body.appendChild(document.createElement('div'));
-  // Neither the application's styles nor these reach the other.
+  // Neither the app's styles nor these reach the other.
   const page = host.attachShadow({ mode: 'open' });
   page.innerHTML = PAGE;
   const dialog = page.querySelector('dialog') as HTMLDialogElement;

@@ -44,7 +44,7 @@ export function WebView({
       incognito={isPrivate}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => mayLoad(url)}
-      // Otherwise Android tells every page where the person is once the application may know.
+      // Otherwise Android tells every page where the person is once the app may know.
       geolocationEnabled={false}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}

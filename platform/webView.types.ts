@@ -22,7 +22,7 @@ interface CommonProps {
   onLoad?: () => void;
   /** After success and failure alike. */
   onLoadEnd?: () => void;
-  /** The page wanted to hand over to an application that isn't there. A browser tells that by itself. */
+  /** The page wanted to hand over to an app that isn't there. A browser tells that by itself. */
   onMissingApplication?: () => void;
   /** Texts that the page sends: to `ReactNativeWebView` on phones, to its parent window in a browser. */
   onMessage?: (text: string) => void;

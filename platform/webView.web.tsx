@@ -10,7 +10,7 @@ const DOCUMENT = 'allow-scripts allow-popups allow-forms';
 
 /**
  * What a site may do: all that a checkout takes, with its bank's page in a window of its own.
- * It can't put itself in the place of the application.
+ * It can't put itself in the place of the app.
  */
 const SITE = `${DOCUMENT} allow-same-origin allow-popups-to-escape-sandbox allow-downloads allow-modals allow-storage-access-by-user-activation`;
 

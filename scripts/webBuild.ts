@@ -8,7 +8,7 @@ import { cutSigns, USED_SIGNS } from './web/cutSigns';
 import { writeFirstPage } from './web/firstPage';
 import { packFiles } from './web/packFiles';
 
-/** What the web application is made of; the local server and the tests are not. */
+/** What the web app is made of; the local server and the tests are not. */
 const SOURCES = ['app', 'assets', 'platform', 'scripts/offline', 'scripts/web', 'services', 'shared', 'storage'];
 const SOURCE_FILES = ['app.config.ts', 'app.json', 'index.ts', 'metro.config.js', 'package-lock.json', 'tsconfig.json'];
 
@@ -27,7 +27,7 @@ function fingerprint(): string {
   return hash.digest('hex');
 }
 
-/** Exports the web application into `folder`, unless what stands there is of the present sources. */
+/** Exports the web app into `folder`, unless what stands there is of the present sources. */
 export async function buildWeb(folder: string): Promise<void> {
   const mark = join(folder, '.sources');
   const sources = fingerprint();

@@ -3,7 +3,7 @@ import { type AppStatus, subscribeAppState } from '@/platform/appState';
 
 type StateHandler = (state: AppStatus) => void;
 
-/** Tells named handlers when the application comes to the front or leaves it. */
+/** Tells named handlers when the app comes to the front or leaves it. */
 export class AppStateService {
   private static instance?: AppStateService;
   private currentState: AppStatus = 'active';
@@ -29,7 +29,7 @@ export class AppStateService {
   }
 }
 
-/** For the root of the application. */
+/** For the root of the app. */
 export function useAppStateService(): void {
   useEffect(() => {
     const service = AppStateService.getInstance();

@@ -10,7 +10,7 @@ import { askServer } from './backend/askServer';
 import { arrivalApiService } from './rest/clients';
 import { useAuthStore } from './session/store';
 
-/** The pages of the hotline's web application, by the names that it gives them. */
+/** The pages of the hotline's web app, by the names that it gives them. */
 const HOTLINE_PAGES = { HELP_CENTER: 'overview', POLICE_REPORT: 'feedback', COMPLAINT: 'complaint', QUESTION: 'question' } as const;
 
 export type HotlinePage = keyof typeof HOTLINE_PAGES;

@@ -14,7 +14,7 @@ export async function callNumber(written: string): Promise<void> {
   }
 }
 
-/** Opens the address in the application that the system keeps for it, or says that there is none. */
+/** Opens the address in the app that the system keeps for it, or says that there is none. */
 export async function onLink(address: string): Promise<void> {
   if (await canOpen(address)) await openAddress(address);
   else showAlert(`Don't know how to open this URL: ${address}`);

@@ -16,7 +16,7 @@ export async function initialNotification(): Promise<void> {
   await subscribeToTopic(environment.publicNotify);
 }
 
-/** Shows a notice of the device at once. `withoutBadge` leaves the count on the application's icon as it is. */
+/** Shows a notice of the device at once. `withoutBadge` leaves the count on the app's icon as it is. */
 export async function localNotification(
   title: string | undefined,
   message: string | undefined,

@@ -8,7 +8,7 @@ export { keepPreviousData } from '@tanstack/react-query';
 
 /**
  * What the server has answered, also before a restart. The first screen asks nothing of it:
- * it comes with the first that does, so no component stands around the application for it.
+ * it comes with the first that does, so no component stands around the app for it.
  */
 const queryClient = new QueryClient();
 

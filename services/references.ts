@@ -1,7 +1,7 @@
 /**
- * Every place in the operator's cloud that the application reads or writes, with the
+ * Every place in the operator's cloud that the app reads or writes, with the
  * cloud's operations. Reach it through `openCloud`: imported by name it would bring
- * its heavy script into the start of the application.
+ * its heavy script into the start of the app.
  */
 import {
   arrayRemove,
@@ -46,7 +46,7 @@ export const profileRef = (uid: string): CollectionReference => collection(eForm
 export const sessionRef = at('sessions');
 
 export const settingRef = at('settings');
-/** Versions and store pages of the application. */
+/** Versions and store pages of the app. */
 export const systemConfigRef = (): DocumentReference => doc(firestore, 'sys_apps', getEdition() === 'global' ? environment.SYS_SETTING : 'e_arrival_counter');
 
 export const chatRoomRef = at('contact_room_chat');

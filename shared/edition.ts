@@ -3,7 +3,7 @@ import type { Edition } from './domain/edition';
 
 const NEXT_SCREEN = 500;
 
-/** The edition that runs now; undefined until the first answer. A change draws the whole application anew. */
+/** The edition that runs now; undefined until the first answer. A change draws the whole app anew. */
 export const useEditionStore = create<{ edition: Edition | undefined }>(() => ({ edition: undefined }));
 
 let holds = 0;

@@ -32,7 +32,7 @@ import type {
 
 /**
  * Every screen that can be opened, with the parameters that it takes.
- * The table of screens itself stands with the application's shell.
+ * The table of screens itself stands with the app's shell.
  */
 export type RouteParameters = {
   WELCOME: undefined;

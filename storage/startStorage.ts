@@ -52,7 +52,7 @@ export function startStorage(workers: FeatureWorkers): void {
 
 const log = new Log('Background');
 
-/** What the system's scheduler wakes the application for. */
+/** What the system's scheduler wakes the app for. */
 export async function backgroundEvent(): Promise<void> {
   const start = log.debugTime('WORKER: Background event started', undefined, true);
   const { isConnected, isReachable } = await readNetwork();

@@ -47,7 +47,7 @@ export const createFiles: ServiceFactory = (context) => {
         const { contentType } = resourceOf(file, bucket);
         const isShown = isShownType(contentType);
         response.setHeader('Content-Type', isShown ? contentType : 'application/octet-stream');
-        // Opened here, an uploaded page or drawing would act in the application's name.
+        // Opened here, an uploaded page or drawing would act in the app's name.
         if (!isShown) response.setHeader('Content-Disposition', 'attachment');
         response.setHeader('X-Content-Type-Options', 'nosniff');
         response.setHeader('Cache-Control', 'private, max-age=31536000, immutable');

@@ -24,7 +24,7 @@ export class ResumableUploads {
     return id;
   }
 
-  /** How far an upload has come; the application asks after an answer got lost. */
+  /** How far an upload has come; the app asks after an answer got lost. */
   progress(id: string): Readonly<Pick<Upload, 'size' | 'finished'>> | undefined {
     return this.uploads.get(id);
   }

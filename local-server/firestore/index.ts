@@ -52,7 +52,7 @@ async function handleCall(context: ServerContext, request: IncomingMessage, resp
   }
 }
 
-/** The document database as the application's SDK speaks with it: two streams, and calls that answer at once. */
+/** The document database as the app's SDK speaks with it: two streams, and calls that answer at once. */
 export const createFirestore: ServiceFactory = (context) => {
   const channels = new Map([
     ['/google.firestore.v1.Firestore/Listen/channel', createChannel(openListen(context))],

@@ -47,7 +47,7 @@ async function find(path: string): Promise<Found | undefined> {
   return state?.isFile() ? { path, tag: `"${state.size.toString(36)}-${state.mtimeMs.toString(36)}"` } : undefined;
 }
 
-/** Serves the exported web application. Addresses without a file of their own belong to its screens. */
+/** Serves the exported web app. Addresses without a file of their own belong to its screens. */
 export function createStaticFiles(folder: string): Service {
   const root = resolve(folder);
   const zipped = new Map<string, Promise<Buffer>>();

@@ -31,7 +31,7 @@ const subjects = new Map([
 ]);
 
 /**
- * Stands where the police hotline's own web application would open, and shows what it
+ * Stands where the police hotline's own web app would open, and shows what it
  * was told about the caller: "?params=…&token=…&redirect=…".
  */
 export const hotline =

@@ -15,7 +15,7 @@ const families: [RegExp, RequestHandler][] = [
   [GROUND, ground],
 ];
 
-/** Pages and small services of others that the application opens or asks. */
+/** Pages and small services of others that the app opens or asks. */
 export const createPages: ServiceFactory = (context) => {
   const pages: Record<string, RequestHandler> = {
     '/cdn-cgi/trace': trace(context),

@@ -3,7 +3,7 @@ import { socketService } from '../realtime/sockets';
 import { receivePush } from './messages';
 
 /**
- * Push messages for applications that run in a browser: "/push?topic=a&topic=b" is a
+ * Push messages for apps that run in a browser: "/push?topic=a&topic=b" is a
  * WebSocket that brings each message of these topics as JSON, {"to", "data"}. It is no
  * plain event stream because a browser grants only six of those to all its tabs together.
  */

@@ -1,6 +1,6 @@
 import { published, searchTerms, table, textFields, type SeedRecord, type Texts } from './records';
 
-/** The application asks for ports of entry by this key, however the traveller comes: all that take the declaration have it. */
+/** The app asks for ports of entry by this key, however the traveller comes: all that take the declaration have it. */
 const travel_mode = { key: 'PuYSvyowYcghwzgzzFvk', text: 'AIR, LAND, SEA' };
 
 interface Port {

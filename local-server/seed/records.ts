@@ -3,7 +3,7 @@ import type { PlainRecord } from '../documents/types';
 
 export type SeedRecord = PlainRecord & { key: string };
 
-/** The application's languages by the codes that end its field names. */
+/** The app's languages by the codes that end its field names. */
 export const LANGUAGES = ['en', 'kh', 'ch', 'japan', 'korea', 'thai', 'viet', 'fr', 'es'] as const;
 
 export type LanguageCode = (typeof LANGUAGES)[number];

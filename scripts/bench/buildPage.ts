@@ -8,7 +8,7 @@ import { packFiles } from '../web/packFiles';
 export const passingFolder = mkdtempSync(join(tmpdir(), 'orvanta-page-'));
 process.on('exit', () => rmSync(passingFolder, { recursive: true, force: true }));
 
-/** Where `buildPage` exports the page with the application's storage alone. */
+/** Where `buildPage` exports the page with the app's storage alone. */
 export const pageFolder = join(passingFolder, 'page');
 
 /** Exports a small page that stands in a folder beside this file, once in a run. */

@@ -56,7 +56,7 @@ const readStart = (page: Page) =>
       .reduce((sum, { encodedBodySize }) => sum + encodedBodySize / 1_000, 0),
   })`);
 
-/** Opens an exported application in new browser profiles, up to a tab that answers touch. */
+/** Opens an exported app in new browser profiles, up to a tab that answers touch. */
 async function coldStarts(webFolder: string, isSlow = false): Promise<Start> {
   const server = await startServer({ port: 0, dataFolder: mkdtempSync(join(passingFolder, 'server-')), webFolder });
   const browser = await chromium.launch({ executablePath: findChromium() });
@@ -83,7 +83,7 @@ async function coldStarts(webFolder: string, isSlow = false): Promise<Start> {
 type Starts = Record<'application' | 'empty', Start>;
 const measured = new Map<boolean, Promise<Starts>>();
 
-/** The figures of one line come from the same starts. The floor is an empty application of the same stack. */
+/** The figures of one line come from the same starts. The floor is an empty app of the same stack. */
 function measureStarts(isSlow: boolean): Promise<Starts> {
   const measure = async () => {
     const webFolder = process.env.WEB_DIR ?? 'dist';
@@ -107,6 +107,6 @@ export const startMeasures: Measure[] = [
   figure('Script before the first screen, packed', 'kB', ({ kilobytes }) => kilobytes),
   figure('On a slow line: the first picture', 'ms', ({ picture }) => picture, true),
   figure('On a slow line: a tab that answers touch', 'ms', ({ answered }) => answered, true),
-  // An empty application has none: at best they are there with its tabs.
+  // An empty app has none: at best they are there with its tabs.
   figure('On a slow line: the last sign of the first screen', 'ms', ({ answered, lastSign }) => Math.max(answered, lastSign), true),
 ];

@@ -17,7 +17,7 @@ const levelOf = (path) => LEVELS.findIndex((rooms) => rooms.some((room) => isIn(
 const featureOf = (path) => /^app\/modules\/[^/]+/.exec(path)?.[0];
 
 const TEST = /\.test$|\/testing\//;
-/** They serve the application, or try it, and are no part of it. */
+/** They serve the app, or try it, and are no part of it. */
 const WORKSHOPS = ['local-server', 'e2e', 'scripts'];
 
 /** Packages of devices and of the cloud. Those that only draw may be used everywhere. */

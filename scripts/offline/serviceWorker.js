@@ -1,6 +1,6 @@
 /* global BUILD, PAGE, FILES */
 /**
- * Lets the web application start without a connection. The build writes what it consists of
+ * Lets the web app start without a connection. The build writes what it consists of
  * in front of this text: its name, its page, and the files that every start may need.
  *
  * Files are named after their content, so one that is kept is never out of date. The page
@@ -29,7 +29,7 @@ async function keepBuild() {
       await (known ? cache.put(file, known) : cache.add(file));
     }
   };
-  // Three at a time: a browser has few connections to a server, and the application needs some too.
+  // Three at a time: a browser has few connections to a server, and the app needs some too.
   await Promise.all([keepNext(), keepNext(), keepNext()]);
   await self.skipWaiting();
 }

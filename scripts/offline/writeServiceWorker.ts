@@ -12,7 +12,7 @@ const filesIn = (webFolder: string, folder: string) =>
     .filter((entry) => entry.isFile())
     .map(({ parentPath, name }) => join(parentPath, name).slice(webFolder.length).replaceAll('\\', '/'));
 
-/** Adds what lets a browser start the exported application without a connection. */
+/** Adds what lets a browser start the exported app without a connection. */
 export function writeServiceWorker(webFolder: string) {
   const page = readFileSync(join(webFolder, 'index.html'), 'utf8');
   const files = ['_expo', 'assets']

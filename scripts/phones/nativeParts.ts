@@ -56,7 +56,7 @@ class NativeStatement {
   finalizeAsync = async () => {};
 }
 
-/** Native modules whose answers the application depends on. */
+/** Native modules whose answers the app depends on. */
 export const nativeModules = (platform: Platform): Answers => ({
   PlatformConstants: constants({
     reactNativeVersion: { major: 0, minor: 86, patch: 0 },
@@ -96,7 +96,7 @@ export const nativeModules = (platform: Platform): Answers => ({
   ExponentConstants: anything({ manifest: '{}' }),
   ExpoSQLite: { NativeDatabase, NativeStatement, defaultDatabaseDirectory: '/', ensureDatabasePathExistsAsync: async () => {}, addListener: listening },
   NotificationsServerRegistrationModule: anything({ getRegistrationInfoAsync: async () => null }),
-  // Parts of other ways to run the application.
+  // Parts of other ways to run the app.
   ...Object.fromEntries(['ExpoUpdates', 'EXDevLauncher', 'ExpoGo', 'NativeModulesProxy', 'NativeUnimoduleProxy'].map((name) => [name, null])),
 });
 

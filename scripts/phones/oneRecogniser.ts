@@ -4,7 +4,7 @@ import { CodeGenerator, type ConfigPlugin, withAppBuildGradle, withDangerousMod 
 
 /**
  * Passports are read in Latin letters. The package that does it also brings recognisers of four
- * other scripts and a translator, which would make the application much larger.
+ * other scripts and a translator, which would make the app much larger.
  */
 const PACKAGE = 'node_modules/react-native-vision-camera-ocr-plus';
 const SCRIPTS = ['chinese', 'devanagari', 'japanese', 'korean'];

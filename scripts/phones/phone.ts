@@ -48,7 +48,7 @@ class Emitter {
 export class Phone {
   /** Texts that were drawn. */
   readonly texts = new Set<string>();
-  /** Errors that would have ended the application. */
+  /** Errors that would have ended the app. */
   readonly crashes: string[] = [];
   /** Native views that were drawn, with the names of all that stood in each. */
   readonly views: ViewNode[] = [];

@@ -72,7 +72,7 @@ it('phones ask for what the application uses, each time in its own words', () =>
   // Of two that share a name, Android leaves one out.
   const providers = valuesIn(manifest, 'provider', 'authorities');
   expect(new Set(providers).size).toBe(providers.length);
-  // Without it a map ends the application.
+  // Without it a map ends the app.
   expect(manifest).toContain('android:value="maps-key"');
 
   const reasons = [...read('ios/Orvanta/Info.plist').matchAll(/<key>(NS\w+UsageDescription)<\/key>\s*<string>(.*?)<\/string>/g)];

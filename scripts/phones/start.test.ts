@@ -19,7 +19,7 @@ function switchOn(platform: Platform): Phone {
   return new Phone(platform, readFileSync(join(scripts, readdirSync(scripts)[0]!), 'utf8'), new URL(address('/')).origin);
 }
 
-/** Native parts that only some screens need. Asked for while the application starts, they would hold it up. */
+/** Native parts that only some screens need. Asked for while the app starts, they would hold it up. */
 const LATER = /camera|picker|maps|share|video|webview|location/i;
 
 it.each([
@@ -49,7 +49,7 @@ it.each(['android', 'ios'] as const)('on %s the map shows a station and the way 
   await phone.follow(['Menu', 'Emergency services', 'Directions to the nearest station']);
   await vi.waitFor(() => expect(phone.views.map(({ name }) => name)).toContain(platform === 'ios' ? 'AIRMapPolyline' : 'RNMapsPolyline'), 60_000);
   const contents = phone.views.flatMap((view) => (view.name === 'RNMapsMarker' ? [...view.contents] : []));
-  // Android copies a marker's view, and ends an application whose pictures lie in the graphics memory.
+  // Android copies a marker's view, and ends an app whose pictures lie in the graphics memory.
   if (platform === 'android') expect(contents).not.toContain('ViewManagerAdapter_ExpoImage');
   expect(contents).toContain(platform === 'android' ? 'RCTImageView' : 'ViewManagerAdapter_ExpoImage');
   expect(phone.crashes).toEqual([]);

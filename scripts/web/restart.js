@@ -13,7 +13,7 @@
 
   function offer() {
     const picture = document.getElementById('first-picture');
-    // The application stands in its place.
+    // The app stands in its place.
     if (!picture || picture.querySelector('button')) return;
     let language = 'en';
     try {

@@ -1,5 +1,5 @@
 import { COUNTRY_LISTING } from '@/shared/domain/phoneCountries';
 import type { ListPage } from './types';
 
-/** The calling codes come with the application. */
+/** The calling codes come with the app. */
 export const phoneCountries: ListPage = { results: [...COUNTRY_LISTING], next: null };

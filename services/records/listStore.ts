@@ -11,7 +11,7 @@ interface ListStore {
   };
 }
 
-/** What the lists of an account share. Not kept on the device: what the end of the application cut off isn't running in its next run. */
+/** What the lists of an account share. Not kept on the device: what the end of the app cut off isn't running in its next run. */
 export const useDataStore = create<ListStore>()((set) => ({
   processing: false,
   lastUpdate: Date.now(),

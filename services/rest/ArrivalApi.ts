@@ -55,7 +55,7 @@ const encode = (query: RestQuery) =>
 
 /**
  * A service that is reached by its address and a pair of tokens, which outlive the
- * end of the application. Every wait for it ends.
+ * end of the app. Every wait for it ends.
  */
 export class ArrivalApi {
   /** In whose name tokens are renewed; without anybody none are. */

@@ -1,2 +1,2 @@
-/** An application on a phone is there once. */
+/** An app on a phone is there once. */
 export function followOtherTabs(): void {}

@@ -64,7 +64,7 @@ export const useAuthStore = create<AuthStoreState>()(
     {
       name: SESSION_STORE,
       storage: createJSONStorage(() => clientStorage),
-      // A sign-in cut off by the end of the application is not running in the next run.
+      // A sign-in cut off by the end of the app is not running in the next run.
       partialize: ({ user, userCredential, config, isCounter, isEnded }) => ({ user, userCredential, config, isCounter, isEnded }),
     },
   ),

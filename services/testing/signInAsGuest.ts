@@ -2,7 +2,7 @@ import type { Edition } from '@/shared/domain/edition';
 
 /**
  * Signs in as a new guest of an edition, in place of whoever was there, and gives the account's
- * key. The application reads once where its server is: that must be set by then.
+ * key. The app reads once where its server is: that must be set by then.
  */
 export async function signInAsGuest(edition: Edition): Promise<string> {
   const { onSignInWithAnonymously } = await import('../session/signIn');

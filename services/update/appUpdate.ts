@@ -16,7 +16,7 @@ const onUnsubscribeSysRef = (): void => useEnvStore.getState().unsubscribeSysRef
 
 /**
  * Demands an update, now and later, as soon as the installed version is older than the oldest
- * allowed one. Gives what the operator says of the application, once that is known.
+ * allowed one. Gives what the operator says of the app, once that is known.
  */
 export function fetchVersion(): Promise<SystemAppRecord> {
   onUnsubscribeSysRef();
@@ -52,7 +52,7 @@ const demandUpdate = (record: SystemAppRecord) =>
     },
   );
 
-/** Opens the store's page; an application that is to be replaced doesn't go on meanwhile. */
+/** Opens the store's page; an app that is to be replaced doesn't go on meanwhile. */
 async function openStorePage({ app_store, play_store }: SystemAppRecord) {
   try {
     await openAddress((isIOS ? app_store : play_store) ?? '');

@@ -2,7 +2,7 @@ import { create } from 'zustand';
 import { createJSONStorage, persist } from 'zustand/middleware';
 import { clientStorage } from '../keyValue';
 
-/** What the operator says of the application itself. */
+/** What the operator says of the app itself. */
 export interface SystemAppRecord {
   /** The oldest versions that may still be used. */
   ios_version?: string;

@@ -12,7 +12,7 @@ export const LANGUAGES = [
 ] as const;
 
 /**
- * The application's own name of a language, not a standard tag: it is stored on
+ * The app's own name of a language, not a standard tag: it is stored on
  * the device and forms the names of record fields ("name_kh").
  */
 export type LanguageCode = (typeof LANGUAGES)[number]['code'];

@@ -15,7 +15,7 @@ interface AbsoluteLoadingProps {
   label?: string;
   size?: 'small' | 'large';
   backdropColor?: string;
-  /** Covers the whole application in place of the parent. */
+  /** Covers the whole app in place of the parent. */
   isPortal?: boolean;
 }
 
@@ -44,7 +44,7 @@ export function AbsoluteLoading({ blur, label = '', size = 'large', backdropColo
   );
 }
 
-/** The same over the whole application, for lists and forms that are busy. */
+/** The same over the whole app, for lists and forms that are busy. */
 export function LoadingOverlay({ size, isPortal = true }: Pick<AbsoluteLoadingProps, 'size' | 'isPortal'>) {
   return <AbsoluteLoading size={size} isPortal={isPortal} />;
 }

@@ -18,7 +18,7 @@ interface AppFooterProps {
   onVersionLongPress?: () => void;
 }
 
-/** Ends a long page: who stands behind the application, and which version it is. */
+/** Ends a long page: who stands behind the app, and which version it is. */
 export function AppFooter({ config, hide_logos, isWhite, onVersionLongPress }: AppFooterProps) {
   const colour = { color: isWhite ? THEME.WHITE_SUB : THEME.DARK_TEXT };
   return (

@@ -18,7 +18,7 @@ async function fetchPicture(address: string): Promise<string> {
 
 /**
  * A picture in a view that is copied: a marker of a map, or what is shared as a picture. Those of
- * `Picture` lie in the graphics memory, and Android ends an application that copies them.
+ * `Picture` lie in the graphics memory, and Android ends an app that copies them.
  */
 export function CopiedPicture({ alt, source, contentFit = 'cover', onError, style }: CopiedPictureProps) {
   const { uri: address } = source && typeof source === 'object' && 'uri' in source ? source : {};

@@ -11,7 +11,7 @@ interface InfoRowProps {
   value?: string | null;
   icon?: GlyphName;
   set?: GlyphSet;
-  /** Draws `icon` in place of the application's glyph sets. */
+  /** Draws `icon` in place of the app's glyph sets. */
   Icon?: ComponentType<{ name: string; size: number; color: string }>;
   /** Laid over the language's font: codes are monospaced. */
   font?: StyleProp<TextStyle>;

@@ -15,7 +15,7 @@ import { Text } from './Text';
 import { THEME } from './theme';
 import { useSheetPlace } from './useSheetPlace';
 
-/** Where a person chooses the language of the whole application. */
+/** Where a person chooses the language of the whole app. */
 export function LanguageSheet({ ref }: { ref: RefObject<PopupModalHandle | null> }) {
   const { language } = useHookLanguage();
   const changeLanguage = useChangeLanguage();

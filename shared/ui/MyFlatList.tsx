@@ -9,7 +9,7 @@ interface MyFlatListProps<Item> extends FlatListProps<Item>, ListStateProps {
   ref?: Ref<FlatList<Item>>;
 }
 
-/** A virtualised list with the application's rendering budget, which no caller changes. */
+/** A virtualised list with the app's rendering budget, which no caller changes. */
 export function MyFlatList<Item>({ data, state, onRetry, contentContainerStyle, ListEmptyComponent, ...rest }: MyFlatListProps<Item>) {
   const { refreshing, onRefresh, progressViewOffset } = rest;
   const paddingHorizontal = usePagePadding();

@@ -54,7 +54,7 @@ function draw(colours: Uint8ClampedArray): string {
   return canvas.toDataURL();
 }
 
-/** The application's own pictures have an address here, too. */
+/** The app's own pictures have an address here, too. */
 const addressOf = (source: unknown): string | undefined => (typeof source === 'string' ? source : (source as { uri?: string } | null | undefined)?.uri);
 
 const positionOf = (position: PictureProps['contentPosition']): string | undefined =>

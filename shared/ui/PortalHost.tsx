@@ -11,7 +11,7 @@ import { outOfReach } from './overlay/outOfReach';
 // iOS shows modal screens in windows of their own, above everything that lies in the root.
 const AboveModalScreens = Platform.OS === 'ios' ? FullWindowOverlay : Fragment;
 
-/** Wraps the application: its screens, and above them the layer into which pop-ups, menus and alerts draw. */
+/** Wraps the app: its screens, and above them the layer into which pop-ups, menus and alerts draw. */
 export function PortalHost({ children }: PropsWithChildren) {
   return (
     <PortalProvider>

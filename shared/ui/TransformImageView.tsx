@@ -15,7 +15,7 @@ interface TransformImageViewProps extends Omit<ImageProps, 'source' | 'style'> {
   /** The box that clips the picture. */
   style?: StyleProp<ViewStyle>;
   blurHash?: string | null;
-  /** A picture of the application's own, for as long as this one can't be had. */
+  /** A picture of the app's own, for as long as this one can't be had. */
   instead?: number;
   /** It stands in a marker of a map, or in what is shared as a picture. */
   isCopied?: boolean;

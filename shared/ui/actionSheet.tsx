@@ -6,7 +6,7 @@ const keepSheet = (handle: ActionSheetHandle | null) => {
   sheet = handle;
 };
 
-/** The sheet of choices that the whole application shares. */
+/** The sheet of choices that the whole app shares. */
 export const ActionSheetHost = () => <ActionSheetModal ref={keepSheet} />;
 
 /** Lets the person choose from anywhere, also where no component stands ready to draw the choices. */

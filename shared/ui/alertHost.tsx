@@ -11,7 +11,7 @@ import { STYLES } from './styles';
 import { Text } from './Text';
 import { THEME } from './theme';
 
-/** Draws the alerts of the application, one at a time. */
+/** Draws the alerts of the app, one at a time. */
 export function AlertHost() {
   const alert = useSyncExternalStore(subscribeAlerts, currentAlert, currentAlert);
   // The alert is drawn outside the screens, so it needs a language provider of its own.

@@ -29,7 +29,7 @@ export function FontGate({ fallback = null, children }: PropsWithChildren<{ fall
   return ready ? children : fallback;
 }
 
-/** Changes the language of the application when its fonts are ready. */
+/** Changes the language of the app when its fonts are ready. */
 export function useChangeLanguage() {
   const current = useHookLanguage();
   return useCallback(

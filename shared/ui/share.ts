@@ -13,7 +13,7 @@ export async function tell(sharing: Promise<void>): Promise<void> {
   }
 }
 
-/** Offers a file to other applications. Never fails: the person is told. */
+/** Offers a file to other apps. Never fails: the person is told. */
 export const shareToFiles = (path: string, title: string, message?: string, type = 'application/pdf'): Promise<void> =>
   tell(shareFiles({ addresses: [addressOf(path)], title, message, type }));
 

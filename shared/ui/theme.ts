@@ -20,7 +20,7 @@ const METRICS = {
   BIG_SPACE: 6,
   RADIUS: 6,
   RADIUS_BUTTON: 50,
-  /** The window when the application started; later changes are the orientation provider's. */
+  /** The window when the app started; later changes are the orientation provider's. */
   VIEW_PORT_WIDTH: width,
   VIEW_PORT_HEIGHT: height,
   PADDING_BAR: 45,
@@ -202,5 +202,5 @@ export const COLORS = {
   RGBA_DARK_BLUE: 'rgba(0, 32, 96, 0.6)',
 } as const;
 
-/** Every size and colour of the application by name. */
+/** Every size and colour of the app by name. */
 export const THEME = { ...COLORS, ...METRICS };

@@ -1,6 +1,6 @@
 import { settings } from '@/platform/settings';
 
-/** A picture of the application's own, or one behind an address. */
+/** A picture of the app's own, or one behind an address. */
 export type ImageSource = number | { uri?: string | null };
 
 /** Addresses that the server gives without naming itself. */

@@ -10,7 +10,7 @@ import 'dayjs/locale/zh-cn';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import relativeTime from 'dayjs/plugin/relativeTime';
 
-/** The date library with what the application's formats need. English stays its global locale. */
+/** The date library with what the app's formats need. English stays its global locale. */
 dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
 

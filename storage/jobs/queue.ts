@@ -44,7 +44,7 @@ async function carryOut(name: WorkerName, run: (payload: never) => Promise<unkno
 /**
  * Says who does the jobs of this name. The payload comes from JSON: times are texts in it.
  * A job ends when the promise resolves; rejected, it is done again after a pause, when the
- * connection returns or in the next run of the application. So doing it twice must do no harm.
+ * connection returns or in the next run of the app. So doing it twice must do no harm.
  */
 export function registerWorker<Payload>(name: WorkerName, run: (payload: Payload) => Promise<unknown>): void {
   if (lanes.has(name)) return;
@@ -83,7 +83,7 @@ export const addition = (name: WorkerName, payload: object): Statement => ({
 });
 
 /**
- * Keeps work until it is done, also beyond the end of the application. The same work is not
+ * Keeps work until it is done, also beyond the end of the app. The same work is not
  * kept twice. Resolves when it is on the device.
  */
 export async function addJobToWorker(name: WorkerName, payload: object): Promise<void> {

@@ -8,7 +8,7 @@ const server = testServer();
 let cloud: Cloud;
 let uid: string;
 
-/** The storage as a new run of the application finds it. */
+/** The storage as a new run of the app finds it. */
 async function start() {
   await restart();
   return {

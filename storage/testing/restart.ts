@@ -13,7 +13,7 @@ async function readFlags() {
 }
 
 /**
- * Ends the application without warning and starts it again, with what its disk held at that
+ * Ends the app without warning and starts it again, with what its disk held at that
  * moment. Import the storage anew afterwards. The first call only begins to keep data on a disk.
  */
 export async function restart(): Promise<void> {

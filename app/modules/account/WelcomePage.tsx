@@ -19,7 +19,7 @@ interface WelcomePageProps {
   foot: ReactNode;
 }
 
-/** Greets a person with what the application does for them. */
+/** Greets a person with what the app does for them. */
 export function WelcomePage({ welcome, name, points, children, foot }: WelcomePageProps) {
   const padding = usePagePadding();
   const isWide = padding > 0;

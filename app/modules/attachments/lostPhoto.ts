@@ -6,7 +6,7 @@ import { attachmentOf } from './records';
 import { SMALL } from './sizeLimit';
 
 /**
- * Android may end the application while its camera is open, to make room for it. A note in
+ * Android may end the app while its camera is open, to make room for it. A note in
  * the drafts says whose photo is being taken, so that it gets there when the form comes back.
  */
 
@@ -24,7 +24,7 @@ export function notePlace(place?: PhotoPlace): void {
   else draftStore.remove(NOTE);
 }
 
-/** The photo that was being taken for this form when the application ended, once. */
+/** The photo that was being taken for this form when the app ended, once. */
 export async function takeLostPhoto(form: string): Promise<{ field: string; photo: AttachmentFile } | undefined> {
   const { keptAt = 0, values } = JSON.parse(draftStore.getText(NOTE) ?? '{}') as { keptAt?: number; values?: PhotoPlace };
   if (values?.form !== form) return undefined;

@@ -20,7 +20,7 @@ export interface AttachRequest {
   attached?: readonly AttachmentFile[] | null;
   /** None of those can be taken away. */
   isAdding?: boolean;
-  /** Where a photo belongs that the camera takes, should the application end meanwhile. */
+  /** Where a photo belongs that the camera takes, should the app end meanwhile. */
   place?: PhotoPlace;
 }
 

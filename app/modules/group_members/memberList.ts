@@ -26,7 +26,7 @@ export function mergeTyped({ store, set }: StepForm, { members: stored }: FormVa
   if (stored && typed && merge) set('members', merge(stored, typed));
 }
 
-/** Whether a member's own form has to be opened again, as when a file was lost with the end of the application. */
+/** Whether a member's own form has to be opened again, as when a file was lost with the end of the app. */
 export type LacksSomething = (member: GroupMember) => boolean;
 
 const NOBODY = 'selectAtLeastOneMember';

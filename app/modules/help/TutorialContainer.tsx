@@ -5,7 +5,7 @@ import { type Navigation, openRoute } from '@/shared/routes';
 import { TutorialScreen } from './TutorialScreen';
 import { useFetchTutorial } from './useFetchTutorial';
 
-/** The route "TUTORIAL", and a main tab of the mainland edition: films and questions about the application. */
+/** The route "TUTORIAL", and a main tab of the mainland edition: films and questions about the app. */
 export function TutorialContainer() {
   const navigation = useNavigation<Navigation>();
   const isPage = useEdition() === 'global';

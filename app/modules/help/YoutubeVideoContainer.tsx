@@ -46,7 +46,7 @@ export function YoutubeVideoContainer() {
 
 const styles = StyleSheet.create({
   stage: { flex: 1, backgroundColor: 'black' },
-  // On Android a page that is drawn as opaque while its screen moves can bring the application down.
+  // On Android a page that is drawn as opaque while its screen moves can bring the app down.
   film: { flex: 1, opacity: 0.99, backgroundColor: 'black' },
   waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

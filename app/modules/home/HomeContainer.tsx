@@ -87,7 +87,7 @@ export function HomeContainer() {
       >
         <SafeArea edges="safeTop" style={[styles.head, isTablet ? styles.tallHead : isLow && styles.lowHead]}>
           <OfflineLine text={hasRecords ? 'offlineHome' : 'offlineForm'}>
-            {/* In the phone's settings the application may be kept from using mobile data. */}
+            {/* In the phone's settings the app may be kept from using mobile data. */}
             {Platform.OS !== 'web' && <LineLink text={strings('OpenSettings')} onPress={() => void openApplicationSettings()} />}
           </OfflineLine>
           <QuietLine isShown={isEnded && !isOffline} icon="log-in-outline" text={strings('signInAgain')}>

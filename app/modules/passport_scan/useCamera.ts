@@ -14,7 +14,7 @@ export function useCamera() {
   return { access, ask };
 }
 
-/** Whether the camera should run: its screen is in front, and so is the application. */
+/** Whether the camera should run: its screen is in front, and so is the app. */
 export function useActiveCamera(): boolean {
   const isFocused = useIsFocused();
   const isInFront = useSyncExternalStore(subscribeAppState, readAppState) === 'active';

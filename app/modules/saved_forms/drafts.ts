@@ -1,7 +1,7 @@
 import { draftStore as drafts } from '@/services/keyValue';
 import { forgetCopies, keepUnsent } from './draftFiles';
 
-/** What was typed and not saved, should the application end before it is. */
+/** What was typed and not saved, should the app end before it is. */
 
 const LIFETIME = 24 * 60 * 60 * 1000;
 

@@ -33,7 +33,7 @@ const kinds = {
   'an application': { kind: 'group-visa', collection: 'cam_visa_online_movement', read: () => app.readApplication, save: () => app.saveVisaOnline },
 } as const;
 
-/** A group's form, as the application opens it. */
+/** A group's form, as the app opens it. */
 function openGroup(subject: keyof typeof kinds, headerKey?: string) {
   const { kind, read, save } = kinds[subject];
   return app.createFormSaver({
@@ -60,7 +60,7 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
     const account = await signInAsGuest(edition);
     const first = openGroup(subject);
     await first.load();
-    // What is typed is kept, and the first save is cut off with the application.
+    // What is typed is kept, and the first save is cut off with the app.
     app.keepDraft(first.draftKey!, form);
     await server.ask('POST', '/local/faults', { body: [{ match: edition === 'global' ? 'documents:commit' : 'batch-set', status: 403 }] });
     expect(await first.save(form, false)).toBeNull();

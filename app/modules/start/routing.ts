@@ -36,7 +36,7 @@ function watchSignOut(navigation: RouteOpener) {
   });
 }
 
-/** Where the application begins. */
+/** Where the app begins. */
 export function canActiveAuthWelcome(navigation: RouteOpener): void {
   stopWatch();
   if (getEdition() === 'mainland' || !useAuthStore.getState().user) return openTabs(navigation);

@@ -71,7 +71,7 @@ export function PoliceStationInfo({ selectedMarker, selectedDestination, origin,
   );
 }
 
-/** Leads there in the device's own application for maps. */
+/** Leads there in the device's own app for maps. */
 function goOutSideMap({ latitude, longitude }: PoliceStation) {
   const address = directionsTo(latitude, longitude);
   if (address) void openAddress(address).catch(() => {});

@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
   noButton: { width: 44 },
   // Runs along the border.
   progress: { position: 'absolute', bottom: -1, left: 0, height: 2, backgroundColor: THEME.LINK, ...moving(200, 'width') },
-  // On Android a page that is drawn as opaque while its screen moves can bring the application down.
+  // On Android a page that is drawn as opaque while its screen moves can bring the app down.
   page: { flex: 1, minHeight: 1, opacity: 0.99 },
   waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   toolbar: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: THEME.BORDER },

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 /** A page that hasn't come by then won't. */
 const LIMIT = 30_000;
 
-/** Anything but a web address could run as a part of the application. Without one the page is still to be named. */
+/** Anything but a web address could run as a part of the app. Without one the page is still to be named. */
 const firstState = (link?: string) => (link === undefined || /^https?:/i.test(link) ? 'loading' : 'failed');
 
 /** How a web view gets on with its first page. What that leads to afterwards changes only the address. */

@@ -2,7 +2,7 @@ import { registerRootComponent } from 'expo';
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
-/** As little as an application can be: one tab that answers touch. */
+/** As little as an app can be: one tab that answers touch. */
 function Empty() {
   const [isSelected, setSelected] = useState(false);
   return (

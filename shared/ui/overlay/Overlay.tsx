@@ -16,7 +16,7 @@ interface OverlayProps {
 }
 
 /**
- * A layer over the whole application that takes all input while it is visible.
+ * A layer over the whole app that takes all input while it is visible.
  * Its content keeps the contexts of the place where it is written, and its state
  * while it is hidden. The layer opened last lies on top.
  */

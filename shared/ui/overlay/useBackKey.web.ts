@@ -17,7 +17,7 @@ window.addEventListener(
 );
 
 /**
- * A step back from the first page would leave the application, whatever is open there. So the
+ * A step back from the first page would leave the app, whatever is open there. So the
  * page gets a second place in the history, as soon as something opens: earlier, without a touch
  * of the person, browsers pass over it.
  */

@@ -21,7 +21,7 @@ export const getCachePathFile = (messageKey: string, { key, name, downloadUrl }:
 /** The address of a kept file; nothing when the device doesn't have it. */
 export const getCachedFile = async (path: string): Promise<string | undefined> => ((await fileSize(path)) === undefined ? undefined : fileAddress(path));
 
-/** Copies a file that was just chosen, as its own address may end with this run of the application. */
+/** Copies a file that was just chosen, as its own address may end with this run of the app. */
 export const keepChosenFile = (session: Session, address: string, path: string): Promise<string> =>
   writePersonalFile(session, path, () => keepFile(address, path));
 

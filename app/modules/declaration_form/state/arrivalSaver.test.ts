@@ -84,7 +84,7 @@ const TRAVELLER: Partial<ArrivalMovement> = {
   confirmDeclaration: true,
 };
 
-/** Puts a declaration on the server as the application stores it. */
+/** Puts a declaration on the server as the app stores it. */
 async function store(key: string, created_by: string, status = STATUS_OBJ_V2.ACTIVE as { key: number; text: string }) {
   const row = { ...TRIP, created_by, created_at: new Date(2026, 0, 5), status, headerKey: key };
   await writeRecords(new URL(server.address('/')).origin, 'cam_arrival_movement', [

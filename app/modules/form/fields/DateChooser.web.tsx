@@ -13,7 +13,7 @@ import { toKhmerDigits } from '@/shared/utilities/khmerDigits';
 import type { DateChooserProps } from './DateChooser.types';
 import { calendarMonth, moveDay, yearsBetween } from './calendar';
 
-/** A month of days, in the application's language, which a browser's own calendar doesn't speak. */
+/** A month of days, in the app's language, which a browser's own calendar doesn't speak. */
 export function DateChooser({ value, minimumDate, maximumDate, onChange }: DateChooserProps) {
   const { code } = useLocalDateCode();
   const grid = useRef<View>(null);

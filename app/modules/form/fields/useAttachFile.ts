@@ -24,7 +24,7 @@ export function useAttachFile() {
   );
 }
 
-/** Puts a photo into its field that was being taken when the application ended. */
+/** Puts a photo into its field that was being taken when the app ended. */
 function useLostPhoto() {
   const { store, set, draftKey } = useFormActions();
   const isLoading = useFormState((state) => state.isLoading);

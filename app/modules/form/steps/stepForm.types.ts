@@ -41,7 +41,7 @@ export interface StepFormOptions<Values extends object, Saved> {
   refusal?: (errors: FormErrors<Values>) => { title?: string; text: TextKey } | undefined;
   /** What the buttons say that lead on from a step. Without a text they save and go on, and confirm the last one. */
   label?: (step: string, isLast: boolean) => TextKey | undefined;
-  /** Names this form on the device: what was typed and not saved then outlives the end of the application. */
+  /** Names this form on the device: what was typed and not saved then outlives the end of the app. */
   draftKey?: string;
 }
 

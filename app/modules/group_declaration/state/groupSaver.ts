@@ -17,7 +17,7 @@ async function readGroup(headerKey: string) {
   return rows;
 }
 
-/** A new picture that was lost with the end of the application gives way to that of the profile. */
+/** A new picture that was lost with the end of the app gives way to that of the profile. */
 async function withPictures(members: readonly GroupMember[]): Promise<readonly GroupMember[]> {
   const profiles = await profilesOf(members.filter(({ photo, passport }) => !photo || !passport));
   return members.map((member) => {

@@ -69,7 +69,7 @@ test('a save whose answer was lost and the next one make one profile', async () 
   await server.ask('POST', '/local/faults', { body: [{ match: 'documents:commit', delayMs: 2500, times: 1 }] });
   expect(await traveller.save(form.values)).toBe(null);
   await new Promise((resolve) => setTimeout(resolve, 1000));
-  // Also when the application has ended meanwhile: what was typed comes back.
+  // Also when the app has ended meanwhile: what was typed comes back.
   for (const next of [traveller, app.createTraveller()]) expect(await next.save({ ...form.values, surname: 'Dupont' })).toBeTruthy();
   expect(await storedProfiles()).toMatchObject([{ surname: 'DUPONT' }]);
 });

@@ -86,7 +86,7 @@ export function createTraveller() {
 
     /**
      * Settles which profile a save will write, and has the form remember it with what was typed:
-     * however the save and the application end, the next try writes the same one.
+     * however the save and the app end, the next try writes the same one.
      */
     async name({ store, set }: Pick<StepForm, 'store' | 'set'>): Promise<void> {
       const { values } = store.getState();
