@@ -1,4 +1,5 @@
 import type { SqlValue } from '@/platform/database';
+import { date, flag, json, number, text } from '@/shared/domain/records/fields';
 import { formatFormDate } from '@/shared/utilities/dates';
 
 /**
@@ -52,12 +53,7 @@ export interface Column {
   missing?: () => unknown;
 }
 
-export const text = { kind: 'text' } as const;
-export const number = { kind: 'number' } as const;
-export const flag = { kind: 'flag' } as const;
-export const date = { kind: 'date' } as const;
-export const json = { kind: 'json' } as const;
-export const dateText = { kind: 'dateText' } as const;
+export { date, flag, json, number, text };
 
 export const required = <Kept extends Column>(column: Kept) => ({ ...column, required: true }) as const;
 

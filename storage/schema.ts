@@ -21,6 +21,13 @@ const readShape: Statement = {
   sql: "SELECT schema_version AS version, tbl_name AS name, sql FROM pragma_schema_version LEFT JOIN sqlite_master ON sql IS NOT NULL AND tbl_name NOT LIKE 'sqlite_%'",
 };
 
+/** Columns are found by their names: a table in which they stand in another order is the same. */
+const inAnyOrder = (sql: string | null) =>
+  sql
+    ?.split(/[(,)] ?/)
+    .sort()
+    .join();
+
 interface Shape {
   /** Grows with every change of the shape. */
   version: number;
@@ -38,8 +45,8 @@ const drop = (name: string): Statement => ({ sql: `DROP TABLE IF EXISTS ${quote(
 export async function setUp(database: Pick<Database, 'read' | 'write'>): Promise<void> {
   const shape = await database.read<Shape>(readShape);
   const names = new Set(shape.flatMap(({ name }) => name ?? []));
-  const texts = new Set(shape.map(({ sql }) => sql));
-  const changed = tables.filter(({ create }) => !create.every(({ sql }) => texts.has(sql)));
+  const texts = new Set(shape.map(({ sql }) => inAnyOrder(sql)));
+  const changed = tables.filter(({ create }) => !create.every(({ sql }) => texts.has(inAnyOrder(sql))));
   const missing = Object.entries(NOTES).flatMap(([name, sql]) => (names.has(name) ? [] : [{ sql }]));
   const unknown = [...names].filter((name) => !(name in NOTES) && !tables.some((table) => table.name === name));
   if (!changed.length && !missing.length && !unknown.length) return;

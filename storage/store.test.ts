@@ -129,6 +129,9 @@ it('opens the file of a former version with all that was in it', async () => {
     'CREATE TABLE passport_type (key TEXT, updated_at TEXT, is_default TEXT, "order" TEXT)',
     "INSERT INTO passport_type VALUES ('P', NULL, 'yes', 'first')",
     'DROP TABLE temple',
+    // Only the order of its columns is another one: the table stays.
+    'ALTER TABLE profiles DROP COLUMN email',
+    'ALTER TABLE profiles ADD COLUMN "email" TEXT',
     'CREATE TABLE given_up (key TEXT)',
     "INSERT INTO jobs (worker) VALUES ('SEND_MESSAGE')",
     "INSERT INTO cursors VALUES ('cam_arrival_movement me', 'x', 5), ('profiles me', 'x', 5)",

@@ -1,10 +1,11 @@
 import { readDay } from '../utilities/dates';
+import { keysOf, pickFields } from '../utilities/fields';
 import { withTypedTexts } from './choiceTexts';
 import type { Edition } from './edition';
 import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
 import type { FormValues } from './formValues';
 import type { ArrivalMovement } from './records/arrival';
-import type { TravellerDetail } from './records/traveller';
+import { CONTACT, IDENTITY, type TravellerDetail } from './records/traveller';
 import { initialVisaForm } from './travellerShapes';
 
 /** What was stored comes back into a form, while the traveller may have a new passport by now. */
@@ -37,29 +38,22 @@ export const storedValues = (stored: Partial<ArrivalMovement>, except: readonly 
 
 /** Who the traveller is, without what they can say otherwise in a form. */
 export function identityValues(traveller: Profile, edition: Edition): FormValues {
-  const { surname, givenName, gender, dateOfBirth, dob_key, birthCountry, passportNumber, passportExpiry, passportExpiryKey } = initialVisaForm(
-    traveller,
-    edition,
-  );
-  return known({ surname, givenName, gender, dateOfBirth, dob_key, birthCountry, passportNumber, passportExpiry, passportExpiryKey });
+  return known(pickFields(initialVisaForm(traveller, edition), ...keysOf(IDENTITY)));
 }
 
-/** What a form knows of its traveller better than the profile does: the first of each line tells whether it does. */
-const OWN_FIELDS = [
-  ['email'],
-  ['photo'],
-  ['passport'],
-  ['phoneNumber', 'phoneCountryCode'],
-  ['occupationOption', 'occupation'],
-  ['socialOption', 'socialText'],
-] as const;
+/** What belongs to another answer: a form that has the one knows the other too. */
+const PART_OF: { [Field in keyof typeof CONTACT]?: keyof typeof CONTACT } = {
+  phoneCountryCode: 'phoneNumber',
+  occupation: 'occupationOption',
+  socialText: 'socialOption',
+};
 
 const differs = (former: { key?: string | null } | null | undefined, present: { key?: string | null } | null | undefined) =>
   Boolean(former?.key && present?.key && former.key !== present.key);
 
 /** Lays who the traveller is now over what was answered for them before. With another passport the visa is chosen anew. */
 export function withProfile(answers: FormValues, profile: TravellerDetail | null): FormValues {
-  const own = OWN_FIELDS.flatMap((fields) => (answers[fields[0]] ? fields : []));
+  const own = keysOf(CONTACT).filter((field) => answers[PART_OF[field] ?? field]);
   const person = known(profile ?? {}, own);
   const needsOtherVisa = differs(answers.passportType, person.passportType) || differs(answers.nationality, person.nationality);
   return { ...answers, ...person, ...(needsOtherVisa && { visaOption: null, visaType: null }) };

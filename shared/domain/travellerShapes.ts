@@ -1,5 +1,5 @@
 import { numberToDate, readDay, toDateKey } from '@/shared/utilities/dates';
-import { pickFields } from '@/shared/utilities/fields';
+import { keysOf, pickFields } from '@/shared/utilities/fields';
 import { toNationalNumber } from '@/shared/utilities/phoneNumbers';
 import { occupationText } from './choiceTexts';
 import { mapFlagOutOfCountry, toCountryObj } from './countryShapes';
@@ -8,7 +8,7 @@ import { OCCUPATION_OTHER } from './formChoices';
 import { toPassportType, toTravelPurposeAndOccupation } from './optionShapes';
 import { DOREDURU_PHONE, findPhoneCountry } from './phoneCountries';
 import type { NamedOptionObj, PhoneCountryCode } from './records/references';
-import type { GroupLeader, TravellerDetail } from './records/traveller';
+import { type GroupLeader, TRAVELLER, type TravellerDetail } from './records/traveller';
 import type { Nothing, Stored } from './records/values';
 
 /**
@@ -18,6 +18,8 @@ import type { Nothing, Stored } from './records/values';
  */
 
 type Traveller = TravellerDetail & Stored<{ key: string }>;
+
+const FIELDS = keysOf(TRAVELLER);
 
 /** Old records hold numbers as they were typed, some with the calling code. */
 export const phoneNumberOf = ({ phoneNumber, phoneCountryCode }: TravellerDetail): string | null =>
@@ -44,8 +46,7 @@ export function toProfileParams(source: Traveller | Nothing): ProfileParams {
   const passportExpiry = readDay(source.passportExpiryKey, source.passportExpiry);
   const dateOfBirth = readDay(source.dob_key, source.dateOfBirth);
   return {
-    ...pickFields(source, 'photo', 'passport', 'passportType', 'passportNumber', 'gender'),
-    ...pickFields(source, 'occupation', 'occupationOption', 'socialOption'),
+    ...pickFields(source, ...FIELDS),
     key: source.key,
     profile_key: source.profile_key || source.key || null,
     passportExpiry: passportExpiry ?? undefined,
@@ -77,28 +78,24 @@ function phoneCountry(profile: Traveller | Nothing, edition: Edition): PhoneCoun
 
 /** The traveller's part of a form that opens for a profile. */
 export const initialVisaForm = (profile: Traveller | Nothing, edition: Edition): TravellerDetail => ({
+  ...pickFields(profile, ...FIELDS),
   profile_key: profile?.key || profile?.profile_key || null,
-  ...pickFields(profile, 'passport', 'photo', 'passportType', 'passportNumber', 'passportExpiryKey'),
   passportExpiry: readDay(profile?.passportExpiryKey, profile?.passportExpiry),
-  ...pickFields(profile, 'surname', 'givenName', 'gender', 'dob_key', 'birthCountry', 'nationality'),
   dateOfBirth: dateOfBirth(profile),
   phoneCountryCode: phoneCountry(profile, edition),
-  ...pickFields(profile, 'phoneNumber', 'email', 'occupation', 'socialOption', 'socialText'),
   occupationOption: occupationOption(profile),
 });
 
 /** The traveller's part of a row, from a form's values or a profile. */
 export const mapFormToDetail = (form: Traveller | Nothing): TravellerDetail => ({
+  ...pickFields(form, ...FIELDS),
   profile_key: form?.profile_key || form?.key || null,
-  ...pickFields(form, 'passport', 'photo', 'passportNumber', 'passportExpiry', 'passportExpiryKey'),
   passportType: toPassportType(form?.passportType),
-  ...pickFields(form, 'surname', 'givenName', 'gender', 'dob_key'),
   dateOfBirth: dateOfBirth(form),
   birthCountry: toCountryObj(form?.birthCountry),
   nationality: toCountryObj(form?.nationality),
   phoneCountryCode: mapFlagOutOfCountry(form?.phoneCountryCode),
   phoneNumber: phoneNumberOf(form ?? {}),
-  ...pickFields(form, 'email', 'socialOption', 'socialText'),
   occupation: occupationText(form ?? {}),
   occupationOption: occupationOption(form),
 });

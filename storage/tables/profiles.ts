@@ -1,4 +1,4 @@
-import type { Profile } from '@/shared/domain/records/traveller';
+import { type Profile, TRAVELLER } from '@/shared/domain/records/traveller';
 import { date, flag, json, now, number, required, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 
@@ -16,26 +16,7 @@ export const profiles = defineTable<Profile>()(
     isDeleted: flag,
     ownerKey: text,
     keywords: json,
-    passport: json,
-    photo: json,
-    passportType: json,
-    passportNumber: text,
-    passportExpiry: date,
-    passportExpiryKey: number,
-    surname: text,
-    givenName: text,
-    gender: json,
-    dateOfBirth: date,
-    dob_key: number,
-    birthCountry: json,
-    nationality: json,
-    phoneCountryCode: json,
-    phoneNumber: text,
-    email: text,
-    occupation: text,
-    occupationOption: json,
-    socialOption: json,
-    socialText: text,
+    ...TRAVELLER,
     isKhmerCitizen: { ...flag, missing: () => false },
     status_key: { ...number, from: 'status.key' },
     passport_type_key: { ...text, from: 'passportType.key' },

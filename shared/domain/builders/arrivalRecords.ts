@@ -1,5 +1,7 @@
+import { keysOf } from '@/shared/utilities/fields';
 import { typedCarrier } from '../choiceTexts';
 import type { ArrivalMovement } from '../records/arrival';
+import { type Trip, VISA_TRIP } from '../records/trip';
 import type { VisaMovement } from '../records/visa';
 import { getTransactionStatus, getVisaStatus } from '../statusRules';
 import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
@@ -27,7 +29,7 @@ export async function mapStateToArrival(save: FormSave, services: ArrivalBuildSe
   const key = (!isPosted && previous?.key) || services.createId();
   const visaKey = visaHeaderKey && ((!isVisaPosted && application.detail?.key) || services.createId());
   const status = arrivalStatus(previous, { visa, visaKey }, form, isFinal);
-  const passenger = { person: form, files };
+  const passenger = { ...form, ...files };
 
   const detail = arrivalTravellerRow(passenger, { key, status, visaKey, previous }, build);
   const arrivalHeader = arrivalHeaderRow(detail, status, visaKey, build);
@@ -68,33 +70,8 @@ export async function mapStateToArrival(save: FormSave, services: ArrivalBuildSe
   };
 }
 
-const FROM_VISA = [
-  'intendedDateOfEntry',
-  'intendedDateOfEntryKey',
-  'portOfEntry',
-  'travelPurpose',
-  'travelPurposeOption',
-  'refOtherDocumentsFiles',
-  'accommodationType',
-  'accommodationTypeOptions',
-  'accommodationHotel',
-  'hotelName',
-  'hotelNumber',
-  'province',
-  'district',
-  'commune',
-  'village',
-  'homeNo',
-  'streetNo',
-  'hotelReservationDocumentFile',
-  'modeOfTravel',
-  'vehicleCompanyName',
-  'vesselType',
-  'vesselCompanyName',
-  'flightTicketInOutFile',
-] as const;
-
-const FROM_ARRIVAL = ['typeOfAirTransport', 'carrierCode', 'carrierName', 'flightNumber', 'vehicleType'] as const;
+/** What the declaration knows better. */
+const OF_ARRIVAL: readonly (keyof Trip)[] = ['typeOfAirTransport', 'carrierCode', 'carrierName', 'flightNumber', 'vehicleType'];
 
 /** The journey of an application that the traveller has just chosen, to lay over the declaration form's values. */
 export function patchVisaToArrival(
@@ -102,9 +79,10 @@ export function patchVisaToArrival(
   arrivalDetail: Partial<ArrivalMovement> | null | undefined,
 ): Partial<ArrivalMovement> {
   if (!visaDetail) return {};
-  const journey = Object.fromEntries([
-    ...FROM_VISA.map((field) => [field, visaDetail[field] ?? arrivalDetail?.[field] ?? null]),
-    ...FROM_ARRIVAL.map((field) => [field, arrivalDetail?.[field] ?? visaDetail[field] ?? null]),
-  ]) as Partial<ArrivalMovement>;
+  const valueOf = (field: keyof Trip) => {
+    const [first, second] = OF_ARRIVAL.includes(field) ? [arrivalDetail, visaDetail] : [visaDetail, arrivalDetail];
+    return first?.[field] ?? second?.[field] ?? null;
+  };
+  const journey: Trip = Object.fromEntries(keysOf(VISA_TRIP).map((field) => [field, valueOf(field)]));
   return { ...journey, carrierName: typedCarrier(journey) };
 }

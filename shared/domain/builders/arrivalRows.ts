@@ -1,7 +1,8 @@
 import { formatFormDate, toDateKey } from '@/shared/utilities/dates';
+import { keysOf, pickValues } from '@/shared/utilities/fields';
 import { PROFILE_TYPE } from '../formChoices';
 import { mapProfileToGroupLeader, mapFormToDetail } from '../travellerShapes';
-import type { ArrivalMovement } from '../records/arrival';
+import { type ArrivalMovement, DECLARED } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
 import type { Status } from '../statuses';
 import { toVisaTypeObj } from '../visaShapes';
@@ -13,27 +14,18 @@ import type { FormValues } from './formSave';
 import type { UploadedFiles } from './formUploads';
 import { getUniqueRefId, travellerKeywords } from './travellerReference';
 
-/** A traveller with the answers that are theirs alone: one person's form, or a member of a group. */
-export type Person = Omit<FormValues, 'key'>;
+/** A traveller whose files are stored, with the answers that are theirs alone: one person's form, or a member of a group. */
+type Passenger = Omit<FormValues, 'key'> & UploadedFiles;
 
-/** A traveller whose files are stored. */
-export interface Passenger {
-  person: Person;
-  files: UploadedFiles;
-}
-
-const travellerFields = ({ person, files }: Passenger) => ({
-  ...mapFormToDetail({
+const travellerFields = (person: Passenger) =>
+  mapFormToDetail({
     ...person,
     dob_key: person.dob_key ?? toDateKey(person.dateOfBirth),
     passportExpiryKey: person.passportExpiryKey ?? toDateKey(person.passportExpiry),
-  }),
-  photo: files.photo,
-  passport: files.passport,
-});
+  });
 
 /** What the application costs that the declaration makes for a traveller. */
-export const travellerAmounts = ({ visaOption, visaType }: Person, { save, isFeeWaived }: ArrivalBuild): Amounts =>
+export const travellerAmounts = ({ visaOption, visaType }: FormValues, { save, isFeeWaived }: ArrivalBuild): Amounts =>
   visaAmounts({ visaOption, visaType, isKhmerCitizen: save.form.isKhmerCitizen }, isFeeWaived);
 
 /** The header names the traveller, or the first one of a group. */
@@ -66,36 +58,28 @@ interface RowPlace {
   previous: ArrivalMovement | null | undefined;
 }
 
-export const arrivalTravellerRow = (passenger: Passenger, { key, status, visaKey, previous }: RowPlace, build: ArrivalBuild): ArrivalMovement => {
-  const { person, files } = passenger;
-  return {
-    ...build.shared,
-    ...build.trip,
-    ...travellerFields(passenger),
-    ...authors(previous, build.stamp),
-    key,
-    headerKey: build.headerKey,
-    isHeader: false,
-    isDeleted: previous?.isDeleted ?? false,
-    profile_type: PROFILE_TYPE.LEADER,
-    keywords: travellerKeywords(person),
-    status,
-    declarationAnswers: person.declarationAnswers ?? [],
-    confirmDeclaration: person.confirmDeclaration ?? null,
-    overLimitMoney: person.overLimitMoney ?? null,
-    haveGoodToDeclare: person.haveGoodToDeclare ?? null,
-    goodDeclarations: person.goodDeclarations ?? null,
-    visaOption: person.visaOption ?? null,
-    visaType: toVisaTypeObj(person.visaType, build.save.edition),
-    exist_visa_no: person.exist_visa_no ?? null,
-    exist_visa_issue_date: formatFormDate(person.exist_visa_issue_date),
-    exist_visa_expire_date: formatFormDate(person.exist_visa_expire_date),
-    exist_visa_file: files.exist_visa_file,
-    visa_key: visaKey,
-    visa_detail_key: visaKey,
-    visa_header_key: build.visaHeaderKey,
-  };
-};
+export const arrivalTravellerRow = (person: Passenger, { key, status, visaKey, previous }: RowPlace, build: ArrivalBuild): ArrivalMovement => ({
+  ...build.shared,
+  ...build.trip,
+  ...travellerFields(person),
+  ...authors(previous, build.stamp),
+  key,
+  headerKey: build.headerKey,
+  isHeader: false,
+  isDeleted: previous?.isDeleted ?? false,
+  profile_type: PROFILE_TYPE.LEADER,
+  keywords: travellerKeywords(person),
+  status,
+  ...pickValues(person, ...keysOf(DECLARED)),
+  declarationAnswers: person.declarationAnswers ?? [],
+  visaOption: person.visaOption ?? null,
+  visaType: toVisaTypeObj(person.visaType, build.save.edition),
+  exist_visa_issue_date: formatFormDate(person.exist_visa_issue_date),
+  exist_visa_expire_date: formatFormDate(person.exist_visa_expire_date),
+  visa_key: visaKey,
+  visa_detail_key: visaKey,
+  visa_header_key: build.visaHeaderKey,
+});
 
 type VisaStatus = Pick<VisaMovement, 'status' | 'transaction_status'>;
 
@@ -120,29 +104,26 @@ export const visaHeaderRow = (
 });
 
 export const visaTravellerRow = (
-  passenger: Passenger,
+  person: Passenger,
   statuses: VisaStatus,
   { key, headerKey, arrivalKey, previous }: { key: string; headerKey: string; arrivalKey: string; previous: VisaMovement | null },
   build: ArrivalBuild,
-): VisaMovement => {
-  const { person, files } = passenger;
-  return {
-    ...build.shared,
-    ...travellerFields(passenger),
-    ...authorship(previous, build.stamp),
-    ...statuses,
-    key,
-    headerKey,
-    isHeader: false,
-    isDeleted: false,
-    unique_ref_id: getUniqueRefId(person),
-    keywords: travellerKeywords(person),
-    visaOption: person.visaOption ?? null,
-    visaType: toVisaTypeObj(person.visaType, build.save.edition),
-    refOtherDocumentsFiles: files.refOtherDocumentsFiles,
-    arrival_header_key: build.headerKey,
-    arrival_movement_key: arrivalKey,
-    qty: 1,
-    ...travellerAmounts(person, build),
-  };
-};
+): VisaMovement => ({
+  ...build.shared,
+  ...travellerFields(person),
+  ...authorship(previous, build.stamp),
+  ...statuses,
+  key,
+  headerKey,
+  isHeader: false,
+  isDeleted: false,
+  unique_ref_id: getUniqueRefId(person),
+  keywords: travellerKeywords(person),
+  visaOption: person.visaOption ?? null,
+  visaType: toVisaTypeObj(person.visaType, build.save.edition),
+  refOtherDocumentsFiles: person.refOtherDocumentsFiles,
+  arrival_header_key: build.headerKey,
+  arrival_movement_key: arrivalKey,
+  qty: 1,
+  ...travellerAmounts(person, build),
+});

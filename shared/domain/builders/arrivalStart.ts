@@ -95,7 +95,7 @@ export async function startArrivalBuild(save: FormSave, application: Application
       visaOption: form.visaOption ?? null,
       visaType: toVisaTypeObj(form.visaType, edition),
       passport_type: form.passportType ? toPassportType(form.passportType) : null,
-      ...toTripFields(form, files, formatFormDate(form.intendedDateOfEntry) ?? formatFormDate(form.dateOfArrival)),
+      ...toTripFields({ ...form, ...files }, formatFormDate(form.intendedDateOfEntry) ?? formatFormDate(form.dateOfArrival)),
       dateDoreduruDeparture: formatFormDate(form.dateDoreduruDeparture),
       isKhmerCitizen: form.isKhmerCitizen ?? false,
       ...(edition === 'mainland' && {

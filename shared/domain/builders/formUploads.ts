@@ -1,4 +1,9 @@
+import { keysOf } from '@/shared/utilities/fields';
+import { DECLARED } from '../records/arrival';
+import { file } from '../records/fields';
 import type { AttachmentFile, FileData } from '../records/files';
+import { TRAVELLER } from '../records/traveller';
+import { VISA_TRIP } from '../records/trip';
 import type { Stored } from '../records/values';
 import { UnsentFiles } from '../saveRefusal';
 
@@ -8,11 +13,15 @@ import { UnsentFiles } from '../saveRefusal';
  */
 export type Upload = (files: readonly AttachmentFile[]) => Promise<readonly (FileData | null)[]>;
 
-const SINGLE_FILES = ['hotelReservationDocumentFile', 'flightTicketInOutFile', 'passport', 'photo', 'exist_visa_file'] as const;
+const QUESTIONS = { ...VISA_TRIP, ...TRAVELLER, ...DECLARED };
 
-type FormFiles = Stored<Record<(typeof SINGLE_FILES)[number], AttachmentFile> & { refOtherDocumentsFiles: (AttachmentFile | null)[] }>;
+type SingleFile = { [Field in keyof typeof QUESTIONS]: (typeof QUESTIONS)[Field] extends typeof file ? Field : never }[keyof typeof QUESTIONS];
 
-export type UploadedFiles = Record<(typeof SINGLE_FILES)[number], FileData | null> & { refOtherDocumentsFiles: FileData[] };
+const SINGLE_FILES = keysOf(QUESTIONS).filter((field): field is SingleFile => QUESTIONS[field] === file);
+
+type FormFiles = Stored<Record<SingleFile, AttachmentFile> & { refOtherDocumentsFiles: (AttachmentFile | null)[] }>;
+
+export type UploadedFiles = Record<SingleFile, FileData | null> & { refOtherDocumentsFiles: FileData[] };
 
 async function uploadAll(files: readonly (AttachmentFile | null | undefined)[], upload: Upload): Promise<FileData[]> {
   const present = files.filter((file) => file != null);

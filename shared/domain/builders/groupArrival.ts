@@ -70,7 +70,7 @@ async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills }: 
   const isGivenUp = before?.key !== visaKey && (!isHandedIn(before) || before?.arrival_header_key === build.headerKey);
   const givenUp = isGivenUp ? before : null;
   const status = arrivalStatus(previous, { visa, visaKey }, form, save.isFinal);
-  const passenger = { person: entry, files };
+  const passenger = { ...entry, ...files };
   const row = arrivalTravellerRow(passenger, { key, status, visaKey, previous }, build);
   // The group's documents are on this row, the member's own on that of the visa.
   const arrival_member = { ...row, refOtherDocumentsFiles: build.files.refOtherDocumentsFiles };

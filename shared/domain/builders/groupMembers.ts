@@ -1,5 +1,6 @@
+import { keysOf, pickValues } from '@/shared/utilities/fields';
 import { toProfileParams } from '../travellerShapes';
-import type { ArrivalMovement } from '../records/arrival';
+import { type ArrivalMovement, DECLARED } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
 import { isHandedIn, isRefused } from '../visaProgress';
 import { toVisaTypeObj } from '../visaShapes';
@@ -32,15 +33,9 @@ export function splitMembers({ form, groupMembers: known = [] }: Pick<FormSave, 
 }
 
 const answersOf = (source: FormValues, edition: Edition) => ({
+  ...pickValues(source, ...keysOf(DECLARED)),
   visaOption: source.visaOption,
   visaType: toVisaTypeObj(source.visaType, edition),
-  confirmDeclaration: source.confirmDeclaration ?? null,
-  overLimitMoney: source.overLimitMoney ?? null,
-  haveGoodToDeclare: source.haveGoodToDeclare ?? null,
-  exist_visa_no: source.exist_visa_no ?? null,
-  exist_visa_issue_date: source.exist_visa_issue_date ?? null,
-  exist_visa_expire_date: source.exist_visa_expire_date ?? null,
-  exist_visa_file: source.exist_visa_file ?? null,
   refOtherDocumentsFiles: source.refOtherDocumentsFiles ?? [],
   declarationAnswers: source.declarationAnswers ?? [],
   goodDeclarations: source.goodDeclarations ?? [],

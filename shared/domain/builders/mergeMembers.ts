@@ -1,5 +1,6 @@
 import { isHandedIn } from '../visaProgress';
-import { pickPresent } from '@/shared/utilities/fields';
+import { keysOf, pickPresent } from '@/shared/utilities/fields';
+import { CUSTOMS, HEALTH, HELD_VISA } from '../records/arrival';
 import type { GroupMember } from './formSave';
 import { findMember } from './groupMembers';
 
@@ -11,13 +12,7 @@ type Fields = readonly (keyof GroupMember)[];
 const VISA: Fields = ['visaOption', 'visaType'];
 
 /** What members answer for themselves, by what belongs together. */
-const ANSWERS: readonly Fields[] = [
-  VISA,
-  ['refOtherDocumentsFiles'],
-  ['declarationAnswers'],
-  ['confirmDeclaration', 'overLimitMoney', 'haveGoodToDeclare', 'goodDeclarations'],
-  ['exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expire_date', 'exist_visa_file'],
-];
+const ANSWERS: readonly Fields[] = [VISA, ['refOtherDocumentsFiles'], keysOf(HEALTH), keysOf(CUSTOMS), keysOf(HELD_VISA)];
 
 /** The fields of a member that a later merge compares. */
 export const answersOf = (member: GroupMember): GroupMember => pickPresent(member, 'profile_key', 'visaStatus', ...ANSWERS.flat());

@@ -1,4 +1,5 @@
 import { formatFormDate, isTimeMarker, pageKey, toDateKey } from '@/shared/utilities/dates';
+import { keysOf, pickFields } from '@/shared/utilities/fields';
 import { generateKeywords } from '@/shared/utilities/keywords';
 import { toZoneName } from '@/shared/utilities/latinLetters';
 import type { Edition } from '../edition';
@@ -6,7 +7,7 @@ import { occupationText } from '../choiceTexts';
 import { mapCountryFieldOut, mapFlagOutOfCountry, toNationalityObj } from '../countryShapes';
 import { phoneNumberOf } from '../travellerShapes';
 import type { FileData } from '../records/files';
-import type { Profile, TravellerDetail } from '../records/traveller';
+import { type Profile, TRAVELLER, type TravellerDetail } from '../records/traveller';
 import type { ServerTimeMarker } from '../records/values';
 import { STATUS_OBJ_V2 } from '../statuses';
 import { toTravelPurposeAndOccupation } from '../optionShapes';
@@ -44,15 +45,14 @@ export function profileRecord({ edition, form, uid, existing, passport, photo, n
     status: existing?.status ?? STATUS_OBJ_V2.ACTIVE,
     isDeleted: existing?.isDeleted === true,
     keywords: generateKeywords([email, phoneNumber, form.passportNumber, surname, givenName].filter(Boolean)),
+    ...pickFields(form, ...keysOf(TRAVELLER)),
     passport,
     photo,
-    passportType: form.passportType ?? null,
     passportNumber: form.passportNumber?.trim().toUpperCase(),
     passportExpiry: form.passportExpiry,
     passportExpiryKey: toDateKey(form.passportExpiry),
     surname,
     givenName,
-    gender: form.gender ?? null,
     dateOfBirth: form.dateOfBirth,
     dob_key: toDateKey(form.dateOfBirth),
     birthCountry: mapCountryFieldOut(form.birthCountry),
@@ -63,7 +63,6 @@ export function profileRecord({ edition, form, uid, existing, passport, photo, n
     email: edition === 'global' ? email : email || null,
     occupation: occupationText(form),
     occupationOption: toTravelPurposeAndOccupation(form.occupationOption),
-    socialOption: form.socialOption ?? null,
     socialText: form.socialText?.trim() || null,
   };
 }

@@ -60,7 +60,7 @@ async function startBuild(save: FormSave, members: readonly GroupMember[], store
       type: members.length > 0 ? E_FORM_TYPE.GROUP : E_FORM_TYPE.INDIVIDUAL,
       visaOption: edition === 'global' ? (form.visaOption ?? null) : toVisaOptionObj(form.visaOption, edition),
       visaType: toVisaTypeObj(form.visaType, edition),
-      ...toTripFields(form, files, formatFormDate(form.intendedDateOfEntry)),
+      ...toTripFields({ ...form, ...files }, formatFormDate(form.intendedDateOfEntry)),
       receipt_ref: firstOf('receipt_ref', traveller, visaDetail),
       receipt_amount: firstOf('receipt_amount', traveller, visaDetail),
       payment_option,

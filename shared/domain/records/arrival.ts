@@ -1,4 +1,5 @@
 import type { PROFILE_TYPE, YesNo } from '../formChoices';
+import { dateText, file, flag, jsonOf, type RecordOf, text } from './fields';
 import type { AttachmentFile } from './files';
 import type { Movement } from './movement';
 import type { AnswerObj, CityObj, CountryObj } from './references';
@@ -21,8 +22,24 @@ export interface GoodDeclaration {
   }> | null;
 }
 
+/** A visa that the traveller already holds. */
+export const HELD_VISA = { exist_visa_no: text, exist_visa_issue_date: dateText, exist_visa_expire_date: dateText, exist_visa_file: file };
+
+export const HEALTH = { declarationAnswers: jsonOf<AnswerObj[]>() };
+
+export const CUSTOMS = {
+  confirmDeclaration: flag,
+  overLimitMoney: jsonOf<YesNo>(),
+  haveGoodToDeclare: jsonOf<YesNo>(),
+  goodDeclarations: jsonOf<GoodDeclaration[]>(),
+};
+
+/** What all travellers declare for themselves, those of a group too. */
+export const DECLARED = { ...HELD_VISA, ...HEALTH, ...CUSTOMS };
+
 /** A row of an arrival declaration, `cam_arrival_movement/<key>`. */
 export type ArrivalMovement = Movement &
+  RecordOf<typeof DECLARED> &
   Stored<{
     profile_type: (typeof PROFILE_TYPE)[keyof typeof PROFILE_TYPE];
     isKhmerCitizen: boolean;
@@ -44,23 +61,14 @@ export type ArrivalMovement = Movement &
     voa_option: YesNo;
     /** A visa that the traveller already holds. */
     is_already_exist_visa: boolean;
-    exist_visa_no: string;
-    exist_visa_issue_date: TimeValue;
-    exist_visa_expire_date: TimeValue;
-    exist_visa_file: AttachmentFile;
     eVisaNo: string;
     dateOfIssueEVisa: TimeValue;
     dateOfExpiryEVisa: TimeValue;
     visaDocRefPhoto: AttachmentFile;
     visaDocEVisaPhoto: AttachmentFile;
 
-    declarationAnswers: AnswerObj[];
     hasSymptoms: boolean;
     selectedSymptoms: unknown[];
     selectedSymptomKeys: string[];
     countriesIn14Days: CountryObj[];
-    confirmDeclaration: boolean;
-    overLimitMoney: YesNo;
-    haveGoodToDeclare: YesNo;
-    goodDeclarations: GoodDeclaration[];
   }>;

@@ -56,6 +56,9 @@ export type Movement = TravellerDetail &
     groupName: string;
     groupLeader: GroupLeader;
 
+    isConfirmed: boolean;
+    is_accept_term_condition: boolean;
+
     visaOption: VisaOptionObj;
     visaType: VisaTypeObj;
     application_no: string;

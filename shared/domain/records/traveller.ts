@@ -1,34 +1,44 @@
 import type { Gender, SocialOption } from '../formChoices';
 import type { Status } from '../statuses';
+import { date, file, jsonOf, number, type RecordOf, text } from './fields';
 import type { AttachmentFile } from './files';
 import type { CountryObj, NamedOptionObj, PassportTypeObj, PhoneCountryCode } from './references';
 import type { DayKey, Stored, TimeValue } from './values';
 
-/** The traveller's part of every row that is made for one traveller. */
-export type TravellerDetail = Stored<{
-  /** The profile that the row was made from. */
-  profile_key: string;
-  passport: AttachmentFile;
-  photo: AttachmentFile;
-  passportType: PassportTypeObj;
-  passportNumber: string;
-  passportExpiry: TimeValue;
-  passportExpiryKey: DayKey;
-  surname: string;
-  givenName: string;
-  gender: Gender;
-  dateOfBirth: TimeValue;
-  dob_key: DayKey;
-  birthCountry: CountryObj;
-  nationality: CountryObj;
-  phoneCountryCode: PhoneCountryCode;
-  phoneNumber: string;
-  email: string;
-  occupation: string;
-  occupationOption: NamedOptionObj;
-  socialOption: SocialOption;
-  socialText: string;
-}>;
+/** Who the traveller is, the same in every form. */
+export const IDENTITY = {
+  passportNumber: text,
+  passportExpiry: date,
+  passportExpiryKey: number,
+  surname: text,
+  givenName: text,
+  gender: jsonOf<Gender>(),
+  dateOfBirth: date,
+  dob_key: number,
+  birthCountry: jsonOf<CountryObj>(),
+};
+
+/** What travellers can answer otherwise in each form. */
+export const CONTACT = {
+  passport: file,
+  photo: file,
+  phoneCountryCode: jsonOf<PhoneCountryCode>(),
+  phoneNumber: text,
+  email: text,
+  occupation: text,
+  occupationOption: jsonOf<NamedOptionObj>(),
+  socialOption: jsonOf<SocialOption>(),
+  socialText: text,
+};
+
+/** The traveller's part of profiles, and of every row that is made for one traveller. */
+export const TRAVELLER = { ...IDENTITY, ...CONTACT, nationality: jsonOf<CountryObj>(), passportType: jsonOf<PassportTypeObj>() };
+
+export type TravellerDetail = RecordOf<typeof TRAVELLER> &
+  Stored<{
+    /** The profile that the row was made from. */
+    profile_key: string;
+  }>;
 
 /** A traveller's profile, `e_form_users/<uid>/profiles/<key>`. */
 export type Profile = TravellerDetail &

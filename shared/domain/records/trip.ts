@@ -1,38 +1,43 @@
 import type { Choice, ModeOfTravel } from '../formChoices';
+import { date, file, jsonOf, number, type RecordOf, text } from './fields';
 import type { AttachmentFile } from './files';
 import type { AirlineObj, GeoObj, HotelObj, NamedOptionObj, PortObj } from './references';
-import type { DayKey, Stored, TimeValue } from './values';
 
 /** The journey and the address in Doreduru, alike on declarations and visa applications. */
-export type Trip = Stored<{
-  intendedDateOfEntry: TimeValue;
-  intendedDateOfEntryKey: DayKey;
-  portOfEntry: PortObj;
-  travelPurpose: string;
-  travelPurposeOption: NamedOptionObj;
-  refOtherDocumentsFiles: AttachmentFile[];
-  accommodationType: Choice;
-  accommodationTypeOptions: unknown;
-  accommodationHotel: HotelObj;
-  hotelName: string;
-  hotelNumber: string;
-  province: GeoObj;
-  district: GeoObj;
-  commune: GeoObj;
-  village: GeoObj;
-  homeNo: string;
-  streetNo: string;
-  hotelReservationDocumentFile: AttachmentFile;
-  modeOfTravel: ModeOfTravel;
-  typeOfAirTransport: Choice;
-  carrierCode: AirlineObj;
-  carrierName: string;
-  flightNumber: string;
-  vehicleType: Choice;
-  vehicleCompanyName: string;
-  vesselType: Choice;
-  vesselCompanyName: string;
-  flightTicketInOutFile: AttachmentFile;
-  isConfirmed: boolean;
-  is_accept_term_condition: boolean;
-}>;
+export const TRIP = {
+  portOfEntry: jsonOf<PortObj>(),
+  travelPurpose: text,
+  travelPurposeOption: jsonOf<NamedOptionObj>(),
+  accommodationType: jsonOf<Choice>(),
+  accommodationTypeOptions: jsonOf<unknown>(),
+  accommodationHotel: jsonOf<HotelObj>(),
+  hotelName: text,
+  hotelNumber: text,
+  province: jsonOf<GeoObj>(),
+  district: jsonOf<GeoObj>(),
+  commune: jsonOf<GeoObj>(),
+  village: jsonOf<GeoObj>(),
+  homeNo: text,
+  streetNo: text,
+  modeOfTravel: jsonOf<ModeOfTravel>(),
+  typeOfAirTransport: jsonOf<Choice>(),
+  carrierCode: jsonOf<AirlineObj>(),
+  carrierName: text,
+  flightNumber: text,
+  vehicleType: jsonOf<Choice>(),
+  vehicleCompanyName: text,
+  vesselType: jsonOf<Choice>(),
+  vesselCompanyName: text,
+};
+
+/** With what only the visa is asked for. Declarations have it too, but not their table on the device. */
+export const VISA_TRIP = {
+  ...TRIP,
+  intendedDateOfEntry: date,
+  intendedDateOfEntryKey: number,
+  refOtherDocumentsFiles: jsonOf<AttachmentFile[]>(),
+  hotelReservationDocumentFile: file,
+  flightTicketInOutFile: file,
+};
+
+export type Trip = RecordOf<typeof VISA_TRIP>;

@@ -2,22 +2,24 @@ import type { FormValues } from '@/shared/domain/formValues';
 import { DOREDURU_PHONE, findPhoneCountry } from '@/shared/domain/phoneCountries';
 import { GENDER_DATA_ARRAY, OCCUPATION_OTHER, SOCIAL_OPTIONS } from '@/shared/domain/formChoices';
 import type { CountryObj, PassportTypeObj } from '@/shared/domain/records/references';
-import type { Profile } from '@/shared/domain/records/traveller';
+import { type Profile, TRAVELLER } from '@/shared/domain/records/traveller';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { MrzData } from '@/shared/routeParameters/travellers';
 import { formatFormDate, readDay } from '@/shared/utilities/dates';
-import { pickFields } from '@/shared/utilities/fields';
+import { keysOf, pickFields } from '@/shared/utilities/fields';
 
 /** The three ways in which a traveller's form begins: empty, from a stored profile, from a passport. */
 
 /** Every field of the form; those of a stored profile as they are. */
 export const initialStateCreateProfile = (profile?: Profile | null): FormValues => ({
-  ...pickFields(profile, 'photo', 'passport', 'passportNumber', 'surname', 'givenName', 'gender'),
-  ...pickFields(profile, 'birthCountry', 'nationality', 'phoneNumber', 'email', 'occupation', 'socialText'),
+  ...pickFields(profile, ...keysOf(TRAVELLER)),
   // Some records hold a kind of passport without any content.
   passportType: profile?.passportType?.key ? profile.passportType : null,
   passportExpiry: readDay(profile?.passportExpiryKey, profile?.passportExpiry),
   dateOfBirth: readDay(profile?.dob_key, profile?.dateOfBirth),
+  // They follow from the days that the form holds.
+  passportExpiryKey: null,
+  dob_key: null,
   occupationOption: profile?.occupationOption ?? (profile?.occupation ? OCCUPATION_OTHER : null),
   phoneCountryCode: profile?.phoneCountryCode ?? DOREDURU_PHONE,
   socialOption: profile?.socialOption ?? SOCIAL_OPTIONS.WHATSAPP,

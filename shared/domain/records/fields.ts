@@ -1,0 +1,39 @@
+import type { AttachmentFile } from './files';
+import type { Stored, TimeValue } from './values';
+
+/**
+ * The words of the lists that say what forms ask for: `TRIP`, `TRAVELLER` and `DECLARED`. A question
+ * stands there once. The type of the records, the columns of the tables on the device, the rows that
+ * a save builds, copies, and what one form takes over from another follow from it.
+ */
+
+/** How the device keeps a field; `storage/columns.ts` does it. */
+export const text = { kind: 'text' } as const;
+export const number = { kind: 'number' } as const;
+export const flag = { kind: 'flag' } as const;
+export const date = { kind: 'date' } as const;
+export const dateText = { kind: 'dateText' } as const;
+export const json = { kind: 'json' } as const;
+
+type Json<Value> = typeof json & {
+  /** Never there: it tells the type check what the field holds. */
+  holds?: Value;
+};
+
+export const jsonOf = <Value>(): Json<Value> => json;
+
+/** A file that the traveller attaches. Each save uploads it first. */
+export const file = { ...jsonOf<AttachmentFile>(), isFile: true } as const;
+
+interface Plain {
+  text: string;
+  number: number;
+  flag: boolean;
+  date: TimeValue;
+  dateText: TimeValue;
+}
+
+type ValueOf<Field> = Field extends { kind: keyof Plain } ? Plain[Field['kind']] : Field extends Json<infer Value> ? Value : never;
+
+/** The record that a list describes. */
+export type RecordOf<List> = Stored<{ [Name in keyof List]: ValueOf<List[Name]> }>;
