@@ -1,4 +1,5 @@
 import type { GroupMember } from '@/shared/domain/builders/formSave';
+import { followsProfile } from '@/shared/domain/builders/groupMembers';
 import type { Edition } from '@/shared/domain/edition';
 import { withProfile } from '@/shared/domain/reopenedForms';
 import { initialVisaForm } from '@/shared/domain/travellerShapes';
@@ -10,11 +11,11 @@ export async function profilesOf(members: readonly GroupMember[]) {
   return keys.length > 0 ? ProfileDAO.get({ where: [['key', 'in', keys]] }) : [];
 }
 
-/** The members of a group, each as their profile has them now. */
-export async function membersNow(members: readonly GroupMember[], edition: Edition): Promise<GroupMember[]> {
+/** The members of a group, each as their profile has them now, as far as that can still be changed. */
+export async function membersNow(members: readonly GroupMember[], edition: Edition, isHandedIn = false): Promise<GroupMember[]> {
   const profiles = await profilesOf(members);
   return members.map((member): GroupMember => {
     const profile = profiles.find(({ key }) => key === member.profile_key);
-    return profile ? withProfile(member, initialVisaForm(profile, edition)) : member;
+    return profile && followsProfile(member, isHandedIn) ? withProfile(member, initialVisaForm(profile, edition)) : member;
   });
 }

@@ -2,16 +2,14 @@ import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import type { StepForm } from '@/app/modules/form';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
+import { followsProfile } from '@/shared/domain/builders/groupMembers';
 import { isSameChoice } from '@/shared/domain/formValues';
 import { identityValues } from '@/shared/domain/reopenedForms';
 import { useEdition } from '@/shared/edition';
 import { ProfileDAO } from '@/storage/DBLocal';
 import { useRows } from '@/storage/useRows';
 
-/**
- * The profiles of a group's members may change while its form is open, on another device too,
- * and after it was closed half-typed. Once officers deal with the group, it stays as it is.
- */
+/** The profiles of a group's members may change while its form is open, on another device too, and after it was closed half-typed. */
 export function useMemberChanges(form: StepForm, isHandedIn: () => boolean): void {
   const edition = useEdition();
   const isLoading = useStore(form.store, (state) => state.isLoading);
@@ -20,9 +18,9 @@ export function useMemberChanges(form: StepForm, isHandedIn: () => boolean): voi
 
   useEffect(() => {
     const { members = [] } = form.store.getState().values;
-    if (isLoading || !profiles || isHandedIn()) return;
+    if (isLoading || !profiles) return;
     const present = members.map((member): GroupMember => {
-      const profile = profiles.find(({ key }) => key === member.profile_key);
+      const profile = followsProfile(member, isHandedIn()) && profiles.find(({ key }) => key === member.profile_key);
       const person = profile ? identityValues(profile, edition) : {};
       const isSame = Object.entries(person).every(([field, value]) => isSameChoice(member[field as keyof GroupMember], value));
       return isSame ? member : { ...member, ...person };

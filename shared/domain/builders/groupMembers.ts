@@ -17,6 +17,15 @@ export function findMemberVisa(rows: readonly VisaMovement[], member: GroupMembe
 }
 
 /**
+ * Whether a member can still travel with another passport. A visa that was handed in is for the one that it names; in a
+ * declaration that was handed in, so is everybody who needs none.
+ */
+export function followsProfile({ arrival_key, visaStatus: status }: GroupMember, isGroupHandedIn: boolean): boolean {
+  if (status) return !isHandedIn({ status }) || isRefused({ status });
+  return !isGroupHandedIn || !arrival_key;
+}
+
+/**
  * Who is in the group now, each with the rows that they have already, and who
  * was taken out of it. The form tells the one, the save before the other.
  */

@@ -119,6 +119,16 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     for (const _ of ['first', 'second']) expect((await later.save(true))?.invoiceMovement).toMatchObject({ total_amount: 36 });
     expect(await server.findRecords('invoice', 'created_by', account)).toHaveLength(1);
     expect(await statuses()).toMatchObject({ anna: 1, bo: 1 });
+
+    // Only whose visa isn't paid for can still get it for another passport.
+    const renewed = { created_by: account, passportNumber: 'RENEWED', isDeleted: false, updated_at: new Date() };
+    await app.ProfileDAO.batch(['anna', 'carl'].map((key) => ({ ...renewed, key })));
+    const latest = await open({ formKey: arrivalHeader.key });
+    expect(latest.members().map(({ profile_key, passportNumber }) => [profile_key, passportNumber])).toEqual([
+      ['anna', null],
+      ['bo', null],
+      ['carl', 'RENEWED'],
+    ]);
   });
 
   it('leaves their visa to somebody who leaves once officers have it', async () => {

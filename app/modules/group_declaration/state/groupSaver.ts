@@ -39,7 +39,7 @@ export function createGroupSaver({ formKey, cardType, groupName }: GroupArrivalP
     open: async ({ rows, isHandedIn: isWithOfficers }) => {
       isHandedIn = isWithOfficers;
       const stored = rows?.groupMembers;
-      const members = isHandedIn || !stored ? stored : await membersNow(stored, edition);
+      const members = stored && (await membersNow(stored, edition, isHandedIn));
       const values = openingValues({ isCitizens, groupName, header: rows?.arrivalHeader, members });
       return { ...values, ...(isCountersForm(values) && counterValues(today(), values, edition)) };
     },

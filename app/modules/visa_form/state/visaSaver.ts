@@ -33,7 +33,7 @@ export function createVisaSaver({ visaHeaderKey, visaKey, is_copy: isCopy, selec
       return pattern ? storedValues(mapCopyHeaderVisaForm(pattern)) : {};
     }
     if (!isGroup) return visaDetail ? storedValues(visaDetail) : {};
-    const members = isHandedIn ? (groupMembers ?? []) : await membersNow(groupMembers ?? [], edition);
+    const members = await membersNow(groupMembers ?? [], edition);
     const leader = members[0] ? initialVisaForm(members[0], edition) : {};
     return { ...leader, ...(visaHeader && storedValues(visaHeader)), members };
   }
