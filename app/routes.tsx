@@ -7,7 +7,7 @@ import { journey } from './journey';
 import { WelcomeContainer } from './modules/start';
 import { APP_TAB } from './shell/APP_TAB';
 
-export interface DeviceClass {
+interface DeviceClass {
   isTablet: boolean;
   isFoldable: boolean;
 }

@@ -159,7 +159,7 @@ export async function beginMainlandDeclaration(page: Page, kind: 'Foreign Visito
   await chooseTraveller(page, traveller);
 }
 
-export async function chooseTraveller(page: Page, traveller = 'MARTIN CAMILLE') {
+async function chooseTraveller(page: Page, traveller = 'MARTIN CAMILLE') {
   await page.getByRole('button', { name: new RegExp(`^${traveller}`) }).click();
   // The form may say at once that there is a declaration already.
   await expect(page).toHaveURL(/(APPLY_ARRIVAL_FORM|LIST_EXIST_ARRIVAL)$/);

@@ -8,7 +8,7 @@ const NO = { key: 0, text: 'No', text_kh: 'ទេ', textTrans: 'No' };
 const YES_OR_NO = { key: 1, text: 'Yes or no' };
 
 /** What a traveller has declared, as the app stores it. */
-export const declaration = {
+const declaration = {
   ...profile,
   travelPurpose: 'Holiday',
   travelPurposeOption: { key: 'holiday', name_en: 'Holiday', name_kh: 'វិស្សមកាល', order: 1 },

@@ -12,7 +12,7 @@ export async function pick(page: Page, field: string, record: string) {
 }
 
 /** This day of another year. */
-export async function pickYear(page: Page, field: string, yearsFromNow: number) {
+async function pickYear(page: Page, field: string, yearsFromNow: number) {
   await button(page, new RegExp(`^${field},`)).click();
   await page.getByLabel('Year').selectOption(String(new Date().getFullYear() + yearsFromNow));
   await button(page, 'Confirm').click();

@@ -6,7 +6,7 @@ import type { Access } from './documents/access';
 import type { Documents } from './documents/store';
 
 /** Where the trace service says that the device is; tests may set it. Without an `ip` it is the caller's own. */
-export interface Whereabouts {
+interface Whereabouts {
   loc: string;
   ip?: string;
 }

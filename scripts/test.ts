@@ -69,6 +69,8 @@ async function main() {
     check('types', 'tsc', '--noEmit'),
     check('lint and import circles', 'oxlint', '--type-aware'),
     check('format', 'oxfmt', '--check'),
+    check('unused exports', 'knip'),
+    check('exports that only tests use', 'knip', '--production'),
     vitest('units'),
   ]);
   await build;

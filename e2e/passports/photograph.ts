@@ -16,7 +16,7 @@ export interface Conditions {
   size?: number;
 }
 
-export const FRAME = { width: 1280, height: 720 };
+const FRAME = { width: 1280, height: 720 };
 
 /** Pictures as a camera takes them, one after the other in a hand that is never quite still. Needs the font of travel documents. */
 export async function photograph(page: Page, document: TravelDocument, conditions: Conditions, count: number, quality = 0.85): Promise<Buffer[]> {

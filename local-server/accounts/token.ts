@@ -31,7 +31,7 @@ export function readToken(text: string, secret: string): TokenClaims | undefined
 }
 
 /** The account named by an Authorization header, "Bearer …" or "Firebase …". */
-export function accountOfHeader(header: string | undefined, secret: string): string | undefined {
+function accountOfHeader(header: string | undefined, secret: string): string | undefined {
   const token = /^(?:Bearer|Firebase) (.+)$/.exec(header ?? '')?.[1];
   return token ? readToken(token, secret)?.sub : undefined;
 }

@@ -31,7 +31,7 @@ export function toFields(record: PlainRecord): WireFields {
   return Object.fromEntries(entries.filter((entry): entry is readonly [string, WireValue] => entry[1] !== undefined));
 }
 
-export function toPlainValue(value: WireValue): unknown {
+function toPlainValue(value: WireValue): unknown {
   if ('stringValue' in value) return value.stringValue;
   if ('integerValue' in value) return Number(value.integerValue);
   if ('doubleValue' in value) return Number(value.doubleValue);

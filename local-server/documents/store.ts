@@ -9,7 +9,7 @@ import type { DocumentChange, DocumentStore, PlainRecord, StoredDocument, WireFi
 import { equalValues } from './values';
 import { applyWrite, type DocumentWrite, type WriteOutcome } from './writes';
 
-export interface Commit {
+interface Commit {
   time: string;
   outcomes: WriteOutcome[];
 }

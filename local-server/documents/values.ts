@@ -23,7 +23,7 @@ export function typeOf(value: WireValue): number {
 const compare = <T extends string | number | boolean>(left: T, right: T): number => (left < right ? -1 : left > right ? 1 : 0);
 
 /** Orders texts by their UTF-8 bytes, which differs from JavaScript's order only where a surrogate pair meets a high character. */
-export function compareTexts(left: string, right: string): number {
+function compareTexts(left: string, right: string): number {
   const length = Math.min(left.length, right.length);
   for (let at = 0; at < length; at += 1) {
     const a = left.charCodeAt(at);

@@ -41,7 +41,7 @@ function shrink(picture: Picture, width: number, height: number): Picture {
 }
 
 /** The picture so that it fits the box; undefined when it does already or is no JPEG that can be read. */
-export function fitJpeg(content: Buffer, size: number): Buffer | undefined {
+function fitJpeg(content: Buffer, size: number): Buffer | undefined {
   try {
     const picture = decode(content, { useTArray: true, maxResolutionInMP: 50 });
     const scale = size / Math.max(picture.width, picture.height);

@@ -23,8 +23,6 @@ import type { SeedCollection } from './types';
 import { videos } from './videos';
 import { visaTypes } from './visaTypes';
 
-export { seedAccounts } from './accounts';
-
 /** What the operator's back office would have published before the first traveller comes. */
 export const seedCollections: SeedCollection[] = [
   { collection: 'settings', documents: settings },

@@ -28,11 +28,11 @@ const DRAWING =
 /** What is wrong with an import of a file; both paths begin at the project's folder and have no ending. */
 function faultOf(file, imported) {
   if (TEST.test(file)) return undefined;
-  if (isIn(imported, 'uncalled') && !isIn(file, 'uncalled')) return 'Only tests call this: what the application calls itself lives in one of its other rooms.';
+  if (isIn(imported, 'uncalled') && !isIn(file, 'uncalled')) return 'Only tests call this: what the app itself calls lives in one of its other rooms.';
   if (levelOf(file) < 0) return undefined;
   const feature = featureOf(imported);
-  if (feature && feature !== featureOf(file) && imported !== feature) return 'Import a feature through its door, index.ts.';
-  if (WORKSHOPS.some((room) => isIn(imported, room))) return 'This is no part of the application.';
+  if (feature && feature !== featureOf(file) && imported !== feature && !isIn(file, 'uncalled')) return 'Import a feature through its door, index.ts.';
+  if (WORKSHOPS.some((room) => isIn(imported, room))) return 'This is no part of the app.';
   return levelOf(imported) > levelOf(file) ? "A room imports only from those above it in the README's table." : undefined;
 }
 

@@ -15,11 +15,11 @@ interface Resource {
 /** A record that names a file, perhaps one address for each kind. */
 type FileRecord = { key: string; name: string; downloadUrl?: string } & Partial<Record<PersonalFolder, string>>;
 
-export const mapDataToResource = (record: Resource | FileRecord, filenameType: PersonalFolder): Resource =>
+const mapDataToResource = (record: Resource | FileRecord, filenameType: PersonalFolder): Resource =>
   'filenameType' in record ? record : { key: `${record.key}_${record.name}`, downloadUrl: record[filenameType] || record.downloadUrl || '', filenameType };
 
 /** Fetches the file once, and gives its address on the device. */
-export async function saveResource({ key, downloadUrl, filenameType }: Resource): Promise<string> {
+async function saveResource({ key, downloadUrl, filenameType }: Resource): Promise<string> {
   const session = currentSession();
   const path = createFilePath(filenameType, key);
   if ((await fileSize(path)) !== undefined) return fileAddress(path);

@@ -3,7 +3,7 @@ import { newKey } from '@/services/newKey';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 
 /** "image" of "image/jpeg" */
-export const imageFileType = (mimeType: string): string => mimeType.split('/', 1)[0]!;
+const imageFileType = (mimeType: string): string => mimeType.split('/', 1)[0]!;
 
 /** What was just taken or chosen, as forms and messages keep it until it is uploaded. */
 export const attachmentOf = ({ address, name, type, size }: PickedFile): AttachmentFile => ({
@@ -14,4 +14,3 @@ export const attachmentOf = ({ address, name, type, size }: PickedFile): Attachm
   fileSize: size,
   fileType: type || 'file',
 });
-export { attachmentOf as mapDocumentPickerResponseToFileResponseType };

@@ -1,24 +1,24 @@
 import { type RefObject, useDeferredValue, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { VisaCardViewShot, VisaStatus } from '@/app/modules/visa';
 import { SUBMISSION_MENU, type SubmissionMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getArrivalStatusText } from '@/shared/domain/statusLabels';
-import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/Button';
 import { StatusChip } from '@/shared/ui/StatusChip';
 import { getArrivalStatusColor } from '@/shared/ui/statusColors';
 import { STYLES } from '@/shared/ui/styles';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { VisaCardViewShot, VisaStatus } from '../visa';
 import { ArrivalActions } from './ArrivalActions';
 import { ArrivalViewShot } from './ArrivalViewShot';
 import { DeclarationPart } from './DeclarationPart';
-import { declarationSections } from './declarationSections';
-import { hasCode, hasDecision, isExpired, type Viewing, visaBlock } from './declarationState';
 import { ExistingVisa } from './ExistingVisa';
 import { StateNotice } from './StateNotice';
+import { declarationSections } from './declarationSections';
+import { hasCode, hasDecision, isExpired, type Viewing, visaBlock } from './declarationState';
 
 interface DetailSummitInformationScreenProps {
   data: ArrivalMovement;
@@ -80,8 +80,6 @@ function Declaration({ data, visaOnline, viewing, onMenu }: DetailSummitInformat
     </>
   );
 }
-
-export { DetailSummitInformationScreen as DetailSummitInformationContainerComponents };
 
 const styles = StyleSheet.create({
   page: { gap: 16, paddingVertical: 16 },

@@ -1,16 +1,16 @@
-import { useQuery } from '@/services/queryCache';
 import { useMemo } from 'react';
-import { useFetchVisaArrivalDetail, useVisa } from '@/app/modules/visa';
 import { getBackend } from '@/services/backend';
-import { useEdition } from '@/shared/edition';
+import { useQuery } from '@/services/queryCache';
 import { useAuthStore } from '@/services/session/store';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { useEdition } from '@/shared/edition';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { useRows } from '@/storage/useRows';
+import { useFetchVisaArrivalDetail, useVisa } from '../visa';
 import { mergeTravellers } from './travellers';
 
-const travellersOf = (headerKey: string) =>
+export const travellersOf = (headerKey: string) =>
   ({
     where: [
       ['headerKey', '=', headerKey],
@@ -18,16 +18,13 @@ const travellersOf = (headerKey: string) =>
     ],
   }) as const;
 
-/** The travellers' records as the device has them, deleted ones too, and without a connection. */
-export const fetchSubmissionDetailLocal = (headerKey: string) => CamArrivalMovementDAO.get(travellersOf(headerKey));
+/** The travellers' records as the device has them, live, and without a connection. */
+const useFetchSubmissionDetailLocal = (headerKey: string) => useRows(CamArrivalMovementDAO, travellersOf(headerKey));
 
-/** The same, live. */
-export const useFetchSubmissionDetailLocal = (headerKey: string) => useRows(CamArrivalMovementDAO, travellersOf(headerKey));
-
-export const fetchSubmissionDetail = async (headerKey: string) => (await getBackend()).getArrivalsByHeaderKey(headerKey);
+const fetchSubmissionDetail = async (headerKey: string) => (await getBackend()).getArrivalsByHeaderKey(headerKey);
 
 /** The same as the server had them last. Somebody else's declaration, which was found by its passport, is only there. */
-export const useFetchSubmissionDetail = (headerKey: string) =>
+const useFetchSubmissionDetail = (headerKey: string) =>
   useQuery({
     queryKey: ['useFetchSubmission', headerKey],
     queryFn: () => fetchSubmissionDetail(headerKey),

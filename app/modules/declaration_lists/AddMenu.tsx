@@ -30,7 +30,7 @@ interface RenderPopUpProps {
   onPress: (row: AddMenuRow) => void;
 }
 
-export const RenderPopUpComponent = ({ menuRef, data = [], onPress }: RenderPopUpProps) => (
+const RenderPopUpComponent = ({ menuRef, data = [], onPress }: RenderPopUpProps) => (
   <View role="menu" aria-label={strings('Add')} style={styles.card}>
     {data.map((row) => (
       <PressableScale key={row.key} accessibilityRole="menuitem" onPress={() => menuRef.current?.close(() => onPress(row))} style={styles.row}>

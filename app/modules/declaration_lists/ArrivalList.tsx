@@ -3,8 +3,8 @@ import { useEdition } from '@/shared/edition';
 import type { ArrivalFilter, ArrivalListing } from '@/shared/routeParameters/declarations';
 import type { SearchResultProps } from '@/shared/ui/ListingHeader';
 import { ArrivalCard } from './ArrivalCard';
-import type { ArrivalListFilter } from './arrivalQuery';
 import { NoArrivals } from './NoArrivals';
+import type { ArrivalListFilter } from './arrivalQuery';
 import { useExpiryKey } from './useExpiryKey';
 import { useFetchListArrival } from './useFetchListArrival';
 
@@ -26,8 +26,6 @@ export function ArrivalList({ listing_type, filterOption }: ArrivalListProps) {
     />
   );
 }
-
-export { ArrivalList as ArrivalTabPage };
 
 export const ArrivalSearchResult = ({ searchText, params }: SearchResultProps<ArrivalFilter>) =>
   searchText ? <ArrivalList filterOption={{ ...params, search_text: searchText }} /> : null;

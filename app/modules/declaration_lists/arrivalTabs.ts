@@ -9,14 +9,14 @@ const { ACTIVE, PENDING, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
 /** The statuses under each tab; an empty list stands for all. Tabs are labelled by their keys. */
 type Tabs = Partial<Record<ArrivalListing, readonly number[]>>;
 
-export const ARRIVAL_TAB: Tabs = {
+const ARRIVAL_TAB: Tabs = {
   ALL: [],
   DRAFTED: [PENDING.key],
   SUBMITTED: [ACTIVE.key, IN_REVIEW.key, SUBMITTED.key],
   EXPIRED: [ACTIVE.key],
 };
 
-export const HOME_ARRIVAL_TAB: Record<Edition, Tabs> = {
+const HOME_ARRIVAL_TAB: Record<Edition, Tabs> = {
   global: { SUBMITTED: [ACTIVE.key, SUBMITTED.key], REVIEW: [IN_REVIEW.key], EXPIRED: [ACTIVE.key] },
   mainland: { INDIVIDUAL: [], GROUP: [] },
 };

@@ -9,23 +9,3 @@ export const TUTORIAL_TYPE = {
   DOCUMENTS: { key: 2, name: 'ឯកសារជំនួយ', name_en: 'Document', background: 'linear-gradient(130deg, hsl(206deg 96% 90%) 30%, hsl(0deg 0% 100%))' },
   VIDEOS: { key: 3, name: 'វីដេអូ', name_en: 'Video', background: 'linear-gradient(130deg, hsl(27deg 95% 90%) 30%, hsl(0deg 0% 100%))' },
 } as const;
-
-export const TUTORIAL_TYPE_ARRAY = Object.values(TUTORIAL_TYPE);
-
-const entry = (key: number, name: string, name_en: string, placeholder = name, placeholder_en = name_en) => ({
-  key,
-  name,
-  name_en,
-  placeholder,
-  placeholder_en,
-});
-
-/** The parts that a help document is written in. */
-export const CONTENT_TYPE = {
-  HEADER: entry(1, 'ចំណងជើងជំហាន', 'Header'),
-  TEXT: entry(2, 'អត្ថបទ', 'Text', 'សូមបញ្ចូលអត្ថបទនៅទីនេះ', 'Please enter text here'),
-  IMAGE: entry(3, 'រូបភាព', 'Image', 'ជ្រើសរើសរូបភាព', 'Select image'),
-  VIDEO: entry(4, 'វីដេអូ', 'Video', 'សូមបញ្ចូលតំណរបស់វីដេអូនៅទីនេះ(Youtube video URL)', 'Please enter the URL of the video here (Youtube video URL)'),
-};
-
-export const CONTENT_TYPE_ARRAY = Object.values(CONTENT_TYPE);

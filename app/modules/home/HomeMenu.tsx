@@ -24,7 +24,7 @@ const openList = (route: 'ARRIVAL_TAB' | 'VISA_TAB', title: TextKey, is_home?: t
   openRoute(navigation, route, { title: strings(title), ...(is_home && { is_home }) });
 
 /** Shortcuts, in their order. */
-export const HOME_MENUS: readonly HomeMenuItem[] = [
+const HOME_MENUS: readonly HomeMenuItem[] = [
   { key: 'PROFILE', label: 'ViewProfiles', icon: 'VIEW_PROFILE', open: (navigation) => openRoute(navigation, 'SELECT_PROFILE') },
   { key: 'MY_SUBMISSION', label: 'MyeArrivalndeclarations', icon: 'MY_ARRIVAL', open: openList('ARRIVAL_TAB', 'MyeArrivalndeclarations', true) },
   { key: 'MY_VISA', label: 'Myvisaapplications', icon: 'ICON_VISA', open: openList('VISA_TAB', 'Myvisaapplications', true) },

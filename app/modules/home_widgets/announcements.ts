@@ -13,7 +13,7 @@ export type Announcement = { id: string } & Partial<Record<`${'title' | 'descrip
 type Kind = 'home_announcement' | 'visa_announcement';
 
 /** The notices as they were read last: they are there at once, and without a connection. */
-export const useAnnouncementStore = create<Partial<Record<Kind, Announcement | null>>>()(
+const useAnnouncementStore = create<Partial<Record<Kind, Announcement | null>>>()(
   persist(() => ({}), { name: 'zustand-announcement-storage', storage: createJSONStorage(() => clientStorage) }),
 );
 

@@ -9,8 +9,7 @@ export {
 } from './arrivalFields';
 export { checkAnswers, checkArrivalDay, checkEmail, checkEntryDay, checkPhone } from './commonFields';
 export { counterValues } from './counterValues';
-export * from './numberedSteps';
 export { needsNewPassport, refusesPassport } from './passport';
-export { fullContactField, modifyValidateProfileField, takesFiles } from './profileFields';
+export { modifyValidateProfileField, takesFiles } from './profileFields';
 export { checkStay, checkVisaEnd, dayOfVisa, latestDeparture } from './visaTime';
 export { type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';

@@ -9,7 +9,7 @@ import { toDateKey } from '@/shared/utilities/dates';
 type Traveller = Pick<TravellerDetail, 'passportExpiryKey' | 'passportExpiry'>;
 
 /** Nobody travels with a passport on its last day or later. */
-export const isPassportExpired = ({ passportExpiryKey, passportExpiry }: Traveller): boolean =>
+const isPassportExpired = ({ passportExpiryKey, passportExpiry }: Traveller): boolean =>
   (passportExpiryKey || toDateKey(passportExpiry) || Infinity) <= todayKey();
 
 /** The officers have a member's application with the passport of then. */

@@ -4,7 +4,7 @@ import { when } from './commonFields';
 import { type Field, ruleFacts } from './ruleFacts';
 
 /** How else a traveller can be reached, where the operator wants to know. */
-export const fullContactField = ['email', 'socialText'] as const;
+const fullContactField = ['email', 'socialText'] as const;
 
 /** A counter of the global edition takes neither pictures nor letters. */
 export const takesFiles = ({ edition, isCounter } = ruleFacts()): boolean => edition === 'mainland' || !isCounter;

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
 import type { FormValues } from '@/shared/domain/formValues';
+import { toDateKey } from '@/shared/utilities/dates';
 import {
   type ArrivalStep,
   type GroupArrivalStep,
@@ -10,12 +11,10 @@ import {
   validateMemberArrivalForm,
 } from './arrivalFields';
 import { checkAnswers, checkArrivalDay } from './commonFields';
-import * as steps from './numberedSteps';
-import { toDateKey } from '@/shared/utilities/dates';
 import { modifyValidateProfileField } from './profileFields';
 import type { RuleFacts } from './ruleFacts';
-import { checkStay, checkVisaEnd } from './visaTime';
 import { validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';
+import { checkStay, checkVisaEnd } from './visaTime';
 
 const global: RuleFacts = { edition: 'global', isCounter: false, config: null };
 const counter: RuleFacts = { ...global, isCounter: true };
@@ -129,8 +128,6 @@ test('questions without an answer and days that have passed count as missing', (
   expect(checkArrivalDay({ dateOfArrival }, 20261224)).toEqual({ dateOfArrival: 'Required' });
 });
 
-const form: FormValues = { modeOfTravel: 'AIR', typeOfAirTransport: TYPE_OF_TRANSPORT.COMMERCIAL, ...home };
-
 const inDays = (count: number) => new Date(Date.now() + count * 86_400_000);
 const keyIn = (count: number) => toDateKey(inDays(count));
 const month = { limit_duration_of_stay: 30, limit_duration_of_stay_type: { key: 1 } };
@@ -146,45 +143,4 @@ test.each<[string, FormValues, string]>([
   ['without a limit', { ...journey, dateDoreduruDeparture: inDays(300), visaType: {} }, ''],
 ])('a journey %s is refused for: %s', (_name, values, fields) => {
   expect(words(Object.keys({ ...checkStay(values), ...checkVisaEnd(values) }))).toBe(fields);
-});
-
-test.each<[name: string, step: (values: FormValues, index: number) => readonly string[], first: number, lists: string[]]>([
-  ['a visitor', steps.modifyIndividualValidateFieldByIndex, 3, ['accommodationType hotelNumber province', 'lastCity nextCity', 'declarationAnswers']],
-  [
-    'a citizen',
-    steps.modifyIndividualValidateCamFieldByIndex,
-    0,
-    ['dateOfArrival', 'typeOfAirTransport carrierCode flightNumber', 'accommodationType hotelNumber province', 'lastCity'],
-  ],
-  ['a group', steps.modifyGroupValidateFieldByIndex, -1, ['', '', 'dateOfArrival dateDoreduruDeparture']],
-  ['a group of citizens', steps.modifyGroupValidateCamFieldByIndex, 4, ['lastCity', 'isConfirmed', '']],
-  [
-    'a member',
-    steps.modifyValidateGroupMemberDeclarationFormField,
-    0,
-    ['visaOption', 'declarationAnswers', 'confirmDeclaration overLimitMoney haveGoodToDeclare', ''],
-  ],
-  [
-    'a citizen as member',
-    steps.modifyValidateGroupMemberCamDeclarationFormField,
-    0,
-    ['declarationAnswers', 'confirmDeclaration overLimitMoney haveGoodToDeclare', ''],
-  ],
-  ['a group at once', steps.validateGroupFormByIndex, 4, ['', 'isConfirmed']],
-])('steps that are counted have their lists too: %s', (_name, step, first, lists) => {
-  expect(lists.map((_list, place) => step(form, first + place).join(' '))).toEqual(lists);
-});
-
-test('a whole form can be checked at once', () => {
-  expect(steps.case1({ modeOfTravel: 'AIR', travelPurposeOption: other })).toEqual([
-    'portOfEntry',
-    'travelPurposeOption',
-    'travelPurpose',
-    'typeOfAirTransport',
-    'carrierName',
-  ]);
-  expect(steps.modifyValidateField(form).slice(-5)).toEqual(['isConfirmed', 'typeOfAirTransport', 'carrierCode', 'flightNumber', 'province']);
-  expect(steps.validateGroupFormByIndex({}, -1)).toHaveLength(20);
-  expect(steps.validateIndividualForm({ hasSymptoms: true, countriesIn14Days: [] }, 5)).toEqual({ errors: {}, isNoError: true });
-  expect(steps.validateGroupForm({}, 5)).toEqual({ errors: { isConfirmed: 'Required' }, isNoError: false });
 });

@@ -10,7 +10,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { begunRows, endNewForm, type FormIdentity, formName, headerKeyOf, knownMembers, rememberRows } from './begun';
 
 /** What a form finds when it opens: nothing, its own records, or those of another one that is copied. */
-export interface OpenedRecord {
+interface OpenedRecord {
   rows: FormRows | null;
   isOwn: boolean;
   /** Officers deal with it, or have decided. */

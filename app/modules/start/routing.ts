@@ -6,7 +6,7 @@ import type { RouteName, RouteOpener } from '@/shared/routes';
 import { FETCH_ALL_READY, getReadyPull } from '@/storage/syncStorage';
 
 /** A stack of one screen, with nothing behind it. If that screen is among those that are open, it stays as it is. */
-export const switchRoute = (name: RouteName, open: readonly { name: string }[] = []) => ({
+const switchRoute = (name: RouteName, open: readonly { name: string }[] = []) => ({
   index: 0,
   routes: [open.find((route) => route.name === name) ?? { name }],
 });

@@ -60,7 +60,7 @@ export function onDeselectMarker(): void {
   useMapStore.setState({ selectedMarker: null, stationOfficers: [], unsubscribeOfficers: null, loadingStationOfficers: false });
 }
 
-export const setSelectedDestinationStore = (destination: Point | null) => useMapStore.getState().action.setSelectedDestination(destination);
+const setSelectedDestinationStore = (destination: Point | null) => useMapStore.getState().action.setSelectedDestination(destination);
 export const setSelectedProvinceStore = (province: GeoObj | null) => useMapStore.getState().action.setSelectedProvince(province);
 
 /** Directions lead to the station that is shown. */

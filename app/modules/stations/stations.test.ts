@@ -8,7 +8,7 @@ import { testServer } from '../../../local-server/testing/testServer';
 const server = testServer('empty');
 
 const load = async () => ({
-  ...(await import('./fetchMapData')),
+  ...(await import('@/uncalled/app/fetchMapData')),
   ...(await import('./fetchPoliceListing')),
   ...(await import('./findNearest')),
   ...(await import('./mapStore')),

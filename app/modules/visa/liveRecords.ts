@@ -33,7 +33,7 @@ export function useSubscribeSelectedVisa(key: string | Nothing): VisaMovement | 
 }
 
 /** The named bill, else the newest of the application; the mainland's service knows bills by their own key only. */
-export const watchInvoice = followServer({
+const watchInvoice = followServer({
   global: ({ doc, invoiceRef, limit, liveRow, liveRows, matching, orderBy }, visaHeaderKey: string, key?: string | null): Live<Invoice | null> => {
     if (key) return liveRow<Invoice>(doc(invoiceRef(), key));
     const newest = liveRows<Invoice>(invoiceRef(), ...matching({ visaHeaderKey }), orderBy('updated_at', 'desc'), limit(1));

@@ -12,8 +12,8 @@ const Tail = ({ fill, ...rest }: SvgProps) => (
   </Svg>
 );
 
-export const ChatActive = (props: SvgProps) => <Tail {...props} fill={THEME.BUBBLE} />;
-export const ChatWhite = (props: SvgProps) => <Tail {...props} fill={THEME.WHITE} />;
+const ChatActive = (props: SvgProps) => <Tail {...props} fill={THEME.BUBBLE} />;
+const ChatWhite = (props: SvgProps) => <Tail {...props} fill={THEME.WHITE} />;
 
 /** Points from the foot of the bubble to whoever speaks. */
 export function BubbleTail() {

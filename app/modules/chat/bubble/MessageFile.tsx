@@ -23,7 +23,7 @@ import { ProgressRing } from './ProgressRing';
 import { shownFiles } from './shownFiles';
 
 /** The picture that stands for a document. */
-export const getFileIcon = ({ name }: AttachmentFile): number =>
+const getFileIcon = ({ name }: AttachmentFile): number =>
   ICONS[
     splitExtension(name ?? '')
       .slice(1)

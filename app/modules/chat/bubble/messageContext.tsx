@@ -11,7 +11,7 @@ interface ShownMessage {
 
 const ONE_LINE = 35;
 
-export const MessageContext = createContext<ShownMessage>({ message: null, isReceiver: false, isOneLine: false });
+const MessageContext = createContext<ShownMessage>({ message: null, isReceiver: false, isOneLine: false });
 
 /** The message that the bubble around it shows. */
 export const useMessage = () => useContext(MessageContext);

@@ -47,7 +47,7 @@ export function useRoomActions() {
 }
 
 /** The application that the room is about. */
-export const ChatroomContext = createContext<{ visa_detail?: Pick<VisaMovement, 'status'> }>({});
+const ChatroomContext = createContext<{ visa_detail?: Pick<VisaMovement, 'status'> }>({});
 
 export const useChatRoomRef = () => useContext(ChatroomContext);
 

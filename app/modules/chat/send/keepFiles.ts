@@ -10,7 +10,7 @@ import { getCachePathFile, keepChosenFile } from '../files/chatFiles';
 type Prepared = Pick<AttachmentFile, 'downloadUrl' | 'width' | 'height' | 'fileSize'>;
 
 /** The file as it is sent: pictures, films and sound are made smaller. */
-export async function compressFile(file: AttachmentFile): Promise<Prepared> {
+async function compressFile(file: AttachmentFile): Promise<Prepared> {
   if (isPicture(file)) {
     const { address: downloadUrl, width, height, size } = await shrinkForUpload(file.downloadUrl, 0.7);
     return { downloadUrl, width, height, fileSize: size };

@@ -41,11 +41,7 @@ function timeOf({ newest }: Sender): Date {
 }
 
 /** Puts a message on the device, where it shows at once, and has it sent as soon as that is possible. */
-export async function saveMessage(
-  sender: Sender,
-  content: Pick<ChatMessage, 'message' | 'message_type_key'>,
-  chosen: readonly AttachmentFile[] = [],
-): Promise<void> {
+async function saveMessage(sender: Sender, content: Pick<ChatMessage, 'message' | 'message_type_key'>, chosen: readonly AttachmentFile[] = []): Promise<void> {
   const created_at = timeOf(sender);
   impactLight();
   const { session, roomKey, replyTo } = sender;

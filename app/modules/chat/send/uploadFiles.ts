@@ -14,7 +14,7 @@ const COVER = { width: 1980, height: 1080, quality: 0.6 };
 
 const openPictures = () => import('@/platform/pictures');
 
-export async function createBlurHash(address: string): Promise<string> {
+async function createBlurHash(address: string): Promise<string> {
   const { readBlurHash, shrinkPicture } = await openPictures();
   return readBlurHash((await shrinkPicture(address, PREVIEW)).address, [4, 3]);
 }
@@ -36,7 +36,7 @@ async function store(session: Session, filename: string, address: string, fileTy
 }
 
 /** A smaller picture that stands for a photo which was sent as a file. */
-export async function createCoverPhoto(session: Session, stem: string, name: string, address: string): Promise<AttachmentFile> {
+async function createCoverPhoto(session: Session, stem: string, name: string, address: string): Promise<AttachmentFile> {
   const { shrinkPicture } = await openPictures();
   const small = (await shrinkPicture(address, COVER)).address;
   const fileType = 'image/jpeg';
@@ -65,7 +65,7 @@ async function send(session: Session, file: AttachmentFile, isCompressed: boolea
 }
 
 /** Stores one file of a message. One that is stored already stays as it is. */
-export const uploadFile = async (session: Session, file: AttachmentFile, isCompressed: boolean): Promise<AttachmentFile> =>
+const uploadFile = async (session: Session, file: AttachmentFile, isCompressed: boolean): Promise<AttachmentFile> =>
   checkUrl(file.downloadUrl) ? file : sendOnce(session, file, () => send(session, file, isCompressed));
 
 /** Stores all files of a message, or fails: none of them is ever left out. */

@@ -11,7 +11,7 @@ import { ScrollForm } from './ScrollForm';
 const TURN = 250;
 
 /** Whether a page is the present one or stands beside it. */
-export const indexIsActive = (currentIndex: number, index: number): boolean => Math.abs(index - currentIndex) <= 1;
+const indexIsActive = (currentIndex: number, index: number): boolean => Math.abs(index - currentIndex) <= 1;
 
 /** The steps side by side. Only the form turns the pages, and only the present one and its neighbours are built. */
 export function StepPager<Values extends object>({ steps }: { steps: readonly Step<Values>[] }) {

@@ -19,7 +19,7 @@ interface LocalOptions {
 }
 
 /** The active rows whose Chinese or English name has every word of the text in it; the search terms are in capitals whatever the name is. */
-export function mapOptionsCondition({ orderByField, search_text = '' }: LocalOptions): Query<OccupationRow> {
+function mapOptionsCondition({ orderByField, search_text = '' }: LocalOptions): Query<OccupationRow> {
   const words = search_text.toUpperCase().split(/\s+/).filter(Boolean);
   return {
     where: [
@@ -37,7 +37,7 @@ export async function fetchListOptions({ pageNo, ...options }: LocalOptions & { 
   return { ...page, results: page.results as unknown as ReferenceOption[] };
 }
 
-export const useFetchListOptions = (options: LocalOptions) =>
+const useFetchListOptions = (options: LocalOptions) =>
   useInfiniteQuery({
     queryKey: ['useFetchListOptions', ...Object.entries(options).map(([name, value]) => `${name}_${value ?? ''}`)],
     queryFn: ({ pageParam }) => fetchListOptions({ ...options, pageNo: pageParam }),

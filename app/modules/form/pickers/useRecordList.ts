@@ -29,7 +29,7 @@ export interface RecordListRequest {
 }
 
 /** Undefined until the tables have answered, empty while they don't hold the list. */
-export function useLocalList({ listType, selectedKey, orderByField }: RecordListRequest): ReferenceOption[] | undefined {
+function useLocalList({ listType, selectedKey, orderByField }: RecordListRequest): ReferenceOption[] | undefined {
   // What narrows a list is the server's rule.
   const table = selectedKey ? undefined : LOCAL_TABLES[listType];
   const query = { where: [['status_key', '=', STATUS_OBJ_V2.ACTIVE.key]], orderBy: orderByField as keyof LocalRow | undefined } as const;

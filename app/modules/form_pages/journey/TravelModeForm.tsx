@@ -27,7 +27,7 @@ export function TravelModeForm() {
 }
 
 /** What the mode of travel asks for. What was typed under another mode stays in the form. */
-export function TravelOption() {
+function TravelOption() {
   const { modeOfTravel } = useFormValues('modeOfTravel');
   switch (modeOfTravel) {
     case 'AIR':

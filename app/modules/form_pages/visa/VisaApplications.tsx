@@ -31,7 +31,7 @@ interface VisaCardProps {
 }
 
 /** An application that the traveller made before. */
-export function VisaCard({ item, is_selected, isLast, onPress }: VisaCardProps) {
+function VisaCard({ item, is_selected, isLast, onPress }: VisaCardProps) {
   const { language } = useHookLanguage();
   const colour = getVisaStatusColor(item.status);
   const day = toSQLDate(numberToDate(item.intendedDateOfEntryKey), true, language === 'kh');

@@ -1,6 +1,4 @@
 import { create } from 'zustand';
-import { logFailure } from '@/platform/logFailure';
-import { followServer } from '@/services/backend/askServer';
 import { onSessionReset } from '@/services/session/events';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 
@@ -38,12 +36,6 @@ export const useGroupFormStore = create<GroupFormStore>((set) => ({
   },
 }));
 
-/** The rows of a declaration that aren't deleted, live. */
-export const fetchIndividualFormSnapshot = followServer({
-  global: ({ cam_arrival_movement_ref, liveRows, matching }, headerKey: string) =>
-    liveRows<ArrivalMovement>(cam_arrival_movement_ref(), ...matching({ headerKey, isDeleted: false })),
-});
-
 /** Ends what was loaded last. */
 export async function onUnsubscribeSupport(): Promise<void> {
   const { unsubscribeFetch, action } = useGroupFormStore.getState();
@@ -52,27 +44,3 @@ export async function onUnsubscribeSupport(): Promise<void> {
 }
 
 onSessionReset(() => void onUnsubscribeSupport());
-
-/** Follows a declaration in place of the one before. `callback` hears of every change. */
-export function storeFetchIndividualFormSnapshot(
-  headerKey: string,
-  callback?: (header: ArrivalMovement | undefined, details: readonly ArrivalMovement[]) => void,
-): () => void {
-  void onUnsubscribeSupport();
-  const { action } = useGroupFormStore.getState();
-  action.setLoading(true);
-  const unsubscribe = fetchIndividualFormSnapshot(headerKey)(
-    (rows) => {
-      const header = rows.find(({ isHeader }) => isHeader === true);
-      const details = rows.filter(({ isHeader }) => isHeader === false);
-      useGroupFormStore.setState({ header, details, loading: false });
-      callback?.(header, details);
-    },
-    (error) => {
-      logFailure('A declaration could not be followed', error);
-      action.setLoading(false);
-    },
-  );
-  action.setUnsubscribeFetch(unsubscribe);
-  return unsubscribe;
-}

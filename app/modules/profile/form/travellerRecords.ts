@@ -1,4 +1,3 @@
-import { useQuery } from '@/services/queryCache';
 import { askServer } from '@/services/backend/askServer';
 import { API_ENDPOINT } from '@/services/rest/endpoints';
 import type { CountryObj } from '@/shared/domain/records/references';
@@ -8,14 +7,11 @@ import { CountriesDAO, ProfileDAO } from '@/storage/DBLocal';
 /** What the device knows is there at once; the server is asked for the rest. */
 
 /** The country of a passport's three letters. */
-const fetchMrzNationality = askServer({
+export const fetchMrzNationality = askServer({
   global: async ({ countriesRef, limit, matching, readRows }, alpha_3_code: string) =>
     (await readRows<CountryObj>(countriesRef(), ...matching({ alpha_3_code }), limit(1)))[0] ?? null,
   mainland: async ({ readList }, code: string) => (await readList<CountryObj>(API_ENDPOINT.COUNTRY_BY_CODE, { code }))[0] ?? null,
 });
-
-export const useMrzNationality = (code = '') =>
-  useQuery({ queryKey: ['useMrzNationality', code], queryFn: () => fetchMrzNationality(code), enabled: code !== '' });
 
 const checkExistUserProfile = askServer({
   global: async ({ account, limit, matching, orderBy, profileRef, readRows }, passportNumber: string, nationalityKey: string) => {

@@ -25,7 +25,7 @@ interface VideoPage {
 const PAGE_SIZE = 10;
 
 /** A copy in an order of its own, each as likely as any other. */
-export function shuffle<Entry>(list: readonly Entry[]): Entry[] {
+function shuffle<Entry>(list: readonly Entry[]): Entry[] {
   const mixed = [...list];
   for (let last = mixed.length - 1; last > 0; last -= 1) {
     const other = Math.floor(Math.random() * (last + 1));

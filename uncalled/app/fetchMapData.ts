@@ -1,3 +1,4 @@
+import { useMapStore } from '@/app/modules/stations/mapStore';
 import { logFailure } from '@/platform/logFailure';
 import { askServer } from '@/services/backend/askServer';
 import { getGeoPoint } from '@/services/geoPoint';
@@ -6,7 +7,6 @@ import type { GeoObj } from '@/shared/domain/records/references';
 import { STATION_LEVELS, STATION_TYPES } from '@/shared/domain/stationKinds';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import type { Point } from '@/shared/utilities/distance';
-import { useMapStore } from './mapStore';
 
 /** From the middle of the box to its edges, in degrees. */
 const [NORTH, EAST] = [1 / 69, 1 / 55];

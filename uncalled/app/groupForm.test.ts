@@ -6,7 +6,8 @@ const server = testServer('demo');
 
 it('follows one declaration at a time, with its header and its travellers', async () => {
   process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
-  const { storeFetchIndividualFormSnapshot, useGroupFormStore, onUnsubscribeSupport } = await import('./groupFormStore');
+  const { onUnsubscribeSupport, useGroupFormStore } = await import('@/app/modules/group_declaration/state/groupFormStore');
+  const { storeFetchIndividualFormSnapshot } = await import('./groupForm');
   const { onSignInWithAnonymously } = await import('@/services/session/signIn');
   (await import('@/shared/edition')).setEdition('global');
   const created_by = (await onSignInWithAnonymously())!.key;

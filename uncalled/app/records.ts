@@ -1,0 +1,14 @@
+import { travellersOf } from '@/app/modules/declaration_detail/useSubmissionDetail';
+import { fetchMrzNationality } from '@/app/modules/profile/form/travellerRecords';
+import { useQuery } from '@/services/queryCache';
+import { CamArrivalMovementDAO } from '@/storage/DBLocal';
+
+/** The travellers' records as the device has them, deleted ones too, and without a connection. */
+export const fetchSubmissionDetailLocal = (headerKey: string) => CamArrivalMovementDAO.get(travellersOf(headerKey));
+
+export const useMrzNationality = (code = '') =>
+  useQuery({ queryKey: ['useMrzNationality', code], queryFn: () => fetchMrzNationality(code), enabled: code !== '' });
+
+export { attachmentOf as mapDocumentPickerResponseToFileResponseType } from '@/app/modules/attachments/records';
+export { DetailSummitInformationScreen as DetailSummitInformationContainerComponents } from '@/app/modules/declaration_detail/DetailSummitInformationScreen';
+export { ArrivalList as ArrivalTabPage } from '@/app/modules/declaration_lists/ArrivalList';
