@@ -36,9 +36,7 @@ import type {
  */
 export type RouteParameters = {
   WELCOME: undefined;
-  INTRODUCTION: undefined;
   SYNC_SCREEN: undefined;
-  CHECK_PAYMENT: { visa_header_key: string };
   APP_TAB: undefined;
   NO_ACCOUNT: { nextScreenName?: RouteName } | undefined;
   SIGN_IN: { nextScreenName?: RouteName } | undefined;
@@ -52,13 +50,10 @@ export type RouteParameters = {
   SCAN_QR: undefined;
   NEW_PROFILE: NewProfileParams | undefined;
   GROUP_DETAIL: Pick<GroupArrivalParams, 'cardType'> | undefined;
-  LIST_DECLARATION: (SubmissionListParams & { title?: string; isNotTopTab?: boolean }) | undefined;
   ARRIVAL_TAB: ArrivalTabParams | undefined;
   VISA_TAB: VisaTabParams | undefined;
   VISA_HOME_TAB: { title?: string; filterOption?: { status_keys?: readonly number[] } } | undefined;
-  LIST_TEMPLE: undefined;
   LIST_ARRIVAL: { title?: string; listing_type?: ArrivalListing; filterOption?: ArrivalFilter } | undefined;
-  LIST_VISA_ONLINE: { listing_type?: VisaListing } | undefined;
   LIST_EXIST_ARRIVAL: { exist_movements: readonly ArrivalMovement[]; /** Goes on with the new declaration. */ cb?: () => void };
   APPLY_VISA_FORM: ApplyVisaParams;
   APPLY_MEMBER_VISA: MemberVisaParams;
@@ -67,34 +62,41 @@ export type RouteParameters = {
   APPLY_ARRIVAL_FORM: ApplyArrivalParams | undefined;
   APPLY_MEMBER_ARRIVAL: MemberArrivalParams;
   APPLY_GROUP_ARRIVAL: GroupArrivalParams | undefined;
-  GROUP_MEMBER_DECLARATION_INPUT: MemberDeclarationParams | undefined;
   DATA_SELECTOR: DataSelectorParams;
-  DATA_SELECTOR_LOCAL: DataSelectorParams;
-  MULTI_DATA_SELECTOR: MultiDataSelectorParams;
   COUNTRY: { selectedItem?: PhoneCountryCode | null; callBack?: (country: PhoneCountryCode) => void };
   DETAIL_SUMMIT_INFO: DetailSubmissionParams;
   DETAIL_PROFILE_INFO: { selectedProfileKey?: string; cardType?: TravellerCategory } | undefined;
   DETAIL_E_VISA_INFO: { selectedEVisaKey: string; title?: string };
-  EMPTY: { title?: string } | undefined;
   YOUTUBE_VIDEO: VideoParams;
   DECLARATION_SELECTOR: { selectedGoodDeclaration?: GoodDeclaration | null };
   WEB_VIEW: BrowserParams | CheckoutParams;
   WEB_DISPLAY: Omit<BrowserParams, 'isNormal'>;
   TRANSACTION: CheckoutParams;
   VISA_FOUND_MODAL: { data: VisaMovement };
-  CONFIRM_TOKEN_HOTLINE: undefined;
   HOTLINE_LISTING: undefined;
   DETAIL_TEMPLE: TempleParams;
   GPS: undefined;
   SEARCH_IN_MAP: StationSearchParams;
   TUTORIAL: undefined;
-  DISCOVER_TOP_TAB: undefined;
   SEARCH_VISA_TYPE: SearchVisaTypeParams | undefined;
   DETAIL_TEMPLE_IMAGE: TemplePhotosParams | undefined;
   CAMORFOREIGN: { cardType?: TravellerCategory } | undefined;
+
+  // The app offers these screens and opens none of them itself.
+  INTRODUCTION: undefined;
+  CHECK_PAYMENT: { visa_header_key: string };
+  LIST_DECLARATION: (SubmissionListParams & { title?: string; isNotTopTab?: boolean }) | undefined;
   IAndGTab: Pick<SubmissionListParams, 'type' | 'cardType'> | undefined;
+  LIST_VISA_ONLINE: { listing_type?: VisaListing } | undefined;
+  LIST_TEMPLE: undefined;
+  GROUP_MEMBER_DECLARATION_INPUT: MemberDeclarationParams | undefined;
+  DATA_SELECTOR_LOCAL: DataSelectorParams;
+  MULTI_DATA_SELECTOR: MultiDataSelectorParams;
+  EMPTY: { title?: string } | undefined;
+  CONFIRM_TOKEN_HOTLINE: undefined;
   VIDEO_SLIDE: undefined;
   TOURIST_TAB: undefined;
+  DISCOVER_TOP_TAB: undefined;
 };
 
 export type RouteName = keyof RouteParameters;
