@@ -88,7 +88,7 @@ export interface AccountMenuRow {
   isLast?: true;
 }
 
-/** The account menu of the More tab. */
+/** The rows of the tab "Menu". */
 const MENU_OPTIONS = {
   LANGUAGES: { key: 'LANGUAGES', title: 'chooseLanguage', icon: 'globe', glyphSet: 'ionicons', color: '#F19A38' },
   TERM_CONDITION: { key: 'TERM_CONDITION', title: 'TermsandConditions', icon: 'document-text', glyphSet: 'ionicons', color: '#65C466' },
