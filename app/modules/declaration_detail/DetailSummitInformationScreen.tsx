@@ -1,9 +1,11 @@
 import { type RefObject, useDeferredValue, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import { SUBMISSION_MENU, type SubmissionMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getArrivalStatusText } from '@/shared/domain/statusLabels';
+import { isOneOf } from '@/shared/domain/statuses';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/Button';
@@ -18,7 +20,7 @@ import { DeclarationPart } from './DeclarationPart';
 import { ExistingVisa } from './ExistingVisa';
 import { StateNotice } from './StateNotice';
 import { declarationSections } from './declarationSections';
-import { hasCode, hasDecision, isExpired, type Viewing, visaBlock } from './declarationState';
+import { hasCode, hasDecision, isExpired, isOver, type Viewing, visaBlock } from './declarationState';
 
 interface DetailSummitInformationScreenProps {
   data: ArrivalMovement;
@@ -73,6 +75,9 @@ function Declaration({ data, visaOnline, viewing, onMenu }: DetailSummitInformat
         </ScrollView>
       )}
       {edition === 'global' && <ArrivalActions data={data} expire={expire} isCounter={isCounter} hasCard={isValid} onMenu={(action) => onMenu(action, card)} />}
+      {edition === 'mainland' && isOver(data, viewing) && !isOneOf(data.type, E_FORM_TYPE.GROUP) && (
+        <Button label={strings('submitNewArrival')} onPress={() => onMenu(SUBMISSION_MENU.COPY, card)} style={styles.anew} />
+      )}
       {visa === 'application' && visaOnline && <VisaStatus visa={visaOnline} />}
       {visa === 'existing' && <ExistingVisa data={data} />}
       {declared &&
@@ -86,4 +91,5 @@ const styles = StyleSheet.create({
   cards: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 12 },
   card: { gap: 12 },
   status: { alignItems: 'center' },
+  anew: { marginHorizontal: 12 },
 });

@@ -4,7 +4,7 @@ import { isReady } from '@/shared/domain/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf } from '@/shared/domain/statuses';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { exist_visa_options, isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import { isDecided } from '@/shared/domain/visaProgress';
@@ -26,6 +26,9 @@ export function isExpired({ dateArrivalKey }: ArrivalMovement, { edition, config
   const arrival = numberToDate(dateArrivalKey);
   return !arrival || daysBetween(arrival, today) >= (config?.expiration_minimum || STANDARD_DAYS);
 }
+
+/** Whether only a new declaration helps the traveller: this one was refused, or its journey is over. */
+export const isOver = (row: ArrivalMovement, viewing: Viewing): boolean => isOneOf(row.status, STATUS_OBJ_V2.REJECTED) || isExpired(row, viewing);
 
 /** Whether the traveller gets the code for the border. The mainland edition shows that of an expired declaration crossed out. */
 export const hasCode = (row: ArrivalMovement, viewing: Viewing): boolean =>
