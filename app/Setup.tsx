@@ -20,7 +20,7 @@ import { PortalHost } from '@/shared/ui/PortalHost';
 import { STYLES } from '@/shared/ui/styles';
 import { EditionRoot } from './shell/EditionRoot';
 
-/** Browsers measure theirs only after the first drawing, which would be empty without. */
+/** Browsers know the insets only after the first drawing. Without these values that would be empty. */
 const firstMetrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, ...Dimensions.get('window') }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
 
 /** The app: what both editions share, around the screens of the one that runs. */

@@ -19,7 +19,7 @@ async function fetchFeature<Feature>(load: () => Promise<Feature>) {
  */
 export function featureScreen<Feature extends object>(load: () => Promise<Feature>, screenOf: (feature: Feature) => ComponentType, isLarge = false) {
   return function FeatureScreen() {
-    // All its texts are drawn again in another language.
+    // Draws the screen again when the language changes.
     useHookLanguage();
     const [feature, setFeature] = useState(() => fetched.get(load) as Feature | undefined);
     const [attempt, setAttempt] = useState(0);

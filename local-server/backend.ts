@@ -40,7 +40,7 @@ export class Backend {
   }
 
   private reset(seed: SeedName): void {
-    // Later than anything that a client has heard of, so that none takes the new data for its own.
+    // The new data is later than all that clients know, so that none takes it for what it has already.
     const earliest = justAfter(this.run.context.documents.lastCommit());
     this.close();
     eraseData(this.folder);

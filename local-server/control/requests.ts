@@ -13,7 +13,7 @@ export class RequestLog {
   private count = 0;
 
   add(method: string, path: string): void {
-    // One look at a map would push out all the rest.
+    // A map asks for so many tiles that they would push out all other requests.
     if (path.startsWith('/ground/')) return;
     this.count += 1;
     this.requests.push({ n: this.count, time: new Date().toISOString(), method, path });

@@ -4,7 +4,7 @@ import type { ArrivalMovement } from './records/arrival';
 import type { Movement } from './records/movement';
 import { isOneOf, STATUS_OBJ_V2 } from './statuses';
 
-/** The travellers of a group, in the order in which they were entered. Old records tell none: they come by their names. */
+/** The travellers of a group in the order in which they were entered; where old records have the same time, by name. */
 export const inOrderOfEntry = <Row extends Movement>(rows: readonly Row[]): Row[] => orderBy(rows, ['created_at', 'surname', 'givenName']);
 
 const { ACTIVE, IN_REVIEW, SUBMITTED, ARRIVED } = STATUS_OBJ_V2;

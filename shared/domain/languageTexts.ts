@@ -16,6 +16,6 @@ export const switchLangText = (language: LanguageCode, record: object | null | u
   return (language !== langT.kh && textOf(texts[`${field}_${language}`])) || textOf(texts[field]);
 };
 
-/** Of two names a record has the one for Khmer and the other for every other language; one stands in for the other. */
+/** The Khmer name for Khmer, the English one for all other languages; where one is missing, the other. */
 export const khmerOrEnglish = (language: LanguageCode, khmer: string | null | undefined, english: string | null | undefined): string =>
   (language === langT.kh ? khmer || english : english || khmer) || '';

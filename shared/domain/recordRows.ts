@@ -73,7 +73,7 @@ export function occupationRows({ occupation, occupationOption }: TravellerDetail
 
 const { AIR, LAND, SEA } = ENUM_MODE_OF_TRAVEL;
 
-/** By what the traveller comes. */
+/** What is read back about the journey, for each way to travel. */
 export function journeyLabels({ modeOfTravel, typeOfAirTransport }: Trip): RowLabel[] {
   if (modeOfTravel === AIR) return isOneOf(typeOfAirTransport, TYPE_OF_TRANSPORT.COMMERCIAL) ? ['FlightCode', 'flightNumber'] : ['carrierName'];
   if (modeOfTravel === LAND) return ['typeVehicle', 'companyName'];

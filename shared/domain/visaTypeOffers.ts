@@ -41,7 +41,7 @@ function admits({ passportType }: VisaApplicant, code: string): boolean {
 export const allowsMultiEntries = ({ nationality }: VisaApplicant, config: VisaConfig | null | undefined): boolean =>
   config?.visa_multi_entries?.includes(nationality?.key ?? '') ?? false;
 
-/** Of the same rank, the tourist's visa comes first. */
+/** By the server's order; of equal ones the tourist visa comes first. */
 const rank = ({ order, codeKey }: VisaType) => [order ?? Number.MAX_VALUE, codeKey === 'T' ? 0 : 1] as const;
 
 /** The visas to apply for, as lists show them. */

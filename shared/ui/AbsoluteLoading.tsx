@@ -52,7 +52,7 @@ export function LoadingOverlay({ size, isPortal = true }: Pick<AbsoluteLoadingPr
 const styles = StyleSheet.create({
   origin: { position: 'absolute', width: 0, height: 0 },
   overlay: { ...StyleSheet.absoluteFill, ...STYLES.center, ...moving(350, 'opacity'), zIndex: 9999, pointerEvents: 'auto' },
-  // White shows on it whatever lies beneath.
+  // Dark enough for white signs over any page.
   panel: { padding: 20, gap: 12, borderRadius: THEME.APPLE_CARD_RADIUS, backgroundColor: 'rgba(32,33,36,.85)' },
   label: { fontSize: THEME.FONT_H6, color: THEME.WHITE, textAlign: 'center' },
 });

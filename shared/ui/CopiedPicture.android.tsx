@@ -44,7 +44,7 @@ export function CopiedPicture({ alt, source, contentFit = 'cover', onError, styl
       alt={alt}
       source={(shown || undefined) as ImageSourcePropType | undefined}
       resizeMode={contentFit === 'contain' ? 'contain' : 'cover'}
-      // Half faded in it would be copied so.
+      // No fading in: the copy could show a half transparent picture.
       fadeDuration={0}
       onError={({ nativeEvent }) => onError?.({ error: String(nativeEvent.error) })}
       style={style as StyleProp<ImageStyle>}

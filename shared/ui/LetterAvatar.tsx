@@ -10,7 +10,7 @@ interface LetterAvatarProps {
   /** The diameter. */
   size: number;
   fontSize?: number;
-  /** Small letters stay small. */
+  /** Doesn't turn small letters into capitals. */
   keepCase?: boolean;
 }
 

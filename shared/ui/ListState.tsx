@@ -29,7 +29,7 @@ export function ListState({ state, onRetry }: ListStateProps) {
   );
 }
 
-/** The caller's own empty look counts once the list is loaded. */
+/** `own` is shown when the list is loaded and empty; before that, the state of loading. */
 export function listEmptyComponent<Component>(own: Component, { state, onRetry }: ListStateProps) {
   const isLoaded = !state || state === 'ready';
   return isLoaded && own ? own : <ListState state={state} onRetry={onRetry} />;

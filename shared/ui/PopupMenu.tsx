@@ -61,7 +61,7 @@ export function PopupMenu({
 
   const open = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
     if (pageX || pageY) openAt(pageX, pageY);
-    // A key was pressed, not a place.
+    // Pressed with a key, there is no touch point: open below the button.
     else trigger.current?.measureInWindow((x, y, width, height) => openAt(x + width / 2, y + height));
   };
 
@@ -76,7 +76,7 @@ export function PopupMenu({
 
   useImperativeHandle(ref, () => ({ close }));
 
-  // Its place is known once it has been laid out.
+  // The menu can be placed only when its size is known.
   const isUp = useEntered(!!touch) && isOpen && !!size;
   const scale = useReducedMotion() || isUp ? 1 : 0.8;
 

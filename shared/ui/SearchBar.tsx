@@ -11,7 +11,7 @@ import { TextField, type TextFieldHandle } from './TextField';
 import { THEME } from './theme';
 import { usePagePadding } from './usePagePadding';
 
-/** Movements that open the page have ended by then. */
+/** The time in which the page opens; a field that takes the focus earlier disturbs the movement. */
 const FOCUS_DELAY = 300;
 
 interface SearchBarProps extends Pick<TextInputProps, 'placeholder' | 'autoFocus' | 'onChangeText'> {

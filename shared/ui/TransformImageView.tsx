@@ -30,7 +30,7 @@ const addressOf = (source?: ImageSource | null) => (typeof source === 'object' ?
 /** A picture of the file store as a thumbnail; when that fails, the picture itself. */
 export function TransformImageView({ source, size, isForceResize, ...rest }: TransformImageViewProps) {
   const address = typeof source === 'number' ? source : source?.uri;
-  // A new picture begins anew; a new record with the same address doesn't.
+  // Only another address starts a new download, not another record with the same address.
   return <StoredPicture key={`${address} ${size} ${JSON.stringify(isForceResize)}`} source={source} size={size} {...rest} />;
 }
 
@@ -86,7 +86,7 @@ function StoredPicture({ source, size, style, blurHash, instead, isCopied = fals
   );
 }
 
-/** Only what is missing waits for a connection. */
+/** Drawn only while the picture is missing: tries again once there is a connection. */
 function Reconnection({ onReconnected }: { onReconnected: () => void }) {
   useReconnected(onReconnected);
   return null;

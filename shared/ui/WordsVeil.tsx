@@ -9,7 +9,7 @@ const COLOURS = {
 const FADE = 56;
 const HEIGHT = 480;
 
-/** Stands first among words on a picture, which fades above them, however many they are. The card cuts off what is too much. */
+/** A veil that makes words on a picture readable. Put it first in the box of the words: it begins above them, however high that box is. */
 export const WordsVeil = ({ isLight }: { isLight?: boolean }) => (
   <LinearGradient colors={COLOURS[isLight ? 'light' : 'dark']} locations={[0, FADE / HEIGHT, 0.4]} style={styles.veil} />
 );

@@ -1,7 +1,7 @@
 const DIGITS = '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz#$%*+,-.:;=?@[]^_{|}~';
 const HASH = /^[\w#$%*+,\-.:;=?@[\]^{|}~]{6,}$/;
 
-/** Whether a text can be drawn as a blurred preview. It comes with the picture's record, and drawing a wrong one ends in an error. */
+/** Whether a text can be drawn as a blurred preview. It comes from the picture's record, and drawing a wrong one throws. */
 export function isBlurHash(text: unknown): text is string {
   if (typeof text !== 'string' || !HASH.test(text)) return false;
   // The first digit says how many details there are across and down, each of which takes two more.

@@ -2,7 +2,7 @@ import { loadAsync } from 'expo-font';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
 import type { FontFace } from './fonts';
 
-// Named file by file: a package's root would bring every weight. Inter stands in for a face that may not be shipped.
+// Each file is imported by itself: a package's root would bring all weights. Inter replaces SF Pro, which may not be shipped.
 const FILES: Record<FontFace, number> = {
   'OpenSans-Light': require('@expo-google-fonts/open-sans/300Light/OpenSans_300Light.ttf'),
   'OpenSans-Normal': require('@expo-google-fonts/open-sans/400Regular/OpenSans_400Regular.ttf'),

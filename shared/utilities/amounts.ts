@@ -6,7 +6,7 @@ export function getFileSize(bytes: number | null | undefined, isDecimal = true, 
   const units = STEPS[isDecimal ? 'decimal' : 'binary'];
   let size = Math.max(0, Number(bytes) || 0);
   let unit = 0;
-  // What is rounded up to a whole step counts in the next unit.
+  // A size that is rounded up to a full step is shown in the next unit.
   while (unit < units.length - 1 && Number(size.toFixed(unit && decimals)) >= step) {
     size /= step;
     unit += 1;

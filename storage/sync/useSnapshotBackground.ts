@@ -34,7 +34,7 @@ export function useSnapshotBackground(uid: string | undefined, isCounter: boolea
     });
     return () => ends.forEach((end) => end());
   }, [wanted, uid]);
-  // Another account takes the flag away, also where all that is wanted stays.
+  // A change of account removes the flag, even if all tables stay filled: then set it again.
   const isTold = useGetReadyPullSync();
   useEffect(() => {
     if (isReady && !isTold) setReadyPull(FETCH_ALL_READY);

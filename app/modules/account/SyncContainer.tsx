@@ -23,7 +23,7 @@ export function SyncContainer() {
   const isReady = useGetReadyPullSync();
   const isOffline = useIsOffline();
   const isFull = useRoomStore((state) => state.isFull);
-  // Otherwise this might never end. In the tabs it goes on as soon as it can.
+  // On a full or offline device the download might never end: the person can go on, and it continues in the tabs.
   const isBusy = !isReady && !isFull && !isEnded && !isOffline;
   usePageLock(isBusy);
   const waiting = isOffline ? strings('firstSyncWaiting') : strings('firstSyncRunning');

@@ -10,7 +10,7 @@ import { DetailMenu } from './DetailMenu';
 
 const { COPY_FOR_NEW_PROFILE, COPY, EDIT, SHARE, DELETE } = SUBMISSION_MENU;
 
-/** The orange of the theme, paler: nothing may outshine the code. */
+/** A pale orange, so that the QR code stays the strongest thing on the page. */
 const WARM = ['rgba(255, 168, 0, 0.2)', 'rgba(255, 111, 0, 0.2)'] as const;
 
 interface ArrivalActionsProps {

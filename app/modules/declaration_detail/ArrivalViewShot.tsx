@@ -24,7 +24,7 @@ interface ArrivalViewShotProps {
   data: ArrivalMovement;
   visaOnline?: VisaMovement | null;
   edition: Edition;
-  /** The code no longer counts, and looks so. */
+  /** The code isn't valid any more: it is drawn pale, under a warning sign. */
   expire: boolean;
 }
 

@@ -40,7 +40,7 @@ export function DetailSummitInformationContainer() {
   const travellers = useSubmissionDetail(selectedSubmissionKey);
   const [shownKey, show] = useState<string>();
   const data = travellers?.find(({ key }) => key === shownKey) ?? travellers?.[0];
-  // Whoever is shown stays, also when the record of somebody else changes.
+  // Remembers who is shown, so that a change of another traveller's record doesn't switch the page.
   if (data && data.key !== shownKey) show(data.key);
   const inGroup = isGroup(travellers ?? []);
   const visa = useVisaOf(inGroup ? undefined : data);

@@ -19,5 +19,5 @@ export function mergeTravellers(...sources: readonly (readonly ArrivalMovement[]
   return inOrderOfEntry([...newest.values()].filter(({ isDeleted }) => !isDeleted));
 }
 
-/** A group of one looks like a single traveller. */
+/** A group with one member is shown like a single traveller. */
 export const isGroup = (travellers: readonly ArrivalMovement[]) => travellers.length > 1 && isOneOf(travellers[0]?.type, E_FORM_TYPE.GROUP);

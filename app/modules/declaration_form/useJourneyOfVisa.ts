@@ -5,7 +5,7 @@ import { useSelectedVisaProfile } from '@/services/queries';
 import { isCounterDevice } from '@/services/session/counter';
 import { patchVisaToArrival } from '@/shared/domain/builders/arrivalRecords';
 
-/** At a counter nothing is saved on the way, which elsewhere brings the journey of the traveller's own visa along. */
+/** Fills in the journey of the visa application that the traveller chose. Elsewhere the save of the visa step does that, but a counter saves only at the end. */
 export function useJourneyOfVisa({ store, replace }: StepForm): void {
   const chosen = useStore(store, ({ values }) => values.visaOption?.visaDetailKey);
   const { data: visa } = useSelectedVisaProfile((isCounterDevice() && chosen) || '');

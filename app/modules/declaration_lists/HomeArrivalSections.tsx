@@ -26,7 +26,7 @@ export function MyEArrivalDraftsSection() {
   useHookLanguage();
   const drafts = useSubscribeArrival({ status_key: PENDING.key }, { take: 3, orderBy: 'created_at' }) ?? [];
   const [newest] = drafts;
-  // Its visa may be paid for by now.
+  // Follows the newest draft: when its visa is paid, it is no draft any more.
   const followed = isGlobal ? newest : undefined;
   useSubscribeVisaArrival(followed?.visa_key, followed?.headerKey);
 

@@ -15,7 +15,7 @@ export interface ArrivalListFilter extends ArrivalFilter {
   /** Arrivals before this day are over. */
   expired_date_key?: DayKey | null;
   search_text?: string;
-  /** Nothing is followed. */
+  /** Reads nothing. */
   disable?: boolean;
 }
 

@@ -8,7 +8,7 @@ import { visaOptionText } from '@/shared/domain/visaOptions';
 import { free_visa_options, isVisaOptionIn } from '@/shared/domain/visaOptionSets';
 import { type LanguageCode, strings, withColon } from '@/shared/i18n/catalogue';
 
-/** Nobody has used it, and its day of arrival is over. */
+/** The declaration was handed in and not used, and its day of arrival is over. */
 export const isExpired = ({ status, dateArrivalKey }: ArrivalMovement, expire_date_key: DayKey = 0): boolean =>
   isOneOf(status, STATUS_OBJ_V2.ACTIVE) && Boolean(dateArrivalKey && dateArrivalKey < expire_date_key);
 

@@ -5,7 +5,7 @@ import type { GroupArrivalStep } from '@/app/modules/required_fields';
 import { MemberReview } from './MemberReview';
 import { lacksSomething, memberArrivalSteps } from './state/steps';
 
-/** A group that was begun for neither is one of citizens or of visitors as its first member is. */
+/** When the form was opened neither for citizens nor for visitors, the first member decides. */
 function MembersPage() {
   const { formType } = useForm();
   const { isKhmerCitizen, members = [] } = useFormValues('isKhmerCitizen', 'members');

@@ -44,14 +44,14 @@ export function useGroupArrivalForm(params: GroupArrivalParams) {
       else navigation.goBack();
     },
     refusal: refuseGroup,
-    // The next group is another one.
+    // What was typed is forgotten when the form is left, as the next new group is another one: so it asks.
     asksToLeave: 'changed',
     draftKey: saver.draftKey,
   });
   useMemberChanges(form, saver.isHandedIn);
   useCurrentFees(form);
 
-  // The name was typed a moment ago; what comes back of a group that was never saved is older.
+  // This name was just typed: it replaces that of an older draft.
   const { groupName } = params;
   useEffect(() => {
     if (groupName) form.set('groupName', groupName);

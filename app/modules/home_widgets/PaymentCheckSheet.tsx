@@ -19,7 +19,7 @@ import { setRetried } from './retriedFlag';
 
 interface PaymentCheckSheetProps {
   ref: RefObject<PopupModalHandle | null>;
-  /** Missing until it has come; the app knows the sums. */
+  /** Missing until it is read; the row of the application has the sums too. */
   invoice: Invoice | null | undefined;
   visa: VisaMovement;
 }

@@ -31,7 +31,7 @@ export function validateMrz(fields: FieldRecords | null | undefined): FieldRecor
     documentNumber,
     issuingState: findText(issuingState),
     nationality,
-    // Somebody with one name has it as given name.
+    // Some people have only one name: it counts as given name.
     firstName: givenNames || lastName,
     lastName: givenNames && lastName,
     sex: /^[MF]/i.exec(sex ?? '')?.[0].toUpperCase() ?? '',

@@ -30,7 +30,7 @@ export interface VisaListFilter {
   status_keys?: readonly number[];
   /** Parts of names, of the phone number or of the passport number. */
   search_text?: string;
-  /** Nothing is followed. */
+  /** Reads nothing. */
   disable?: boolean;
 }
 

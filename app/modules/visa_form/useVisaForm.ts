@@ -77,7 +77,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
   useMemberChanges(form, saver.isHandedIn);
   useCurrentFees(form, saver.isHandedIn);
 
-  // They were chosen a moment ago; what comes back of a group that was never stored is older.
+  // These members were just chosen: they replace those of an older draft.
   useEffect(() => {
     const show = (members: readonly GroupMember[]) => form.set('members', members);
     if (group_members) void membersNow(group_members, edition).then(show, () => show(group_members));

@@ -6,7 +6,7 @@ const LIMIT = 30_000;
 /** Anything but a web address could run as a part of the app. Without one the page is still to be named. */
 const firstState = (link?: string) => (link === undefined || /^https?:/i.test(link) ? 'loading' : 'failed');
 
-/** How a web view gets on with its first page. What that leads to afterwards changes only the address. */
+/** The state of a web view's first page: loading, shown or failed. Later pages change only the address. */
 export function usePageLoad(link: string | undefined, onOpened?: () => void) {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>(firstState(link));
   const [progress, setProgress] = useState(0);
@@ -35,7 +35,7 @@ export function usePageLoad(link: string | undefined, onOpened?: () => void) {
         isOpened.current = true;
         onOpened?.();
       },
-      // It also ends a failure, which has no `onLoad` before it.
+      // Called after failures too, then without `onLoad` before.
       onLoadEnd: () => {
         const outcome = isOpened.current ? 'shown' : 'failed';
         isOpened.current = false;

@@ -75,7 +75,7 @@ export function cloudLists(cloud: Cloud, edition: Edition) {
         ...(parent && (selectedKey || listType !== 'PORT_OF_ENTRY') ? matching({ [parent]: selectedKey }) : []),
         ...(searchText && hasKeywords ? [where('keywords', 'array-contains', searchText.toUpperCase())] : []),
         ...(orderByField ? [orderBy(orderByField)] : []),
-        // Records of one name would be lost where a page ends, without the id as a second order.
+        // The id as second order: without it, records with the same name could be lost between two pages.
         orderBy(documentId()),
         ...(pageParam ? [startAfter(...(orderByField ? [pageParam[orderByField as keyof ReferenceOption] ?? null] : []), pageParam.key)] : []),
         limit(PAGE),

@@ -73,7 +73,7 @@ export function MapSheet({ heights, stand, onStand, label, header, riding, child
             >
               <View style={styles.grabber} />
             </Pressable>
-            {/* Letting go of it is no press. */}
+            {/* While it is dragged, letting go must not press a button of the header. */}
             <View style={held !== undefined && styles.held}>{header}</View>
           </View>
           <View style={STYLES.flx1}>{children}</View>

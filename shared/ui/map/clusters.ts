@@ -10,7 +10,7 @@ const MOST_MARGIN = 0.6;
 /** More than there are from pole to pole at the smallest reach. */
 const ROWS = 1e7;
 
-/** So many degrees belong together in a view of a region. It changes with the zoom alone: while the map is moved, no sign does. */
+/** Places within so many degrees share a sign. It depends only on the zoom, so that no sign changes while the map is moved. */
 export const reachIn = ({ longitudeDelta }: MapRegion, width: number): number =>
   longitudeDelta < CLOSE_VIEW ? 0 : 2 ** Math.round(Math.log2((longitudeDelta / width) * REACH));
 

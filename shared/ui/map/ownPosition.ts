@@ -11,7 +11,7 @@ const LONGEST_WAIT = 10_000;
 export async function findOwnPosition(): Promise<Position | null> {
   try {
     const { latitude, longitude } = await raceTimeOut(readPosition(), LONGEST_WAIT);
-    // Devices without a position have been seen to say so.
+    // Some devices without a position answer with zeros.
     return latitude && longitude ? { latitude, longitude } : null;
   } catch (error) {
     logFailure('The position could not be read', error);

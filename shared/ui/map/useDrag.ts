@@ -38,7 +38,7 @@ export function useDrag(onMove: (up: number) => void, onEnd: (up: number, points
 
   return {
     onStartShouldSetResponderCapture: begin,
-    // A quick mouse is elsewhere with its first step: only who has taken the press hears of it there.
+    // A fast mouse leaves the view with its first movement. Only a view that has taken the press still hears of it.
     onStartShouldSetResponder: () => true,
     onMoveShouldSetResponderCapture: isAlong,
     onResponderMove: follow,

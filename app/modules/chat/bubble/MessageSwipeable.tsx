@@ -26,7 +26,7 @@ export function MessageSwipeable({ children }: PropsWithChildren) {
   const pull = useMemo(
     () =>
       PanResponder.create({
-        // A mouse selects text in this way.
+        // Not with a mouse: the same movement selects text.
         onMoveShouldSetPanResponder: ({ nativeEvent }, { dx, dy }) => dx < -10 && -dx > 2 * Math.abs(dy) && !isOfMouse(nativeEvent),
         onPanResponderTerminationRequest: () => false,
         // The row follows at half the pace of the finger.

@@ -15,6 +15,6 @@ export const PlayBadge = ({ scale = 1 }: { scale?: number }) => (
 const styles = StyleSheet.create({
   place: { ...StyleSheet.absoluteFill, ...STYLES.center, pointerEvents: 'none' },
   disc: { padding: 6, borderRadius: 99, backgroundColor: THEME.BLACK_AL },
-  // A triangle looks off its middle.
+  // A triangle in the exact middle looks too far to the left.
   sign: { transform: [{ translateX: 2 }] },
 });

@@ -1,7 +1,7 @@
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { ChatMessageRow } from '@/storage/tables/chatMessages';
 
-/** Nobody picks more at once, and nobody else's message may fill the memory. */
+/** Limits for messages from other devices, which could otherwise fill the memory. Our own picker takes no more files. */
 const MOST = 100;
 const LONGEST = 4_000;
 

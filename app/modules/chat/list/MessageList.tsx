@@ -47,7 +47,7 @@ export function MessageList({ selectedRoomKey, isHere }: MessageListProps) {
   useEffect(() => tellNewest(newest), [tellNewest, newest]);
   const view = useRef<FlatList>(null);
   const justWritten = data[0]?.sendSuccess === false ? data[0].key : undefined;
-  // Who reads further up sees what they send.
+  // Scrolls down to a message that was just written.
   useEffect(() => {
     if (justWritten) view.current?.scrollToOffset({ offset: 0, animated: false });
   }, [justWritten]);

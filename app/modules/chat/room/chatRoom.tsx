@@ -81,7 +81,7 @@ export function ChatRoomProvider({ roomKey, visa_detail, children }: PropsWithCh
   useEffect(() => store.setState({ selectedRoom }), [store, selectedRoom]);
   // What is written gets the server's time.
   useEffect(() => void getServerTime(), []);
-  // It may be decided while one writes.
+  // The officers may decide while the person is writing.
   const application = useRow(VisaOnlineMovementDAO, roomKey ? { where: [['key', '=', roomKey]] } : null);
   return (
     <RoomContext value={store}>

@@ -15,7 +15,7 @@ import { showAlert } from '@/shared/ui/alerts';
 import { keepMessage } from '@/storage/outgoingMessages';
 import { keepFiles } from './keepFiles';
 
-/** Who writes and where, as it was at the press. Whatever is slow, a message goes nowhere else. */
+/** Who writes, and in which room, noted when the button is pressed. So a slow message can't get into another room. */
 export interface Sender {
   session: Session;
   roomKey: string;

@@ -18,7 +18,7 @@ export const ARRIVAL_STEPS: Record<Edition, readonly ArrivalStep[]> = {
   mainland: ['visa', 'period', 'travel', 'accommodation', 'places', 'health', 'customs', 'review', 'payment'],
 };
 
-/** A new visa with a price is paid in the form. Until one is chosen, each edition expects another thing. */
+/** A new visa with a price is paid in the form. While no visa is chosen, the mainland edition shows the payment step and the global one doesn't. */
 function isPaidHere({ visaOption }: FormValues, edition: Edition): boolean {
   if (!visaOption?.key) return edition === 'mainland';
   return !visaOption.visaHeaderKey && !isVisaOptionIn(visaOption, no_payment_options);

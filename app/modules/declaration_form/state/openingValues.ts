@@ -45,7 +45,7 @@ const NOT_COPIED = [
   'status',
   'type',
   'groupName',
-  // Each declares for themselves.
+  // Each traveller confirms their own answers.
   'confirmDeclaration',
   'isConfirmed',
 ];

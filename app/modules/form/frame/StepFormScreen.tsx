@@ -48,7 +48,7 @@ export function StepFormScreen<Values extends object>({
   hasLanguages,
   onAttachFile,
 }: StepFormScreenProps<Values>) {
-  // All its texts are drawn again in another language.
+  // Draws the screen again when the language changes.
   useHookLanguage();
   const languages = useRef<PopupModalHandle>(null);
   // A counter keeps no draft to come back to.

@@ -102,7 +102,7 @@ export function createStepForm<Values extends object, Saved>(
   /** Where the way forward leads among these steps. */
   const ahead = (further: readonly string[]): string | undefined => (options.passesAnswered ? (further.find(isRefused) ?? further.at(-1)) : further[0]);
 
-  /** Null when that has failed, which is said then. */
+  /** Null when the save failed; the person has been told. */
   async function save(values: Values, isFinal: boolean): Promise<Saved | null> {
     let refusal: SaveRefusal | undefined;
     try {

@@ -44,7 +44,7 @@ export function PaymentOption({ selectedOption, onSelectedOption, port_of_entry 
             {banks.map((bank) => (
               <Picture alt="" key={bank} source={IMAGES[bank]} contentFit="contain" style={styles.logo} />
             ))}
-            {/* A wallet is known by its name; the others stand for several cards. */}
+            {/* Only a single wallet has its name beside its sign; a row of card signs has none. */}
             {banks.length === 1 && <Text weight="semi">{name}</Text>}
           </View>
         )}

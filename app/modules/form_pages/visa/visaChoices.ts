@@ -60,7 +60,7 @@ export const chooseApplication = (row: VisaMovement, edition: Edition): VisaChoi
 export const visaTypesOf = ({ key, code }: VisaOptionRow, isMultiEntries: boolean, visaTypes: readonly VisaType[]): VisaType[] =>
   isMultiEntries && (key === 'VISA_T' || key === 'VISA_E') ? visaTypes.filter((visaType) => visaType.code?.includes(code)) : [];
 
-/** Whoever may stay as long without a visa needs no tourist's visa. */
+/** Leaves out the tourist visa where the traveller may stay as long without one. */
 export function worthwhileVisas(visaTypes: readonly VisaType[], exemption: VisaExemption | null): readonly VisaType[] {
   const tourist = visaTypes.find(({ code }) => code === 'T');
   const isFree =
