@@ -11,7 +11,7 @@ import type {
   ArrivalTabParams,
   DetailSubmissionParams,
   GroupArrivalParams,
-  SubmissionListParams,
+  DeclarationListParams,
 } from './routeParameters/declarations';
 import type { BrowserParams } from './routeParameters/pages';
 import type { AttachmentRouteParams, DataSelectorParams, MultiDataSelectorParams } from './routeParameters/pickers';
@@ -85,8 +85,8 @@ export type RouteParameters = {
   // The app offers these screens and opens none of them itself.
   INTRODUCTION: undefined;
   CHECK_PAYMENT: { visa_header_key: string };
-  LIST_DECLARATION: (SubmissionListParams & { title?: string; isNotTopTab?: boolean }) | undefined;
-  IAndGTab: Pick<SubmissionListParams, 'type' | 'cardType'> | undefined;
+  LIST_DECLARATION: (DeclarationListParams & { title?: string; isNotTopTab?: boolean }) | undefined;
+  IAndGTab: Pick<DeclarationListParams, 'type' | 'cardType'> | undefined;
   LIST_VISA_ONLINE: { listing_type?: VisaListing } | undefined;
   LIST_TEMPLE: undefined;
   GROUP_MEMBER_DECLARATION_INPUT: MemberDeclarationParams | undefined;

@@ -13,7 +13,7 @@ export type GlyphSet = 'ionicons' | 'material';
  */
 export type GlyphName = keyof typeof ionicons | keyof typeof material;
 
-export interface SubmissionMenuRow {
+export interface CardMenuRow {
   key: 'COPY_FOR_NEW_PROFILE' | 'COPY' | 'EDIT' | 'SHARE' | 'DELETE';
   text: TextKey;
   icon: GlyphName;
@@ -35,10 +35,10 @@ export const SUBMISSION_MENU = {
   EDIT: { key: 'EDIT', text: 'Edit', icon: 'square-edit-outline', color: 'TEXT' },
   SHARE: { key: 'SHARE', text: 'Share', icon: 'share', color: 'TEXT', hide: true },
   DELETE: { key: 'DELETE', text: 'Delete', icon: 'text-box-remove', color: 'RED' },
-} as const satisfies Record<string, SubmissionMenuRow>;
+} as const satisfies Record<string, CardMenuRow>;
 
 /** The rows by edition; the global glyphs are of the "material" set, the mainland ones of "ionicons". */
-const SUBMISSION_MENU_ARRAY: Record<Edition, readonly SubmissionMenuRow[]> = {
+const SUBMISSION_MENU_ARRAY: Record<Edition, readonly CardMenuRow[]> = {
   global: Object.values(SUBMISSION_MENU),
   mainland: [
     { ...SUBMISSION_MENU.COPY, icon: 'copy-outline' },
@@ -55,8 +55,8 @@ export function arrivalMenu(
   edition: Edition,
   config: MenuConfig,
   locks: { disable_copy?: boolean; disable_edit?: boolean; disable_delete?: boolean } = {},
-): readonly SubmissionMenuRow[] {
-  const isLocked: Partial<Record<SubmissionMenuRow['key'], boolean | null>> = {
+): readonly CardMenuRow[] {
+  const isLocked: Partial<Record<CardMenuRow['key'], boolean | null>> = {
     COPY: locks.disable_copy,
     EDIT: locks.disable_edit || config?.disable_edit_arrival,
     DELETE: locks.disable_delete || config?.disable_delete_arrival,
@@ -65,15 +65,14 @@ export function arrivalMenu(
 }
 
 /** The menu of a traveller's profile. */
-export const profileMenu = (edition: Edition): readonly SubmissionMenuRow[] =>
-  SUBMISSION_MENU_ARRAY[edition].filter(({ key }) => key === 'EDIT' || key === 'DELETE');
+export const profileMenu = (edition: Edition): readonly CardMenuRow[] => SUBMISSION_MENU_ARRAY[edition].filter(({ key }) => key === 'EDIT' || key === 'DELETE');
 
 /** The menu of a group's member. */
-export const memberMenu = (edition: Edition): readonly SubmissionMenuRow[] =>
+export const memberMenu = (edition: Edition): readonly CardMenuRow[] =>
   SUBMISSION_MENU_ARRAY[edition].filter(({ key, hide }) => !hide && key !== 'COPY_FOR_NEW_PROFILE');
 
 /** The menu of a visa application that is still a draft. A group isn't copied. */
-export const visaMenu = (edition: Edition, config: MenuConfig, isGroup: boolean): readonly SubmissionMenuRow[] =>
+export const visaMenu = (edition: Edition, config: MenuConfig, isGroup: boolean): readonly CardMenuRow[] =>
   edition === 'mainland'
     ? profileMenu(edition)
     : arrivalMenu(edition, config).filter(({ key }) => key !== 'COPY_FOR_NEW_PROFILE' && !(isGroup && key === 'COPY'));

@@ -22,7 +22,7 @@ export interface ArrivalTabParams {
 }
 
 /** Which of the account's declarations on the server are listed: all conditions hold. */
-export interface SubmissionListParams {
+export interface DeclarationListParams {
   type?: { key: number };
   cardType?: TravellerCategory;
   isSubmitted?: boolean;

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import type { CardMenuRow } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { Glyph } from './Glyph';
 import { getLook } from './looks';
@@ -10,8 +10,8 @@ import { THEME } from './theme';
 
 interface SubmissionMenuProps {
   /** `arrivalMenu`, `visaMenu` or `profileMenu` of the domain say what a card offers. */
-  rows: readonly SubmissionMenuRow[];
-  onMenu?: (row: SubmissionMenuRow) => void;
+  rows: readonly CardMenuRow[];
+  onMenu?: (row: CardMenuRow) => void;
 }
 
 /** The card of actions that a "more" button opens in a `PopupMenu`. */

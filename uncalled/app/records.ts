@@ -1,4 +1,4 @@
-import { travellersOf } from '@/app/modules/declaration_detail/useSubmissionDetail';
+import { travellersOf } from '@/app/modules/declaration_detail/useDeclaration';
 import { fetchMrzNationality } from '@/app/modules/profile/form/travellerRecords';
 import { useQuery } from '@/services/queryCache';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';

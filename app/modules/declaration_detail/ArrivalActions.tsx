@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
-import { SUBMISSION_MENU, type SubmissionMenuRow } from '@/shared/domain/menus';
+import { SUBMISSION_MENU, type CardMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { isOneOf } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
@@ -19,14 +19,14 @@ interface ArrivalActionsProps {
   isCounter: boolean;
   /** There is a card that can be shared. */
   hasCard: boolean;
-  onMenu: (action: SubmissionMenuRow) => void;
+  onMenu: (action: CardMenuRow) => void;
 }
 
 /** What can be done with a declaration that was handed in. */
 export function ArrivalActions({ data, expire, isCounter, hasCard, onMenu }: ArrivalActionsProps) {
   const actions = [...(isCounter ? [] : [COPY]), ...(expire ? [] : [EDIT]), SHARE, ...(expire ? [DELETE] : [])];
   // A group isn't copied.
-  const isIdle = ({ key }: SubmissionMenuRow) => (key === 'SHARE' && !hasCard) || (key === 'COPY' && isOneOf(data.type, E_FORM_TYPE.GROUP));
+  const isIdle = ({ key }: CardMenuRow) => (key === 'SHARE' && !hasCard) || (key === 'COPY' && isOneOf(data.type, E_FORM_TYPE.GROUP));
   return (
     <View style={styles.column}>
       <View style={styles.row}>

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { AppConfig } from '@/services/session/types';
-import { arrivalMenu, type SubmissionMenuRow } from '@/shared/domain/menus';
+import { arrivalMenu, type CardMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { Glyph } from '@/shared/ui/Glyph';
@@ -10,7 +10,7 @@ import { SubmissionMenu } from '@/shared/ui/SubmissionMenu';
 interface DeclarationMenuProps {
   data: ArrivalMovement;
   config: AppConfig | null;
-  onMenu: (action: SubmissionMenuRow) => void;
+  onMenu: (action: CardMenuRow) => void;
 }
 
 /** What the mainland edition offers to do with a declaration, behind a button of the header. */

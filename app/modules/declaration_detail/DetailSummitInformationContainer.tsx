@@ -7,7 +7,7 @@ import { useEdition } from '@/shared/edition';
 import { ownAccountOf, isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { useToday } from '@/services/today';
-import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import type { CardMenuRow } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, type RouteParameters } from '@/shared/routes';
 import { ActivityButton } from '@/shared/ui/ActivityButton';
@@ -21,7 +21,7 @@ import { DetailSummitInformationScreen } from './DetailSummitInformationScreen';
 import { MemberSteps } from './MemberSteps';
 import { ProfileList } from './ProfileList';
 import { isGroup } from './travellers';
-import { useSubmissionDetail, useVisaOf } from './useSubmissionDetail';
+import { useDeclaration, useVisaOf } from './useDeclaration';
 
 /** The route "DETAIL_SUMMIT_INFO": a declaration that was handed in, of one traveller or of a group. */
 export function DetailSummitInformationContainer() {
@@ -37,7 +37,7 @@ export function DetailSummitInformationContainer() {
   useHookSnapshotCamArrivalMovement(followed);
   useHookSnapshotVisaOnlineMovement(followed);
 
-  const travellers = useSubmissionDetail(selectedSubmissionKey);
+  const travellers = useDeclaration(selectedSubmissionKey);
   const [shownKey, show] = useState<string>();
   const data = travellers?.find(({ key }) => key === shownKey) ?? travellers?.[0];
   // Remembers who is shown, so that a change of another traveller's record doesn't switch the page.
@@ -52,7 +52,7 @@ export function DetailSummitInformationContainer() {
   }, [isGone, navigation]);
 
   const toStart = () => navigation.dispatch(StackActions.popToTop());
-  const onMenu = (action: SubmissionMenuRow, card?: RefObject<View | null>) => {
+  const onMenu = (action: CardMenuRow, card?: RefObject<View | null>) => {
     if (data) onArrivalMenu(action, data, navigation, card);
   };
 

@@ -1,7 +1,7 @@
 import { type RefObject, useDeferredValue, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
-import { SUBMISSION_MENU, type SubmissionMenuRow } from '@/shared/domain/menus';
+import { SUBMISSION_MENU, type CardMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getArrivalStatusText } from '@/shared/domain/statusLabels';
@@ -27,7 +27,7 @@ interface DetailSummitInformationScreenProps {
   visaOnline: VisaMovement | null | undefined;
   viewing: Viewing;
   /** The card is what is shared. */
-  onMenu: (action: SubmissionMenuRow, card: RefObject<View | null>) => void;
+  onMenu: (action: CardMenuRow, card: RefObject<View | null>) => void;
 }
 
 /** One traveller's declaration. The page stays where it is when another one of the group is shown: at the border that is the code. */

@@ -8,7 +8,7 @@ import type { GlyphName } from '@/shared/domain/menus';
 import { isOneOf } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import type { SubmissionListParams } from '@/shared/routeParameters/declarations';
+import type { DeclarationListParams } from '@/shared/routeParameters/declarations';
 import type { Navigation, RouteParameters } from '@/shared/routes';
 import { LoadingOverlay } from '@/shared/ui/AbsoluteLoading';
 import { BubbleTopTabNav } from '@/shared/ui/BubbleTopTabNav';
@@ -23,7 +23,7 @@ interface Tab {
   label: TextKey;
   icon: GlyphName;
   set?: 'material';
-  list: () => SubmissionListParams;
+  list: () => DeclarationListParams;
 }
 
 const TABS: Record<string, Tab> = {

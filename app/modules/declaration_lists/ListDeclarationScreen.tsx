@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import { isOneOf } from '@/shared/domain/statuses';
 import { strings } from '@/shared/i18n/catalogue';
-import type { SubmissionListParams } from '@/shared/routeParameters/declarations';
+import type { DeclarationListParams } from '@/shared/routeParameters/declarations';
 import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
 import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
@@ -10,9 +10,9 @@ import { STYLES } from '@/shared/ui/styles';
 import { ArrivalCard } from './ArrivalCard';
 import { NoArrivals } from './NoArrivals';
 import { useExpiryKey } from './useExpiryKey';
-import { useSubmissions } from './useSubmissions';
+import { useDeclarations } from './useDeclarations';
 
-interface ListDeclarationScreenProps extends SubmissionListParams {
+interface ListDeclarationScreenProps extends DeclarationListParams {
   /** Names what is listed where the kind of declarations doesn't. */
   title?: string;
   /** Stands by itself, with a header. */
@@ -23,7 +23,7 @@ interface ListDeclarationScreenProps extends SubmissionListParams {
 /** The account's declarations as the server has them, whichever device they were made on. */
 export function ListDeclarationScreen({ title, isNotTopTab, goBack, type, dateExpiredKey, cardType, isSubmitted, isDraft }: ListDeclarationScreenProps) {
   const expiryKey = useExpiryKey();
-  const { list, isLoadingMore } = useSubmissions({ type_key: type?.key, expiryKey: dateExpiredKey, cardType, isSubmitted, isDraft });
+  const { list, isLoadingMore } = useDeclarations({ type_key: type?.key, expiryKey: dateExpiredKey, cardType, isSubmitted, isDraft });
   const kind = isOneOf(type, E_FORM_TYPE.GROUP) ? strings('GroupSub') : isOneOf(type, E_FORM_TYPE.INDIVIDUAL) ? strings('IndividualSub') : title;
   return (
     <View style={STYLES.containerPrimary}>

@@ -6,7 +6,7 @@ import type { DayKey } from '@/shared/domain/records/values';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { PAGE_SIZE } from './arrivalQuery';
 
-export interface SubmissionFilter {
+export interface DeclarationFilter {
   created_by: string;
   /** 1 for groups, any other key for one traveller's declarations; all without it. */
   type_key?: number | null;
@@ -21,7 +21,7 @@ export interface SubmissionFilter {
 export const fetchSubmissions = followServer({
   global: (
     { cam_arrival_movement_ref, documentId, limit, liveRows, matching, orderBy, startAfter, where },
-    filter: SubmissionFilter,
+    filter: DeclarationFilter,
     after: ArrivalMovement | null,
   ) => {
     const { created_by, type_key, cardType, isSubmitted, isDraft, expiryKey } = filter;

@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 import { onDeleteArrival } from '@/services/records/deletions';
 import { isAtCounter } from '@/services/session/counter';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
-import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import type { CardMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { isOneOf } from '@/shared/domain/statuses';
 import { openRoute, type RouteOpener } from '@/shared/routes';
@@ -11,7 +11,7 @@ import { shareView } from '@/shared/ui/shareView';
 import { openGroupForm, storedForm } from './onArrivalCard';
 
 /** Does what was chosen in the menu of a declaration. `card` is what is shared, as a picture. */
-export function onArrivalMenu({ key }: Pick<SubmissionMenuRow, 'key'>, row: ArrivalMovement, navigation: RouteOpener, card?: RefObject<View | null>): void {
+export function onArrivalMenu({ key }: Pick<CardMenuRow, 'key'>, row: ArrivalMovement, navigation: RouteOpener, card?: RefObject<View | null>): void {
   const isGroup = isOneOf(row.type, E_FORM_TYPE.GROUP);
   const stored = storedForm(row);
   switch (key) {

@@ -4,7 +4,7 @@ import { useErrorPlace } from '@/app/modules/form';
 import { ProfileCardMenu, profileLines, TravellerSummary } from '@/app/modules/profile';
 import { useEdition } from '@/shared/edition';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
-import { memberMenu, type SubmissionMenuRow } from '@/shared/domain/menus';
+import { memberMenu, type CardMenuRow } from '@/shared/domain/menus';
 import { isRefused } from '@/shared/domain/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -17,7 +17,7 @@ interface MemberRowProps {
   member: GroupMember;
   /** Something of the member is missing. */
   isWrong: boolean;
-  onMenu: (action: SubmissionMenuRow['key'], member: GroupMember) => void;
+  onMenu: (action: CardMenuRow['key'], member: GroupMember) => void;
 }
 
 /** One traveller of a group, and what can be done with them. */

@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { type StepForm, useFormActions } from '@/app/modules/form';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import { findMember } from '@/shared/domain/builders/groupMembers';
-import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import type { CardMenuRow } from '@/shared/domain/menus';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { isCitizen } from '@/shared/domain/travellerShapes';
 import { strings } from '@/shared/i18n/catalogue';
@@ -45,7 +45,7 @@ function memberActions(navigation: Navigation, group: RouteProp<ParamListBase>, 
     else openRoute(navigation, toRoute, { selectedProfileKey: profile.key, companions: present(), onSaveMember });
   };
 
-  const onMenu = (action: SubmissionMenuRow['key'], member: GroupMember) => {
+  const onMenu = (action: CardMenuRow['key'], member: GroupMember) => {
     if (action === 'DELETE') set('members', takeOut(present(), member));
     else if (action === 'COPY') select([member]);
     else edit(member);

@@ -30,7 +30,7 @@ import { usePagePadding } from '@/shared/ui/usePagePadding';
 import { FeatureCards } from './FeatureCards';
 import { HomeHeader } from './HomeHeader';
 import { HomeMenu } from './HomeMenu';
-import { SubmissionCards } from './SubmissionCards';
+import { DeclarationCards } from './DeclarationCards';
 import { useLiveSession } from './useLiveSession';
 
 const BackgroundSync = latePart(async () => (await import('./BackgroundSync')).BackgroundSync);
@@ -104,7 +104,7 @@ export function HomeContainer() {
                 <Text weight="bold" subheading style={styles.heading}>
                   {strings('Features')}
                 </Text>
-                {isGlobal && !isCounter ? <FeatureCards /> : <SubmissionCards />}
+                {isGlobal && !isCounter ? <FeatureCards /> : <DeclarationCards />}
                 {isGlobal && (isCounter ? <HomeFooter /> : <HomeMore />)}
               </>
             )}

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import type { CardMenuRow } from '@/shared/domain/menus';
 import { Glyph } from '@/shared/ui/Glyph';
 import { PopupMenu, type PopupMenuHandle } from '@/shared/ui/PopupMenu';
 import { PressableScale } from '@/shared/ui/PressableScale';
@@ -14,8 +14,8 @@ interface RecordCardProps {
   /** Without it the card only shows. */
   onPress?: () => void;
   /** What else can be done. Without rows there is no menu. */
-  menu?: readonly SubmissionMenuRow[];
-  onMenu?: (row: SubmissionMenuRow) => void;
+  menu?: readonly CardMenuRow[];
+  onMenu?: (row: CardMenuRow) => void;
 }
 
 /** One record of a list: a touch opens it, and three dots offer the rest. */
@@ -32,7 +32,7 @@ export const RecordCard = ({ name, onPress, menu, onMenu, children }: PropsWithC
   </View>
 );
 
-function CardMenu({ name, rows, onMenu }: { name: string; rows: readonly SubmissionMenuRow[]; onMenu?: (row: SubmissionMenuRow) => void }) {
+function CardMenu({ name, rows, onMenu }: { name: string; rows: readonly CardMenuRow[]; onMenu?: (row: CardMenuRow) => void }) {
   const menu = useRef<PopupMenuHandle>(null);
   return (
     <PopupMenu ref={menu} of={name} renderMenu={() => <SubmissionMenu rows={rows} onMenu={(row) => menu.current?.close(() => onMenu?.(row))} />}>

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { getEdition } from '@/shared/edition';
 import { askToDelete, deleteVisaOnline } from '@/services/records/deletions';
-import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import type { CardMenuRow } from '@/shared/domain/menus';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteOpener } from '@/shared/routes';
@@ -10,7 +10,7 @@ import { shareView } from '@/shared/ui/shareView';
 import { onVisaCard } from './onVisaCard';
 
 /** Does what was chosen in the menu of an application. `card` is what is shared, as a picture. */
-export function onVisaMenu({ key }: Pick<SubmissionMenuRow, 'key'>, row: VisaMovement, navigation: RouteOpener, card?: RefObject<View | null>): void {
+export function onVisaMenu({ key }: Pick<CardMenuRow, 'key'>, row: VisaMovement, navigation: RouteOpener, card?: RefObject<View | null>): void {
   if (key === 'EDIT') onVisaCard(row, navigation);
   else if (key === 'COPY') onVisaCard(row, navigation, { is_copy: true });
   else if (key === 'DELETE') onDeleteVisaOnline(row);

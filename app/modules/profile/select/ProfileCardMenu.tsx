@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { GlyphName } from '@/shared/domain/menus';
 import { useEdition } from '@/shared/edition';
-import { profileMenu, type SubmissionMenuRow } from '@/shared/domain/menus';
+import { profileMenu, type CardMenuRow } from '@/shared/domain/menus';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { fullName } from '@/shared/domain/travellerNames';
 import { Glyph } from '@/shared/ui/Glyph';
@@ -13,15 +13,15 @@ interface ProfileCardMenuProps {
   profile: Pick<TravellerDetail, 'surname' | 'givenName'>;
   icon?: GlyphName;
   /** What is offered, where it isn't the profile that changes. */
-  rows?: readonly SubmissionMenuRow[];
-  onMenu: (action: SubmissionMenuRow['key']) => void;
+  rows?: readonly CardMenuRow[];
+  onMenu: (action: CardMenuRow['key']) => void;
 }
 
 /** What can be done with a profile. */
 export function ProfileCardMenu({ profile, icon, rows, onMenu }: ProfileCardMenuProps) {
   const edition = useEdition();
   const popup = useRef<PopupMenuHandle>(null);
-  const choose = ({ key }: SubmissionMenuRow) => {
+  const choose = ({ key }: CardMenuRow) => {
     popup.current?.close();
     onMenu(key);
   };

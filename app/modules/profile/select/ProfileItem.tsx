@@ -1,7 +1,7 @@
 import { memo, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEdition } from '@/shared/edition';
-import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import type { CardMenuRow } from '@/shared/domain/menus';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { PressableScale } from '@/shared/ui/PressableScale';
@@ -17,7 +17,7 @@ interface ProfileItemProps {
   item: Profile;
   onPress: (item: Profile) => void;
   /** Opens with the button at the right; without it there is none. */
-  onMenu?: (action: SubmissionMenuRow['key'], item: Profile) => void;
+  onMenu?: (action: CardMenuRow['key'], item: Profile) => void;
   /** It can't be chosen. */
   disabled?: boolean;
   /** A member of a group, who is told in fewer lines. */

@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { View } from 'react-native';
 import { useEdition } from '@/shared/edition';
 import { useDataStore } from '@/services/records/listStore';
-import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import type { CardMenuRow } from '@/shared/domain/menus';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openAbove, type RouteParameters } from '@/shared/routes';
@@ -40,7 +40,7 @@ function SelectProfileScreen() {
 
   const choose = useCallback((profile: Profile) => onChoose(navigation, profile, params, edition), [navigation, params, edition]);
   const onMenu = useCallback(
-    (action: SubmissionMenuRow['key'], { key }: Profile) => {
+    (action: CardMenuRow['key'], { key }: Profile) => {
       if (action === 'EDIT') openAbove(navigation, 'NEW_PROFILE', { cardType, selectedProfileKey: key });
       else onRemoveProfiles([key]);
     },

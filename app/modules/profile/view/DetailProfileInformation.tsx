@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { findKeyAndObserve, ShadowViewer } from '@/app/modules/form';
-import type { SubmissionMenuRow } from '@/shared/domain/menus';
+import type { CardMenuRow } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openAbove, type RouteParameters } from '@/shared/routes';
@@ -26,7 +26,7 @@ export function DetailProfileInformation() {
   const data = row?.isDeleted ? null : row;
   const goBack = () => navigation.goBack();
 
-  const onMenu = (profile: ProfileRow) => (action: SubmissionMenuRow['key']) => {
+  const onMenu = (profile: ProfileRow) => (action: CardMenuRow['key']) => {
     if (action === 'EDIT') openAbove(navigation, 'NEW_PROFILE', { cardType: params?.cardType, selectedProfileKey: profile.key });
     else onRemoveProfiles([profile.key], goBack);
   };

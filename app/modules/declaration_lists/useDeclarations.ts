@@ -5,7 +5,7 @@ import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
-import { fetchSubmissions, type SubmissionFilter } from './fetchSubmissions';
+import { fetchSubmissions, type DeclarationFilter } from './fetchSubmissions';
 
 interface Asked {
   filter: string;
@@ -22,7 +22,7 @@ interface Asked {
 const begin = (filter: string): Asked => ({ filter, pages: [], after: null, index: 0 });
 
 /** The account's declarations as the server has them, in pages of which the newest is live. */
-export function useSubmissions(wanted: Omit<SubmissionFilter, 'created_by'>) {
+export function useDeclarations(wanted: Omit<DeclarationFilter, 'created_by'>) {
   const created_by = useAuthStore(ownAccountOf);
   const isOffline = useIsOffline();
   const filter = JSON.stringify({ ...wanted, created_by });
@@ -39,7 +39,7 @@ export function useSubmissions(wanted: Omit<SubmissionFilter, 'created_by'>) {
       setAsked((former) => ({ ...former, isFailed: true }));
     };
     const take = (page: ListPage<ArrivalMovement>) => setAsked((former) => ({ ...former, pages: [...former.pages.slice(0, index), page] }));
-    return fetchSubmissions(JSON.parse(filter) as SubmissionFilter, after)(take, fail);
+    return fetchSubmissions(JSON.parse(filter) as DeclarationFilter, after)(take, fail);
   }, [created_by, filter, after, index, isFailed]);
 
   const retry = () => setAsked((former) => ({ ...former, isFailed: false }));

@@ -15,7 +15,7 @@ import { PictureCard } from '@/shared/ui/PictureCard';
 import { oneLine } from './oneLine';
 
 /** How a declaration begins at a counter, and everywhere in the mainland edition, where travellers say first who they are. */
-export function SubmissionCards() {
+export function DeclarationCards() {
   const navigation = useNavigation<Navigation>();
   const isGlobal = useEdition() === 'global';
   const isCounter = useAuthStore(isCounterDevice);

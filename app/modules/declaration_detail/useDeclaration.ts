@@ -32,7 +32,7 @@ const useFetchSubmissionDetail = (headerKey: string) =>
   });
 
 /** The travellers of a declaration; undefined until it is known whether there are any. */
-export function useSubmissionDetail(headerKey: string): ArrivalMovement[] | undefined {
+export function useDeclaration(headerKey: string): ArrivalMovement[] | undefined {
   const local = useFetchSubmissionDetailLocal(headerKey);
   const { data: distant, isLoading } = useFetchSubmissionDetail(headerKey);
   const travellers = useMemo(() => local && mergeTravellers(distant ?? [], local), [local, distant]);
