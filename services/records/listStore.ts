@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 
 interface ListStore {
-  /** A deletion is running: lists show it, and no other one begins. */
+  /** A deletion is running, whatever it is about: lists show it, and no other one begins. */
   processing: boolean;
   /** When changes of the server last reached the local tables, in milliseconds. Who has read rows once reads them again. */
   lastUpdate: number;
@@ -20,6 +20,3 @@ export const useDataStore = create<ListStore>()((set) => ({
     setLastUpdate: (lastUpdate) => set({ lastUpdate }),
   },
 }));
-
-// Only one deletion runs at a time, whatever it is about.
-export { useDataStore as useListArrival };

@@ -13,4 +13,4 @@ export const useSelectedProfile = (profileKey = '') =>
 /** A declaration's header alone: the records of its travellers keep their state. */
 export const deleteSubmission = (headerKey: string) => markDeleted('cam_arrival_movement', () => ({ keys: [headerKey] }));
 
-export { useDataStore as useListVisa } from '@/services/records/listStore';
+export { useDataStore as useListArrival, useDataStore as useListVisa } from '@/services/records/listStore';

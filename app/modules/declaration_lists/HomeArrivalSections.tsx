@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { NewestRecords, RecordsHeading } from '@/app/modules/record_cards';
 import { useSubscribeVisaArrival } from '@/app/modules/visa';
-import { useListArrival } from '@/services/records/listStore';
+import { useDataStore } from '@/services/records/listStore';
 import { useTodayKey } from '@/services/today';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { useEdition } from '@/shared/edition';
@@ -48,7 +48,7 @@ export function MyEArrivalDeclarationsSection() {
   const navigation = useNavigation<Navigation>();
   useHookLanguage();
   const isMainland = useEdition() === 'mainland';
-  const isDeleting = useListArrival(({ processing }) => processing);
+  const isDeleting = useDataStore(({ processing }) => processing);
   // A list that covers home shows by itself that it is busy.
   const isFocused = useIsFocused();
   const expiryKey = useExpiryKey(DAYS_AFTER_ARRIVAL);

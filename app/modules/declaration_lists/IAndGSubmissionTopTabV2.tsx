@@ -1,7 +1,7 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
-import { useListArrival } from '@/services/records/listStore';
+import { useDataStore } from '@/services/records/listStore';
 import { todayKey } from '@/services/today';
 import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import type { GlyphName } from '@/shared/domain/menus';
@@ -37,7 +37,7 @@ const TABS: Record<string, Tab> = {
 export function IAndGSubmissionTopTabV2() {
   const { goBack } = useNavigation<Navigation>();
   const { type, cardType } = useRoute<RouteProp<RouteParameters, 'IAndGTab'>>().params ?? {};
-  const isDeleting = useListArrival(({ processing }) => processing);
+  const isDeleting = useDataStore(({ processing }) => processing);
   const looks = Object.fromEntries(Object.entries(TABS).map(([name, { label, ...look }]) => [name, { ...look, label: strings(label) }]));
   return (
     <View style={STYLES.containerPrimary}>

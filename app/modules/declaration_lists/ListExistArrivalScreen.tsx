@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useListArrival } from '@/services/records/listStore';
+import { useDataStore } from '@/services/records/listStore';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { strings } from '@/shared/i18n/catalogue';
 import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
@@ -27,7 +27,7 @@ export const ListExistArrivalScreen = ({ exist_movements, onSave, onClose }: Lis
 );
 
 function ExistArrivalList({ exist_movements }: Pick<ListExistArrivalScreenProps, 'exist_movements'>) {
-  const isDeleting = useListArrival(({ processing }) => processing);
+  const isDeleting = useDataStore(({ processing }) => processing);
   return (
     <View style={STYLES.flx1}>
       <MyFlashList

@@ -1,4 +1,4 @@
-import type { CreateByObj } from '../accountMappers';
+import type { CreateByObj } from '../chatAuthor';
 import type { Status } from '../statuses';
 import type { AttachmentFile } from './files';
 import type { Stored, TimeValue } from './values';

@@ -1,7 +1,5 @@
 import type { Nothing, Stored } from './records/values';
 
-/** Short forms of accounts and of the offices that they belong to. */
-
 /** The author of a chat record. */
 export const toCreateBy = (user: Stored<{ key: string; displayName: string; file: Stored<{ downloadUrl: string }> }> | Nothing) => ({
   key: user?.key || '',
