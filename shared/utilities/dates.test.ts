@@ -1,5 +1,4 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import * as calendarTexts from '@/uncalled/utilities/calendarTexts';
 import * as furtherTexts from '@/uncalled/utilities/dateTexts';
 import * as dateTexts from './dateTexts';
 import { fromNow, getHour, toDateDMY, toFormDate, toSQLDate, toSQLDateV2 } from './dateTexts';
@@ -131,7 +130,7 @@ it('gives today, page keys and later months', () => {
 
 it('shows no word of the machine for what holds no date', () => {
   const odd = [undefined, null, '', 'x', 20240230, Number.NaN, Infinity, 1e21, {}, new Date(Number.NaN), { seconds: Number.NaN }];
-  for (const [name, write] of Object.entries({ ...dateTexts, ...furtherTexts, ...calendarTexts })) {
+  for (const [name, write] of Object.entries({ ...dateTexts, ...furtherTexts })) {
     const shown = odd.map((value) => JSON.stringify((write as (value: unknown) => unknown)(value)) ?? '');
     expect([name, shown.filter((text) => /NaN|undefined|Invalid/.test(text))]).toEqual([name, []]);
   }

@@ -1,7 +1,12 @@
+import calendar from 'dayjs/plugin/calendar';
 import { clockReading, formatDate, toSQLDate } from '@/shared/utilities/dateTexts';
 import { formatFormDate, readTime } from '@/shared/utilities/dates';
 import { dayjs } from '@/shared/utilities/dayjs';
 import { toKhmerDigits } from '@/shared/utilities/khmerDigits';
+
+/** Further texts of stored times. Without a date in the value a text is empty. */
+
+dayjs.extend(calendar);
 
 /** "March 05 2024" */
 export const toMidDate = (value: unknown, khmer = false): string => formatDate(value, 'MMMM DD YYYY', khmer);
@@ -48,5 +53,40 @@ export function dateToAgo(value: unknown, khmer = false): string {
 /** The clock that many seconds after midnight, "2:05:09". */
 export const secondTohmmss = (seconds: number): string => clockReading(seconds, 'h:mm:ss');
 
-export { convertDateToTime as getTime, convertDateToTime as toTime, toDateKeyMidDash as toCalenderDate, toDateKeyMidDash as toSQLFormatDate };
+/** "Yesterday at 2:05 PM", "Last Friday at 2:05 PM", "03/05/2024" */
+export function toCalendar(value: unknown): string {
+  const date = readTime(value);
+  return date ? dayjs(date).calendar() : '';
+}
+
+const KHMER_CALENDAR = {
+  lastWeek: 'dddd',
+  lastDay: '[ម្សិលមិញ]',
+  sameDay: 'h:mm A',
+  nextDay: '[ស្អែក ម៉ោង] LT',
+  nextWeek: 'dddd [ម៉ោង] LT',
+  sameElse: 'DD/MM/YYYY',
+};
+
+/** The same in Khmer. */
+export function fromNowV2(value: unknown): string {
+  const date = readTime(value);
+  return date ? toKhmerDigits(dayjs(date).locale('km').calendar(null, KHMER_CALENDAR)) : '';
+}
+
+/** As `formatFormDate`, but a number always counts milliseconds, as files have them. */
+export const formatFormDateFileManager = (value: unknown): Date | null => formatFormDate(value, 'milliseconds');
+
+/** The date that a text names: "2024-03-05" is the start of that day. */
+export const formatStringDate = (text: unknown): Date | null => (typeof text === 'string' ? formatFormDate(text) : null);
+
+export {
+  convertDateToTime as getTime,
+  convertDateToTime as toTime,
+  toDateKeyMidDash as toCalenderDate,
+  toDateKeyMidDash as toSQLFormatDate,
+  formatStringDate as toDateCalendar,
+  formatStringDate as toDateFormatSQL,
+};
 export { secondTommss as toClock } from '@/shared/utilities/dateTexts';
+export { formatFormDate as formatFormDateV1, toDateKey as toDateKeyFromDate, toDateKey as toDateKeyV1 } from '@/shared/utilities/dates';

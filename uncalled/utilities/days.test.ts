@@ -1,8 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import * as calendarTexts from './calendarTexts';
-import * as dateTexts from './dateTexts';
-import { formatFormDateFileManager, formatStringDate } from './dates';
-import { dayjsParseFormat } from './dayjsParseFormat';
+import * as texts from './dateTexts';
 import * as days from './days';
 import { minimumDateOfTheDay, validateDateTimeCalendar } from './meetings';
 import { changeTimezone, getCurrentTimezone } from './timeZones';
@@ -12,7 +9,6 @@ afterEach(() => {
   vi.unstubAllEnvs();
 });
 
-const texts = { ...dateTexts, ...calendarTexts };
 const date = new Date(2024, 2, 5, 14, 5, 9);
 
 it('writes the further forms of a date', () => {
@@ -36,9 +32,9 @@ it('writes the further forms of a date', () => {
   ];
   for (const [result, expected] of cases) expect(result).toBe(expected);
   for (const write of [texts.toMediumDate, texts.formatDateLL, texts.dateToAgo, texts.toCalendar, texts.fromNowV2]) expect(write(null)).toBe('');
-  expect(formatStringDate('2024-03-05')).toEqual(new Date(2024, 2, 5));
-  expect(formatFormDateFileManager(date.getTime())).toEqual(date);
-  expect(dayjsParseFormat()('05.03.2024', 'DD.MM.YYYY').toDate()).toEqual(new Date(2024, 2, 5));
+  expect(texts.formatStringDate('2024-03-05')).toEqual(new Date(2024, 2, 5));
+  expect(texts.formatFormDateFileManager(date.getTime())).toEqual(date);
+  expect(days.dayjsParseFormat()('05.03.2024', 'DD.MM.YYYY').toDate()).toEqual(new Date(2024, 2, 5));
 });
 
 it('finds days and their limits, across a change of the clocks', () => {

@@ -1,3 +1,6 @@
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import duration from 'dayjs/plugin/duration';
+import utc from 'dayjs/plugin/utc';
 import { dayjs } from '@/shared/utilities/dayjs';
 
 /** Days, their limits and their neighbours, in the device's time. No date is changed in place. */
@@ -47,5 +50,10 @@ export function findDateFromDay(date: Date, days: number, mode: 'now' | 'start' 
 /** Whether the date is that day; the month counts from 1. */
 export const validDate = ({ day, month, year }: { day: number; month: number; year: number }, date: Date): boolean =>
   date.getDate() === day && date.getMonth() + 1 === month && date.getFullYear() === year;
+
+for (const plugin of [customParseFormat, duration, utc]) dayjs.extend(plugin);
+
+/** The date library itself, which then also reads texts by a pattern and knows durations and universal time. */
+export const dayjsParseFormat = (): typeof dayjs => dayjs;
 
 export { findDateFromDay as findPrevDayDate };
