@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Glyph } from '@/shared/ui/Glyph';
-import { STYLES } from '@/shared/ui/styles';
 import { pulsing } from '@/shared/ui/motion/moving';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
@@ -22,16 +21,18 @@ export function InfoCard({ kind = 'home_announcement' }: { kind?: keyof typeof G
   const title = announcement?.[`title_${language}`];
   if (!description) return null;
   return (
-    <LinearGradient colors={GROUNDS[kind]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={[styles.card, !title && STYLES.rows]}>
-      <Glyph name="alert-circle-outline" size={28} color={THEME.WHITE} />
-      <View style={styles.words}>
-        {!!title && (
-          <Text weight="bold" style={styles.title}>
-            {title}
-          </Text>
-        )}
-        <Text style={styles.text}>{description}</Text>
+    <LinearGradient colors={GROUNDS[kind]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
+      <View style={styles.ground}>
+        <Glyph name="alert-circle-outline" size={100} color={THEME.WHITE} style={styles.sign} />
       </View>
+      {!!title && (
+        <Text weight="bold" style={styles.title}>
+          {title}
+        </Text>
+      )}
+      <Text weight="semi" style={styles.text}>
+        {description}
+      </Text>
       <PulsingBadge style={styles.badge} pulse={styles.pulse}>
         <Glyph name="alert" size={16} color={THEME.WHITE} />
       </PulsingBadge>
@@ -40,10 +41,12 @@ export function InfoCard({ kind = 'home_announcement' }: { kind?: keyof typeof G
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', gap: 12, marginTop: 12, marginHorizontal: 12, padding: 16, borderRadius: THEME.CARD_RADIUS },
+  card: { gap: 4, marginTop: 12, marginHorizontal: 12, padding: 16, borderRadius: THEME.CARD_RADIUS },
   badge: { top: -8, right: -6, width: 28, height: 28, backgroundColor: THEME.SECONDARY },
   pulse: pulsing(0.8),
-  words: { flex: 1, gap: 4 },
+  // The card's edge cuts its sign off, but not the badge.
+  ground: { ...StyleSheet.absoluteFill, overflow: 'hidden', borderRadius: THEME.CARD_RADIUS },
+  sign: { position: 'absolute', left: -14, bottom: -44, opacity: 0.27 },
   title: { fontSize: THEME.FONT_H5, color: THEME.WHITE },
   text: { fontSize: THEME.FONT_H7, color: THEME.WHITE },
 });
