@@ -9,6 +9,6 @@ export const fetchSubmissionDetailLocal = (headerKey: string) => CamArrivalMovem
 export const useMrzNationality = (code = '') =>
   useQuery({ queryKey: ['useMrzNationality', code], queryFn: () => fetchMrzNationality(code), enabled: code !== '' });
 
-export { attachmentOf as mapDocumentPickerResponseToFileResponseType } from '@/app/modules/attachments/records';
+export { attachmentOf as mapDocumentPickerResponseToFileResponseType } from '@/app/modules/attachments/attachmentOf';
 export { DetailSummitInformationScreen as DetailSummitInformationContainerComponents } from '@/app/modules/declaration_detail/DetailSummitInformationScreen';
 export { ArrivalList as ArrivalTabPage } from '@/app/modules/declaration_lists/ArrivalList';

@@ -2,7 +2,7 @@ import { logFailure } from '@/platform/logFailure';
 import { findLostPicture } from '@/platform/pictures';
 import { draftStore } from '@/services/keyValue';
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import { attachmentOf } from './records';
+import { attachmentOf } from './attachmentOf';
 import { SMALL } from './sizeLimit';
 
 /**

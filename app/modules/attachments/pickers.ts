@@ -7,7 +7,7 @@ import { i18n, strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { tellLeftOut } from '@/shared/ui/tellLeftOut';
 import { whilePreparing } from './preparing';
-import { attachmentOf } from './records';
+import { attachmentOf } from './attachmentOf';
 import { checkLimitSizeSelect, LARGE, SMALL } from './sizeLimit';
 
 /** The device's own pickers. Each gives an empty list when the person chose nothing, and names what can't be taken. */

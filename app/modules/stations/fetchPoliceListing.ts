@@ -6,7 +6,7 @@ import type { PoliceStation } from '@/shared/domain/records/places';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { getDistance, type Point } from '@/shared/utilities/distance';
 import { geohashRanges } from '@/shared/utilities/geohash';
-import { type StationQuery, StationDAO } from './records';
+import { type StationQuery, StationDAO } from './knownStations';
 
 export interface PoliceListing {
   /** The field that orders the stations of a province. */

@@ -3,7 +3,7 @@ import type { PoliceStation } from '@/shared/domain/records/places';
 import { findClosestStation } from '@/shared/utilities/distance';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { fetchPoliceListing } from './fetchPoliceListing';
-import { knownOfKind, StationDAO } from './records';
+import { knownOfKind, StationDAO } from './knownStations';
 
 /** Who looks for help doesn't wait longer for an answer of the server. */
 const PATIENCE = 4_000;

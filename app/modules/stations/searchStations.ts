@@ -2,7 +2,7 @@ import { logFailure } from '@/platform/logFailure';
 import { askServer } from '@/services/backend/askServer';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import { useMapStore } from './mapStore';
-import { StationDAO } from './records';
+import { StationDAO } from './knownStations';
 
 const MOST = 15;
 

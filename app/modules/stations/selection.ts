@@ -8,7 +8,7 @@ import { orderBy } from '@/shared/utilities/lists';
 import { pushToArray } from '@/shared/utilities/snapshots';
 import { useMapStore } from './mapStore';
 import { placeOf } from './places';
-import { OfficerDAO, officersOf, remember } from './records';
+import { OfficerDAO, officersOf, remember } from './knownStations';
 
 /** Null stands for a missing connection: the cloud's own answer is then an empty list. */
 const followOfficers = followServer({

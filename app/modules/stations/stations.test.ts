@@ -12,7 +12,7 @@ const load = async () => ({
   ...(await import('./fetchPoliceListing')),
   ...(await import('./findNearest')),
   ...(await import('./mapStore')),
-  ...(await import('./records')),
+  ...(await import('./knownStations')),
   ...(await import('./searchStations')),
   ...(await import('./selection')),
   ...(await import('./useFetchPoliceListing')),

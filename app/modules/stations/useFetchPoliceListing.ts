@@ -4,7 +4,7 @@ import type { PoliceStation } from '@/shared/domain/records/places';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { useRows } from '@/storage/useRows';
 import { answersTo, fetchPoliceListing, findKnownStations, type PoliceListing, toStationQuery } from './fetchPoliceListing';
-import { remember, StationDAO } from './records';
+import { remember, StationDAO } from './knownStations';
 
 const NONE: PoliceStation[] = [];
 
