@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { COST } from '../shared/domain/testing/touristVisa';
 import {
   answerCustoms,
   answerHealth,
@@ -125,10 +126,10 @@ test('a visitor pays for a new visa once, at the second try', async ({ page, ope
   expect((await arrivals(operator)).map(({ status }) => status)).toMatchObject([{ key: 2 }, { key: 2 }]);
 
   await confirm(page).click();
-  await pay(page, '36.00');
+  await pay(page);
   await button(page, 'Detail').click();
   await expectDetail(page);
-  expect(await recordsOf(operator, 'invoice')).toMatchObject([{ isPaid: { key: 1 }, total_amount: 36, price: 30, fee: 6 }]);
+  expect(await recordsOf(operator, 'invoice')).toMatchObject([{ isPaid: { key: 1 }, ...COST }]);
   expect((await arrivals(operator)).map(({ status }) => status)).toMatchObject([{ key: 3 }, { key: 3 }]);
   expect(await recordsOf(operator, 'cam_visa_online_movement')).toHaveLength(2);
 
@@ -193,7 +194,7 @@ test('at a counter a visitor pays in cash and hears where to go', async ({ page,
   await button(page, 'OK').click();
   await expectDetail(page);
   expect(await arrivals(operator)).toMatchObject([{ status: { key: 3 }, portOfEntry: { key: 'PNH' }, is_counter: true }, { status: { key: 3 } }]);
-  expect(await recordsOf(operator, 'invoice')).toMatchObject([{ total_amount: 30, payment_option: { key: 'CASH' } }]);
+  expect(await recordsOf(operator, 'invoice')).toMatchObject([{ total_amount: COST.price, payment_option: { key: 'CASH' } }]);
 });
 
 const MAINLAND_PAGES = ['period', 'travel', 'accommodation', 'places', 'health', 'customs', 'review'] as const;
@@ -211,11 +212,11 @@ test('inside the mainland a visitor pays for a new visa', async ({ page, operato
   await goOn(page);
   await walk(page, 2, [...MAINLAND_PAGES, 'payment']);
   await confirm(page).click();
-  await pay(page, '36.00', 'mainland');
+  await pay(page, 'mainland');
   await button(page, 'Detail').click();
   await expectDetail(page);
   expect(await arrivals(operator)).toMatchObject([{ status: { key: 3 }, lastCity: { city: 'Bangkok' } }, { status: { key: 3 } }]);
-  expect(await recordsOf(operator, 'invoice')).toMatchObject([{ isPaid: { key: 1 }, total_amount: 36 }]);
+  expect(await recordsOf(operator, 'invoice')).toMatchObject([{ isPaid: { key: 1 }, total_amount: COST.total_amount }]);
 });
 
 test('inside the mainland a visitor shows the visa that they hold', async ({ page, operator }) => {

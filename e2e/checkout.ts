@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
+import { totalFor } from '../shared/domain/testing/touristVisa';
 import { expect } from './fixtures';
 
-/** What a traveller does once a form has led to the checkout. Amounts read like "35.50". */
+/** What a traveller does once a form has led to the checkout. */
 
 const paymentPage = (page: Page) => page.frameLocator('iframe[title="Check Out"]');
 
@@ -10,14 +11,15 @@ export async function letPaymentFail(page: Page) {
   await expect(paymentPage(page).getByRole('alert')).toContainText('did not go through');
 }
 
-/** Pays, and waits for the receipt: in the mainland edition a button leads there. */
-export async function pay(page: Page, amount: string, edition: 'global' | 'mainland' = 'global') {
+/** Pays for tourists' visas, and waits for the receipt: in the mainland edition a button leads there. */
+export async function pay(page: Page, edition: 'global' | 'mainland' = 'global', travellers = 1) {
+  const amount = totalFor(travellers);
   await paymentPage(page)
-    .getByRole('button', { name: `Pay ${amount} USD` })
+    .getByRole('button', { name: `Pay ${amount.toFixed(2)} USD` })
     .click();
   if (edition === 'mainland') await page.getByRole('button', { name: 'View details' }).click();
   await expect(page).toHaveURL(/TRANSACTION$/);
   await expect(page.getByRole('heading', { name: 'Success' })).toBeVisible();
   // The menu behind names prices too.
-  await expect(page.getByText(`${Number(amount)} USD`).last()).toBeVisible();
+  await expect(page.getByText(`${amount} USD`).last()).toBeVisible();
 }

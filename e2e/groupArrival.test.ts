@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { COST, totalFor } from '../shared/domain/testing/touristVisa';
 import { writeRecords } from '../storage/testing/writeRecords';
 import { accountOf, button, choose, DOREDURU, expectStep, goOn, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { pay } from './checkout';
@@ -56,10 +57,10 @@ for (const [edition, place] of [
       await fillJourney(page, edition);
       await goOn(page);
       await expectStep(page, '6 / 6');
-      await expect(page.getByText('72 USD', { exact: true })).toBeVisible();
+      await expect(page.getByText(`${totalFor(2)} USD`, { exact: true })).toBeVisible();
       await page.getByRole('radio', { name: 'Card' }).click();
       await confirm(page).click();
-      await pay(page, '72.00', edition);
+      await pay(page, edition, 2);
 
       expect(await recordsOf(operator, 'invoice')).toMatchObject([{ total_amount: 72, price: 60, fee: 12, isPaid: { key: 1 } }]);
       const applications = await membersOf(operator, 'cam_visa_online_movement');
@@ -77,10 +78,10 @@ for (const [edition, place] of [
       await storeProfile(page, operator);
       await storeProfile(page, operator, { key: 'louis', givenName: 'LOUIS', passportNumber: '19FV83747' });
       const payForOne = async () => {
-        await expect(page.getByText('36 USD', { exact: true })).toHaveCount(1);
+        await expect(page.getByText(`${COST.total_amount} USD`, { exact: true })).toHaveCount(1);
         await page.getByRole('radio', { name: 'Card' }).click();
         await confirm(page).click();
-        await pay(page, '36.00', edition);
+        await pay(page, edition);
       };
       const statusOf = async (name: string) => (await membersOf(operator)).find(({ givenName }) => givenName === name)?.status;
       const decide = async (name: string, status: number) => {
@@ -137,7 +138,7 @@ for (const [edition, place] of [
       await decide('LOUIS', 20);
       expect([await statusOf('CAMILLE'), await statusOf('LOUIS')]).toMatchObject([{ key: 1 }, { key: 1 }]);
       expect((await recordsOf(operator, 'invoice')).map(({ total_amount, isPaid }) => [total_amount, isPaid])).toEqual(
-        Array.from({ length: 3 }, () => [36, expect.objectContaining({ key: 1 })]),
+        Array.from({ length: 3 }, () => [COST.total_amount, expect.objectContaining({ key: 1 })]),
       );
     });
 
@@ -304,7 +305,7 @@ test('visas that are paid for before the group is declared hand in nothing, and 
   await goOn(page);
   await page.getByRole('radio', { name: 'Card' }).click();
   await button(page, 'Pay now').last().click();
-  await pay(page, '36.00');
+  await pay(page);
   expect((await membersOf(operator)).map(({ status }) => (status as { key: number }).key)).toEqual([2]);
 
   await openScreen(page, 'ARRIVAL_TAB');
@@ -346,7 +347,7 @@ test('whoever joins the visa application of a group is in its declaration too, a
   await confirmMember(page);
   await fillJourney(page, 'global');
   await goOn(page);
-  await expect(page.getByText('72 USD', { exact: true })).toBeVisible();
+  await expect(page.getByText(`${totalFor(2)} USD`, { exact: true })).toBeVisible();
 });
 
 test('whoever has a visa chooses it, and is billed for none', async ({ page, operator }) => {
@@ -367,7 +368,7 @@ test('whoever has a visa chooses it, and is billed for none', async ({ page, ope
   await fillJourney(page, 'global');
   await goOn(page);
   await expectStep(page, '6 / 6');
-  await expect(page.getByText('36 USD', { exact: true })).toBeVisible();
+  await expect(page.getByText(`${COST.total_amount} USD`, { exact: true })).toBeVisible();
 });
 
 test('a whole bus shows its codes without a network', async ({ page, operator, context }) => {

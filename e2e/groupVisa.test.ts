@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { COST, totalFor } from '../shared/domain/testing/touristVisa';
 import { button, choose, expectStep, goOn, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { pay } from './checkout';
 import { expect, test } from './fixtures';
@@ -60,15 +61,15 @@ for (const [edition, place] of [
     await goOn(page);
     await expectStep(page, '5 / 5');
     await page.getByRole('radio', { name: 'Card' }).click();
-    await expect(page.getByText('72 USD', { exact: true })).toBeVisible();
+    await expect(page.getByText(`${totalFor(2)} USD`, { exact: true })).toBeVisible();
     await button(page, 'Pay now').last().dblclick();
-    await pay(page, '72.00', edition);
+    await pay(page, edition, 2);
 
     const rows = (await recordsOf(operator, 'cam_visa_online_movement')).filter(({ isDeleted }) => !isDeleted);
     expect(rows.find(({ isHeader }) => isHeader)).toMatchObject({ groupName: 'Martin family', type: { key: 1 }, status: { key: 3 } });
     const members = rows.filter(({ isHeader }) => !isHeader);
     expect(new Set(members.map(({ profile_key }) => profile_key))).toEqual(new Set(['camille', 'louis']));
-    for (const member of members) expect(member).toMatchObject({ status: { key: 3 }, visaType: { code: 'T' }, total_amount: 36 });
+    for (const member of members) expect(member).toMatchObject({ status: { key: 3 }, visaType: { code: 'T' }, total_amount: COST.total_amount });
     expect(await recordsOf(operator, 'invoice')).toMatchObject([{ qty: 2, total_amount: 72, isPaid: { key: 1 } }]);
   });
 }

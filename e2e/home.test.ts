@@ -1,4 +1,5 @@
 import { writeRecords } from '../storage/testing/writeRecords';
+import { COST } from '../shared/domain/testing/touristVisa';
 import { accountOf, button, signInAsGuest } from './arrivalRoad';
 import { pay } from './checkout';
 import { handIn } from './declarations';
@@ -47,10 +48,10 @@ test('a notice about nothing else unfolds', async ({ page, operator }) => {
 test('an unpaid visa shows its bill, and leads to where it is paid', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   const account = await accountOf(page);
-  await operator.set('invoice/bill', { key: 'bill', visaHeaderKey: 'visa-header', created_by: account, total_amount: 36, fee: 6 });
+  await operator.set('invoice/bill', { key: 'bill', visaHeaderKey: 'visa-header', created_by: account, total_amount: COST.total_amount, fee: COST.fee });
   await applyFor(operator, account, { key: 'visa', status: DRAFT, isPaid: null, paid_at: null, invoice_id: 'bill' });
   await page.getByRole('tab', { name: 'Home' }).click();
-  await expect(page.getByText('Total 36 USD').first()).toBeVisible();
+  await expect(page.getByText(`Total ${COST.total_amount} USD`).first()).toBeVisible();
   await button(page, 'Check update').click();
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByText('MARTIN CAMILLE')).toBeVisible();
@@ -59,7 +60,7 @@ test('an unpaid visa shows its bill, and leads to where it is paid', async ({ pa
   await button(page, 'Check update').last().click();
   await button(page, 'OK').click();
   await button(page, 'Check update').last().click();
-  await pay(page, '36.00');
+  await pay(page);
 });
 
 test.describe('with notices', () => {

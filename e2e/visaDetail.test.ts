@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { COST } from '../shared/domain/testing/touristVisa';
 import { accountOf, button, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, type Operator, test } from './fixtures';
 import { openScreen } from './openScreen';
@@ -25,7 +26,7 @@ for (const [edition, place] of [
         await page.getByRole('tab', { name: 'Review' }).click();
         await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
         await expect(page.getByText('In Review').filter({ visible: true })).toHaveCount(1);
-        await expect(page.getByText('Total 36 USD')).toBeVisible();
+        await expect(page.getByText(`Total ${COST.total_amount} USD`)).toBeVisible();
         await expect(code(page)).toHaveCount(0);
 
         await decide(operator, 'holiday', 20);

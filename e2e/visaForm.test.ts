@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { COST, TOURIST_VISA } from '../shared/domain/testing/touristVisa';
 import { accountOf, button, DOREDURU, expectStep, FRANCE, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { pay } from './checkout';
 import { expect, type Operator, stayHome, test } from './fixtures';
@@ -24,9 +25,9 @@ for (const [edition, place] of EDITIONS) {
     await beginApplication(page);
     if (edition === 'global') await page.getByLabel('Personal Contact').fill('612 345 678');
     await fillPaidApplication(page, edition);
-    await expect(page.getByText('36 USD', { exact: true })).toBeVisible();
+    await expect(page.getByText(`${COST.total_amount} USD`, { exact: true })).toBeVisible();
     await payNow(page).dblclick();
-    await pay(page, '36.00', edition);
+    await pay(page, edition);
 
     const rows = await applications(operator);
     const [header, traveller] = rows;
@@ -37,7 +38,7 @@ for (const [edition, place] of EDITIONS) {
       status: { key: 3 },
       application_no: expect.stringMatching(/^\d{4}0000001$/),
       visaOption: { key: 'VISA_T' },
-      visaType: { code: 'T', fee_usd: 30, transaction_fee: 6 },
+      visaType: TOURIST_VISA,
       travelPurposeOption: { key: 'holiday' },
       travelPurpose: 'Holiday',
       portOfEntry: { key: 'PNH' },
@@ -50,10 +51,10 @@ for (const [edition, place] of EDITIONS) {
     const person = { surname: 'MARTIN', passportNumber: '19FV83746', phoneNumber: '612345678', unique_ref_id: 'MARTIN_CAMILLE_14_2_1990_19FV83746_FRA' };
     expect(rows).toMatchObject([
       { ...shared, isHeader: true, groupLeader: { key: 'camille' } },
-      { ...shared, ...person, isHeader: false, qty: 1, price: 30, fee: 6, total_amount: 36 },
+      { ...shared, ...person, isHeader: false, qty: 1, ...COST },
     ]);
     expect(await recordsOf(operator, 'invoice')).toMatchObject([
-      { visaHeaderKey: header?.key, isPaid: { key: 1 }, qty: 1, price: 30, fee: 6, total_amount: 36, payment_option: { key: '233' } },
+      { visaHeaderKey: header?.key, isPaid: { key: 1 }, qty: 1, ...COST, payment_option: { key: '233' } },
     ]);
     expect([header?.invoice_id, traveller?.invoice_id]).toContain((await recordsOf(operator, 'invoice'))[0]?.key);
 
@@ -124,10 +125,10 @@ for (const [edition, place] of EDITIONS) {
     await other.getByRole('radio', { name: 'Card' }).click();
 
     await Promise.all([page, other].map((device) => payNow(device).dblclick()));
-    await pay(page, '36.00', edition);
+    await pay(page, edition);
     const rows = await applications(operator);
     expect([rows.length, new Set(rows.map(({ application_no }) => application_no)).size]).toEqual([2, 1]);
-    expect(await recordsOf(operator, 'invoice')).toMatchObject([{ total_amount: 36, isPaid: { key: 1 } }]);
+    expect(await recordsOf(operator, 'invoice')).toMatchObject([{ total_amount: COST.total_amount, isPaid: { key: 1 } }]);
     await elsewhere.close();
   });
 }
@@ -143,11 +144,11 @@ test('a draft costs what the operator asks by now', async ({ page, operator }) =
     await expectStep(page, step);
     await goOn(page);
   }
-  await expect(page.getByText('36 USD', { exact: true })).toBeVisible();
+  await expect(page.getByText(`${COST.total_amount} USD`, { exact: true })).toBeVisible();
   await page.getByRole('radio', { name: 'Card' }).click();
   await payNow(page).click();
-  await pay(page, '36.00');
-  expect((await applications(operator)).find(({ key }) => key === 'holiday')).toMatchObject({ price: 30, total_amount: 36, paid_amount: 36 });
+  await pay(page);
+  expect((await applications(operator)).find(({ key }) => key === 'holiday')).toMatchObject({ ...COST, paid_amount: COST.total_amount });
 });
 
 test('the search leads into the form with the visa that was found', async ({ page, operator }) => {

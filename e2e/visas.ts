@@ -1,3 +1,4 @@
+import { COST, TOURIST_VISA } from '../shared/domain/testing/touristVisa';
 import { writeRecords } from '../storage/testing/writeRecords';
 import { profile } from './arrivalRoad';
 import type { Operator } from './fixtures';
@@ -14,10 +15,8 @@ const stay = { limit_duration_of_stay: 30, limit_duration_of_stay_type: { key: 1
 /** A tourist's visa, which costs something. */
 export const TOURIST = {
   visaOption: { key: 'VISA_T', code: 'T', text: 'Tourist visa' },
-  visaType: { key: 'T', code: 'T', name: 'Tourist', name_en: 'Tourist visa', fee_usd: 30, ...stay },
-  fee: 6,
-  price: 30,
-  total_amount: 36,
+  visaType: { ...TOURIST_VISA, name: 'Tourist', name_en: 'Tourist visa', ...stay },
+  ...COST,
   isPaid: PAID,
   paid_at: new Date(),
 };

@@ -11,6 +11,7 @@ import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import type { RecordWrite } from '../backend/types';
 import type { SaveRequest } from './formSaves';
+import { COST, totalFor, TOURIST_VISA } from '@/shared/domain/testing/touristVisa';
 
 /** Waits are as long as for people, so that a busy machine fails no save; a test that waits for one to give up shortens them. */
 const waits = vi.hoisted(() => ({ share: 1 }));
@@ -82,9 +83,8 @@ const TRAVELLER = {
   phoneCountryCode: { name: 'France', callingCode: '33' },
   nationality: { key: 'FRA', alpha_3_code: 'FRA' },
 };
-const TOURIST = { key: 'T', code: 'T', fee_usd: 30, transaction_fee: 5 };
 const VISA: SaveRequest = {
-  form: { ...TRAVELLER, visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST, payment_option: PAYMENT_OPTIONS.CARD },
+  form: { ...TRAVELLER, visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST_VISA, payment_option: PAYMENT_OPTIONS.CARD },
   isFinal: false,
 };
 const ARRIVAL: SaveRequest = {
@@ -110,9 +110,9 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const rows = await visas();
     expect(rows).toHaveLength(2);
     const detail = rows.find(({ isHeader }) => !isHeader)!;
-    expect(detail).toMatchObject({ surname: 'Berg', updated_at: expect.any(Date) as Date, total_amount: 35, status: VISA_STATUS_OBJ.DRAFT });
+    expect(detail).toMatchObject({ surname: 'Berg', updated_at: expect.any(Date) as Date, total_amount: COST.total_amount, status: VISA_STATUS_OBJ.DRAFT });
     expect(await (await fetch(detail.photo!.downloadUrl)).text()).toBe(`photo ${edition}`);
-    expect(await invoices()).toMatchObject([{ visaHeaderKey: detail.headerKey, total_amount: 35, isPaid: { key: 2 } }]);
+    expect(await invoices()).toMatchObject([{ visaHeaderKey: detail.headerKey, total_amount: COST.total_amount, isPaid: { key: 2 } }]);
     // The other edition's own synchronisation brings the rows.
     expect(told.length > 0).toBe(edition === 'mainland');
   });
@@ -201,7 +201,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
       surname: name,
       dateOfBirth: undefined,
       visaOption: VISA_OPTIONS.VISA_T,
-      visaType: TOURIST,
+      visaType: TOURIST_VISA,
     });
     const group = { ...ARRIVAL, form: { groupName: 'Family', dateOfArrival: ARRIVAL.form.dateOfArrival, payment_option: PAYMENT_OPTIONS.CARD } };
     const first = await app.saveArrival({ ...group, form: { ...group.form, members: [member('anna'), member('bo')] } });
@@ -212,7 +212,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(live(await arrivals())).toEqual(new Set(['Changed', 'cai']));
     expect(live(await visas())).toEqual(new Set(['Changed', 'cai']));
     expect(await arrivals()).toHaveLength(4);
-    expect(await invoices()).toMatchObject([{ total_amount: 70 }]);
+    expect(await invoices()).toMatchObject([{ total_amount: totalFor(2) }]);
   });
 
   it('gives every application a number of its own, and begins anew with the month', async () => {

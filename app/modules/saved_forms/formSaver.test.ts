@@ -5,6 +5,7 @@ import { E_FORM_TYPE } from '@/shared/domain/formChoices';
 import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import type { FormValues } from '@/shared/domain/formValues';
+import { totalFor, TOURIST_VISA } from '@/shared/domain/testing/touristVisa';
 
 const server = testServer('demo');
 
@@ -25,7 +26,7 @@ beforeAll(async () => {
 const countOf = async (collection: string, account: string) =>
   (await server.findRecords(collection, 'created_by', account)).filter(({ isDeleted }) => !isDeleted).length;
 
-const TOURIST = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T', fee_usd: 30 } };
+const TOURIST = { visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST_VISA };
 const member = (name: string) => ({ profile_key: name, surname: name.toUpperCase(), ...TOURIST });
 
 const kinds = {
@@ -82,7 +83,7 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
     expect(values.members).toMatchObject([{ profile_key: 'anna' }, { profile_key: 'bo' }]);
     const changed = { ...form, members: [{ ...member('anna'), surname: 'BERG' }, member('cai')] };
     const confirmed = await third.save(changed, true);
-    expect(confirmed).toMatchObject({ invoiceMovement: { total_amount: 60 }, values: { members: [{ surname: 'BERG' }, { profile_key: 'cai' }] } });
+    expect(confirmed).toMatchObject({ invoiceMovement: { total_amount: totalFor(2) }, values: { members: [{ surname: 'BERG' }, { profile_key: 'cai' }] } });
     expect((await openGroup(subject, headerKey).load()).members).toHaveLength(2);
     expect([await countOf(collection, account), await countOf('invoice', account)]).toEqual([3, 1]);
   });

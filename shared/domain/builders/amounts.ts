@@ -26,23 +26,15 @@ export type Payer = Pick<FormValues, 'isKhmerCitizen' | 'visaOption' | 'visaType
 const needsNoNewVisa = ({ isKhmerCitizen, visaOption }: Payer): boolean =>
   Boolean(isKhmerCitizen || visaOption?.is_exception_country || visaOption?.visaHeaderKey) || isVisaOptionIn(visaOption, no_charge_options);
 
-/** What a traveller's visa costs. One without a price has no fee either; without a visa type there is nothing to pay yet. */
-export function visaAmounts(payer: Payer, isFeeWaived: boolean): Amounts {
+/** One without a price has no fee either; without a visa type there is nothing to pay yet. */
+function visaAmounts(payer: Payer, isFeeWaived: boolean): Amounts {
   const visaType = needsNoNewVisa(payer) ? null : payer.visaType;
   const price = toNumber(visaType?.fee_usd);
   const fee = price > 0 && !isFeeWaived ? toNumber(visaType?.transaction_fee) : 0;
   return { price, fee, total_amount: toCents(price + fee) };
 }
 
-/** What of it is still to be paid: nothing once officers have the application. */
-export const amountsDue = (payer: Payer, isFeeWaived: boolean): Amounts =>
-  isHandedIn({ status: payer.visaStatus }) ? NOTHING_DUE : visaAmounts(payer, isFeeWaived);
-
-export const sumAmounts = (amounts: readonly Amounts[]): Amounts => ({
-  price: toCents(sum(amounts, 'price')),
-  fee: toCents(sum(amounts, 'fee')),
-  total_amount: toCents(sum(amounts, 'total_amount')),
-});
+const amountsDue = (payer: Payer, isFeeWaived: boolean): Amounts => (isHandedIn({ status: payer.visaStatus }) ? NOTHING_DUE : visaAmounts(payer, isFeeWaived));
 
 export interface FeeSituation {
   edition: Edition;
@@ -51,11 +43,27 @@ export interface FeeSituation {
   payment_option?: Stored<{ key: string }> | null;
 }
 
-/** The configuration can waive the transaction fee; outside the mainland edition so do a counter and cash. */
-export function isFeeWaived({ edition, config, isCounter, payment_option }: FeeSituation): boolean {
-  if (config?.disable_transaction_fee) return true;
-  return edition === 'global' && (Boolean(isCounter) || isOneOf(payment_option, PAYMENT_OPTIONS.CASH));
+/** What visas cost where and how a form is paid. Whatever shows, stores or bills an amount asks this. */
+export interface Costs {
+  isFeeWaived: boolean;
+  /** What a traveller's visa costs. */
+  amountsOf: (payer: Payer) => Amounts;
+  /** What of it is still to be paid: nothing once officers have the application. */
+  dueFrom: (payer: Payer) => Amounts;
 }
+
+/** The configuration can waive the transaction fee; outside the mainland edition so do a counter and cash. */
+export function costsIn({ edition, config, isCounter, payment_option }: FeeSituation): Costs {
+  const isPaidByHand = edition === 'global' && (Boolean(isCounter) || isOneOf(payment_option, PAYMENT_OPTIONS.CASH));
+  const isFeeWaived = Boolean(config?.disable_transaction_fee) || isPaidByHand;
+  return { isFeeWaived, amountsOf: (payer) => visaAmounts(payer, isFeeWaived), dueFrom: (payer) => amountsDue(payer, isFeeWaived) };
+}
+
+export const sumAmounts = (amounts: readonly Amounts[]): Amounts => ({
+  price: toCents(sum(amounts, 'price')),
+  fee: toCents(sum(amounts, 'fee')),
+  total_amount: toCents(sum(amounts, 'total_amount')),
+});
 
 /** Who pays in a form: its traveller, or each member of its group. */
 export const payersOf = ({ members = [], ...form }: FormValues): Payer[] =>

@@ -1,6 +1,7 @@
 import type { ArrivalMovement } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
 import type { SaveStamp } from './authorship';
+import type { Costs } from './amounts';
 import type { BuildServices } from './buildServices';
 import type { FormSave, SavedForm } from './formSave';
 import type { UploadedFiles } from './formUploads';
@@ -44,7 +45,7 @@ export interface ArrivalBuild {
   headerKey: string;
   /** Null for a declaration without a visa application. */
   visaHeaderKey: string | null;
-  isFeeWaived: boolean;
+  costs: Costs;
   /** The fields that all rows have alike, those of the visa application too. */
   shared: Partial<ArrivalMovement>;
   /** The fields that the declaration's own rows have alike. */

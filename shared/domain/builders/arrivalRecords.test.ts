@@ -4,9 +4,10 @@ import type { ArrivalMovement } from '../records/arrival';
 import type { Invoice } from '../records/invoice';
 import type { TimeValue } from '../records/values';
 import type { VisaMovement } from '../records/visa';
+import { COST, totalFor, TOURIST_VISA } from '../testing/touristVisa';
 import { PAYMENT_STATUS, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses';
 import { VISA_OPTIONS } from '../visaOptions';
-import { amountsDue, payersOf, sumAmounts } from './amounts';
+import { costsIn, payersOf, sumAmounts } from './amounts';
 import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
 import { mapStateToArrival, patchVisaToArrival } from './arrivalRecords';
 import { isMadeHere } from './authorship';
@@ -56,7 +57,6 @@ function server() {
   return { services, write, arrivals, visas, invoices };
 }
 
-const TOURIST = { key: 'T', code: 'T', fee_usd: '30', transaction_fee: 5 };
 const TRAVELLER = {
   profile_key: 'anna',
   surname: 'Berg',
@@ -73,7 +73,7 @@ const SAVE: FormSave = {
     photo: { key: 'face', downloadUrl: 'file://face' },
     exist_visa_file: { key: 'old', downloadUrl: 'file://old' },
     visaOption: VISA_OPTIONS.VISA_T,
-    visaType: TOURIST,
+    visaType: TOURIST_VISA,
     payment_option: PAYMENT_OPTIONS.CARD,
     dateOfArrival: new Date(2026, 3, 1),
     dateDoreduruDeparture: new Date(2026, 3, 7),
@@ -134,8 +134,8 @@ describe('one traveller', () => {
       arrival_movement_key: arrivalDetail!.key,
     };
     expect(visaHeader).toMatchObject({ ...visa, isHeader: true, groupName: 'Berg Anna' });
-    expect(visaDetail).toMatchObject({ ...visa, ...TRAVELLER, unique_ref_id: 'Berg_Anna_5_3_1990_X1_FRA', qty: 1, price: 30, fee: 5, total_amount: 35 });
-    expect(invoiceMovement).toMatchObject({ visaHeaderKey: visaHeader!.key, isPaid: PAYMENT_STATUS.Unpaid, price: 30, fee: 5, total_amount: 35 });
+    expect(visaDetail).toMatchObject({ ...visa, ...TRAVELLER, unique_ref_id: 'Berg_Anna_5_3_1990_X1_FRA', qty: 1, ...COST });
+    expect(invoiceMovement).toMatchObject({ visaHeaderKey: visaHeader!.key, isPaid: PAYMENT_STATUS.Unpaid, ...COST });
   });
 
   it('names the day of arrival on the visa’s rows, too, in the mainland edition', async () => {
@@ -144,10 +144,10 @@ describe('one traveller', () => {
   });
 
   it.each<[string, FormSave, object, object | null, number]>([
-    ['in cash', withForm({ payment_option: PAYMENT_OPTIONS.CASH }), IN_REVIEW, REVIEW, 30],
-    ['at a counter', { ...withForm({ payment_option: PAYMENT_OPTIONS.CASH }), isCounter: true }, IN_REVIEW, REVIEW, 30],
-    ['without transaction fees', { ...SAVE, config: { disable_transaction_fee: true } }, PENDING, DRAFT, 30],
-    ['in cash in the mainland edition', { ...withForm({ payment_option: PAYMENT_OPTIONS.CASH }), edition: 'mainland' }, IN_REVIEW, REVIEW, 35],
+    ['in cash', withForm({ payment_option: PAYMENT_OPTIONS.CASH }), IN_REVIEW, REVIEW, COST.price],
+    ['at a counter', { ...withForm({ payment_option: PAYMENT_OPTIONS.CASH }), isCounter: true }, IN_REVIEW, REVIEW, COST.price],
+    ['without transaction fees', { ...SAVE, config: { disable_transaction_fee: true } }, PENDING, DRAFT, COST.price],
+    ['in cash in the mainland edition', { ...withForm({ payment_option: PAYMENT_OPTIONS.CASH }), edition: 'mainland' }, IN_REVIEW, REVIEW, COST.total_amount],
     ['with a visa on arrival', withForm({ visaOption: VISA_OPTIONS.VOA, visaType: null }), IN_REVIEW, REVIEW, 0],
     ['with a visa exemption', withForm({ visaOption: VISA_OPTIONS.VISA_EXEMPTION }), ACTIVE, GRANTED, 0],
     ['of an exempted country', withForm({ visaOption: { ...VISA_OPTIONS.VISA_T, is_exception_country: true } }), ACTIVE, GRANTED, 0],
@@ -267,7 +267,7 @@ describe('one traveller', () => {
 
 describe('a group', () => {
   const member = (name: string, change: Partial<GroupMember> = {}): GroupMember => ({
-    ...memberToArrivalMovement({ ...TRAVELLER, profile_key: name, surname: name, visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST }, 'global'),
+    ...memberToArrivalMovement({ ...TRAVELLER, profile_key: name, surname: name, visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST_VISA }, 'global'),
     ...change,
   });
   const withMembers = (members: readonly GroupMember[], form: FormSave['form'] = {}): FormSave => ({
@@ -278,9 +278,9 @@ describe('a group', () => {
   const exempt = { visaOption: VISA_OPTIONS.VISA_EXEMPTION, visaType: null };
 
   it.each<[string, FormSave, object[], number]>([
-    ['who pay online', GROUP, [PENDING, PENDING, PENDING], 70],
+    ['who pay online', GROUP, [PENDING, PENDING, PENDING], totalFor(2)],
     ['who pay in cash', withMembers(GROUP.form.members!, { payment_option: PAYMENT_OPTIONS.CASH }), [IN_REVIEW, IN_REVIEW, IN_REVIEW], 60],
-    ['of whom one pays', withMembers([member('anna'), member('bo', exempt)]), [PENDING, PENDING, ACTIVE], 35],
+    ['of whom one pays', withMembers([member('anna'), member('bo', exempt)]), [PENDING, PENDING, ACTIVE], COST.total_amount],
     ['who need no visa', withMembers([member('anna', exempt), member('bo', exempt)]), [ACTIVE, ACTIVE, ACTIVE], 0],
     ['who are citizens', withMembers(GROUP.form.members!, { isKhmerCitizen: true }), [ACTIVE, ACTIVE, ACTIVE], 0],
   ])('confirms the declaration of travellers %s', async (_, save, statuses, total) => {
@@ -313,8 +313,8 @@ describe('a group', () => {
     const last = await mapToGroupArrival({ ...group, ...rows }, services);
     write(last);
     expect([arrivals.size, visas.size]).toEqual([3, 3]);
-    expect(last.invoiceMovement!.total_amount).toBe(35);
-    expect(sumAmounts(payersOf({ ...group.form, ...last.values }).map((payer) => amountsDue(payer, false))).total_amount).toBe(35);
+    expect(last.invoiceMovement!.total_amount).toBe(COST.total_amount);
+    expect(sumAmounts(payersOf({ ...group.form, ...last.values }).map((payer) => costsIn(group).dueFrom(payer))).total_amount).toBe(COST.total_amount);
     expect(visas.get('old')).toMatchObject({ status: GRANTED, arrival_header_key: last.arrivalHeader.key });
     expect(last.memberDetails![1]!.arrival_member).toMatchObject({ status: ACTIVE, visa_key: 'old' });
     expect(last.invoiceMovement!.transaction_status).not.toEqual(TRANSACTION_STATUS.REVIEW);
@@ -336,12 +336,12 @@ describe('a group', () => {
     };
 
     const first = await confirm();
-    expect(first).toMatchObject({ bill: { total_amount: 70 }, billed: ['anna', 'bo'] });
+    expect(first).toMatchObject({ bill: { total_amount: totalFor(2) }, billed: ['anna', 'bo'] });
     typed = [...typed, member('carl')];
     // Whoever pays now pays for all whom the form shows.
-    expect(await confirm(false)).toMatchObject({ bill: { total_amount: 105 }, billed: ['anna', 'bo', 'carl'] });
+    expect(await confirm(false)).toMatchObject({ bill: { total_amount: totalFor(3) }, billed: ['anna', 'bo', 'carl'] });
     const changed = await confirm();
-    expect(changed).toMatchObject({ bill: { key: first.bill!.key, total_amount: 105 }, billed: ['anna', 'bo', 'carl'] });
+    expect(changed).toMatchObject({ bill: { key: first.bill!.key, total_amount: totalFor(3) }, billed: ['anna', 'bo', 'carl'] });
 
     // The payment stands on the bill, and not yet on the travellers' rows.
     pay(changed.bill!);
@@ -351,8 +351,8 @@ describe('a group', () => {
     expect((await confirm(false)).bill).toBeNull();
     const joined = await confirm();
     decide(REVIEW);
-    expect(joined).toMatchObject({ bill: { total_amount: 35, transaction_status: null }, billed: ['dora'] });
-    expect(invoices.get(first.bill!.key)).toMatchObject({ total_amount: 105, isPaid: PAYMENT_STATUS.Paid });
+    expect(joined).toMatchObject({ bill: { total_amount: COST.total_amount, transaction_status: null }, billed: ['dora'] });
+    expect(invoices.get(first.bill!.key)).toMatchObject({ total_amount: totalFor(3), isPaid: PAYMENT_STATUS.Paid });
 
     // Dora's visa is refused, and she chooses another: the form knows nothing of her former one any more.
     pay(joined.bill!);
@@ -364,7 +364,7 @@ describe('a group', () => {
       groupMembers: rows.groupMembers!.map((entry) => (entry.profile_key === 'dora' ? { ...entry, visa_key: null, visaStatus: null } : entry)),
     };
     const again = await confirm();
-    expect(again).toMatchObject({ bill: { total_amount: 35 }, billed: ['dora'] });
+    expect(again).toMatchObject({ bill: { total_amount: COST.total_amount }, billed: ['dora'] });
     expect(visas.get(refused.key)).toMatchObject({ status: REJECTED, invoice_id: joined.bill!.key });
     expect((await confirm()).bill?.key).toBe(again.bill!.key);
     expect([...arrivals.values()].map(({ surname, status }) => [surname, status?.key])).toContainEqual(['dora', PENDING.key]);
@@ -376,7 +376,7 @@ describe('a group', () => {
     const cash = { payment_option: PAYMENT_OPTIONS.CASH };
     const rows = write(await mapToGroupArrival(withMembers([member('anna'), member('bo')], cash), services));
     write(await mapToGroupArrival({ ...withMembers([member('anna'), member('bo'), member('carl')], cash), ...rows }, services));
-    expect([...invoices.values()].map(({ total_amount }) => total_amount)).toEqual([60, 30]);
+    expect([...invoices.values()].map(({ total_amount }) => total_amount)).toEqual([2 * COST.price, COST.price]);
   });
 
   it('takes a member in again who was taken out', async () => {

@@ -7,7 +7,7 @@ import type { VisaMovement } from '../records/visa';
 import type { Status } from '../statuses';
 import { toVisaTypeObj } from '../visaShapes';
 import { fullName } from '../travellerNames';
-import { type Amounts, visaAmounts } from './amounts';
+import type { Amounts } from './amounts';
 import type { ArrivalBuild } from './arrivalBuild';
 import { authors, authorship } from './authorship';
 import type { FormValues } from './formSave';
@@ -25,8 +25,8 @@ const travellerFields = (person: Passenger) =>
   });
 
 /** What the application costs that the declaration makes for a traveller. */
-export const travellerAmounts = ({ visaOption, visaType }: FormValues, { save, isFeeWaived }: ArrivalBuild): Amounts =>
-  visaAmounts({ visaOption, visaType, isKhmerCitizen: save.form.isKhmerCitizen }, isFeeWaived);
+export const travellerAmounts = ({ visaOption, visaType }: FormValues, { save, costs }: ArrivalBuild): Amounts =>
+  costs.amountsOf({ visaOption, visaType, isKhmerCitizen: save.form.isKhmerCitizen });
 
 /** The header names the traveller, or the first one of a group. */
 export const arrivalHeaderRow = (

@@ -11,7 +11,7 @@ import type { CityObj, CountryObj } from '../records/references';
 import { calculateDay } from '../stayLimits';
 import { toVisaTypeObj } from '../visaShapes';
 import { exist_visa_options, isVisaOptionIn } from '../visaOptionSets';
-import { isFeeWaived } from './amounts';
+import { costsIn } from './amounts';
 import type { ArrivalBuild, ArrivalBuildServices } from './arrivalBuild';
 import type { Application } from './arrivalVisa';
 import type { FormSave, FormValues } from './formSave';
@@ -64,7 +64,7 @@ export async function startArrivalBuild(save: FormSave, application: Application
   const header = stored.find(({ isHeader }) => isHeader) ?? arrivalHeader ?? null;
   const isPosted = edition === 'global' && stored.some(({ post_key }) => post_key);
   const isVisaPosted = edition === 'global' && !application.isLeftAlone && [application.header, application.detail].some((row) => row?.post_key);
-  const isWaived = isFeeWaived({ ...save, payment_option: form.payment_option });
+  const costs = costsIn({ ...save, payment_option: form.payment_option });
   const trip = tripOf(form, isGroup, now);
 
   return {
@@ -78,7 +78,7 @@ export async function startArrivalBuild(save: FormSave, application: Application
     isVisaPosted,
     headerKey: (!isPosted && header?.key) || services.createId(),
     visaHeaderKey: application.isStored ? (!isVisaPosted && application.header?.key) || services.createId() : null,
-    isFeeWaived: isWaived,
+    costs,
     shared: {
       photo: files.photo,
       passport: files.passport,
@@ -87,7 +87,7 @@ export async function startArrivalBuild(save: FormSave, application: Application
       is_already_exist_visa: isVisaOptionIn(form.visaOption, exist_visa_options),
       payment_option: toKeyAndName(form.payment_option),
       device_info: device,
-      is_counter: Boolean(header?.is_counter || isCounter || (edition === 'global' && !isGroup && isWaived)),
+      is_counter: Boolean(header?.is_counter || isCounter || (edition === 'global' && !isGroup && costs.isFeeWaived)),
       is_apply_at_airport: Boolean(header?.is_apply_at_airport || isCounter),
       is_apply_with_web: header?.is_apply_with_web ?? false,
       is_apply_with_mobile: true,

@@ -2,7 +2,7 @@ import type { VisaMovement } from '../records/visa';
 import { getArrivalStatus, getTransactionStatus, getVisaStatus } from '../statusRules';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses';
 import { isHandedIn, isRefused, statusesOf } from '../visaProgress';
-import { type Amounts, amountsDue, NOTHING_DUE, sumAmounts } from './amounts';
+import { type Amounts, NOTHING_DUE, sumAmounts } from './amounts';
 import type { ArrivalBuild, ArrivalBuildServices, ArrivalMovementSet, MemberMovementPair, VisaLink } from './arrivalBuild';
 import { arrivalBill } from './arrivalInvoice';
 import { arrivalHeaderRow, arrivalTravellerRow, visaHeaderRow, visaTravellerRow } from './arrivalRows';
@@ -55,7 +55,7 @@ async function applicationOf(entry: GroupMember, before: VisaMovement | null, { 
 
 /** The rows of one member, with a visa of their own or one that they chose. */
 async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills }: GroupApplication, build: ArrivalBuild): Promise<Member> {
-  const { save, services, stored, isPosted, isFeeWaived } = build;
+  const { save, services, stored, isPosted, costs } = build;
   const files = await uploadFormFiles(entry, services.uploadMultiFile);
   // What the group pays with decides for everybody, the visa is the member's own.
   const form = { ...save.form, visaOption: entry.visaOption, visaType: entry.visaType };
@@ -81,7 +81,7 @@ async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills }: 
   }
 
   const statuses = { status: getVisaStatus(visa, form, save.isFinal), transaction_status: getTransactionStatus(visa, form, save.isFinal) };
-  const due = !bills || bills.isPaidFor(visa) ? NOTHING_DUE : amountsDue({ ...form, visaStatus: visa?.status }, isFeeWaived);
+  const due = !bills || bills.isPaidFor(visa) ? NOTHING_DUE : costs.dueFrom({ ...form, visaStatus: visa?.status });
   const visa_member = {
     ...visaTravellerRow(passenger, statuses, { key: ownKey, headerKey, arrivalKey: key, previous: visa }, build),
     ...(bills && { invoice_id: bills.nameFor(visa, due.total_amount > 0) }),

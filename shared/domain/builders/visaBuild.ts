@@ -1,6 +1,7 @@
 import type { Profile } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
 import type { SaveStamp } from './authorship';
+import type { Costs } from './amounts';
 import type { BuildServices } from './buildServices';
 import type { FormSave, GroupMember, SavedForm } from './formSave';
 import type { UploadedFiles } from './formUploads';
@@ -33,7 +34,7 @@ export interface VisaBuild {
   stamp: SaveStamp;
   files: UploadedFiles;
   headerKey: string;
-  isFeeWaived: boolean;
+  costs: Costs;
   /** The server has taken the stored rows over: this save goes beside them, under new keys. */
   isPosted: boolean;
   /** A confirmed group with nothing to pay online goes to the officers at once. */

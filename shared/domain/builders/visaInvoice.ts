@@ -1,7 +1,7 @@
 import type { Invoice } from '../records/invoice';
 import { type Status, TRANSACTION_STATUS } from '../statuses';
 import { no_payment_visa_type } from '../visaOptions';
-import { type Amounts, amountsDue, hasNothingToPay, sumAmounts } from './amounts';
+import { type Amounts, hasNothingToPay, sumAmounts } from './amounts';
 import type { GroupBills } from './groupBills';
 import { isSettled, unpaidInvoice } from './invoices';
 import { firstOf, type VisaBuild } from './visaBuild';
@@ -32,7 +32,7 @@ export async function travellerInvoice(
   { status, transaction_status }: { status: Status; transaction_status: Status | null },
   build: VisaBuild,
 ): Promise<Invoice | null> {
-  const { save, stored, services, stamp, headerKey, isFeeWaived } = build;
+  const { save, stored, services, stamp, headerKey, costs } = build;
   const { edition, form, config, visaHeader: header, visaDetail: detail, isFinal } = save;
   const named = firstOf('invoice_id', stored.travellers[0], stored.header, detail, header);
   if (!config || !form.visaType || !(isFinal || named)) return null;
@@ -41,7 +41,7 @@ export async function travellerInvoice(
   if (earlier && isSettled(earlier)) return earlier;
   const isFree = isFinal && no_payment_visa_type.includes(form.visaType.code ?? '');
   const payment = edition === 'mainland' ? { transaction_status } : paymentOf(isFree, isFree, build);
-  const bill = { ...billOf(status, build), qty: 1, ...amountsDue(form, isFeeWaived), ...payment };
+  const bill = { ...billOf(status, build), qty: 1, ...costs.dueFrom(form), ...payment };
   return unpaidInvoice(earlier?.visaHeaderKey === headerKey ? earlier : null, headerKey, bill, stamp);
 }
 

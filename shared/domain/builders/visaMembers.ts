@@ -5,7 +5,7 @@ import { getVisaStatus } from '../statusRules';
 import { type Status, VISA_STATUS_OBJ } from '../statuses';
 import { mapFormToDetail } from '../travellerShapes';
 import { isDraft, isHandedIn, isRefused } from '../visaProgress';
-import { type Amounts, amountsDue, visaAmounts } from './amounts';
+import type { Amounts } from './amounts';
 import { authorship, stampOfMember, undecided } from './authorship';
 import type { FormValues, GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
@@ -34,7 +34,7 @@ interface Member {
 }
 
 async function memberRow(entry: GroupMember, profile: Profile | undefined, bills: GroupBills | null, build: VisaBuild): Promise<Member> {
-  const { save, stored, services, stamp, headerKey, isFeeWaived, isPosted, shared } = build;
+  const { save, stored, services, stamp, headerKey, costs, isPosted, shared } = build;
   const before = findMemberVisa(stored.travellers, entry);
   // With another visa option the traveller makes another application.
   const isGivenUp = isHandedIn(before) && before?.visaOption?.key !== entry.visaOption?.key;
@@ -42,7 +42,7 @@ async function memberRow(entry: GroupMember, profile: Profile | undefined, bills
 
   const previous = isGivenUp ? undefined : (before ?? findMember(save.groupMembers ?? [], entry));
   const key = !isPosted && !(isGivenUp && entry.visa_key === before?.key) && entry.visa_key;
-  const due = bills?.isPaidFor(previous) ? null : amountsDue(entry, isFeeWaived);
+  const due = bills?.isPaidFor(previous) ? null : costs.dueFrom(entry);
   const traveller = profile ?? entry;
   const pictures = { photo: entry.photo ?? traveller.photo, passport: entry.passport ?? traveller.passport };
   const files = await uploadFormFiles({ refOtherDocumentsFiles: entry.refOtherDocumentsFiles, ...pictures }, services.uploadMultiFile);
@@ -67,7 +67,7 @@ async function memberRow(entry: GroupMember, profile: Profile | undefined, bills
     visaOption: entry.visaOption ?? null,
     visaType: entry.visaType ?? null,
     qty: 1,
-    ...visaAmounts(entry, isFeeWaived),
+    ...costs.amountsOf(entry),
   };
   return { row, retry: visaRowToMember(undecided(row, previous)), due };
 }

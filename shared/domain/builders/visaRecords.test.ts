@@ -50,6 +50,7 @@ function server(profiles: Profile[] = []) {
 
 const visa = (code: string, fee_usd: number | string, transaction_fee: number | string = 0) => ({ key: `visa-${code}`, code, fee_usd, transaction_fee });
 const TOURIST = visa('T', '30', 5.1);
+const COST = { price: 30, fee: 5.1, total_amount: 35.1 };
 
 const TRAVELLER = {
   profile_key: 'profile',
@@ -126,9 +127,7 @@ describe('one traveller', () => {
       payment_option: { key: '233', name: 'Card' },
       arrival_movement_key: null,
       qty: 1,
-      price: 30,
-      fee: 5.1,
-      total_amount: 35.1,
+      ...COST,
     });
     expect(invoiceMovement).toEqual({
       ...written,
@@ -144,9 +143,7 @@ describe('one traveller', () => {
       paid_at: null,
       paid_at_key: null,
       qty: 1,
-      price: 30,
-      fee: 5.1,
-      total_amount: 35.1,
+      ...COST,
     });
     expect(needsCheckout(invoiceMovement)).toBe(true);
   });
@@ -156,7 +153,7 @@ describe('one traveller', () => {
   const inReview = TRANSACTION_STATUS.REVIEW;
   it.each([
     ['cash', cash, { status: REVIEW, transaction: inReview, fee: 0, billed: null }],
-    ['cash, mainland', { ...cash, edition: 'mainland' as const }, { status: REVIEW, transaction: inReview, fee: 5.1, billed: inReview }],
+    ['cash, mainland', { ...cash, edition: 'mainland' as const }, { status: REVIEW, transaction: inReview, fee: COST.fee, billed: inReview }],
     ['a free visa', free, { status: REVIEW, transaction: inReview, fee: 0, billed: inReview }],
     ['a counter', { isCounter: true }, { status: DRAFT, transaction: null, fee: 0, billed: null }],
     ['fees waived', { config: { disable_transaction_fee: true } }, { status: DRAFT, transaction: null, fee: 0, billed: null }],
@@ -269,7 +266,7 @@ describe('a group', () => {
     expectClean(records);
     expect(records.visaDetail).toBeUndefined();
     expect(records.memberDetails).toMatchObject([
-      { profile_key: 'anna', surname: 'Berg', photo: { downloadUrl: 'https://files/new' }, application_no: '2603000002', total_amount: 35.1 },
+      { profile_key: 'anna', surname: 'Berg', photo: { downloadUrl: 'https://files/new' }, application_no: '2603000002', total_amount: COST.total_amount },
       { profile_key: 'elsewhere', surname: 'Lind', photo: null, application_no: '2603000003', total_amount: 40 },
     ]);
     expect(records.memberDetails!.every((row) => row.headerKey === records.visaHeader.key && row.status === DRAFT)).toBe(true);
@@ -295,10 +292,10 @@ describe('a group', () => {
     expect(next.memberDetails).toMatchObject([
       { key: anna!.key, application_no: anna!.application_no, total_amount: 0 },
       { key: third!.key, status: REVIEW },
-      { key: lost.memberDetails![2]!.key, total_amount: 35.1 },
+      { key: lost.memberDetails![2]!.key, total_amount: COST.total_amount },
     ]);
     expect(next.removed).toMatchObject([{ visa_key: elsewhere!.key }]);
-    expect(next.invoiceMovement).toMatchObject({ total_amount: 35.1 });
+    expect(next.invoiceMovement).toMatchObject({ total_amount: COST.total_amount });
     expect(next.next.groupMembers).toHaveLength(3);
   });
 

@@ -11,7 +11,7 @@ import { isOneOf, type Status } from '../statuses';
 import { toVisaOptionObj, toVisaTypeObj } from '../visaShapes';
 import { fullName } from '../travellerNames';
 import { isHandedIn } from '../visaProgress';
-import { hasNothingToPay, isFeeWaived, visaAmounts } from './amounts';
+import { costsIn, hasNothingToPay } from './amounts';
 import { authorship, undecided } from './authorship';
 import type { FormSave, GroupMember } from './formSave';
 import { uploadFormFiles } from './formUploads';
@@ -49,7 +49,7 @@ async function startBuild(save: FormSave, members: readonly GroupMember[], store
     stamp: { uid, dayKey: toDateKey(doreduruDay(serverTime))!, marker: services.serverTimestamp(), device, now: serverTime },
     files,
     headerKey: firstOf('key', ...headers) ?? services.createId(),
-    isFeeWaived: isFeeWaived({ ...save, payment_option }),
+    costs: costsIn({ ...save, payment_option }),
     isPosted,
     isGroupHandedIn: isFinal && members.length > 0 && (isCash || hasNothingToPay(members)),
     shared: {
@@ -105,7 +105,7 @@ function travellerRow(
   invoice: Invoice | null,
   build: VisaBuild,
 ): VisaMovement {
-  const { save, stored, services, stamp, files, headerKey, isFeeWaived, isPosted, shared } = build;
+  const { save, stored, services, stamp, files, headerKey, costs, isPosted, shared } = build;
   const { form, visaDetail } = save;
   const rows = [stored.travellers[0], visaDetail];
   return {
@@ -124,7 +124,7 @@ function travellerRow(
     ...arrivalLink(...rows),
     ...(!isInvoiceOnHeader(build) && { invoice_id: invoice?.key ?? visaDetail?.invoice_id ?? null }),
     qty: 1,
-    ...visaAmounts(form, isFeeWaived),
+    ...costs.amountsOf(form),
   };
 }
 

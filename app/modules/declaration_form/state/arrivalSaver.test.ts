@@ -12,6 +12,7 @@ import { isRefused } from '@/shared/domain/visaProgress';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { dateToSeverTimeStamp, toDateKey } from '@/shared/utilities/dates';
 import { writeRecords } from '@/storage/testing/writeRecords';
+import { TOURIST_VISA } from '@/shared/domain/testing/touristVisa';
 
 // The doors of these features lead to screens, which need a browser or a phone.
 vi.mock('@/app/modules/form', async () => ({
@@ -192,7 +193,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 
   it('whoever was refused chooses another visa in the same declaration, and pays for that one', async () => {
     const created_by = await signInAsGuest(edition);
-    const answers = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T', fee_usd: 30 }, payment_option: PAYMENT_OPTIONS.CARD };
+    const answers = { visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST_VISA, payment_option: PAYMENT_OPTIONS.CARD };
     const first = await open({ profile: { ...TRAVELLER, key: created_by }, selectedProfileKey: created_by });
     const { arrivalHeader, invoiceMovement } = (await first.save({ ...first.values, ...answers }, true))!;
     for (const collection of ['cam_arrival_movement', 'cam_visa_online_movement', 'invoice']) {
@@ -236,7 +237,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 it('lets the traveller pay in another way when the confirmation was cut off between the mainland’s records', async () => {
   const created_by = await signInAsGuest('mainland');
   const params = { profile: { ...TRAVELLER, key: created_by }, selectedProfileKey: created_by };
-  const answers = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T', fee_usd: 30 } };
+  const answers = { visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST_VISA };
   const first = await open(params);
   await first.save({ ...first.values, ...answers }, false);
   await server.ask('POST', '/local/faults', { body: [{ match: 'batch-set-arrival-movement', status: 400 }] });
@@ -270,7 +271,7 @@ it('at an airport only what is begun there arrives today and is paid in cash; at
 it('buys the visa of a draft for the passport that the traveller has by then, unless it is paid', async () => {
   const created_by = await signInAsGuest('global');
   const params = { profile: { ...TRAVELLER, key: created_by }, selectedProfileKey: created_by };
-  const answers = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 'T', code: 'T', fee_usd: 30 }, payment_option: PAYMENT_OPTIONS.CARD };
+  const answers = { visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST_VISA, payment_option: PAYMENT_OPTIONS.CARD };
   const begun = await open(params);
   const { arrivalHeader, visaDetail } = (await begun.save({ ...begun.values, ...answers }, true))!;
   const visaKey = visaDetail!.key!;

@@ -1,5 +1,5 @@
 import type { FormValues } from '@/shared/domain/formValues';
-import { type Amounts, amountsDue, type FeeSituation, isFeeWaived, payersOf, sumAmounts } from '@/shared/domain/builders/amounts';
+import { type Amounts, costsIn, payersOf, type FeeSituation, sumAmounts } from '@/shared/domain/builders/amounts';
 import type { VisaTypeObj } from '@/shared/domain/records/references';
 import { fullName } from '@/shared/domain/travellerNames';
 
@@ -12,9 +12,9 @@ export interface Charge extends Amounts {
 
 /** What the visas of a form cost: the sums that its rows and its bill get. */
 export function paymentAmounts(form: FormValues, situation: FeeSituation): { charges: Charge[]; total: number } {
-  const isWaived = isFeeWaived(situation);
+  const { dueFrom } = costsIn(situation);
   const charges = payersOf(form).map((payer, index) => {
-    return { key: `${index}`, name: fullName(form.members?.[index] ?? {}), visaType: payer.visaType, ...amountsDue(payer, isWaived) };
+    return { key: `${index}`, name: fullName(form.members?.[index] ?? {}), visaType: payer.visaType, ...dueFrom(payer) };
   });
   return { charges, total: sumAmounts(charges).total_amount };
 }

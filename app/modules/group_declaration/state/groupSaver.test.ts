@@ -7,6 +7,7 @@ import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { writeRecords } from '@/storage/testing/writeRecords';
+import { COST, totalFor, TOURIST_VISA } from '@/shared/domain/testing/touristVisa';
 
 // These doors lead to screens, which need a browser or a phone.
 vi.mock('@/app/modules/form', async () => ({
@@ -32,7 +33,7 @@ beforeAll(async () => {
 });
 
 const FRANCE = { key: 'FRA', alpha_3_code: 'FRA', en_short_name: 'France' };
-const TOURIST = { visaOption: VISA_OPTIONS.VISA_T, visaType: { key: 't', code: 'T', fee_usd: 30, transaction_fee: 6 } };
+const TOURIST = { visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST_VISA };
 const person = (profile_key: string): GroupMember => ({
   profile_key,
   surname: 'LI',
@@ -116,7 +117,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     await later.save();
     expect(await statuses()).toEqual({ anna: 1, bo: 1, carl: 2 });
     // Whoever comes back from the checkout pays the same bill.
-    for (const _ of ['first', 'second']) expect((await later.save(true))?.invoiceMovement).toMatchObject({ total_amount: 36 });
+    for (const _ of ['first', 'second']) expect((await later.save(true))?.invoiceMovement).toMatchObject({ total_amount: COST.total_amount });
     expect(await server.findRecords('invoice', 'created_by', account)).toHaveLength(1);
     expect(await statuses()).toMatchObject({ anna: 1, bo: 1 });
 
@@ -154,7 +155,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 
     const visas = app.createVisaSaver({ visaHeaderKey: visaHeader!.key }, true);
     const applied = await visas.load(() => {});
-    const business = { visaOption: VISA_OPTIONS.VISA_E, visaType: { key: 'e', code: 'E', fee_usd: 35, transaction_fee: 6 } };
+    const business = { visaOption: VISA_OPTIONS.VISA_E, visaType: { ...TOURIST_VISA, key: 'e', code: 'E', fee_usd: COST.price + 5 } };
     const changed = [{ ...applied.members![0]!, ...business }, applied.members![1]!, person('carl')];
     expect(await visas.save({ ...applied, members: changed }, false)).not.toBeNull();
     // The form of the declaration is still open somewhere.
@@ -169,7 +170,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
       ['carl', 'T'],
     ]);
     later.remove('bo');
-    expect((await later.save(true))?.invoiceMovement).toMatchObject({ total_amount: 113 });
+    expect((await later.save(true))?.invoiceMovement).toMatchObject({ total_amount: totalFor(3) + 5 });
     await expectStored('cam_arrival_movement', account, later.members());
     await expectStored('cam_visa_online_movement', account, later.members());
   });
@@ -183,7 +184,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     for (const key of ['anna', 'bo']) form.put(person(key));
     await form.save();
     form.put({ ...person('anna'), visaOption: { ...VISA_OPTIONS.VISA_T, visaHeaderKey, visaDetailKey } });
-    expect((await form.save(true))?.invoiceMovement).toMatchObject({ total_amount: 36 });
+    expect((await form.save(true))?.invoiceMovement).toMatchObject({ total_amount: COST.total_amount });
     const visas = (await server.findRecords('cam_visa_online_movement', 'created_by', created_by)).filter(({ isHeader, isDeleted }) => !isHeader && !isDeleted);
     expect(new Set(visas.map(({ givenName, headerKey }) => [givenName, headerKey === visaHeaderKey].join()))).toEqual(new Set(['anna,true', 'bo,false']));
   });

@@ -10,6 +10,7 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { SaveRefusal } from '@/shared/domain/saveRefusal';
 import type { ApplyVisaParams } from '@/shared/routeParameters/visas';
 import { writeRecords } from '@/storage/testing/writeRecords';
+import { COST, totalFor, TOURIST_VISA } from '@/shared/domain/testing/touristVisa';
 
 // The doors of these features lead to screens, which need a browser or a phone.
 vi.mock('@/app/modules/form', async () => ({
@@ -34,7 +35,7 @@ beforeAll(async () => {
 const FRANCE = { key: 'FRA', alpha_3_code: 'FRA', alpha_2_code: 'FR', en_short_name: 'France' };
 const TOURIST: FormValues = {
   visaOption: VISA_OPTIONS.VISA_T,
-  visaType: { key: 'T', code: 'T', fee_usd: 30, transaction_fee: 6 },
+  visaType: TOURIST_VISA,
   payment_option: PAYMENT_OPTIONS.CARD,
   hotelName: 'Riverside',
 };
@@ -80,7 +81,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const rows = await present('cam_visa_online_movement', account);
     const [bill, ...others] = await present('invoice', account);
     expect([rows.length, new Set(rows.map(({ application_no }) => application_no)).size, others.length]).toEqual([2, 1, 0]);
-    expect(bill).toMatchObject({ total_amount: 36, isPaid: { key: 2 } });
+    expect(bill).toMatchObject({ total_amount: COST.total_amount, isPaid: { key: 2 } });
     for (const result of confirmed)
       expect(result).toMatchObject({ invoiceMovement: { key: bill!.key }, visaHeader: { application_no: rows[0]!.application_no } });
   });
@@ -122,7 +123,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     onAnotherDevice();
     const visaHeaderKey = draft!.visaHeader.key;
     const [phone, tablet] = [await open({ visaHeaderKey }, true), await open({ visaHeaderKey }, true)];
-    const business = { visaOption: VISA_OPTIONS.VISA_E, visaType: { key: 'E', code: 'E', fee_usd: 35, transaction_fee: 6 } };
+    const business = { visaOption: VISA_OPTIONS.VISA_E, visaType: { ...TOURIST_VISA, key: 'E', code: 'E', fee_usd: COST.price + 5 } };
     const [anna, bo] = phone.values.members!;
     await phone.save({ ...phone.values, members: [{ ...anna, ...business }, bo!, member('carl')] }, false);
 
@@ -131,7 +132,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const shown = { ...typed, ...refusal.changes(typed) };
     expect(shown.members!.map(({ profile_key, visaType }) => [profile_key, visaType?.code].join(' '))).toEqual(['anna E', 'bo E', 'carl T']);
     expect(await present('invoice', account)).toEqual([]);
-    expect(await tablet.save(shown, true)).toMatchObject({ invoiceMovement: { qty: 3, total_amount: 118 } });
+    expect(await tablet.save(shown, true)).toMatchObject({ invoiceMovement: { qty: 3, total_amount: totalFor(3) + 10 } });
     expect(await present('cam_visa_online_movement', account)).toHaveLength(4);
   });
 
@@ -144,7 +145,10 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const opened = await open({ visaHeaderKey: draft!.visaHeader.key }, true);
     expect(opened.values).toMatchObject({ groupName: 'Berg family', hotelName: 'Riverside', members: [{ profile_key: 'anna' }, { profile_key: 'bo' }] });
     const confirmed = await opened.save({ ...opened.values, payment_option: PAYMENT_OPTIONS.CARD }, true);
-    expect(confirmed).toMatchObject({ invoiceMovement: { qty: 2, total_amount: 72 }, memberDetails: [{ total_amount: 36 }, { total_amount: 36 }] });
+    expect(confirmed).toMatchObject({
+      invoiceMovement: { qty: 2, total_amount: totalFor(2) },
+      memberDetails: [{ total_amount: COST.total_amount }, { total_amount: COST.total_amount }],
+    });
     const rows = await present('cam_visa_online_movement', account);
     expect(rows).toHaveLength(3);
 
@@ -178,7 +182,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const opened = await open({ visaHeaderKey: visaHeader.key }, true);
     expect([opened.isHandedIn(), opened.values.members?.map(({ profile_key }) => profile_key)]).toEqual([false, ['anna', 'carl']]);
     const confirmed = await opened.save({ ...opened.values, payment_option: PAYMENT_OPTIONS.CARD }, true);
-    expect(confirmed).toMatchObject({ invoiceMovement: { qty: 1, total_amount: 36 }, memberDetails: [{ status: GRANTED }, { status: DRAFT }] });
-    expect((await present('invoice', account)).map(({ total_amount }) => total_amount)).toEqual([72, 36]);
+    expect(confirmed).toMatchObject({ invoiceMovement: { qty: 1, total_amount: COST.total_amount }, memberDetails: [{ status: GRANTED }, { status: DRAFT }] });
+    expect((await present('invoice', account)).map(({ total_amount }) => total_amount)).toEqual([totalFor(2), totalFor(1)]);
   });
 });
