@@ -9,6 +9,7 @@ import { useCurrentFees, withPages } from '@/app/modules/form_pages';
 import { useEdition } from '@/shared/edition';
 import { isAtCounter, isCounterDevice } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
+import { followArrival } from '@/shared/domain/dependentAnswers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';
@@ -17,7 +18,6 @@ import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { type Navigation, openFromStart, openRoute } from '@/shared/routes';
 import type { DirectionHandle } from './DirectionModal';
 import { createArrivalSaver } from './state/arrivalSaver';
-import { followArrival } from './state/followArrival';
 import { arrivalSteps } from './state/steps';
 import { useJourneyOfVisa } from './useJourneyOfVisa';
 

@@ -8,8 +8,8 @@ import { cardFacts, isExpired, menuLocks } from './cardFacts';
 import { onArrivalCard } from './onArrivalCard';
 import { onArrivalMenu } from './onArrivalMenu';
 
-// Drawing and sharing are the device's.
-vi.mock('@/shared/ui/shareView', () => ({ shareView: vi.fn() }));
+vi.mock('@/platform/capture', () => ({}));
+vi.mock('@/platform/share', () => ({}));
 
 const TODAY = 20261223;
 const GROUP = { type: { key: 1, name: 'group' } } as const;

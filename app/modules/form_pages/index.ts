@@ -4,7 +4,6 @@ export { SelectedGoodDeclaration, useGoodsEditor } from './customs/SelectedGoodD
 export { AccommodationForm } from './journey/AccommodationForm';
 export { PurposeRows } from './journey/PurposeRows';
 export { TravelModeForm } from './journey/TravelModeForm';
-export { followTrip } from './journey/followTrip';
 export { ApplicantHeaderCard } from './traveller/ApplicantHeaderCard';
 export { OccupationRows } from './traveller/OccupationRows';
 export { ArrivalVisaStep } from './visa/ArrivalVisaStep';

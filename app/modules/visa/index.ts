@@ -1,5 +1,4 @@
 // Visa applications: their records, the lists of them, and the page of one with its approval card.
-export { mapCopyHeaderVisaForm } from './copyApplication';
 export { useSubscribeSelectedInvoice, useSubscribeSelectedVisa, useSubscribeVisa, useSubscribeVisaArrival, useSubscribeVisaInvoice } from './liveRecords';
 export {
   fetchVisaArrivalDetail,

@@ -14,13 +14,6 @@ import { dateToSeverTimeStamp, toDateKey } from '@/shared/utilities/dates';
 import { writeRecords } from '@/storage/testing/writeRecords';
 import { TOURIST_VISA } from '@/shared/domain/testing/touristVisa';
 
-// The doors of these features lead to screens, which need a browser or a phone.
-vi.mock('@/app/modules/form', async () => ({
-  ...(await import('../../saved_forms/formSaver')),
-  ...(await import('../../saved_forms/storedRows')),
-  ...(await import('../../form/pickers/findKeyAndObserve')),
-}));
-
 const server = testServer('demo');
 
 const load = async () => ({

@@ -1,11 +1,7 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { FormValues } from '@/shared/domain/formValues';
 import { followGroup } from './followGroup';
-
-// The doors of these features lead to screens, which need a browser or a phone.
-vi.mock('@/app/modules/declaration_form', () => import('../../declaration_form/state/followArrival'));
-vi.mock('@/app/modules/form_pages', () => import('../../form_pages/journey/followTrip'));
 
 const anna = { profile_key: 'anna', phoneNumber: '612' };
 const bo = { profile_key: 'bo', phoneNumber: '777' };

@@ -1,5 +1,5 @@
-import { followArrival } from '@/app/modules/declaration_form';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
+import { followArrival } from '@/shared/domain/dependentAnswers';
 import type { FormValues } from '@/shared/domain/formValues';
 import { isCitizen } from '@/shared/domain/travellerShapes';
 import { CONTACT, contactOf, kindOf } from './openingValues';

@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { beforeAll, describe, expect, it } from 'vitest';
 import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import { testServer } from '@/local-server/testing/testServer';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
@@ -8,13 +8,6 @@ import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { writeRecords } from '@/storage/testing/writeRecords';
 import { COST, totalFor, TOURIST_VISA } from '@/shared/domain/testing/touristVisa';
-
-// These doors lead to screens, which need a browser or a phone.
-vi.mock('@/app/modules/form', async () => ({
-  ...(await import('../../saved_forms/formSaver')),
-  ...(await import('../../saved_forms/storedRows')),
-}));
-vi.mock('@/app/modules/visa', () => import('../../visa/copyApplication'));
 
 const server = testServer('demo');
 

@@ -1,6 +1,5 @@
 import { findErrors, type StepRules } from '@/app/modules/form';
 import { checkMembers } from '@/app/modules/group_members';
-import { followTrip } from '@/app/modules/form_pages';
 import {
   checkEmail,
   checkEntryDay,
@@ -14,6 +13,7 @@ import {
 } from '@/app/modules/required_fields';
 import { hasNothingToPay, payersOf } from '@/shared/domain/builders/amounts';
 import type { GroupMember } from '@/shared/domain/builders/formSave';
+import { followTrip } from '@/shared/domain/dependentAnswers';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormErrors, FormValues } from '@/shared/domain/formValues';
 import { initialVisaForm } from '@/shared/domain/travellerShapes';

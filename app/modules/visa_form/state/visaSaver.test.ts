@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { beforeAll, describe, expect, it } from 'vitest';
 import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import { testServer } from '@/local-server/testing/testServer';
 import type { Edition } from '@/shared/domain/edition';
@@ -11,13 +11,6 @@ import type { SaveRefusal } from '@/shared/domain/saveRefusal';
 import type { ApplyVisaParams } from '@/shared/routeParameters/visas';
 import { writeRecords } from '@/storage/testing/writeRecords';
 import { COST, totalFor, TOURIST_VISA } from '@/shared/domain/testing/touristVisa';
-
-// The doors of these features lead to screens, which need a browser or a phone.
-vi.mock('@/app/modules/form', async () => ({
-  ...(await import('../../saved_forms/formSaver')),
-  ...(await import('../../saved_forms/storedRows')),
-}));
-vi.mock('@/app/modules/visa', () => import('../../visa/copyApplication'));
 
 const server = testServer('demo');
 

@@ -1,5 +1,4 @@
 import { createFormSaver, readApplication } from '@/app/modules/saved_forms';
-import { mapCopyHeaderVisaForm } from '@/app/modules/visa';
 import { saveVisaOnline } from '@/services/records/formSaves';
 import type { FormRows } from '@/shared/domain/builders/formSave';
 import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
@@ -13,6 +12,7 @@ import type { ApplyVisaParams } from '@/shared/routeParameters/visas';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { membersNow } from '@/storage/membersNow';
 import { readProfile } from '@/storage/readProfile';
+import { mapCopyHeaderVisaForm } from './copyApplication';
 
 /** What the form of a visa application begins with, one traveller's or a group's, and how it is saved. */
 export function createVisaSaver({ visaHeaderKey, visaKey, is_copy: isCopy, selectedProfileKey }: ApplyVisaParams, isGroup: boolean) {
