@@ -17,7 +17,7 @@ export type KnownRows<Row> = Map<string, Known<Row>>;
 export interface ObserveOptions<Row> {
   /** A row counts as changed when one of these did. */
   columns?: readonly (keyof Row & string)[];
-  /** Handed on from one observation to the next, it keeps the rows that stay the same the same objects. */
+  /** Pass it on from one observation to the next: unchanged rows then stay the same objects. */
   known?: KnownRows<Row>;
   onError?: (error: unknown) => void;
 }

@@ -61,5 +61,5 @@ export async function backgroundEvent(): Promise<void> {
   log.debugTime('WORKER: Background event finished', start, true);
 }
 
-/** What is not done by now stays in the queue. */
+/** The system ends the work here. What isn't done stays in the queue. */
 export const backgroundTimeout = (): void => log.debug('WORKER: Background event timeout', true);

@@ -40,7 +40,7 @@ export const release = (key: string, updated_at: ServerTimeMarker): RecordWrite[
   { collection: visas, record: { key, arrival_header_key: null, arrival_movement_key: null, updated_at } },
 ];
 
-/** The rows of members who were taken out of a group. What officers have seen of them stays. */
+/** Removes the rows of members who were taken out of a group. Applications that the officers have stay. */
 const removals = ({ removed }: SavedForm, marker: ServerTimeMarker): RecordWrite[] =>
   removed.flatMap(({ visa_key, arrival_key, visaStatus }) => [
     ...(visa_key && isHandedIn({ status: visaStatus }) ? release(visa_key, marker) : removal(visas, visa_key, marker)),

@@ -8,8 +8,8 @@ export const isCounterDevice = ({ config }: Pick<AuthStoreState, 'config'> = use
 export const isAtCounter = (state = useAuthStore.getState()): boolean => (getEdition() === 'global' ? state.isCounter : isCounterDevice(state));
 
 /**
- * Whether a form is one of the counter, where people arrive today and pay in cash. On their own phone,
- * on an airport's network, that holds for what they begin there: what they stored before has its own day.
+ * Whether a form is filled in at a counter, where people arrive today and pay in cash. A traveller's own
+ * phone on the airport's network counts too, but only for new forms: a stored one keeps its day.
  */
 export const isCountersForm = ({ headerKey }: { headerKey?: string | null }, state = useAuthStore.getState()): boolean =>
   isCounterDevice(state) || (isAtCounter(state) && !headerKey);

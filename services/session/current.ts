@@ -17,7 +17,7 @@ export class Session extends Lifetime {
     super(whole);
   }
 
-  /** For something that may end before the person leaves. */
+  /** A session within this one, for something that can end before the person signs out. */
   part = () => new Session(this.account, this);
 }
 
@@ -36,7 +36,7 @@ export function currentSession(): Session {
   if (account !== session.account) {
     const former = session;
     session = begin(account);
-    // What somebody began before signing in, the reading of a list for instance, may go on.
+    // Before the sign-in there was nobody to protect: what was begun then, such as reading a list, may go on.
     if (former.account) former.end();
   }
   return session;

@@ -14,7 +14,7 @@ function askToSignIn() {
   ]);
 }
 
-/** From now on the person hears at once that the server has ended their session, and comes to the sign-in from there. */
+/** From now on a message tells the person when the server has ended their session, and leads to the sign-in. */
 export function followEndedSession(openSignIn: () => void): () => void {
   signIn = openSignIn;
   return useAuthStore.subscribe(({ isEnded }, before) => {

@@ -3,8 +3,8 @@ import { syncStorage } from '../keyValue';
 const LEFT = 'leftAccount';
 
 /**
- * Who has signed out here last. The cloud's own session ends a moment later, or in the next
- * run where that was cut off: until then it must sign nobody in again, in no tab.
+ * Remembers who signed out last. The cloud's own session ends a little later, or in the next run
+ * if the app ended before. Until then it must not sign that person in again, in any tab.
  */
 export const rememberLeft = (uid: string) => syncStorage.setItem(LEFT, uid);
 

@@ -31,7 +31,7 @@ export const tripName = (day: string): string => `TRIP-${day}`;
 /** The carrier that the traveller has named. */
 export const typedCarrier = (trip: Trip) => (isCommercial(trip) ? null : trip.carrierName);
 
-/** A stored record as a form opens it: without the texts that nobody has typed, which would come back as if somebody had. */
+/** A stored record for a form, without the texts that the app itself has filled in: the form would take them for typed ones. */
 export const withTypedTexts = <Record extends Trip & Pick<Movement, 'groupName'>>(record: Record): Record => ({
   ...record,
   carrierName: typedCarrier(record),

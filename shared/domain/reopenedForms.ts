@@ -51,7 +51,7 @@ const PART_OF: { [Field in keyof typeof CONTACT]?: keyof typeof CONTACT } = {
 const differs = (former: { key?: string | null } | null | undefined, present: { key?: string | null } | null | undefined) =>
   Boolean(former?.key && present?.key && former.key !== present.key);
 
-/** Lays who the traveller is now over what was answered for them before. With another passport the visa is chosen anew. */
+/** Earlier answers with the traveller's present data over them. With another passport the visa has to be chosen again. */
 export function withProfile(answers: FormValues, profile: TravellerDetail | null): FormValues {
   const own = keysOf(CONTACT).filter((field) => answers[PART_OF[field] ?? field]);
   const person = known(profile ?? {}, own);

@@ -1,7 +1,7 @@
 import type { LanguageCode } from '@/shared/i18n/languages';
 
 /**
- * The ways in which a foreign traveller can stand towards a visa at the border.
+ * The ways in which a foreign traveller can enter: with a new visa, with one that they have, or without.
  * Records keep a reduced copy of the chosen row; every rule compares its `key`.
  */
 export interface VisaOptionRow extends OptionTexts {

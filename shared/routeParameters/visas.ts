@@ -99,7 +99,7 @@ export interface CheckoutParams {
 
 /** The officers' chat about an application. */
 export interface ChatParams {
-  /** The application's key is the room's. */
+  /** The key of the application, which is also that of the room. */
   selectedRoomKey: string;
   visa_detail?: VisaMovement;
 }

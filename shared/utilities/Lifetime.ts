@@ -20,7 +20,7 @@ export class Lifetime {
     return this.hasEnded;
   }
 
-  /** Calls back at the end, or at once when that has been. Gives the function that takes this back. */
+  /** Calls back at the end, or at once when it is over already. Gives the function that cancels this. */
   onEnd(listener: () => void): () => void {
     if (this.isOver) listener();
     else this.endings.add(listener);

@@ -54,7 +54,7 @@ export async function changeTimes(pull: Pull, documents: readonly DocumentSnapsh
   return times.map((time) => (time > latest ? 0 : time));
 }
 
-/** Times may come a little out of order, so that the next live pull begins so much earlier. */
+/** The server's times can be a little out of order. So each live pull begins again this many milliseconds earlier. */
 const STEP_BACK = 85;
 
 /** A page of older records: where it began and where it ends. */

@@ -22,7 +22,7 @@ function follow(table: SyncedTable, owner: string, onReady: () => void): () => v
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isStopped = false;
   let isOurs = table.rowsOf !== 'account';
-  /** One after the other; a failure ends them all, so that the cursor never goes over it. */
+  /** Writes run one after the other. A failure stops them all, so that the cursor never passes a record that is missing. */
   let writing: Promise<unknown> = Promise.resolve();
 
   function end() {
@@ -38,7 +38,7 @@ function follow(table: SyncedTable, owner: string, onReady: () => void): () => v
     timer = setTimeout(begin, TRY_AGAIN);
   }
 
-  /** Follows one window of records, the oldest change first. A full one leads on to the next. */
+  /** Listens to a limited number of records, the oldest change first. When all of them have changed, it goes on with the next ones. */
   function watch(cloud: Cloud, pull: Pull, from: QueryConstraint[]) {
     const { documentId, limit, onSnapshot, orderBy, query, startAfter } = cloud;
     const waiting = new Map<string, QueryDocumentSnapshot>();
@@ -60,7 +60,7 @@ function follow(table: SyncedTable, owner: string, onReady: () => void): () => v
           if (type === 'removed') waiting.delete(doc.id);
           else waiting.set(doc.id, doc);
         }
-        // Without the server's word there may be gaps, over which the cursor must not go.
+        // An answer from the cache can lack records, and the cursor must not pass them.
         if (snapshot.metadata.fromCache) return;
 
         const confirmed = [...waiting.values()].filter(({ metadata }) => !metadata.hasPendingWrites);

@@ -18,7 +18,7 @@ import { refuseGroup } from './memberList';
 import { sharedDeclaration, sharedVisa } from './sharedAnswers';
 
 export interface MemberFormOptions {
-  /** Names the form on the device, among those of other groups. */
+  /** Part of the form's name on the device, which tells it from other groups' forms. */
   kind: string;
   selectedProfileKey?: string;
   /** The member as the group has them; a new one begins with the answers of `companions`. */

@@ -7,7 +7,7 @@ import { getEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { formatFormDate, toDateKey } from '@/shared/utilities/dates';
 
-/** How the days of a journey lie to the visas of those who travel: one person, or the members of a group. */
+/** Compares the days of a journey with the visas of those who travel: one person, or the members of a group. */
 
 const travellersOf = (values: FormValues) => (values.members?.length ? values.members : [values]);
 

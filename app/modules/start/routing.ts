@@ -19,9 +19,9 @@ export const openTabs = (navigation: RouteOpener, above?: 'SYNC_SCREEN') =>
     return CommonActions.reset({ ...state, index: routes.length - 1, routes });
   });
 
-/** Somebody who is signed in waits until what the first screens need is on the device. */
+/** Opens the tabs. On a new device a page above them waits for the first download. */
 const enter = (navigation: RouteOpener) => {
-  // After the end of their session they would wait for what nobody may read.
+  // When the session has ended nothing can be downloaded: don't wait.
   const isWaiting = getEdition() === 'global' && !getReadyPull(FETCH_ALL_READY) && !useAuthStore.getState().isEnded;
   openTabs(navigation, isWaiting ? 'SYNC_SCREEN' : undefined);
 };

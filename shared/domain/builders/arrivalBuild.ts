@@ -17,7 +17,7 @@ export interface MemberMovementPair {
   visa_member: VisaMovement | null;
 }
 
-/** What an application that a save leaves alone is told: the declaration that it belongs to. */
+/** Links an application to its declaration, where the save changes nothing else in it. */
 export type VisaLink = Pick<VisaMovement, 'key' | 'arrival_header_key' | 'arrival_movement_key' | 'updated_at' | 'updated_by'>;
 
 /** The records of one save of a declaration. */

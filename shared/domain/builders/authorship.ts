@@ -20,9 +20,9 @@ export const stampOfMember = (stamp: SaveStamp, place: number): SaveStamp => ({ 
 
 type Previous = Stored<{ created_at: TimeValue; created_by: string; date_key: DayKey }> | null | undefined;
 
-/** Creation is told once, by the first save of a record. */
+/** Who made a record and when is set by its first save; later saves keep it. */
 export const authors = (previous: Previous, { uid, marker, created_at = marker }: SaveStamp) => ({
-  // The marker of a save that nobody has read back yet is no time of this device.
+  // Right after a save, `created_at` may still hold the marker for the server's time, which is no date.
   created_at: (!isTimeMarker(previous?.created_at) && formatFormDate(previous?.created_at)) || created_at,
   created_by: previous?.created_by || uid,
   updated_at: marker,
@@ -42,7 +42,7 @@ export const undecided = <Row extends Stored<{ status: Status; transaction_statu
 ): Row => ({ ...row, status: previous?.status, ...('transaction_status' in row && { transaction_status: previous?.transaction_status }) });
 
 /**
- * Whether a save made the record, and so stores it. A record that was only read
- * is in other hands: stored again, it would undo what happened to it meanwhile.
+ * Whether this save has built the record, and so has to store it. A record that was only
+ * read must not be stored again: that would undo changes that others have made since.
  */
 export const isMadeHere = (record: Stored<{ updated_at: TimeValue }> | null | undefined): boolean => isTimeMarker(record?.updated_at);

@@ -10,7 +10,7 @@ type Row = Partial<VisaMovement>;
 
 /** The bills of a group's application. */
 export interface GroupBills {
-  /** The bill that can still change; null when there is none, which then gets the key. */
+  /** The bill that can still change, or null. Then a new one gets `key`. */
   open: Invoice | null;
   key: string;
   /** Whether a traveller's bill is settled, whatever their row says as yet. */
@@ -22,10 +22,10 @@ export interface GroupBills {
 }
 
 /**
- * Reads the bills of a group. Whoever joins after it has paid, or applies again, gets another one:
- * a group may have several, and each traveller's row names its own. A bill stays as it is once it
- * is settled, or once somebody was handed in with it, as when a group pays in cash. Null where the
- * save bills nobody: a draft changes the bill that waits for its payment, and makes none.
+ * Reads the bills of a group. It can have several, as whoever joins after the payment, or applies
+ * again, gets another one; each traveller's row names its bill. A bill is closed once it is settled,
+ * or once the officers have somebody's application with it, as when a group pays in cash. Null when
+ * this save makes no bill: a draft only changes one that is still open.
  */
 export async function readGroupBills(
   headerKey: string,
@@ -46,7 +46,7 @@ export async function readGroupBills(
   for (const { invoice_id } of rows) if (invoice_id) await read(invoice_id);
   const newest = await services.currentInvoice(headerKey, headerKey);
   if (newest) bills.set(newest.key, newest);
-  // The keys follow each other, so that two devices that confirm together write the same bill.
+  // A new bill gets the next key in a fixed order, so that two devices that confirm at the same time write the same one.
   let key = headerKey;
   for (let place = 2, bill = await read(key); bill && isClosed(bill); place += 1, bill = await read(key)) key = `${headerKey}-${place}`;
 

@@ -26,8 +26,8 @@ export function followsProfile({ arrival_key, visaStatus: status }: GroupMember,
 }
 
 /**
- * Who is in the group now, each with the rows that they have already, and who
- * was taken out of it. The form tells the one, the save before the other.
+ * Compares the members in the form with those of the last save: who is in the group now,
+ * each with their stored rows, and who was taken out.
  */
 export function splitMembers({ form, groupMembers: known = [] }: Pick<FormSave, 'form' | 'groupMembers'>): { members: GroupMember[]; removed: GroupMember[] } {
   const present = form.members ?? known;
@@ -73,7 +73,7 @@ export const mapMemberToState = (
   edition: Edition,
 ): GroupMember[] =>
   (pairs ?? []).map(({ arrival_member, visa_member }) => {
-    // A visa that the traveller had before isn't the group's to change, nor to delete with the member; neither is a refused one.
+    // The group neither changes nor deletes a visa that the traveller had before, or one that was refused.
     const isGroups = visa_member?.headerKey === arrival_member.visa_header_key && !isRefused(visa_member);
     return {
       ...memberToArrivalMovement(arrival_member, edition),

@@ -7,8 +7,8 @@ import { isHandedIn } from '../visaProgress';
 import { authorship, type SaveStamp } from './authorship';
 
 /**
- * Paid, or with a payment that is looked at or accepted: another bill would ask
- * for the money twice. Of cash nobody has seen anything before it is accepted.
+ * The bill is paid, or its payment is being checked or accepted: another bill would ask for the
+ * money twice. A cash payment counts only when it is accepted.
  */
 export const isSettled = ({ isPaid, transaction_status, payment_option }: Invoice): boolean =>
   isOneOf(isPaid, PAYMENT_STATUS.Paid) ||

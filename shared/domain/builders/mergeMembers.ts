@@ -19,7 +19,7 @@ export const answersOf = (member: GroupMember): GroupMember => pickPresent(membe
 
 const visaOf = ({ profile_key, visaOption, visaType }: GroupMember) => [profile_key, visaOption?.visaHeaderKey ?? visaOption?.key, visaType?.key].join();
 
-/** Of a visa its price may have changed, which nobody chose. */
+/** Of a visa only the choice is compared: its price can change without anybody's doing. */
 const textOf = (member: GroupMember, fields: Fields) => (fields === VISA ? visaOf(member) : JSON.stringify(fields.map((field) => member[field] ?? null)));
 
 function mergeMember(stored: GroupMember, changed: GroupMember, former: GroupMember): GroupMember {
@@ -32,8 +32,9 @@ function mergeMember(stored: GroupMember, changed: GroupMember, former: GroupMem
 }
 
 /**
- * `former` is the group as it was when it was changed here: whoever else is missing came or went
- * elsewhere. `tried` are those of a save of which nobody knows whether it has arrived.
+ * Joins the group as the server has it (`stored`) with the changes made here (`changed`). `former` is
+ * the group before these changes: it tells who was added or removed here, and who elsewhere. `tried`
+ * are the members of a save that may or may not have reached the server.
  */
 export function mergeMembers(stored: Members, changed: Members, former: Members, tried: Members = []): GroupMember[] {
   const present = changed.flatMap((member) => {

@@ -27,7 +27,7 @@ const phoneOf = (form: FormValues) => pickFields(mapFormToDetail(form), 'phoneCo
 
 interface Member {
   row: VisaMovement;
-  /** As the next save finds the member when writing the row failed. */
+  /** The member for the next save, if writing this row fails. */
   retry: GroupMember;
   /** What they have still to pay; null when an earlier bill covers them. */
   due: Amounts | null;

@@ -8,7 +8,7 @@ import { windowSize } from '../windowSize';
 import { gather, isAround, leaveRoom, reachIn } from './clusters';
 
 interface PlacesMapProps extends MapViewProps {
-  /** Any number of them. Those that would stand on each other share a sign, which leads closer. Keep the list as long as it says the same. */
+  /** Any number of places. Those that would cover each other share one sign; a press on it zooms in. Pass the same array while nothing has changed. */
   places: readonly MapMarker[];
 }
 

@@ -7,8 +7,8 @@ import { useFormActions, useFormState } from '../steps/useStepForm';
 const LOOK = 600;
 
 /**
- * The way on from the present page. It opens once the page has been in sight: the second
- * tap of two was meant for the page before, or for what covered this one.
+ * The way on from the present page. It works only after the page has been visible for a moment:
+ * the second tap of a double tap was meant for the page before, or for what covered this one.
  */
 export function useGoOn(): { goOn: () => void; isOpen: boolean } {
   const { next, store } = useFormActions();
@@ -19,7 +19,7 @@ export function useGoOn(): { goOn: () => void; isOpen: boolean } {
   useEffect(() => {
     if (!isInSight) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    // A slow phone draws the page long after it was asked to.
+    // Count from the moment when the page is drawn: on a slow phone that is late.
     const frame = requestAnimationFrame(() => {
       timer = setTimeout(() => setSeen(page), LOOK);
     });

@@ -30,7 +30,7 @@ export function VisaReviewStep({ children }: PropsWithChildren) {
   return (
     <>
       <Viewer title={strings('PassportDetail')}>
-        {/* At a counter the traveller is there in person. */}
+        {/* At a counter nobody needs the portrait: the traveller is there. */}
         {!isCounter && (
           <View style={styles.person}>
             <TransformImageView source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="400" style={styles.portrait} />
