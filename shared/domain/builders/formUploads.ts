@@ -15,7 +15,8 @@ export type Upload = (files: readonly AttachmentFile[]) => Promise<readonly (Fil
 
 const QUESTIONS = { ...VISA_TRIP, ...TRAVELLER, ...DECLARED };
 
-type SingleFile = { [Field in keyof typeof QUESTIONS]: (typeof QUESTIONS)[Field] extends typeof file ? Field : never }[keyof typeof QUESTIONS];
+/** The questions that one file answers. */
+export type SingleFile = { [Field in keyof typeof QUESTIONS]: (typeof QUESTIONS)[Field] extends typeof file ? Field : never }[keyof typeof QUESTIONS];
 
 const SINGLE_FILES = keysOf(QUESTIONS).filter((field): field is SingleFile => QUESTIONS[field] === file);
 

@@ -2,12 +2,12 @@ import type { AttachmentFile } from './files';
 import type { Stored, TimeValue } from './values';
 
 /**
- * The words of the lists that say what forms ask for: `TRIP`, `TRAVELLER` and `DECLARED`. A question
- * stands there once. The type of the records, the columns of the tables on the device, the rows that
- * a save builds, copies, and what one form takes over from another follow from it.
+ * What forms ask for stands in three lists: `TRIP`, `TRAVELLER` and `DECLARED`, one line a question. The
+ * line names the kind of its answer. From the lists follow the type of the records, the columns of the
+ * tables on the device, what a save stores, and what copies and other forms take over.
  */
 
-/** How the device keeps a field; `storage/columns.ts` does it. */
+/** The kinds; `storage/columns.ts` says how the device keeps each. */
 export const text = { kind: 'text' } as const;
 export const number = { kind: 'number' } as const;
 export const flag = { kind: 'flag' } as const;
@@ -20,6 +20,7 @@ type Json<Value> = typeof json & {
   holds?: Value;
 };
 
+/** Any structure: `jsonOf<PortObj>()`. */
 export const jsonOf = <Value>(): Json<Value> => json;
 
 /** A file that the traveller attaches. Each save uploads it first. */

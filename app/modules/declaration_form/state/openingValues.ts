@@ -1,7 +1,7 @@
 import type { FormValues } from '@/shared/domain/formValues';
 import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE, SOCIAL_OPTIONS, TYPE_OF_ACCOMMODATION } from '@/shared/domain/formChoices';
-import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { type ArrivalMovement, HELD_VISA } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/reopenedForms';
 import { initialVisaForm, isCitizen } from '@/shared/domain/travellerShapes';
@@ -25,7 +25,7 @@ const DEFAULTS: FormValues = {
 };
 
 /** A visa that a traveller holds, and the letters for the one that they apply for. */
-const VISA_PAPERS = ['exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expire_date', 'exist_visa_file', 'refOtherDocumentsFiles'];
+const VISA_PAPERS = [...Object.keys(HELD_VISA), 'refOtherDocumentsFiles'];
 
 /** A copy is a record of its own, on which the visa is chosen anew. */
 const NOT_COPIED = [

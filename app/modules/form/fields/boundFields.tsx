@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { FilesInput } from '@/app/modules/attachments';
 import { useEdition } from '@/shared/edition';
 import { isPicture } from '@/services/uploads';
+import type { SingleFile } from '@/shared/domain/builders/formUploads';
 import type { ModeOfTravel } from '@/shared/domain/formChoices';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { labelOf, strings } from '@/shared/i18n/catalogue';
@@ -158,7 +159,7 @@ function Attachments({ errorNote, error, children, ...label }: PropsWithChildren
   );
 }
 
-interface FormFileProps extends AttachmentRow<FieldsOf<AttachmentFile>> {
+interface FormFileProps extends AttachmentRow<SingleFile> {
   /** The box has the shape of a portrait. */
   portrait?: boolean;
   /** Another file can take its place, but it can't be left out. */
