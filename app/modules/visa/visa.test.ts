@@ -4,6 +4,7 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
 import { visaName } from '@/shared/domain/visaTexts';
 import { approvalCard } from './approvalCard';
+import { visaSections } from './detail/visaSections';
 import { onVisaCard } from './onVisaCard';
 
 const GRANTED = { key: 20, text: 'Granted' };
@@ -87,4 +88,13 @@ it('opens what the officers have as a detail, and anything else in its form', ()
     onVisaCard(row(more), { dispatch: (action) => void opened.push(action) }, { title: 'Dravelin', is_copy: true });
     expect(opened).toMatchObject([{ payload: { name, params } }]);
   }
+});
+
+it.each(['global', 'mainland'] as const)('%s: names the kind of passport only where the record has it', (edition) => {
+  const kindIn = (more: Partial<VisaMovement>) =>
+    visaSections(row(more), edition, 'en')
+      .flatMap(({ rows }) => rows)
+      .find(([label]) => ['Document type', 'Passport type'].includes(label))?.[1];
+  expect(kindIn({ passportType: { key: 'diplomatic', name_en: 'Diplomatic passport' } })).toBe('Diplomatic passport');
+  expect(kindIn({})).toBeUndefined();
 });

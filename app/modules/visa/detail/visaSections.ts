@@ -47,12 +47,13 @@ function visa(data: VisaMovement, { language }: Reader): VisaSection {
 
 function passport(data: VisaMovement, { edition, language }: Reader): VisaSection {
   const person = ['surname', 'givenName', 'sex', 'dateOfBirth', 'CountryPlaceofBirth', 'NationalityCitizenship', 'passportNo'] as const;
-  const document = strings(edition === 'global' ? 'Traveldocumenttype' : 'Passporttype');
+  const document = edition === 'global' ? 'Traveldocumenttype' : 'Passporttype';
   return {
     title: 'PassportDetail',
     rows: [
       ...recordRows(data, language, ...person),
-      [document, plainName(data.passportType, language) || strings('Ordinary')],
+      // The table on the device doesn't have it.
+      ...(data.passportType?.key ? recordRows(data, language, document) : []),
       ...recordRows(data, language, 'datePSExpire'),
     ],
     paper: data.passport,
