@@ -1,5 +1,6 @@
 import { OTHER_ORDER } from '@/shared/domain/formChoices';
 import { exist_visa_options, isVisaOptionIn, no_visa_type_options, required_docs_options } from '@/shared/domain/visaOptionSets';
+import { isExemption } from '@/shared/domain/visaTypeOffers';
 import type { FormValues } from '@/shared/domain/formValues';
 import { customsFields, otherPurpose, supportingDocuments, travelModeFields, when } from './commonFields';
 import { takesFiles } from './profileFields';
@@ -9,8 +10,6 @@ import { type Field, type RuleFacts, ruleFacts } from './ruleFacts';
 
 /** The global edition has the steps from "period" to "places" on one page, "trip", with the traveller's contact. */
 export type ArrivalStep = 'visa' | 'trip' | 'period' | 'travel' | 'accommodation' | 'places' | 'health' | 'customs' | 'review' | 'payment';
-
-const EXEMPTION_KIND = 5;
 
 /** The mainland's visa page asks for documents with these options only. */
 const require_docs_options = ['VISA_A', 'VISA_B', 'VISA_C', 'VISA_K'] as const;
@@ -32,7 +31,7 @@ function visaFields(values: FormValues, facts: RuleFacts): Field[] {
   return [
     'visaOption',
     ...when(!isVisaOptionIn(visaOption, no_visa_type_options), 'visaType'),
-    ...when(isMainland || (!facts.isCounter && visaType && visaType.type?.key !== EXEMPTION_KIND), ...pictures),
+    ...when(isMainland || (!facts.isCounter && visaType && !isExemption(visaType)), ...pictures),
     ...when(takesFiles(facts) && isVisaOptionIn(visaOption, documents), 'refOtherDocumentsFiles'),
     ...when(isMainland && asksForExistingVisa(values, facts), ...EXISTING_VISA),
   ];
