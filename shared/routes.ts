@@ -1,5 +1,5 @@
 import type { NavigationProp } from '@react-navigation/native';
-import type { GroupMember } from './domain/builders/formSave';
+import type { GroupMember } from './domain/formValues';
 import type { TravellerCategory } from './domain/formChoices';
 import type { ArrivalMovement, GoodDeclaration } from './domain/records/arrival';
 import type { PhoneCountryCode } from './domain/records/references';

@@ -1,4 +1,4 @@
-import type { GroupMember } from '@/shared/domain/builders/formSave';
+import type { GroupMember } from '@/shared/domain/formValues';
 import { followsProfile } from '@/shared/domain/builders/groupMembers';
 import type { Edition } from '@/shared/domain/edition';
 import { withProfile } from '@/shared/domain/reopenedForms';

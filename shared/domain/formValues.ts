@@ -1,7 +1,28 @@
-import type { FormValues } from '@/shared/domain/builders/formSave';
 import { toDateKey } from '@/shared/utilities/dates';
+import type { ArrivalMovement } from './records/arrival';
+import type { Stored } from './records/values';
+import type { VisaMovement } from './records/visa';
+import type { Status } from './statuses';
 
-export type { FormValues };
+/** A member of a group as its form holds them. Members are told apart by `profile_key` alone. */
+export type GroupMember = Partial<ArrivalMovement & VisaMovement> &
+  Stored<{
+    /** The member's own rows, of the declaration and of the visa application. Forms needn't keep them: a save knows them from the one before. */
+    arrival_key: string;
+    visa_key: string;
+    /** How far the member's visa application has come. */
+    visaStatus: Status;
+  }>;
+
+/**
+ * What forms ask for, all in one flat record. The names are those of the stored records, so that
+ * pages serve every form and builders read the values as they are. It may hold a row's other fields too.
+ */
+export type FormValues = Partial<ArrivalMovement & VisaMovement> & {
+  members?: readonly GroupMember[];
+  /** `hotelNumber` is a hotel's telephone or that of a private home; this is the other one, while the traveller looks at both. */
+  otherHotelNumber?: string | null;
+};
 
 /** What is wrong with a field: `REQUIRED`, or a text that says what to do. */
 export type FormErrors<Values extends object = FormValues> = { [Field in keyof Values]?: string };

@@ -1,4 +1,4 @@
-import type { GroupMember } from '../domain/builders/formSave';
+import type { GroupMember } from '../domain/formValues';
 import type { TravellerCategory } from '../domain/formChoices';
 import type { AttachmentFile } from '../domain/records/files';
 import type { Profile, TravellerDetail } from '../domain/records/traveller';

@@ -1,4 +1,4 @@
-import type { GroupMember } from '../domain/builders/formSave';
+import type { GroupMember } from '../domain/formValues';
 import type { TravellerCategory } from '../domain/formChoices';
 import type { VisaOptionObj } from '../domain/records/movement';
 import type { CountryObj, PassportTypeObj } from '../domain/records/references';

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { FormValues, GroupMember } from '@/shared/domain/builders/formSave';
+import type { FormValues, GroupMember } from '@/shared/domain/formValues';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import {
   mapFormGroup,

@@ -1,5 +1,5 @@
 import type { BuildServices } from '@/shared/domain/builders/buildServices';
-import type { FormValues, GroupMember } from '@/shared/domain/builders/formSave';
+import type { FormValues, GroupMember } from '@/shared/domain/formValues';
 import { purposeText, tripName } from '@/shared/domain/choiceTexts';
 import { toCountryObj } from '@/shared/domain/countryShapes';
 import type { Edition } from '@/shared/domain/edition';

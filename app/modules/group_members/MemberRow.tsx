@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useErrorPlace } from '@/app/modules/form';
 import { ProfileCardMenu, profileLines, TravellerSummary } from '@/app/modules/profile';
 import { useEdition } from '@/shared/edition';
-import type { GroupMember } from '@/shared/domain/builders/formSave';
+import type { GroupMember } from '@/shared/domain/formValues';
 import { memberMenu, type CardMenuRow } from '@/shared/domain/menus';
 import { isRefused } from '@/shared/domain/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';

@@ -1,6 +1,5 @@
 import type { StepForm } from '@/app/modules/form';
-import { isMissing, REQUIRED, type FormErrors, type FormValues } from '@/shared/domain/formValues';
-import type { GroupMember } from '@/shared/domain/builders/formSave';
+import { type FormErrors, type FormValues, type GroupMember, isMissing, REQUIRED } from '@/shared/domain/formValues';
 import { findMember } from '@/shared/domain/builders/groupMembers';
 import type { TextKey } from '@/shared/i18n/texts/en';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { GroupMember } from '@/shared/domain/builders/formSave';
+import type { GroupMember } from '@/shared/domain/formValues';
 import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';

@@ -1,6 +1,5 @@
-import type { GroupMember } from '@/shared/domain/builders/formSave';
 import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues, GroupMember } from '@/shared/domain/formValues';
 import { known } from '@/shared/domain/reopenedForms';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { isOneOf } from '@/shared/domain/statuses';

@@ -1,7 +1,7 @@
 import { type ParamListBase, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { type StepForm, useFormActions } from '@/app/modules/form';
-import type { GroupMember } from '@/shared/domain/builders/formSave';
+import type { GroupMember } from '@/shared/domain/formValues';
 import { findMember } from '@/shared/domain/builders/groupMembers';
 import type { CardMenuRow } from '@/shared/domain/menus';
 import type { Profile } from '@/shared/domain/records/traveller';

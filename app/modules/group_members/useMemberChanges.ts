@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import type { StepForm } from '@/app/modules/form';
-import type { GroupMember } from '@/shared/domain/builders/formSave';
 import { followsProfile } from '@/shared/domain/builders/groupMembers';
-import { isSameChoice } from '@/shared/domain/formValues';
+import { type GroupMember, isSameChoice } from '@/shared/domain/formValues';
 import { identityValues } from '@/shared/domain/reopenedForms';
 import { useEdition } from '@/shared/edition';
 import { ProfileDAO } from '@/storage/DBLocal';

@@ -1,5 +1,5 @@
 import { todayKey } from '@/services/today';
-import type { GroupMember } from '@/shared/domain/builders/formSave';
+import type { GroupMember } from '@/shared/domain/formValues';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { isHandedIn } from '@/shared/domain/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';

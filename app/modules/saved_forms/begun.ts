@@ -1,4 +1,5 @@
-import type { FormRows, GroupMember } from '@/shared/domain/builders/formSave';
+import type { FormRows } from '@/shared/domain/builders/formSave';
+import type { GroupMember } from '@/shared/domain/formValues';
 import { answersOf } from '@/shared/domain/builders/mergeMembers';
 import { pickPresent } from '@/shared/utilities/fields';
 import { dropDraft, keepDraft, readDraft } from './drafts';

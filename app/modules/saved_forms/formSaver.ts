@@ -1,10 +1,10 @@
 import type { SaveForm } from '@/services/records/formSaves';
 import { isCounterDevice } from '@/services/session/counter';
-import type { FormRows, GroupMember, SavedForm } from '@/shared/domain/builders/formSave';
+import type { FormRows, SavedForm } from '@/shared/domain/builders/formSave';
 import { isOtherGroup, mergeMembers } from '@/shared/domain/builders/mergeMembers';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
 import { isHandedIn } from '@/shared/domain/visaProgress';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues, GroupMember } from '@/shared/domain/formValues';
 import { SaveRefusal } from '@/shared/domain/saveRefusal';
 import { strings } from '@/shared/i18n/catalogue';
 import { begunRows, endNewForm, type FormIdentity, formName, headerKeyOf, knownMembers, rememberRows } from './begun';

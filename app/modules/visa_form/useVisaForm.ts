@@ -5,10 +5,9 @@ import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_m
 import { openCheckout } from '@/app/modules/payment';
 import { refusesPassport } from '@/app/modules/required_fields';
 import { useCurrentFees } from '@/app/modules/form_pages';
-import type { GroupMember } from '@/shared/domain/builders/formSave';
 import { findMember } from '@/shared/domain/builders/groupMembers';
 import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
-import type { FormErrors } from '@/shared/domain/formValues';
+import type { FormErrors, GroupMember } from '@/shared/domain/formValues';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isCitizen } from '@/shared/domain/travellerShapes';
 import { useEdition } from '@/shared/edition';

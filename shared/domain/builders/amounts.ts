@@ -5,7 +5,7 @@ import type { Stored } from '../records/values';
 import { isOneOf } from '../statuses';
 import { isVisaOptionIn, no_charge_options, no_visa_type_options } from '../visaOptionSets';
 import { isHandedIn } from '../visaProgress';
-import type { FormValues, GroupMember } from './formSave';
+import type { FormValues, GroupMember } from '../formValues';
 
 /** What a visa costs, in US dollars. The payment page, the rows and the invoice all show these amounts. */
 export interface Amounts {

@@ -11,7 +11,8 @@ import { costsIn, payersOf, sumAmounts } from './amounts';
 import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
 import { mapStateToArrival, patchVisaToArrival } from './arrivalRecords';
 import { isMadeHere } from './authorship';
-import type { FormRows, FormSave, GroupMember } from './formSave';
+import type { FormRows, FormSave } from './formSave';
+import type { GroupMember } from '../formValues';
 import { mapToGroupArrival } from './groupArrival';
 import { memberToArrivalMovement } from './groupMembers';
 

@@ -10,7 +10,7 @@ import { fullName } from '../travellerNames';
 import type { Amounts } from './amounts';
 import type { ArrivalBuild } from './arrivalBuild';
 import { authors, authorship } from './authorship';
-import type { FormValues } from './formSave';
+import type { FormValues } from '../formValues';
 import type { UploadedFiles } from './formUploads';
 import { getUniqueRefId, travellerKeywords } from './travellerReference';
 

@@ -6,7 +6,8 @@ import { isOneOf, PAYMENT_STATUS, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } 
 import { isHandedIn, isInReview } from '../visaProgress';
 import type { ArrivalBuild, VisaLink } from './arrivalBuild';
 import type { BuildServices } from './buildServices';
-import type { FormSave, FormValues } from './formSave';
+import type { FormSave } from './formSave';
+import type { FormValues } from '../formValues';
 
 /** A traveller's visa application, as far as a declaration has to do with it. */
 export interface Application {

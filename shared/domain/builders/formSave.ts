@@ -1,31 +1,11 @@
 import type { Edition } from '../edition';
+import type { FormValues, GroupMember } from '../formValues';
 import type { PaymentConfig } from '../paymentOptions';
 import type { ArrivalMovement } from '../records/arrival';
 import type { Invoice } from '../records/invoice';
 import type { Stored } from '../records/values';
 import type { VisaMovement } from '../records/visa';
-import type { Status } from '../statuses';
 import type { UploadedFiles } from './formUploads';
-
-/** A member of a group as its form holds them. Members are told apart by `profile_key` alone. */
-export type GroupMember = Partial<ArrivalMovement & VisaMovement> &
-  Stored<{
-    /** The member's own rows, of the declaration and of the visa application. Forms needn't keep them: a save knows them from the one before. */
-    arrival_key: string;
-    visa_key: string;
-    /** How far the member's visa application has come. */
-    visaStatus: Status;
-  }>;
-
-/**
- * What forms ask for, all in one flat record. The names are those of the stored records, so that
- * pages serve every form and builders read the values as they are. It may hold a row's other fields too.
- */
-export type FormValues = Partial<ArrivalMovement & VisaMovement> & {
-  members?: readonly GroupMember[];
-  /** `hotelNumber` is a hotel's telephone or that of a private home; this is the other one, while the traveller looks at both. */
-  otherHotelNumber?: string | null;
-};
 
 /** The records that belong to a form. Each save gets those of the one before, so that there is never a second submission, number or bill. */
 export interface FormRows {

@@ -9,7 +9,8 @@ import { arrivalHeaderRow, arrivalTravellerRow, visaHeaderRow, visaTravellerRow 
 import { startArrivalBuild } from './arrivalStart';
 import { arrivalStatus, chosenApplication, isLeftToOfficers, linkTo, withoutLostReview } from './arrivalVisa';
 import { stampOfMember, undecided } from './authorship';
-import type { FormSave, GroupMember } from './formSave';
+import type { FormSave } from './formSave';
+import type { GroupMember } from '../formValues';
 import { uploadFormFiles } from './formUploads';
 import { type GroupBills, readGroupBills } from './groupBills';
 import { withPayment } from './invoices';

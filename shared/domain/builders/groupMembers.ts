@@ -5,7 +5,8 @@ import type { VisaMovement } from '../records/visa';
 import { isHandedIn, isRefused } from '../visaProgress';
 import { toVisaTypeObj } from '../visaShapes';
 import type { Edition } from '../edition';
-import type { FormSave, FormValues, GroupMember } from './formSave';
+import type { FormSave } from './formSave';
+import type { FormValues, GroupMember } from '../formValues';
 
 export const findMember = <Member extends { profile_key?: string | null }>(members: readonly Member[], { profile_key }: GroupMember) =>
   members.find((member) => member.profile_key === profile_key);

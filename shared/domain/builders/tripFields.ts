@@ -3,7 +3,7 @@ import { keysOf, pickValues } from '@/shared/utilities/fields';
 import { carrierText, purposeText } from '../choiceTexts';
 import { toAccommodationHotelObj, toCarrierCode, toGeoObj, toPortOfEntry, toTravelPurposeAndOccupation } from '../optionShapes';
 import { type Trip, VISA_TRIP } from '../records/trip';
-import type { FormValues } from './formSave';
+import type { FormValues } from '../formValues';
 
 /** The journey and the address in Doreduru, from a form's values with stored files to the shapes that rows keep. */
 export const toTripFields = (form: FormValues, intendedDateOfEntry: Date | null): Trip & Pick<FormValues, 'isConfirmed' | 'is_accept_term_condition'> => ({

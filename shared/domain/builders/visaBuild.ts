@@ -3,7 +3,8 @@ import type { VisaMovement } from '../records/visa';
 import type { SaveStamp } from './authorship';
 import type { Costs } from './amounts';
 import type { BuildServices } from './buildServices';
-import type { FormSave, GroupMember, SavedForm } from './formSave';
+import type { FormSave, SavedForm } from './formSave';
+import type { GroupMember } from '../formValues';
 import type { UploadedFiles } from './formUploads';
 
 export interface VisaBuildServices extends BuildServices {

@@ -7,7 +7,7 @@ import { mapFormToDetail } from '../travellerShapes';
 import { isDraft, isHandedIn, isRefused } from '../visaProgress';
 import type { Amounts } from './amounts';
 import { authorship, stampOfMember, undecided } from './authorship';
-import type { FormValues, GroupMember } from './formSave';
+import type { FormValues, GroupMember } from '../formValues';
 import { uploadFormFiles } from './formUploads';
 import type { GroupBills } from './groupBills';
 import { findMember, findMemberVisa, visaRowToMember } from './groupMembers';

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import type { GroupMember } from '@/shared/domain/builders/formSave';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues, GroupMember } from '@/shared/domain/formValues';
 import { followGroup } from './followGroup';
 
 const anna = { profile_key: 'anna', phoneNumber: '612' };

@@ -1,6 +1,5 @@
-import type { GroupMember } from '@/shared/domain/builders/formSave';
 import { followArrival } from '@/shared/domain/dependentAnswers';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues, GroupMember } from '@/shared/domain/formValues';
 import { isCitizen } from '@/shared/domain/travellerShapes';
 import { CONTACT, contactOf, kindOf } from './openingValues';
 

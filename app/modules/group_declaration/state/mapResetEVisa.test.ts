@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { GroupMember } from '@/shared/domain/builders/formSave';
+import type { GroupMember } from '@/shared/domain/formValues';
 import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
 import { mapResetEVisa } from './mapResetEVisa';
 

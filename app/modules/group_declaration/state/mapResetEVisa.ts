@@ -1,5 +1,4 @@
-import type { GroupMember } from '@/shared/domain/builders/formSave';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues, GroupMember } from '@/shared/domain/formValues';
 import type { VisaOptionObj } from '@/shared/domain/records/movement';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';

@@ -1,6 +1,5 @@
 import { E_FORM_TYPE, TYPE_OF_ACCOMMODATION } from '@/shared/domain/formChoices';
-import type { GroupMember } from '@/shared/domain/builders/formSave';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues, GroupMember } from '@/shared/domain/formValues';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { storedValues, USUAL_JOURNEY } from '@/shared/domain/reopenedForms';
 import { pickFields } from '@/shared/utilities/fields';

@@ -13,9 +13,8 @@ import {
   validateMemberArrivalForm,
 } from '@/app/modules/required_fields';
 import { hasNothingToPay, payersOf } from '@/shared/domain/builders/amounts';
-import type { GroupMember } from '@/shared/domain/builders/formSave';
 import type { Edition } from '@/shared/domain/edition';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues, GroupMember } from '@/shared/domain/formValues';
 import { isCitizen } from '@/shared/domain/travellerShapes';
 
 const MEMBER_STEPS = ['visa', 'health', 'customs', 'review'] as const satisfies readonly MemberArrivalStep[];

@@ -2,7 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { StyleSheet, View } from 'react-native';
 import { useSubscribeGroupProfiles } from '@/app/modules/visa';
 import { useEdition } from '@/shared/edition';
-import type { GroupMember } from '@/shared/domain/builders/formSave';
+import type { GroupMember } from '@/shared/domain/formValues';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { countryName, nationalityName, plainName } from '@/shared/domain/travellerNames';
 import { PASSPORT_TYPE } from '@/shared/domain/visaOptions';

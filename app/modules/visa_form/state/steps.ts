@@ -12,10 +12,9 @@ import {
   type VisaStep,
 } from '@/app/modules/required_fields';
 import { hasNothingToPay, payersOf } from '@/shared/domain/builders/amounts';
-import type { GroupMember } from '@/shared/domain/builders/formSave';
 import { followTrip } from '@/shared/domain/dependentAnswers';
 import type { Edition } from '@/shared/domain/edition';
-import type { FormErrors, FormValues } from '@/shared/domain/formValues';
+import type { FormErrors, FormValues, GroupMember } from '@/shared/domain/formValues';
 import { initialVisaForm } from '@/shared/domain/travellerShapes';
 import { no_payment_visa_type } from '@/shared/domain/visaOptions';
 import { getEdition } from '@/shared/edition';
