@@ -41,6 +41,20 @@ test.describe('without a connection', () => {
   });
 });
 
+test('clearing the caches takes no code away when nobody would bring it back', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await handIn(operator, await accountOf(page), 'holiday', [{ key: 'camille' }]);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(button(page, /Show QR code/)).toBeVisible();
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(page, 'Clear all caches').click();
+  await operator.leave();
+  await button(page, 'Yes').click();
+  await button(page, 'OK').click();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(button(page, /Show QR code/)).toBeVisible();
+});
+
 test('each traveller of a group has a code, to show and to share, and whoever has none yet is named', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   const account = await accountOf(page);

@@ -51,9 +51,20 @@ async function setClock(): Promise<void> {
 let asking: Promise<void> | undefined;
 const LIMIT = 3_000;
 
+/** Whether the server answers at this moment. With its answer the clock is set. */
+export async function reachServer(): Promise<boolean> {
+  asking ??= setClock().finally(() => (asking = undefined));
+  return raceTimeOut(asking, LIMIT).then(
+    () => true,
+    (error: unknown) => {
+      logFailure('The server could not be asked for the time', error);
+      return false;
+    },
+  );
+}
+
 /** The server's time. Without a quick answer the last known one goes on. */
 export async function getServerTime(): Promise<Date> {
-  asking ??= setClock().finally(() => (asking = undefined));
-  await raceTimeOut(asking, LIMIT).catch((error: unknown) => logFailure('The server could not be asked for the time', error));
+  await reachServer();
   return presentTime();
 }

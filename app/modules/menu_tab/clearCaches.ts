@@ -1,5 +1,6 @@
 import { logFailure } from '@/platform/logFailure';
 import { readNetwork } from '@/platform/network';
+import { reachServer } from '@/services/serverTime';
 import { sayFailed } from '@/services/session/ended';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
@@ -10,8 +11,9 @@ import { clearAllData } from '@/storage/sync/account';
 /** Asks, then empties what is on the device and has it filled again. Where nothing would fill it, it says so and leaves all as it is. */
 export function onClearAllData(navigation: RouteOpener): void {
   const clear = async () => {
-    const { isConnected, isReachable } = await readNetwork();
-    if (!isConnected || isReachable === false || useAuthStore.getState().isEnded) return sayFailed(strings('clearAllCaches'));
+    // The network may have gone since it was last looked at.
+    const isFilled = (await readNetwork()).isConnected && !useAuthStore.getState().isEnded && (await reachServer());
+    if (!isFilled) return sayFailed(strings('clearAllCaches'));
     clearAllData().catch((error: unknown) => logFailure('The tables were not emptied', error));
     // Without an account there is nothing to wait for.
     if (accountKeyOf(useAuthStore.getState())) openRoute(navigation, 'SYNC_SCREEN');

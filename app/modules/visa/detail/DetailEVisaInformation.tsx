@@ -8,6 +8,7 @@ import { sayFailed } from '@/services/session/ended';
 import { useAuthStore } from '@/services/session/store';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isHandedIn } from '@/shared/domain/visaProgress';
 import { unsentText } from '@/shared/domain/saveRefusal';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openFromStart, openRoute, type RouteParameters } from '@/shared/routes';
@@ -40,7 +41,11 @@ export function DetailEVisaInformation() {
       {data ? (
         <DetailEVisaInformationScreen
           data={data}
-          onChat={() => openRoute(navigation, 'MESSAGE', { selectedRoomKey: data.key, visa_detail: data })}
+          onChat={
+            isHandedIn(data) && data.created_by === account
+              ? () => openRoute(navigation, 'MESSAGE', { selectedRoomKey: data.key, visa_detail: data })
+              : undefined
+          }
           onForm={() => openFromStart(navigation, 'APPLY_ARRIVAL_FORM', { visaKey: data.key, selectedProfileKey: data.profile_key })}
           onApplyAgain={() => onVisaCopy(data, navigation)}
           onUploadFiles={() => addDocuments(data)}

@@ -21,7 +21,8 @@ import { visaSections } from './visaSections';
 
 interface DetailEVisaInformationScreenProps {
   data: VisaMovement;
-  onChat: () => void;
+  /** The officers talk with whoever has applied, and nobody else. */
+  onChat: (() => void) | undefined;
   /** Begins a declaration with this visa. */
   onForm: () => void;
   onApplyAgain: () => void;
@@ -76,12 +77,12 @@ export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgai
         <ActivityButton
           mainButtonLabel={strings(next.label)}
           onSave={next.onPress}
-          rightButton={isHandedIn(data) ? onChat : undefined}
+          rightButton={onChat}
           rightButtonIcon="chatbubble"
           rightButtonLabel={strings('officersChat')}
         />
       ) : (
-        isHandedIn(data) && <IconButton icon="chatbubble" label={strings('officersChat')} color={THEME.WHITE} onPress={onChat} style={styles.chat} />
+        onChat && <IconButton icon="chatbubble" label={strings('officersChat')} color={THEME.WHITE} onPress={onChat} style={styles.chat} />
       )}
     </>
   );
