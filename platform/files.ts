@@ -40,11 +40,12 @@ export async function deleteFolder(folder: string): Promise<void> {
   }
 }
 
-/** Copies what an address names, for instance a picture just taken, to a file that stays. */
+/** Copies what an address names, for instance a picture just taken, to a file that stays. It is there whole or not at all. */
 export async function keepFile(address: string, path: string): Promise<void> {
-  const target = fileAt(path);
-  target.parentDirectory.create({ intermediates: true, idempotent: true });
-  await new File(address).copy(target, { overwrite: true });
+  const part = fileAt(`${path}-part`);
+  part.parentDirectory.create({ intermediates: true, idempotent: true });
+  await new File(address).copy(part, { overwrite: true });
+  await part.move(fileAt(path), { overwrite: true });
 }
 
 /** An address for this run, to draw, open, share or upload the file. */

@@ -1,4 +1,4 @@
-import { deleteFolder, fileAddress, fileSize, keepFile, moveFile } from '@/platform/files';
+import { deleteFolder, fileAddress, fileSize, keepFile } from '@/platform/files';
 import { logFailure } from '@/platform/logFailure';
 import { createFilePath, FilenameType, writePersonalFile } from '@/services/personalFiles';
 import { currentSession } from '@/services/session/current';
@@ -31,18 +31,11 @@ function changeUnsent(value: unknown, change: Change): unknown {
 const copied = new Set<string>();
 onAccountChanged(() => copied.clear());
 
-async function copy(address: string, path: string): Promise<void> {
-  const part = `${path}-part`;
-  await keepFile(await checkIsPhOrContact(address), part);
-  // Half a picture is none.
-  await moveFile(part, path);
-}
-
 function keepCopy({ key, name, downloadUrl }: AttachmentFile): string {
   const path = createFilePath(FilenameType.FormFiles, key + splitExtension(name ?? ''));
   if (copied.has(path)) return path;
   copied.add(path);
-  writePersonalFile(currentSession(), path, () => copy(downloadUrl, path)).catch((error: unknown) => {
+  writePersonalFile(currentSession(), path, async () => keepFile(await checkIsPhOrContact(downloadUrl), path)).catch((error: unknown) => {
     copied.delete(path);
     logFailure('A chosen file is not kept with its draft', error);
   });
