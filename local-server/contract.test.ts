@@ -122,13 +122,13 @@ test('a live query with an order and a limit follows what enters, moves and leav
   expect((await getCountFromServer(query(arrivals(ada), ...own))).data().count).toBe(2);
 });
 
-test("another person is refused, except on a record found by the traveller's particulars", async () => {
+test("another person gets nothing, except a record found by the traveller's particulars", async () => {
   const traveller = { passportNumber: 'P7', nationality: { key: 'FRA' }, phoneCountryCode: { callingCode: '33' }, phoneNumber: '612' };
   await setDoc(arrival(ada, 'hers'), declaration(ada, 'hers', traveller));
   const refusal = { code: 'permission-denied' };
   await expect(getDocFromServer(arrival(ben, 'hers'))).rejects.toMatchObject(refusal);
   await expect(setDoc(arrival(ben, 'hers'), { isDeleted: true }, { merge: true })).rejects.toMatchObject(refusal);
-  await expect(getDocsFromServer(query(arrivals(ben), where('headerKey', '==', 'hers')))).rejects.toMatchObject(refusal);
+  expect((await getDocsFromServer(query(arrivals(ben), where('headerKey', '==', 'hers')))).size).toBe(0);
   await expect(getDocsFromServer(collection(ben.firestore, `e_form_users/${ada.user.uid}/profiles`))).rejects.toMatchObject(refusal);
 
   const named = [

@@ -1,6 +1,7 @@
 import { Database } from 'node-sqlite3-wasm';
 import { expect, test } from 'vitest';
 import { createAccess } from './access';
+import type { Filter } from './filters';
 import { toFields, toPlain } from './plain';
 import { readQuery, runQuery, type StructuredQuery } from './query';
 import { openDocuments } from './store';
@@ -64,25 +65,22 @@ const isAllowed = (check: () => void): boolean => {
 
 const reads = (account: string, path: string) => isAllowed(() => access.checkRead({ account }, path));
 
-/** What somebody gets of a query; undefined when it is refused. */
-function ask(account: string, collection: string, equal: PlainRecord): PlainRecord[] | undefined {
-  const filters = Object.entries(equal).map(([fieldPath, value]) => ({
-    fieldFilter: { field: { fieldPath }, op: 'EQUAL', value: toFields({ value }).value! },
-  }));
+const is = (fieldPath: string, value: unknown, op = 'EQUAL') => ({ fieldFilter: { field: { fieldPath }, op, value: toFields({ value }).value! } });
+
+/** What somebody gets of a query; undefined when it is refused. `more` are filters that name no value. */
+function ask(account: string, collection: string, equal: PlainRecord, ...more: Filter[]): PlainRecord[] | undefined {
   const place = collection.lastIndexOf('/');
   const structured: StructuredQuery = {
     from: [{ collectionId: collection.slice(place + 1) }],
-    where: { compositeFilter: { op: 'AND', filters } },
+    where: { compositeFilter: { op: 'AND', filters: [...Object.entries(equal).map(([name, value]) => is(name, value)), ...more] } },
   };
   const query = readQuery(collection.slice(0, Math.max(place, 0)), structured);
   try {
-    return access.answerQuery({ account }, query, runQuery(documents, query)).map(({ fields }) => toPlain(fields));
+    return runQuery(documents, query, access.answerTo({ account }, query)).map(({ fields }) => toPlain(fields));
   } catch {
     return undefined;
   }
 }
-
-const queries = (...question: Parameters<typeof ask>): boolean => ask(...question) !== undefined;
 
 /** Judges the write without keeping it, so that every case meets the same documents. */
 function writes(account: string, path: string, record: PlainRecord): boolean {
@@ -111,8 +109,8 @@ test('each account reads its own documents, and everyone what is published', () 
     'notifications/n': 'ada',
     'unknown/u': '',
   });
-  expect(queries('', 'cam_arrival_movement', { created_by: '' })).toBe(false);
-  expect(queries('ben', 'e_form_users/ada/profiles', { passportNumber: 'none' })).toBe(false);
+  expect(ask('', 'cam_arrival_movement', { created_by: '' })).toBeUndefined();
+  expect(ask('ben', 'e_form_users/ada/profiles', { passportNumber: 'none' })).toBeUndefined();
 });
 
 test.each<[string, string, PlainRecord, string]>([
@@ -170,9 +168,19 @@ test('who knows a passport learns that there is a declaration, and nothing that 
     expect(ask('', 'cam_arrival_movement', particulars)).toBeUndefined();
   }
   expect(reads('ben', 'cam_arrival_movement/a')).toBe(false);
-  expect(ask('ben', 'cam_visa_online_movement', passport)).toBeUndefined();
-  expect(ask('ben', 'cam_arrival_movement', { passportNumber: '', 'nationality.key': '' })).toBeUndefined();
   expect(ask('ben', 'e_form_users/ada/profiles', { ...passport, ...phone })).toBeUndefined();
+});
+
+test('no answer gives away what a record of somebody else holds', () => {
+  const questions: [string, PlainRecord, ...Filter[]][] = [
+    ['cam_visa_online_movement', passport],
+    ['cam_arrival_movement', { passportNumber: '', 'nationality.key': '' }],
+    ['cam_arrival_movement', {}, is('passportNumber', 'P', 'GREATER_THAN')],
+    ['cam_arrival_movement', passport, is('phoneNumber', '6', 'GREATER_THAN')],
+    ['cam_arrival_movement', { ...person, ...phone }, is('passportNumber', 'P', 'GREATER_THAN')],
+  ];
+  expect(questions.map((question) => ask('ben', ...question))).toEqual(questions.map(() => []));
+  expect(ask('ben', 'cam_arrival_movement', passport, is('givenName', 'A', 'GREATER_THAN'))).toHaveLength(1);
 });
 
 test('a passport alone opens its declaration for an officer, who has it before them', () => {
@@ -190,7 +198,7 @@ test('a visa is shown to whoever names passport and phone, and stays closed', ()
 test('a visa that is found by all that the passport says can be used for a declaration, and no more', () => {
   documents.merge('cam_arrival_movement/c', { key: 'c', headerKey: 'c', created_by: 'cleo' });
   expect(ask('cleo', 'cam_visa_online_movement', { unique_ref_id: 'ref' })).toHaveLength(1);
-  expect(queries('cleo', 'cam_visa_online_movement', { headerKey: 'vh' })).toBe(true);
+  expect(ask('cleo', 'cam_visa_online_movement', { headerKey: 'vh' })).toHaveLength(2);
   expect(writes('cleo', 'cam_visa_online_movement/v', { arrival_header_key: 'c' })).toBe(true);
   expect(writes('cleo', 'cam_visa_online_movement/v', { arrival_header_key: 'c', email: 'cleo@example.com' })).toBe(false);
   documents.merge('cam_visa_online_movement/v', { arrival_header_key: 'c' });
@@ -206,8 +214,8 @@ test('who knows passport and phone goes on with a declaration and what belongs t
   expect(ask('ben', 'cam_arrival_movement', particulars)).toMatchObject([{ key: 'a', headerKey: 'h' }]);
   expect(writes('ben', 'cam_arrival_movement/a', { flightNumber: 'K6' })).toBe(true);
   expect(writes('ben', 'cam_arrival_movement/a', { created_by: 'ben' })).toBe(false);
-  expect(queries('ben', 'cam_visa_online_movement', { arrival_header_key: 'h' })).toBe(true);
-  expect(queries('ben', 'invoice', { visaHeaderKey: 'vh' })).toBe(true);
+  expect(ask('ben', 'cam_visa_online_movement', { arrival_header_key: 'h' })).toHaveLength(2);
+  expect(ask('ben', 'invoice', { visaHeaderKey: 'vh' })).toHaveLength(1);
   expect(reads('ben', 'contact_room_chat/v/contact_room_chat_messages/m')).toBe(false);
   expect(writes('ben', 'contact_room_chat/v/contact_room_chat_messages/new', { senderKey: 'ben' })).toBe(false);
 
@@ -217,4 +225,10 @@ test('who knows passport and phone goes on with a declaration and what belongs t
   expect([reads('ada', 'invoice/i2'), reads('other', 'invoice/i2')]).toEqual([true, false]);
   expect(createAccess({ documents, database, clock }).checkRead({ account: 'ben' }, 'cam_arrival_movement/a')).toBeUndefined();
   expect(reads('other', 'cam_arrival_movement/a')).toBe(false);
+});
+
+test('a record that names the key of another kind of record opens nothing', () => {
+  documents.merge('cam_visa_online_movement/bait', { key: 'bait', headerKey: 'h', created_by: 'dan', unique_ref_id: 'bait' });
+  expect(ask('eve', 'cam_visa_online_movement', { unique_ref_id: 'bait' })).toHaveLength(1);
+  expect(reads('eve', 'cam_arrival_movement/a')).toBe(false);
 });

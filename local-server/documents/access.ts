@@ -2,7 +2,7 @@ import type { Database } from 'node-sqlite3-wasm';
 import type { Clock } from '../clock';
 import type { Caller } from './caller';
 import { DocumentError } from './errors';
-import { FoundRecords, findSearch, type Search, told } from './found';
+import { fits, FoundRecords, type Search, told } from './found';
 import type { Query } from './query';
 import type { Request } from './request';
 import { type Rule, rules } from './rules';
@@ -26,8 +26,11 @@ const idsOf = (path: string): string[] => path.split('/').filter((_, at) => at %
 /** Each call throws when the caller may not do it. */
 export interface Access {
   checkRead(caller: Caller, path: string): void;
-  /** What the caller gets of a query's result. */
-  answerQuery(caller: Caller, query: Pick<Query, 'collection' | 'named'>, result: StoredDocument[]): StoredDocument[];
+  /**
+   * Gives what the caller gets of each document that the query finds. What they may not know of
+   * is left out without a word: a refusal would tell them that it is there.
+   */
+  answerTo(caller: Caller, query: Query): (document: StoredDocument) => StoredDocument | undefined;
   checkWrite(caller: Caller, changes: DocumentChange[]): void;
 }
 
@@ -48,8 +51,8 @@ export function createAccess({ documents, database, clock }: { documents: Docume
     rule.read?.(requestOf(account, path, fields, fields)) ?? false;
 
   /** Officers have a record of their own. */
-  const mayOpen = ({ opens }: Search, account: string): boolean =>
-    opens === true || (opens === 'for officers' && documents.read(`users/${account}`) !== undefined);
+  const maySearch = (account: string | undefined, { by }: Search): boolean =>
+    by === 'anybody' || Boolean(account && (by !== 'officers' || documents.read(`users/${account}`)));
 
   return {
     checkRead: ({ account, owner }, path) => {
@@ -57,20 +60,18 @@ export function createAccess({ documents, database, clock }: { documents: Docume
       const rule = ruleOf(collectionOf(path));
       if (!rule.open && !(account && mayRead(rule, account, path, documents.read(path)?.fields))) throw refused();
     },
-    answerQuery: ({ account, owner }, { collection, named }, result) => {
-      if (owner) return result;
+    answerTo: ({ account, owner }, query) => {
+      if (owner) return (document) => document;
+      const { collection } = query;
       const rule = ruleOf(collection);
-      if (rule.open) return result;
-      const search = findSearch(rule.searches, named, account);
-      // An empty answer would still tell that there is nothing, so the place itself is judged too.
+      if (rule.open) return (document) => document;
+      const search = rule.searches?.find((one) => fits(one, query) && maySearch(account, one));
       if (!search && !(account && mayRead(rule, account, `${collection}/-`, undefined))) throw refused();
-      return result.map((document) => {
+      return (document) => {
         if (account && mayRead(rule, account, document.path, document.fields)) return document;
-        if (!search) throw refused();
-        if (!account || !mayOpen(search, account)) return told(document, search, named);
-        found.add(account, document.fields);
-        return document;
-      });
+        if (account && search?.opens) found.add(account, collection, document.fields);
+        return search && told(document, search);
+      };
     },
     checkWrite: ({ account = '', owner }, changes) => {
       if (owner) return;

@@ -87,6 +87,12 @@ export function filterTest(filter: Filter): Test {
   return fieldTest(field.fieldPath, holds && ((present) => holds(present, wanted)));
 }
 
+/** The fields on which a filter depends. */
+export function fieldsOf(filter: Filter): string[] {
+  if ('compositeFilter' in filter) return (filter.compositeFilter.filters ?? []).flatMap(fieldsOf);
+  return [('unaryFilter' in filter ? filter.unaryFilter : filter.fieldFilter).field.fieldPath];
+}
+
 /** The field filters that every result passes. */
 export function commonFilters(filter: Filter | undefined): FieldFilter[] {
   if (!filter || 'unaryFilter' in filter) return [];

@@ -1,5 +1,7 @@
 import type { Database } from 'node-sqlite3-wasm';
 import { fieldText } from './fieldPaths';
+import { NAME } from './filters';
+import type { Query } from './query';
 import type { StoredDocument, WireFields } from './types';
 
 /**
@@ -10,11 +12,11 @@ import type { StoredDocument, WireFields } from './types';
 export interface Search {
   /** What the query must name of the traveller. */
   names: readonly string[];
-  /** Also for those who haven't signed in. */
-  isOpen?: true;
-  /** The account may go on with what it has found; with "for officers" only theirs may, who have the passport before them. */
-  opens?: true | 'for officers';
-  /** Only these fields are told, and those that the query names. */
+  /** Who may search so; otherwise everybody who has signed in. */
+  by?: 'anybody' | 'officers';
+  /** The account may go on with what it has found. */
+  opens?: true;
+  /** Only these fields are told. */
   tells?: readonly string[];
 }
 
@@ -22,35 +24,43 @@ const phone = ['phoneCountryCode.callingCode', 'phoneNumber'];
 const passport = ['passportNumber', 'nationality.key'];
 
 /** That there is a declaration, and for when. Nothing here leads to the record itself, or to another search. */
-const declared = ['key', 'status', 'type', 'isHeader', 'isDeleted', 'surname', 'givenName', 'nationality', 'passportType', 'isKhmerCitizen'];
+const declared = [NAME, 'key', 'status', 'type', 'isHeader', 'isDeleted', 'surname', 'givenName', 'nationality', 'passportType', 'isKhmerCitizen'];
 const journey = ['dateOfArrival', 'dateArrivalKey', 'visaType', 'updated_at'];
-const tells = [...declared, ...journey];
 
 /** The first that fits counts. */
 export const declarationSearches: readonly Search[] = [
   { names: [...passport, ...phone], opens: true },
-  { names: passport, opens: 'for officers', tells },
+  // Officers have the passport before them.
+  { names: passport, by: 'officers', opens: true },
+  { names: passport, tells: [...declared, ...journey, 'passportNumber'] },
   // Some people have no surname, so it can't be asked for.
-  { names: ['givenName', 'dob_key', 'gender.key', 'nationality.key', ...phone], tells },
+  {
+    names: ['givenName', 'dob_key', 'gender.key', 'nationality.key', ...phone],
+    tells: [...declared, ...journey, 'dob_key', 'gender', 'phoneCountryCode', 'phoneNumber'],
+  },
 ];
 
 export const applicationSearches: readonly Search[] = [
   { names: ['unique_ref_id'], opens: true },
   // Whoever has lost their account still gets their visa.
-  { names: ['passportNumber', ...phone], isOpen: true },
+  { names: ['passportNumber', ...phone], by: 'anybody' },
 ];
 
-export const findSearch = (searches: readonly Search[] | undefined, named: ReadonlySet<string>, account: string | undefined): Search | undefined =>
-  searches?.find(({ names, isOpen }) => (account || isOpen) && names.every((name) => named.has(name)));
+/** A query that also depends on other fields than those told would find them out, try by try. */
+export const fits = ({ names, tells }: Search, { named, asked }: Query): boolean =>
+  names.every((name) => named.has(name)) && (!tells || asked.every((path) => tells.includes(path.split('.')[0]!)));
 
 /** What a search tells of a record that it doesn't open. */
-export function told(document: StoredDocument, { tells }: Search, named: ReadonlySet<string>): StoredDocument {
-  if (!tells) return document;
-  const shown = new Set([...tells, ...[...named].map((path) => path.split('.')[0]!)]);
-  return { ...document, fields: Object.fromEntries(Object.entries(document.fields).filter(([name]) => shown.has(name))) };
-}
+export const told = (document: StoredDocument, { tells }: Search): StoredDocument =>
+  tells ? { ...document, fields: Object.fromEntries(Object.entries(document.fields).filter(([name]) => tells.includes(name))) } : document;
 
-/** Remembers which declarations and applications of others an account has opened, by the keys of their headers. */
+/** Declarations and applications each have keys of their own. */
+const headerOf = (collection: string, record: WireFields): string | undefined => {
+  const key = fieldText(record, 'headerKey');
+  return key && `${collection}/${key}`;
+};
+
+/** Remembers which declarations and applications of others an account has opened, by the places of their headers. */
 export class FoundRecords {
   private readonly keys = new Map<string, Set<string>>();
 
@@ -65,14 +75,14 @@ export class FoundRecords {
     return keys;
   }
 
-  add(account: string, record: WireFields): void {
-    const key = fieldText(record, 'headerKey');
+  add(account: string, collection: string, record: WireFields): void {
+    const key = headerOf(collection, record);
     if (!key || this.keysOf(account).has(key)) return;
     this.database.run('INSERT INTO found_headers VALUES (?, ?)', [account, key]);
     this.keysOf(account).add(key);
   }
 
-  has(account: string, record: WireFields): boolean {
-    return this.keys.get(account)?.has(fieldText(record, 'headerKey') ?? '') ?? false;
+  has(account: string, collection: string, record: WireFields): boolean {
+    return this.keys.get(account)?.has(headerOf(collection, record) ?? '') ?? false;
   }
 }

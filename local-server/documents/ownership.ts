@@ -40,7 +40,7 @@ const MOST_HEADERS = 3;
  */
 function belongsTo(account: string, record: WireFields, collection: string, request: Request, byFinding: boolean, depth = 0): boolean {
   const maker = fieldText(record, 'created_by');
-  if (maker === account || (byFinding && collection === declarations && request.found.has(account, record))) return true;
+  if (maker === account || (byFinding && collection === declarations && request.found.has(account, collection, record))) return true;
   if (depth === MOST_HEADERS) return false;
   return headersOf(record, collection, request).some(({ place, fields }) =>
     [account, maker ?? account].every((person) => belongsTo(person, fields, place, request, byFinding, depth + 1)),
@@ -49,7 +49,8 @@ function belongsTo(account: string, record: WireFields, collection: string, requ
 
 const isOwn = (record: WireFields, request: Request): boolean => belongsTo(request.account, record, request.collection, request, true);
 
-const isChosen = ({ account, found, collection }: Request, record: WireFields): boolean => collection === applications && found.has(account, record);
+const isChosen = ({ account, found, collection }: Request, record: WireFields): boolean =>
+  collection === applications && found.has(account, collection, record);
 
 /** A visa that was found by all that its passport says is shown, too. */
 export const readsRecord: Condition = (request) => !request.before || isOwn(request.before, request) || isChosen(request, request.before);

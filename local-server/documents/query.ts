@@ -1,6 +1,6 @@
 import { placeAfter, type SortOrder } from './collection';
 import { DocumentError } from './errors';
-import { commonFilters, type FieldFilter, type Filter, filterTest, givenValue, NAME, type Reader, readerOf, type Test } from './filters';
+import { commonFilters, type FieldFilter, fieldsOf, type Filter, filterTest, givenValue, NAME, type Reader, readerOf, type Test } from './filters';
 import type { Documents } from './store';
 import type { StoredDocument, WireValue } from './types';
 import { comparePaths, compareValues } from './values';
@@ -41,6 +41,8 @@ export interface Query {
   limit: number;
   /** Fields for which the query names one value, not an empty one, that every result must have. */
   named: ReadonlySet<string>;
+  /** All fields on which the result depends. */
+  asked: readonly string[];
 }
 
 const invalid = (message: string) => new DocumentError('INVALID_ARGUMENT', message);
@@ -137,10 +139,16 @@ export function readQuery(parent: string, structured: StructuredQuery): Query {
     offset: structured.offset ?? 0,
     limit: limit ?? Infinity,
     named: new Set(filters.filter(({ op, value }) => op === 'EQUAL' && !isEmpty(value)).map(({ field }) => field.fieldPath)),
+    asked: [...(structured.where ? fieldsOf(structured.where) : []), ...keys.map(({ fieldPath }) => fieldPath)],
   };
 }
 
-export function runQuery(documents: Documents, query: Query): StoredDocument[] {
+/** `answer` gives what the caller gets of a document; one without an answer counts as missing. */
+export function runQuery(
+  documents: Documents,
+  query: Query,
+  answer: (document: StoredDocument) => StoredDocument | undefined = (document) => document,
+): StoredDocument[] {
   const lists = [...documents.collectionPaths()].filter((path) => query.covers(path)).map((path) => documents.inOrder(path, query.order));
   const sorted = lists.length > 1 ? lists.flat().sort((left, right) => query.order.compare(left, right)) : (lists[0] ?? []);
   const result: StoredDocument[] = [];
@@ -148,7 +156,8 @@ export function runQuery(documents: Documents, query: Query): StoredDocument[] {
   for (let at = placeAfter(sorted, query.isBefore); at < sorted.length && result.length < count; at += 1) {
     const document = sorted[at]!;
     if (query.isAfter(document)) break;
-    if (query.matches(document)) result.push(document);
+    const answered = query.matches(document) && answer(document);
+    if (answered) result.push(answered);
   }
   return result.slice(query.offset);
 }

@@ -17,7 +17,7 @@ type Call = (context: ServerContext, caller: Caller, place: Place, body: never) 
 
 function query({ documents, access }: ServerContext, caller: Caller, parent: string, structured: StructuredQuery): StoredDocument[] {
   const parsed = readQuery(parent, structured);
-  return access.answerQuery(caller, parsed, runQuery(documents, parsed));
+  return runQuery(documents, parsed, access.answerTo(caller, parsed));
 }
 
 const batchGet = ({ documents, access }: ServerContext, caller: Caller, { database }: Place, body: { documents?: string[] }) =>

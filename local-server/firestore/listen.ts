@@ -93,8 +93,8 @@ class ListenConversation implements Conversation {
     const id = target.targetId;
     this.sendTarget('ADD', id);
     try {
-      const source = sourceOf(this.context, target);
-      const result = source.answer(this.caller, source.result());
+      const source = sourceOf(this.context, this.caller, target);
+      const result = source.result();
       this.listeners.set(id, { source, shown: new Set(result.map(({ path }) => path)) });
       this.sendResult(id, source, result, timeIn(target));
       this.sendTarget('CURRENT', id, this.snapshotTime());
@@ -131,14 +131,13 @@ class ListenConversation implements Conversation {
     if (told) this.send({ targetChange: this.snapshotTime() });
   }
 
-  private tellListener(id: number, { source, shown }: Listener, covered: string[]): boolean {
-    const { documents } = this.context;
-    const candidates = source.includes ? covered.map((path) => documents.read(path)).filter((document) => document !== undefined) : source.result();
-    const present = new Map(candidates.filter((document) => source.includes?.(document) ?? true).map((document) => [document.path, document]));
+  private tellListener(id: number, { source: { pick, result }, shown }: Listener, covered: string[]): boolean {
+    const answers = pick ? covered.map(pick).filter((document) => document !== undefined) : result();
+    const present = new Map(answers.map((document) => [document.path, document]));
     const touched = new Set(covered);
     const updated = [...present.values()].filter(({ path }) => !shown.has(path) || touched.has(path));
-    const gone = (source.includes ? covered : [...shown]).filter((path) => shown.has(path) && !present.has(path));
-    for (const document of source.answer(this.caller, updated)) {
+    const gone = (pick ? covered : [...shown]).filter((path) => shown.has(path) && !present.has(path));
+    for (const document of updated) {
       shown.add(document.path);
       this.sendDocument(document, id);
     }

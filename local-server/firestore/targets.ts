@@ -18,25 +18,27 @@ export interface Source {
   covers(path: string): boolean;
   /** Everything that could belong to it. */
   candidates(): Iterable<StoredDocument>;
-  /** All documents that belong to it now. */
-  result(): StoredDocument[];
-  /** Whether a document belongs to it by itself; undefined where others decide as well, as with a limit. */
-  includes?(document: StoredDocument): boolean;
-  /** What the caller gets of these documents. Throws when they may not be its answer. */
-  answer(caller: Caller, result: StoredDocument[]): StoredDocument[];
+  /** All that belongs to it now, as the caller may see it. Throws when they may not ask. */
+  result: () => StoredDocument[];
+  /** What the caller gets of one document, if it belongs to the result. Missing where other documents decide as well, as with a limit. */
+  pick?: (path: string) => StoredDocument | undefined;
 }
 
 const collectionOf = (path: string): string => path.slice(0, path.lastIndexOf('/'));
 
-export function sourceOf({ documents, access }: ServerContext, target: WireTarget): Source {
+export function sourceOf({ documents, access }: ServerContext, caller: Caller, target: WireTarget): Source {
   if (target.query) {
     const query = readQuery(relativePath(target.query.parent), target.query.structuredQuery);
+    const answer = access.answerTo(caller, query);
+    const pick = (path: string) => {
+      const document = documents.read(path);
+      return document && query.matches(document) ? answer(document) : undefined;
+    };
     return {
       covers: (path) => query.covers(collectionOf(path)),
       candidates: () => [...documents.collectionPaths()].filter((path) => query.covers(path)).flatMap((path) => [...documents.collection(path)]),
-      result: () => runQuery(documents, query),
-      includes: Number.isFinite(query.limit) || query.offset ? undefined : query.matches,
-      answer: (caller, result) => access.answerQuery(caller, query, result),
+      result: () => runQuery(documents, query, answer),
+      pick: Number.isFinite(query.limit) || query.offset ? undefined : pick,
     };
   }
   const paths = new Set((target.documents?.documents ?? []).map(relativePath));
@@ -44,11 +46,9 @@ export function sourceOf({ documents, access }: ServerContext, target: WireTarge
   return {
     covers: (path) => paths.has(path),
     candidates: present,
-    result: present,
-    includes: () => true,
-    answer: (caller, result) => {
+    result: () => {
       paths.forEach((path) => access.checkRead(caller, path));
-      return result;
+      return present();
     },
   };
 }

@@ -40,7 +40,7 @@ export class Call {
       ...(orderBy && { orderBy: [{ field: { fieldPath: orderBy } }] }),
     };
     const query = readQuery(slash < 0 ? '' : collection.slice(0, slash), structured);
-    return access.answerQuery(this.caller, query, runQuery(documents, query)).map(({ fields }) => toPlain(fields));
+    return runQuery(documents, query, access.answerTo(this.caller, query)).map(({ fields }) => toPlain(fields));
   }
 
   /** Sets the named fields of each record, as a whole, and leaves its other fields as they are. */

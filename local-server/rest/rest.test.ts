@@ -74,8 +74,6 @@ describe('records', () => {
 
     const other = await client();
     const attempts: [method: string, path: string, body?: unknown][] = [
-      ['GET', '/eform/fetch-arrival-movement/s1'],
-      ['GET', '/eform/fetch-visa-movement-by-header/s1'],
       ['GET', '/eform/get-visa-online-movement/s1'],
       ['GET', '/eform/invoice/s1'],
       ['POST', '/eform/set-invoice/s1', { total_amount: 0 }],
@@ -88,6 +86,7 @@ describe('records', () => {
       expect((await server.ask(method, `/api${path}`, { token: `${other.token}x`, body })).status, path).toBe(401);
     }
     expect(await other.get('/eform/profile/p1')).toBeNull();
+    for (const list of ['fetch-arrival-movement', 'fetch-visa-movement-by-header']) expect(await other.get(`/eform/${list}/s1`)).toEqual([]);
   });
 });
 

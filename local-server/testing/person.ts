@@ -1,6 +1,14 @@
 import { deleteApp, initializeApp } from 'firebase/app';
 import { connectAuthEmulator, initializeAuth, signInAnonymously, type User } from 'firebase/auth';
-import { connectFirestoreEmulator, type Firestore, initializeFirestore, memoryLocalCache, setLogLevel, terminate } from 'firebase/firestore';
+import {
+  connectFirestoreEmulator,
+  type Firestore,
+  initializeFirestore,
+  memoryEagerGarbageCollector,
+  memoryLocalCache,
+  setLogLevel,
+  terminate,
+} from 'firebase/firestore';
 
 setLogLevel('silent');
 
@@ -18,7 +26,10 @@ export async function newPerson(serverUrl: string): Promise<Person> {
   const app = initializeApp({ projectId: 'demo-orvanta', apiKey: 'local' }, `person ${count}`);
   const auth = initializeAuth(app);
   connectAuthEmulator(auth, serverUrl, { disableWarnings: true });
-  const firestore = initializeFirestore(app, { ignoreUndefinedProperties: true, localCache: memoryLocalCache() });
+  const firestore = initializeFirestore(app, {
+    ignoreUndefinedProperties: true,
+    localCache: memoryLocalCache({ garbageCollector: memoryEagerGarbageCollector() }),
+  });
   const { hostname, port } = new URL(serverUrl);
   connectFirestoreEmulator(firestore, hostname, Number(port));
   const { user } = await signInAnonymously(auth);
