@@ -126,5 +126,11 @@ export const YES_NO_DECLARATION_DATA_OBJ = {
 
 export const YES_NO_DECLARATION_DATA_OBJ_ARRAY = Object.values(YES_NO_DECLARATION_DATA_OBJ);
 
+const hasKey = (answer: unknown, { key }: YesNo): boolean => (answer as YesNo | null | undefined)?.key === key;
+
+/** Some questions are answered with a text: that is neither. */
+export const isYes = (answer: unknown): boolean => hasKey(answer, YES_NO_DECLARATION_DATA_OBJ.YES);
+export const isNo = (answer: unknown): boolean => hasKey(answer, YES_NO_DECLARATION_DATA_OBJ.NO);
+
 /** Visa types (`codeKey`) that allow several entries. */
 export const MULTI_ENTRIES_VISA_TYPE: readonly string[] = ['E1', 'E2', 'E3', 'T1', 'T2', 'T3'];

@@ -1,8 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { YES_NO_DECLARATION_DATA_OBJ, type YesNo } from '@/shared/domain/formChoices';
+import { isNo, isYes, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
 import type { AnswerObj } from '@/shared/domain/records/references';
-import { isOneOf } from '@/shared/domain/statuses';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import { MarkupText } from '@/shared/ui/MarkupText';
 import { Text } from '@/shared/ui/Text';
@@ -18,8 +17,7 @@ interface HealthAnswersProps {
 /** The questions of the health declaration with what the traveller has answered. */
 export const HealthAnswers = memo(({ answers, language }: HealthAnswersProps) =>
   answers.map((entry, index) => {
-    const answer = entry.answer as YesNo | undefined;
-    const further = (isOneOf(answer, YES) ? entry.yes : isOneOf(answer, NO) ? entry.no : null) as AnswerObj | null | undefined;
+    const further = (isYes(entry.answer) ? entry.yes : isNo(entry.answer) ? entry.no : null) as AnswerObj | null | undefined;
     return (
       <View key={entry.questionKey ?? entry.key ?? index} style={[styles.block, index < answers.length - 1 && styles.separated]}>
         <Answer entry={entry} language={language} />
@@ -46,8 +44,7 @@ function Answer({ entry, language }: { entry: AnswerObj; language: LanguageCode 
 
 function answerText({ answer }: AnswerObj): string {
   if (typeof answer === 'string') return answer;
-  const chosen = answer as YesNo | null | undefined;
-  return isOneOf(chosen, YES, NO) ? strings(isOneOf(chosen, YES) ? YES.text : NO.text) : '-';
+  return isYes(answer) ? strings(YES.text) : isNo(answer) ? strings(NO.text) : '-';
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import type { Edition } from '@/shared/domain/edition';
-import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import { isYes } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -13,7 +13,7 @@ import { toDateDMY, toFormDate } from '@/shared/utilities/dateTexts';
 /** With which visa the traveller comes, in a few words; null when that isn't known. */
 export function visaLine({ visaOption, voa_option }: ArrivalMovement, visa: VisaMovement | Nothing, edition: Edition, language: LanguageCode): string | null {
   const isGlobal = edition === 'global';
-  if (isGlobal ? !visaOption || isOneOf(voa_option, YES_NO_DECLARATION_DATA_OBJ.YES) : !visa) return null;
+  if (isGlobal ? !visaOption || isYes(voa_option) : !visa) return null;
 
   const option = visa ? visa.visaOption : visaOption;
   const { code, name } = visa?.visaType ?? {};

@@ -1,11 +1,10 @@
 import type { Edition } from '@/shared/domain/edition';
-import { ENUM_MODE_OF_TRAVEL, OTHER_ORDER, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import { ENUM_MODE_OF_TRAVEL, isNo, isYes, OTHER_ORDER, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
 import { generateLanguageName } from '@/shared/domain/languageTexts';
 import type { ArrivalMovement, GoodDeclaration } from '@/shared/domain/records/arrival';
 import { addressLabels, journeyLabels, occupationRows, type RecordRow, recordRows, type RowLabel } from '@/shared/domain/recordRows';
 import type { AnswerObj, CityObj, CountryObj } from '@/shared/domain/records/references';
 import type { Nothing } from '@/shared/domain/records/values';
-import { isOneOf } from '@/shared/domain/statuses';
 import { labelOf, type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { readDay } from '@/shared/utilities/dates';
@@ -92,8 +91,8 @@ function customs({ confirmDeclaration, overLimitMoney, haveGoodToDeclare }: Arri
   const yesOrNo = (isYes: boolean) => strings(isYes ? YES.text : NO.text);
   return [
     row('customsDeclaration1', yesOrNo(Boolean(confirmDeclaration))),
-    row('customsDeclaration2', yesOrNo(isOneOf(overLimitMoney, YES))),
-    row('haveGoodToDeclare', isOneOf(haveGoodToDeclare, YES, NO) ? yesOrNo(isOneOf(haveGoodToDeclare, YES)) : null),
+    row('customsDeclaration2', yesOrNo(isYes(overLimitMoney))),
+    row('haveGoodToDeclare', isYes(haveGoodToDeclare) || isNo(haveGoodToDeclare) ? yesOrNo(isYes(haveGoodToDeclare)) : null),
   ];
 }
 

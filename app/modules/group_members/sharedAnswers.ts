@@ -1,14 +1,9 @@
-import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import { isNo } from '@/shared/domain/formChoices';
 import type { FormValues, GroupMember } from '@/shared/domain/formValues';
 import { known } from '@/shared/domain/reopenedForms';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { isOneOf } from '@/shared/domain/statuses';
 
 /** What a group has in common is asked once: the next member begins with the answers of those before. */
-
-const { NO } = YES_NO_DECLARATION_DATA_OBJ;
-
-const isNo = (answer: unknown) => isOneOf(answer as { key: number } | null | undefined, NO);
 
 const hasSamePassport = (one: TravellerDetail, other: TravellerDetail): boolean =>
   one.nationality?.key === other.nationality?.key && one.passportType?.key === other.passportType?.key;

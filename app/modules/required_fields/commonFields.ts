@@ -1,4 +1,4 @@
-import { OTHER_ORDER, TYPE_OF_AIR_TRANSPORT_OBJECT, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import { isYes, OTHER_ORDER, TYPE_OF_AIR_TRANSPORT_OBJECT } from '@/shared/domain/formChoices';
 import { todayKey } from '@/services/today';
 import { phoneNumberOf } from '@/shared/domain/travellerShapes';
 import type { DayKey } from '@/shared/domain/records/values';
@@ -37,7 +37,7 @@ export const customsFields = ({ haveGoodToDeclare }: FormValues): Field[] => [
   'confirmDeclaration',
   'overLimitMoney',
   'haveGoodToDeclare',
-  ...when(haveGoodToDeclare?.key === YES_NO_DECLARATION_DATA_OBJ.YES.key, 'goodDeclarations'),
+  ...when(isYes(haveGoodToDeclare), 'goodDeclarations'),
 ];
 
 /** Every question of the health declaration has its answer. */

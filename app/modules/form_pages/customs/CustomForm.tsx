@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AgreeCheckBox, CheckBox, ShadowViewer, useErrorPlace, useFormActions, useFormState, useFormValues } from '@/app/modules/form';
 import { useGoodsEditor } from './SelectedGoodDeclaration';
-import { YES_NO_DECLARATION_DATA_OBJ, YES_NO_DECLARATION_DATA_OBJ_ARRAY } from '@/shared/domain/formChoices';
+import { isYes, YES_NO_DECLARATION_DATA_OBJ_ARRAY } from '@/shared/domain/formChoices';
 import type { GoodDeclaration } from '@/shared/domain/records/arrival';
 import { strings } from '@/shared/i18n/catalogue';
 import { Text } from '@/shared/ui/Text';
@@ -30,7 +30,7 @@ export function CustomForm() {
           error={Boolean(errors.haveGoodToDeclare)}
           onSelected={(answer) => set('haveGoodToDeclare', answer)}
         />
-        {haveGoodToDeclare?.key === YES_NO_DECLARATION_DATA_OBJ.YES.key && <Goods />}
+        {isYes(haveGoodToDeclare) && <Goods />}
       </ShadowViewer>
       <ShadowViewer>
         <CheckBox

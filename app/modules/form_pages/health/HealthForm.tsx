@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ShadowViewer, useFormActions, useFormState, useFormValues } from '@/app/modules/form';
+import { isNo, isYes } from '@/shared/domain/formChoices';
 import type { AnswerObj, DeclarationQuestion } from '@/shared/domain/records/references';
 import { strings } from '@/shared/i18n/catalogue';
 import { ListState } from '@/shared/ui/ListState';
 import { THEME } from '@/shared/ui/theme';
-import { answerFollowUp, answerQuestion, answerTo, type FollowUp, isNo, isYes, withOpenQuestions } from './answers';
+import { answerFollowUp, answerQuestion, answerTo, type FollowUp, withOpenQuestions } from './answers';
 import { useFetchDeclarationQuestion } from './questions';
 import { RenderAnswerBlock } from './RenderAnswerBlock';
 

@@ -1,4 +1,4 @@
-import { YES_NO_DECLARATION_DATA_OBJ, type YesNo } from '@/shared/domain/formChoices';
+import { isNo } from '@/shared/domain/formChoices';
 import { toAnswerObj } from '@/shared/domain/optionShapes';
 import type { AnswerObj, DeclarationQuestion } from '@/shared/domain/records/references';
 
@@ -11,9 +11,6 @@ import type { AnswerObj, DeclarationQuestion } from '@/shared/domain/records/ref
 export type FollowUp = DeclarationQuestion & { answer?: unknown };
 
 const isAnswerTo = ({ key }: DeclarationQuestion, entry: AnswerObj) => entry.questionKey === key || entry.key === key;
-
-export const isYes = (answer: unknown): boolean => (answer as YesNo | null)?.key === YES_NO_DECLARATION_DATA_OBJ.YES.key;
-export const isNo = (answer: unknown): boolean => (answer as YesNo | null)?.key === YES_NO_DECLARATION_DATA_OBJ.NO.key;
 
 /** The entry of a question that was answered. */
 export const answerTo = (question: DeclarationQuestion, answers: readonly AnswerObj[]): AnswerObj | undefined =>
