@@ -120,6 +120,12 @@ export function openAbove<Name extends RouteName>(navigation: Pick<Navigation, '
   if (navigation.isFocused()) navigation.dispatch({ type: 'PUSH', payload: { name, params } });
 }
 
+/** Leads back to where the screen was opened, or past all others to the first one. */
+export function closeScreen(navigation: Pick<Navigation, 'dispatch' | 'canGoBack' | 'goBack'>, toStart = false) {
+  if (toStart || !navigation.canGoBack()) navigation.dispatch({ type: 'POP_TO_TOP' });
+  else navigation.goBack();
+}
+
 /** Leaves every screen but the first, and opens another one above that. */
 export function openFromStart<Name extends RouteName>(navigation: RouteOpener, name: Name, params?: RouteParameters[Name]) {
   navigation.dispatch({ type: 'POP_TO_TOP' });

@@ -15,7 +15,7 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
-import { type Navigation, openFromStart, openRoute } from '@/shared/routes';
+import { closeScreen, type Navigation, openFromStart, openRoute } from '@/shared/routes';
 import type { DirectionHandle } from './DirectionModal';
 import { createArrivalSaver } from './state/arrivalSaver';
 import { arrivalSteps } from './state/steps';
@@ -40,10 +40,7 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
     else openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements });
   };
 
-  const leave = () => {
-    if (params.isGroup || !navigation.canGoBack()) navigation.dispatch({ type: 'POP_TO_TOP' });
-    else navigation.goBack();
-  };
+  const leave = () => closeScreen(navigation, params.isGroup);
 
   const form = useStepForm<ArrivalMovementSet>({
     steps,

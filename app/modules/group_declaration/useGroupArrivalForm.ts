@@ -7,7 +7,7 @@ import { useCurrentFees } from '@/app/modules/form_pages';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { useEdition } from '@/shared/edition';
-import { type Navigation, openFromStart } from '@/shared/routes';
+import { closeScreen, type Navigation, openFromStart } from '@/shared/routes';
 import { withPages } from './pages';
 import { createGroupSaver } from './state/groupSaver';
 import { followGroup } from './state/followGroup';
@@ -39,10 +39,7 @@ export function useGroupArrivalForm(params: GroupArrivalParams) {
       if (isPaidHere && openCheckout(navigation, records.invoiceMovement, firstPayer(records))) return;
       openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: records.arrivalHeader.key, is_form: true });
     },
-    onLeave() {
-      if (params.isGroup || !navigation.canGoBack()) navigation.dispatch({ type: 'POP_TO_TOP' });
-      else navigation.goBack();
-    },
+    onLeave: () => closeScreen(navigation, params.isGroup),
     refusal: refuseGroup,
     // What was typed is forgotten when the form is left, as the next new group is another one: so it asks.
     asksToLeave: 'changed',

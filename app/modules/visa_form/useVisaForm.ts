@@ -14,7 +14,7 @@ import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { ApplyVisaParams } from '@/shared/routeParameters/visas';
-import { type Navigation, openFromStart } from '@/shared/routes';
+import { closeScreen, type Navigation, openFromStart } from '@/shared/routes';
 import { showAlert } from '@/shared/ui/alerts';
 import { membersNow } from '@/storage/membersNow';
 import { pagesOf } from './pages';
@@ -33,10 +33,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
   const [steps] = useState(() => pagesOf(isGroup, edition));
   const [visaDetail, setVisaDetail] = useState<VisaMovement | null>();
 
-  const leave = () => {
-    if (isGroup || params.isGroup || !navigation.canGoBack()) navigation.dispatch({ type: 'POP_TO_TOP' });
-    else navigation.goBack();
-  };
+  const leave = () => closeScreen(navigation, isGroup || params.isGroup);
   const showApplication = (key: string | null | undefined) => openFromStart(navigation, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: key ?? '' });
 
   const form = useStepForm<VisaRecordSet>({

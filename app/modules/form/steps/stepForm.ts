@@ -60,8 +60,9 @@ export function createStepForm<Values extends object, Saved>(
     const values = { ...state.values, ...changes };
     const shown = shownFor(values);
     // One answer can make another field unnecessary: whoever has a visa isn't asked for its kind. Then its error goes.
-    const asked = errorsOf(state.step, values);
-    const stillWrong = Object.entries(state.errors).filter(([field]) => field in asked && (!(field in changes) || isMissing(values[field as Field])));
+    const wrong = Object.entries(state.errors);
+    const asked = wrong.length > 0 ? errorsOf(state.step, values) : {};
+    const stillWrong = wrong.filter(([field]) => field in asked && (!(field in changes) || isMissing(values[field as Field])));
     setState({
       values,
       errors: Object.fromEntries(stillWrong) as FormErrors<Values>,

@@ -7,13 +7,11 @@ import { useRow } from '@/storage/useRows';
 import { findKeyAndObserve } from '../pickers/findKeyAndObserve';
 import type { StepForm } from './stepForm.types';
 
-const never = () => false;
-
 /** The traveller's profile may change while a form is open, on another device too. Once it is locked, the form stays as it is. */
-export function useTravellerChanges(form: StepForm<FormValues>, profileKey: string | null | undefined, isLocked: () => boolean = never): void {
+export function useTravellerChanges(form: StepForm<FormValues>, profileKey: string | null | undefined, isLocked?: () => boolean): void {
   const edition = useEdition();
   const profile = useRow(ProfileDAO, profileKey ? findKeyAndObserve(profileKey) : null);
   useEffect(() => {
-    if (profile && !isLocked() && !form.store.getState().isLoading) form.fill(identityValues(profile, edition));
+    if (profile && !isLocked?.() && !form.store.getState().isLoading) form.fill(identityValues(profile, edition));
   }, [profile, isLocked, form, edition]);
 }

@@ -18,17 +18,15 @@ function withCurrentFees<Traveller extends Payer>(traveller: Traveller, visaType
   return { ...traveller, visaType: { ...visaType, fee_usd: current.fee_usd, transaction_fee: current.transaction_fee } };
 }
 
-const never = () => false;
-
 /** A visa costs what the operator asks now, however long ago it was chosen, until the form is handed in. */
-export function useCurrentFees({ store, set }: StepForm, isLocked: () => boolean = never): void {
+export function useCurrentFees({ store, set }: StepForm, isLocked?: () => boolean): void {
   const { data: visaTypes } = useFetchVisaType();
   const isLoading = useStore(store, (state) => state.isLoading);
   const visaType = useStore(store, ({ values }) => values.visaType);
   const members = useStore(store, ({ values }) => values.members);
 
   useEffect(() => {
-    if (!visaTypes || isLoading || isLocked()) return;
+    if (!visaTypes || isLoading || isLocked?.()) return;
     const { values } = store.getState();
     const own = withCurrentFees(values, visaTypes);
     if (own !== values) set('visaType', own.visaType);
