@@ -8,7 +8,7 @@ import { isSettled, unpaidInvoice } from './invoices';
 type BilledStatus = Pick<VisaMovement, 'status' | 'transaction_status'>;
 
 /** The mainland edition's server finds a bill by its own key only: the row that it was made for names it. */
-export const billOf = (invoice: Invoice | null, { save }: ArrivalBuild): Pick<VisaMovement, 'invoice_id'> =>
+export const billName = (invoice: Invoice | null, { save }: ArrivalBuild): Pick<VisaMovement, 'invoice_id'> =>
   invoice && save.edition === 'mainland' ? { invoice_id: invoice.key } : {};
 
 /** What the payment page shows, on the bill that it becomes: the earlier one, else a new one. */

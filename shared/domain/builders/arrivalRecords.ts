@@ -5,7 +5,7 @@ import { type Trip, VISA_TRIP } from '../records/trip';
 import type { VisaMovement } from '../records/visa';
 import { getTransactionStatus, getVisaStatus } from '../statusRules';
 import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
-import { billOf, earlierBill, travellerInvoice } from './arrivalInvoice';
+import { billName, earlierBill, travellerInvoice } from './arrivalInvoice';
 import { arrivalHeaderRow, arrivalTravellerRow, travellerAmounts, visaHeaderRow, visaTravellerRow } from './arrivalRows';
 import { startArrivalBuild } from './arrivalStart';
 import { arrivalStatus, findApplication, linkTo, withoutLostReview } from './arrivalVisa';
@@ -58,7 +58,7 @@ export async function mapStateToArrival(save: FormSave, services: ArrivalBuildSe
     ...(invoiceMovement && { invoice_id: invoiceMovement.key }),
   };
   const visaPlace = { key: visaKey, headerKey: visaHeaderKey, arrivalKey: key, previous: application.detail };
-  const visaDetail = { ...visaTravellerRow(passenger, statuses, visaPlace, build), ...billOf(invoiceMovement, build) };
+  const visaDetail = { ...visaTravellerRow(passenger, statuses, visaPlace, build), ...billName(invoiceMovement, build) };
   return {
     ...records,
     visaHeader,

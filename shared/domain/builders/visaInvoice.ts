@@ -9,7 +9,8 @@ import { firstOf, type VisaBuild } from './visaBuild';
 /** What the payment side fills in. */
 const UNPAID = { paid_by: null, paid_name: null, paid_online: null, paid_bank: null, paid_remark: null, paid_amount: null };
 
-const billOf = (status: Status, { headerKey, shared }: VisaBuild) => ({
+/** What the bills of one traveller and of a group have alike. */
+const commonPart = (status: Status, { headerKey, shared }: VisaBuild) => ({
   status,
   visaHeaderKey: headerKey,
   payment_option: shared.payment_option,
@@ -41,7 +42,7 @@ export async function travellerInvoice(
   if (earlier && isSettled(earlier)) return earlier;
   const isFree = isFinal && no_payment_visa_type.includes(form.visaType.code ?? '');
   const payment = edition === 'mainland' ? { transaction_status } : paymentOf(isFree, isFree, build);
-  const bill = { ...billOf(status, build), qty: 1, ...costs.dueFrom(form), ...payment };
+  const bill = { ...commonPart(status, build), qty: 1, ...costs.dueFrom(form), ...payment };
   return unpaidInvoice(earlier?.visaHeaderKey === headerKey ? earlier : null, headerKey, bill, stamp);
 }
 
@@ -50,5 +51,5 @@ export function groupInvoice(status: Status, dues: readonly Amounts[], { open, k
   const { fee, total_amount } = sumAmounts(dues);
   const isFree = build.save.isFinal && hasNothingToPay(build.members);
   const payment = paymentOf(isFree, isFree || build.isGroupHandedIn, build);
-  return unpaidInvoice(open, key, { ...billOf(status, build), qty: dues.length, fee, total_amount, ...UNPAID, ...payment }, build.stamp);
+  return unpaidInvoice(open, key, { ...commonPart(status, build), qty: dues.length, fee, total_amount, ...UNPAID, ...payment }, build.stamp);
 }
