@@ -52,7 +52,6 @@ export function LoadingOverlay({ size, isPortal = true }: Pick<AbsoluteLoadingPr
 const styles = StyleSheet.create({
   origin: { position: 'absolute', width: 0, height: 0 },
   overlay: { ...StyleSheet.absoluteFill, ...STYLES.center, ...moving(350, 'opacity'), zIndex: 9999, pointerEvents: 'auto' },
-  // Dark enough for white signs over any page.
-  panel: { padding: 20, gap: 12, borderRadius: THEME.APPLE_CARD_RADIUS, backgroundColor: 'rgba(32,33,36,.85)' },
+  panel: { padding: 20, gap: 12, borderRadius: THEME.APPLE_CARD_RADIUS, backgroundColor: THEME.VEIL },
   label: { fontSize: THEME.FONT_H6, color: THEME.WHITE, textAlign: 'center' },
 });

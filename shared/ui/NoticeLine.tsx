@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 12,
     borderRadius: THEME.CARD_RADIUS,
-    backgroundColor: 'rgba(32,33,36,.85)',
+    backgroundColor: THEME.VEIL,
   },
   text: { flexShrink: 1, fontSize: THEME.FONT_P, color: THEME.WHITE },
 });

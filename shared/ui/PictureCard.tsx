@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type ImageKey, IMAGES } from './images';
 import { Picture } from './Picture';
 import { STYLES } from './styles';
@@ -58,11 +58,8 @@ export function PictureCard({
   );
 }
 
-/** Browsers scroll what is only hidden, when the focus moves in it. */
-const CLIPPED = { overflow: Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden' } as const;
-
 const styles = StyleSheet.create({
-  card: { justifyContent: 'flex-end', minHeight: 200, marginTop: 16, marginHorizontal: 12, borderRadius: THEME.CARD_RADIUS, ...CLIPPED },
+  card: { justifyContent: 'flex-end', minHeight: 200, marginTop: 16, marginHorizontal: 12, borderRadius: THEME.CARD_RADIUS, ...STYLES.clipped },
   words: { gap: 4, padding: 16 },
   lightWords: { ...STYLES.text_dark_shadow, color: THEME.WHITE },
   darkWords: { color: THEME.TEXT },

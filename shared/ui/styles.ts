@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { channels } from './contrast';
 import { FontGSansBold } from './fonts';
 import { THEME } from './theme';
@@ -26,6 +26,8 @@ export const STYLES = StyleSheet.create({
   filter: { ...cover, backgroundColor: 'rgba(200,200,200,.2)' },
   img: full,
   transparent: { backgroundColor: 'transparent' },
+  // A browser scrolls to what is merely hidden, when the focus moves there.
+  clipped: { overflow: Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden' },
   container: { flex: 1, backgroundColor: THEME.WHITE },
   borderItem: { height: 0.8, backgroundColor: THEME.BORDER },
   itemSeparator: { height: 1, backgroundColor: THEME.BORDER_COLOR },

@@ -124,6 +124,8 @@ export const COLORS = {
   BUBBLE_GREEN: '#3DC33B',
   TOUCH_LAYER: '#DDDDDD',
   DARK_TEXT: '#3C4043',
+  /** Dark enough for white words over any page. */
+  VEIL: 'rgba(32,33,36,.85)',
 
   // Not used by any screen at present
   BACKGROUND_CHAT: '#E6EBEE',

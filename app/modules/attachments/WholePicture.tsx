@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
     borderRadius: THEME.CARD_RADIUS,
     textAlign: 'center',
     color: THEME.WHITE,
-    backgroundColor: 'rgba(32,33,36,.85)',
+    backgroundColor: THEME.VEIL,
   },
 });

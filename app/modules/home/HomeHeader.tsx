@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   ground: { backgroundColor: '#0B4DA2' },
   barTitle: { height: HEIGHT - LIFT, marginTop: LIFT, lineHeight: HEIGHT - LIFT, fontSize: THEME.FONT_H5, textAlign: 'center', color: THEME.WHITE },
   /** The page has such a line too, but it has been scrolled away by now. */
-  offline: { ...STYLES.rows, justifyContent: 'center', gap: 8, minHeight: 28, backgroundColor: 'rgba(32,33,36,.85)' },
+  offline: { ...STYLES.rows, justifyContent: 'center', gap: 8, minHeight: 28, backgroundColor: THEME.VEIL },
   offlineText: { fontSize: THEME.FONT_S, color: THEME.WHITE },
   row: { flexDirection: 'row', paddingHorizontal: 12, pointerEvents: 'box-none' },
   name: { ...STYLES.rows, flex: 1, gap: 8, height: HEIGHT },

@@ -1,9 +1,10 @@
 import { type ComponentType, startTransition, useEffect, useMemo, useState } from 'react';
-import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
+import { STYLES } from '@/shared/ui/styles';
 import { type Step, useFormState } from '../steps/useStepForm';
 import { PageFoot } from './pageFoot';
 import { ScrollForm } from './ScrollForm';
@@ -63,7 +64,4 @@ function LazyLoadView({ page: Page, place, width }: { page: ComponentType; place
   );
 }
 
-// A browser scrolls to what is merely hidden, such as a focused field of the page beside.
-const overflow = Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden';
-
-const styles = StyleSheet.create({ pager: { flex: 1, overflow } });
+const styles = StyleSheet.create({ pager: { ...STYLES.clipped, flex: 1 } });
