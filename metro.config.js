@@ -5,6 +5,12 @@ const config = getDefaultConfig(__dirname);
 // The local database ships its engine as a wasm file.
 config.resolver.assetExts.push('wasm');
 if (process.env.USED_SIGNS) takeUsedSigns(config, process.env.USED_SIGNS);
+// In the browser, Animated brings lists of its own into the first script, 13 kB of it. Nothing draws them.
+const { resolveRequest } = config.resolver;
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'web' && /\/Animated(Flat|Section)List$/.test(name)) return { type: 'empty' };
+  return (resolveRequest ?? context.resolveRequest)(context, name, platform);
+};
 // Browsers load the fonts in this form.
 config.resolver.assetExts.push('woff2');
 // These values are written into the scripts: those of another build must not come back.

@@ -1,7 +1,7 @@
 import { expect, test } from './fixtures';
 
 /** What a traveller waits for on a bad line, in kilobytes. */
-const SCRIPT_BUDGET = 250;
+const SCRIPT_BUDGET = 237;
 
 const SCRIPT = /<script src="([^"]+)"/g;
 

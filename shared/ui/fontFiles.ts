@@ -29,8 +29,8 @@ const FILES: Record<FontFace, number> = {
   'RobotoMono-Bold': require('@expo-google-fonts/roboto-mono/700Bold/RobotoMono_700Bold.ttf'),
 };
 
-/** Names of accounts and the letters of avatars have these faces in every language. */
-const OF_ALL_LANGUAGES: readonly FontFace[] = ['GoogleSans-SemiBold', 'Nokora-Bold'];
+/** Names of accounts, the letters of avatars and passport numbers have these faces in every language. */
+const OF_ALL_LANGUAGES: readonly FontFace[] = ['GoogleSans-SemiBold', 'Nokora-Bold', 'RobotoMono-Bold'];
 
 /** Makes faces ready for use; fails when one can't be loaded. */
 export function loadFaces(faces: readonly FontFace[], _language: LanguageCode): Promise<void> {

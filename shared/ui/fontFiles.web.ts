@@ -163,8 +163,7 @@ async function bringScript({ language, load }: Script) {
   if (brought.has(language)) return;
   brought.add(language);
   const { slices } = await load();
-  const faces = [...facesOf('en'), ...facesOf('kh')].filter((face) => !face.startsWith('RobotoMono'));
-  addRules(faces.flatMap((face) => slices.map(({ file, range }) => rule(face, file, range))));
+  addRules([...facesOf('en'), ...facesOf('kh')].flatMap((face) => slices.map(({ file, range }) => rule(face, file, range))));
 }
 
 // The names of languages and people are shown in their own letters; the first screen goes before.
@@ -178,4 +177,6 @@ export async function loadFaces(faces: readonly FontFace[], language: LanguageCo
   const [own] = missingScripts(language);
   if (own) await bringScript(own);
   await Promise.all(faces.map((face) => document.fonts.load(`16px "${face}"`, SAMPLES[language] ?? 'a')));
+  // Passport numbers have it. They come after the first tabs, which don't wait for it.
+  document.fonts.load('16px "RobotoMono-Bold"').catch(() => {});
 }

@@ -22,7 +22,7 @@ test('lays the style for the script over the font', () => {
 });
 
 test('loads only what a language shows, and gives Khmer taller lines', () => {
-  expect(facesOf('kh')).toEqual(['KohSantepheap-Regular', 'KohSantepheap-Bold', 'RobotoMono-Bold']);
+  expect(facesOf('kh')).toEqual(['KohSantepheap-Regular', 'KohSantepheap-Bold']);
   expect(lineHeightOf(15, 'KohSantepheap-Regular')).toBe(24);
   expect(lineHeightOf(15, 'GoogleSans-Normal')).toBe(20);
 });

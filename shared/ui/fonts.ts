@@ -41,8 +41,6 @@ export const isKhmerFace = (fontFamily?: string) => /^(KohSantepheap|Nokora|Batt
 /** Khmer marks stand above and below the letters; a tighter line cuts them. */
 export const lineHeightOf = (fontSize: number, fontFamily?: string) => Math.round(fontSize * (isKhmerFace(fontFamily) ? 1.6 : 1.35));
 
-/** The faces that every screen of a language shows; codes and passport numbers are monospaced. */
-export const facesOf = (language: LanguageCode): FontFace[] => {
-  const faces = language === 'kh' ? Object.values(getLook().khmer) : Object.values(LATIN).map(({ fontFamily }) => fontFamily);
-  return [...faces, RobotoMonoBold.fontFamily];
-};
+/** The faces that every screen of a language shows. */
+export const facesOf = (language: LanguageCode): FontFace[] =>
+  language === 'kh' ? Object.values(getLook().khmer) : Object.values(LATIN).map(({ fontFamily }) => fontFamily);
