@@ -48,8 +48,10 @@ export async function travellerInvoice(
 
 /** The bill of a group, for those whom no earlier one covers. */
 export function groupInvoice(status: Status, dues: readonly Amounts[], { open, key }: GroupBills, build: VisaBuild): Invoice {
-  const { fee, total_amount } = sumAmounts(dues);
+  const { price, ...amounts } = sumAmounts(dues);
+  // The bill of a declaration names the price as well, which would no longer fit.
+  const corrected = open?.price != null && { price };
   const isFree = build.save.isFinal && hasNothingToPay(build.members);
   const payment = paymentOf(isFree, isFree || build.isGroupHandedIn, build);
-  return unpaidInvoice(open, key, { ...commonPart(status, build), qty: dues.length, fee, total_amount, ...UNPAID, ...payment }, build.stamp);
+  return unpaidInvoice(open, key, { ...commonPart(status, build), qty: dues.length, ...amounts, ...corrected, ...UNPAID, ...payment }, build.stamp);
 }

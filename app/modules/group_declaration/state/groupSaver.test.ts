@@ -165,6 +165,15 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect((await later.save(true))?.invoiceMovement).toMatchObject({ total_amount: totalFor(3) + 5 });
     await expectStored('cam_arrival_movement', account, later.members());
     await expectStored('cam_visa_online_movement', account, later.members());
+
+    // One of them stays at home, and the others pay where they apply.
+    const again = app.createVisaSaver({ visaHeaderKey: visaHeader!.key }, true);
+    const all = await again.load(() => {});
+    expect((await again.save({ ...all, members: all.members!.slice(0, 2) }, true))?.invoiceMovement).toMatchObject({
+      price: 2 * COST.price + 5,
+      fee: 2 * COST.fee,
+      total_amount: totalFor(2) + 5,
+    });
   });
 
   it('takes the draft out of the application of somebody who chooses a visa of their own', async () => {
