@@ -50,6 +50,17 @@ it('tells who is there, who is away, and who has left, also when they may not wr
   stop();
 });
 
+it('reaches the server of the other edition while the cloud answers nothing', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  cloud.disconnectDatabase(cloud.realtimeDatabase);
+  setEdition('global');
+  const cut = cloud.reachServer();
+  setEdition('mainland');
+  expect(await cloud.reachServer()).toBe(true);
+  cloud.connectDatabase(cloud.realtimeDatabase);
+  await cut;
+});
+
 it.each(['global', 'mainland'] as const)('goes on with the time that the server told when no answer comes (%s edition)', async (edition) => {
   setEdition(edition);
   const told = new Date('2031-01-01T00:00:00Z');

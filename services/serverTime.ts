@@ -1,4 +1,5 @@
 import { logFailure } from '@/platform/logFailure';
+import type { Edition } from '@/shared/domain/edition';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { formatFormDate } from '@/shared/utilities/dates';
 import { toNumber } from '@/shared/utilities/numbers';
@@ -36,25 +37,27 @@ async function askCloud(): Promise<Date> {
 /** An answer that took longer says little of the present: the device slept meanwhile, or had no connection. */
 const LONGEST_ANSWER = 60_000;
 
-async function setClock(): Promise<void> {
+async function setClock(edition: Edition): Promise<void> {
   const asked = Date.now();
-  const time = getEdition() === 'global' ? await askCloud() : formatFormDate(await getApiServerTime());
+  const time = edition === 'global' ? await askCloud() : formatFormDate(await getApiServerTime());
   if (!time) throw new Error('The service told no time');
   const answered = Date.now();
-  if (Math.abs(answered - asked) > LONGEST_ANSWER) return setClock();
+  if (Math.abs(answered - asked) > LONGEST_ANSWER) return setClock(edition);
   // The server looked at its clock half-way between question and answer.
   ahead = time.getTime() - (asked + answered) / 2;
   syncStorage.setItem(AHEAD, String(ahead));
   listeners.forEach((listener) => listener());
 }
 
-let asking: Promise<void> | undefined;
+/** The question under way in each edition: one to a server that can't be reached from here stays open. */
+const asking: Partial<Record<Edition, Promise<void>>> = {};
 const LIMIT = 3_000;
 
 /** Whether the server answers at this moment. With its answer the clock is set. */
 export async function reachServer(): Promise<boolean> {
-  asking ??= setClock().finally(() => (asking = undefined));
-  return raceTimeOut(asking, LIMIT).then(
+  const edition = getEdition();
+  const answer = (asking[edition] ??= setClock(edition).finally(() => delete asking[edition]));
+  return raceTimeOut(answer, LIMIT).then(
     () => true,
     (error: unknown) => {
       logFailure('The server could not be asked for the time', error);
