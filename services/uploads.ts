@@ -8,7 +8,7 @@ import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { watchStandstill } from '@/shared/utilities/standstill';
 import { type Cloud, openCloud } from './cloud';
 import { currentSession, type Session } from './session/current';
-import { onAccountChanged } from './session/events';
+import { onPersonLeft } from './session/events';
 
 /** An upload that moves nothing for so long has failed. */
 const STANDSTILL = 10_000;
@@ -71,7 +71,7 @@ type Put = (file: AttachmentFile, path: string, id: string) => Promise<FileData>
 
 /** What the person has sent in this run, by its address on the device: after a failure only the rest is sent again. */
 const uploaded = new Map<string, AttachmentFile>();
-onAccountChanged(() => uploaded.clear());
+onPersonLeft(() => uploaded.clear());
 
 /** The record of a file that has gone up already. */
 export const storedCopyOf = ({ downloadUrl }: Pick<AttachmentFile, 'downloadUrl'>): FileData | undefined => uploaded.get(downloadUrl);

@@ -2,7 +2,7 @@ import { deleteFolder, fileAddress, fileSize, keepFile } from '@/platform/files'
 import { logFailure } from '@/platform/logFailure';
 import { createFilePath, FilenameType, writePersonalFile } from '@/services/personalFiles';
 import { currentSession } from '@/services/session/current';
-import { onAccountChanged } from '@/services/session/events';
+import { onPersonLeft } from '@/services/session/events';
 import { checkIsPhOrContact, storedCopyOf } from '@/services/uploads';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { splitExtension } from '@/shared/utilities/fileNames';
@@ -29,7 +29,7 @@ function changeUnsent(value: unknown, change: Change): unknown {
 
 /** Where files have their copies, or will in a moment. */
 const copied = new Set<string>();
-onAccountChanged(() => copied.clear());
+onPersonLeft(() => copied.clear());
 
 function keepCopy({ key, name, downloadUrl }: AttachmentFile): string {
   const path = createFilePath(FilenameType.FormFiles, key + splitExtension(name ?? ''));
