@@ -1,4 +1,4 @@
-import { copyFileSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { copyFileSync, cpSync, existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { afterAll, beforeAll, expect, it } from 'vitest';
@@ -9,7 +9,9 @@ import { runExpo } from '../webBuild';
 const folder = mkdtempSync(join(tmpdir(), 'orvanta-project-'));
 afterAll(() => rmSync(folder, { recursive: true, force: true }));
 
-const MADE_HERE = ['android', 'ios', 'package.json'];
+const MADE_HERE = ['android', 'ios', 'node_modules', 'package.json'];
+/** The project changes this package. The one that is installed stays as it is. */
+const CHANGED = 'node_modules/react-native-vision-camera-ocr-plus';
 
 /** Stand for what the owner of a Firebase project downloads. */
 const SERVICES = {
@@ -21,7 +23,10 @@ const SERVICES = {
 };
 
 beforeAll(async () => {
-  for (const name of readdirSync('.').filter((entry) => !MADE_HERE.includes(entry))) symlinkSync(resolve(name), join(folder, name));
+  const linked = [...readdirSync('.').filter((name) => !MADE_HERE.includes(name)), ...readdirSync('node_modules').map((name) => `node_modules/${name}`)];
+  mkdirSync(join(folder, 'node_modules'));
+  for (const path of linked.filter((name) => name !== CHANGED)) symlinkSync(resolve(path), join(folder, path));
+  cpSync(CHANGED, join(folder, CHANGED), { recursive: true });
   copyFileSync('package.json', join(folder, 'package.json'));
   for (const [name, text] of Object.entries(SERVICES)) writeFileSync(join(folder, `owner-${name}`), text);
   const env = {
@@ -99,7 +104,7 @@ it('phones ask for what the application uses, each time in its own words', () =>
   });
   expect(read('android/app/build.gradle')).toMatch(/versionCode 57\s+versionName "2\.3\.4"/);
   expect(read('ios/Orvanta/Info.plist')).toMatch(/2\.3\.4[^]*<string>57</);
-  const recognisers = read('node_modules/react-native-vision-camera-ocr-plus/NitroVisionCameraOcrPlus.podspec').match(/MLKit\/\w+/g);
+  const recognisers = read(`${CHANGED}/NitroVisionCameraOcrPlus.podspec`).match(/MLKit\/\w+/g);
   expect(new Set(recognisers)).toEqual(new Set(['MLKit/TextRecognition']));
   expect(read('android/app/build.gradle')).toContain("exclude group: 'com.google.mlkit', module: 'translate'");
   expect(read('ios/Orvanta/AppDelegate.swift')).toContain('isExcludedFromBackup = true');
