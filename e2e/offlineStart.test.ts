@@ -65,3 +65,14 @@ test('a new build takes over as a whole, and pages of the one before stay whole'
   // Pages that are none of the application's are not replaced by it.
   await expect(page.goto('/portal')).rejects.toThrow('ERR_CONNECTION_REFUSED');
 });
+
+test('a browser without room for more files still opens them', async ({ page, context, operator }) => {
+  build('Full');
+  const picture = `/assets/picture.${'0'.repeat(32)}.png`;
+  writeFileSync(join(webFolder, picture), 'picture'.repeat(10_000));
+  await page.goto('/');
+  await expect.poll(() => builds(page)).toBeGreaterThan(0);
+  await page.reload();
+  await (await context.newCDPSession(page)).send('Storage.overrideQuotaForOrigin', { origin: new URL(operator.url).origin, quotaSize: 1 });
+  expect(await page.evaluate(async (address) => (await fetch(address)).status, picture)).toBe(200);
+});

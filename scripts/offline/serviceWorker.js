@@ -40,11 +40,19 @@ async function takeOver() {
   await self.clients.claim();
 }
 
+async function keep(request, answer) {
+  try {
+    await (await caches.open(BUILD)).put(request, answer);
+  } catch {
+    // The device has no room for it. It is there for this time.
+  }
+}
+
 async function openFile(request) {
   const known = await find(request);
   if (known) return known;
   const answer = await fetch(request);
-  if (answer.status === 200) await (await caches.open(BUILD)).put(request, answer.clone());
+  if (answer.status === 200) await keep(request, answer.clone());
   return answer;
 }
 
