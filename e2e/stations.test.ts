@@ -70,7 +70,7 @@ test('without a connection the stations and officers seen before are there, and 
 test.describe('in a village, far from every station', () => {
   test.use({ geolocation: { latitude: 12.95, longitude: 105.45 }, viewport: { width: 375, height: 667 } });
 
-  test('help can be called at once, and the nearest station says how far it is', async ({ page }) => {
+  test('help can be called at once, and the nearest station says how far it is', async ({ page, context }) => {
     await begin(page);
     await openMap(page);
     const call = list(page).getByRole('button', { name: 'Emergency Call 117' });
@@ -86,6 +86,12 @@ test.describe('in a village, far from every station', () => {
     // Back leads to the map first.
     await page.evaluate(() => window.history.back());
     await expect(list(page).getByRole('button', { name: 'Emergency Call 119' })).toBeVisible();
+
+    // What was found once is known without a connection.
+    await context.setOffline(true);
+    await button(page, 'Directions to the nearest station').first().click();
+    await expect(station.getByText(/^6\d km · Kampong Thom$/)).toBeVisible();
+    await station.getByRole('button', { name: 'Cancel' }).click();
     await page.evaluate(() => window.history.back());
     await expect(page).toHaveURL(/APP_TAB$/);
   });

@@ -3,7 +3,7 @@ import type { PoliceStation } from '@/shared/domain/records/places';
 import { findClosestStation } from '@/shared/utilities/distance';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { fetchPoliceListing } from './fetchPoliceListing';
-import { knownOfKind, StationDAO } from './knownStations';
+import { knownOfKind, remember, StationDAO } from './knownStations';
 
 /** Who looks for help doesn't wait longer for an answer of the server. */
 const PATIENCE = 4_000;
@@ -13,6 +13,7 @@ const REACHES = [2_000, 10_000, 50_000, 250_000, 1_000_000];
 async function askNearest(region: MapRegion, categoryKey: number): Promise<PoliceStation | undefined> {
   for (const reach of REACHES) {
     const { results } = await raceTimeOut(fetchPoliceListing({ isNearby: true, region, categoryKey, reach }), PATIENCE);
+    void remember(StationDAO, results);
     const station = findClosestStation(region, results);
     if (station) return station;
   }

@@ -2,7 +2,7 @@ import { logFailure } from '@/platform/logFailure';
 import { askServer } from '@/services/backend/askServer';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import { useMapStore } from './mapStore';
-import { StationDAO } from './knownStations';
+import { remember, StationDAO } from './knownStations';
 
 const MOST = 15;
 
@@ -30,10 +30,16 @@ export async function onSearch(text: string): Promise<void> {
   const keyword = text.toUpperCase();
   action.setLoadingSearch(true);
   try {
-    const results = await findStations(keyword).catch((error: unknown) => {
-      logFailure('The server could not be searched', error);
-      return findKnownStations(keyword);
-    });
+    const results = await findStations(keyword).then(
+      (found) => {
+        void remember(StationDAO, found);
+        return found;
+      },
+      (error: unknown) => {
+        logFailure('The server could not be searched', error);
+        return findKnownStations(keyword);
+      },
+    );
     if (search === latest) action.setSearchResults(results);
   } catch (error) {
     logFailure('Known stations could not be searched', error);
