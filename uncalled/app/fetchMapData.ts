@@ -1,4 +1,4 @@
-import { useMapStore } from '@/app/modules/stations/mapStore';
+import { useMapStore } from '@/app/modules/stations/records/mapStore';
 import { logFailure } from '@/platform/logFailure';
 import { askServer } from '@/services/backend/askServer';
 import { getGeoPoint } from '@/services/geoPoint';

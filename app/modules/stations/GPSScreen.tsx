@@ -8,11 +8,11 @@ import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { Picture } from '@/shared/ui/Picture';
 import { STYLES } from '@/shared/ui/styles';
 import { THEME } from '@/shared/ui/theme';
-import { ListNearByBottomSheet } from './ListNearByBottomSheet';
+import { ListNearByBottomSheet } from './sheets/ListNearByBottomSheet';
 import { MapActions } from './MapActions';
 import { MapNotices } from './MapNotices';
 import { MapTopBar } from './MapTopBar';
-import { PoliceStationInfo } from './PoliceStationInfo';
+import { PoliceStationInfo } from './sheets/PoliceStationInfo';
 import { originMarker, selectedMarkerOf, stationMarker } from './markers';
 import type { StationMap } from './useStationMap';
 

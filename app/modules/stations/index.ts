@@ -1,3 +1,3 @@
 // Police stations, hospitals and fire stations on a map.
 export { GPSContainer } from './GPSContainer';
-export { SearchInMapContainer } from './SearchInMapContainer';
+export { SearchInMapContainer } from './search/SearchInMapContainer';

@@ -8,7 +8,7 @@ import { CopiedPicture } from '@/shared/ui/CopiedPicture';
 import { IMAGES } from '@/shared/ui/images';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
 import type { Point } from '@/shared/utilities/distance';
-import { placeOf } from './places';
+import { placeOf } from './records/places';
 
 const PINS: Partial<Record<number, number>> = {
   [STATION_TYPES.police.key]: IMAGES.POLICE,

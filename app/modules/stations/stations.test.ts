@@ -9,13 +9,13 @@ const server = testServer('empty');
 
 const load = async () => ({
   ...(await import('@/uncalled/app/fetchMapData')),
-  ...(await import('./fetchPoliceListing')),
-  ...(await import('./findNearest')),
-  ...(await import('./mapStore')),
-  ...(await import('./knownStations')),
-  ...(await import('./searchStations')),
-  ...(await import('./selection')),
-  ...(await import('./useFetchPoliceListing')),
+  ...(await import('./records/fetchPoliceListing')),
+  ...(await import('./nearest/findNearest')),
+  ...(await import('./records/mapStore')),
+  ...(await import('./records/knownStations')),
+  ...(await import('./search/searchStations')),
+  ...(await import('./records/selection')),
+  ...(await import('./records/useFetchPoliceListing')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 

@@ -7,13 +7,13 @@ import { askOwnPosition } from '@/shared/ui/map/ownPosition';
 import { useOrientation } from '@/shared/ui/OrientationProvider';
 import { usePageBack } from '@/shared/ui/overlay/usePageBack';
 import { type Point, sortClosestData } from '@/shared/utilities/distance';
-import { useMapStore } from './mapStore';
-import { AROUND_WAY, DETAIL_HEIGHTS, isInCountry, LIST_HEIGHTS, placeOf, regionAt, START } from './places';
-import { onDeselectDestination, onDeselectMarker, onSelectDestination, onSelectMarker, setSelectedProvinceStore } from './selection';
+import { useMapStore } from './records/mapStore';
+import { AROUND_WAY, DETAIL_HEIGHTS, isInCountry, LIST_HEIGHTS, placeOf, regionAt, START } from './records/places';
+import { onDeselectDestination, onDeselectMarker, onSelectDestination, onSelectMarker, setSelectedProvinceStore } from './records/selection';
 import { useDirections } from './useDirections';
-import { useStations } from './useFetchPoliceListing';
-import { useNearest } from './useNearest';
-import { useStart } from './useStart';
+import { useStations } from './records/useFetchPoliceListing';
+import { useNearest } from './nearest/useNearest';
+import { useStart } from './nearest/useStart';
 
 /** What the map of stations shows, and all that can be done there. */
 export function useStationMap() {

@@ -2,8 +2,8 @@ import type { MapRegion } from '@/platform/map';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import { findClosestStation } from '@/shared/utilities/distance';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
-import { fetchPoliceListing } from './fetchPoliceListing';
-import { knownOfKind, remember, StationDAO } from './knownStations';
+import { fetchPoliceListing } from '../records/fetchPoliceListing';
+import { knownOfKind, remember, StationDAO } from '../records/knownStations';
 
 /** Who looks for help doesn't wait longer for an answer of the server. */
 const PATIENCE = 4_000;

@@ -3,7 +3,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/Button';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { emergencyCall } from './emergencyCall';
+import { emergencyCall } from '../emergencyCall';
 
 interface NoStationsProps {
   state: 'ready' | 'offline' | 'failed';

@@ -1,7 +1,7 @@
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/alerts';
 import { sayPositionRefused } from '@/shared/ui/map/ownPosition';
-import { emergencyCall } from './emergencyCall';
+import { emergencyCall } from '../emergencyCall';
 import type { PositionTrouble } from './useOwnPosition';
 
 /** No station was found, or it is unknown whether there is one. */

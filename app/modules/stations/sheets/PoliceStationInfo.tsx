@@ -18,12 +18,12 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { TransformImageView } from '@/shared/ui/TransformImageView';
 import { distanceText, getDistance } from '@/shared/utilities/distance';
-import { emergencyCall } from './emergencyCall';
-import { useMapStore } from './mapStore';
+import { emergencyCall } from '../emergencyCall';
+import { useMapStore } from '../records/mapStore';
 import { PhoneLine } from './PhoneLine';
 import { PoliceOfficer } from './PoliceOfficer';
-import { DETAIL_HEIGHTS, placeOf } from './places';
-import type { StationMap } from './useStationMap';
+import { DETAIL_HEIGHTS, placeOf } from '../records/places';
+import type { StationMap } from '../useStationMap';
 
 interface PoliceStationInfoProps extends Pick<
   StationMap,

@@ -18,8 +18,8 @@ import { LocationCategoryButton } from './LocationCategoryButton';
 import { NearbyPlace } from './NearbyPlace';
 import { NearOrAll } from './NearOrAll';
 import { NoStations } from './NoStations';
-import { LIST_HEIGHTS } from './places';
-import type { StationMap } from './useStationMap';
+import { LIST_HEIGHTS } from '../records/places';
+import type { StationMap } from '../useStationMap';
 
 interface ListNearByBottomSheetProps extends Pick<
   StationMap,

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import type { Navigation, RouteParameters } from '@/shared/routes';
 import { useReconnected } from '@/shared/ui/useIsOffline';
-import { useMapStore } from './mapStore';
+import { useMapStore } from '../records/mapStore';
 import { SearchInMapScreen } from './SearchInMapScreen';
 import { onClearSearch, onSearch } from './searchStations';
 

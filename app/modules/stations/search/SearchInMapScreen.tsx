@@ -18,7 +18,7 @@ import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
 import { useIsOffline } from '@/shared/ui/useIsOffline';
 import { usePagePadding } from '@/shared/ui/usePagePadding';
-import { emergencyCall } from './emergencyCall';
+import { emergencyCall } from '../emergencyCall';
 
 interface SearchInMapScreenProps {
   text: string;

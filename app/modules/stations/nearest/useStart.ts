@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { MapRegion } from '@/platform/map';
-import { isInCountry, regionAt } from './places';
+import { isInCountry, regionAt } from '../records/places';
 import { useOwnPosition } from './useOwnPosition';
 
 /** From where stations are looked for: the place of the device, or the one to which somebody has brought the map. */

@@ -1,8 +1,8 @@
 import { logFailure } from '@/platform/logFailure';
 import { askServer } from '@/services/backend/askServer';
 import type { PoliceStation } from '@/shared/domain/records/places';
-import { useMapStore } from './mapStore';
-import { remember, StationDAO } from './knownStations';
+import { useMapStore } from '../records/mapStore';
+import { remember, StationDAO } from '../records/knownStations';
 
 const MOST = 15;
 
