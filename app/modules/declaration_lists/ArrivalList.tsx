@@ -2,7 +2,7 @@ import { RecordList } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
 import type { ArrivalFilter, ArrivalListing } from '@/shared/routeParameters/declarations';
 import type { SearchResultProps } from '@/shared/ui/ListingHeader';
-import { ArrivalCard } from './ArrivalCard';
+import { ArrivalCard } from './cards/ArrivalCard';
 import { NoArrivals } from './NoArrivals';
 import type { ArrivalListFilter } from './arrivalQuery';
 import { useExpiryKey } from './useExpiryKey';

@@ -10,7 +10,7 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { LoadingOverlay } from '@/shared/ui/AbsoluteLoading';
 import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
-import { ArrivalCard } from './ArrivalCard';
+import { ArrivalCard } from './cards/ArrivalCard';
 import { useExpiryKey } from './useExpiryKey';
 import { useSubscribeArrival } from './useSubscribeArrival';
 

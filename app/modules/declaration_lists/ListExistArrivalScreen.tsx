@@ -9,7 +9,7 @@ import { MyFlashList } from '@/shared/ui/MyFlashList';
 import { STYLES } from '@/shared/ui/styles';
 import { Text } from '@/shared/ui/Text';
 import { THEME } from '@/shared/ui/theme';
-import { ArrivalCard } from './ArrivalCard';
+import { ArrivalCard } from './cards/ArrivalCard';
 
 interface ListExistArrivalScreenProps {
   exist_movements: readonly ArrivalMovement[];

@@ -1,13 +1,13 @@
 // e-Arrival declarations: the lists of them, and what can be done with one.
-export { ArrivalCard } from './ArrivalCard';
+export { ArrivalCard } from './cards/ArrivalCard';
 export { ArrivalTabScreen } from './ArrivalTabScreen';
-export { CamOrForeign } from './CamOrForeign';
-export { EditArrivalContainer } from './EditArrivalContainer';
+export { CamOrForeign } from './start/CamOrForeign';
+export { EditArrivalContainer } from './search/EditArrivalContainer';
 export { fetchArrival } from './fetchArrival';
 export { MyEArrivalDeclarationsSection, MyEArrivalDraftsSection } from './HomeArrivalSections';
-export { IAndGSubmissionTopTabV2 } from './IAndGSubmissionTopTabV2';
+export { IAndGSubmissionTopTabV2 } from './server/IAndGSubmissionTopTabV2';
 export { ListArrivalContainer } from './ListArrivalContainer';
-export { ListDeclaration } from './ListDeclaration';
+export { ListDeclaration } from './server/ListDeclaration';
 export { ListExistArrivalContainer } from './ListExistArrivalContainer';
-export { onArrivalCard } from './onArrivalCard';
-export { onArrivalMenu } from './onArrivalMenu';
+export { onArrivalCard } from './cards/onArrivalCard';
+export { onArrivalMenu } from './cards/onArrivalMenu';

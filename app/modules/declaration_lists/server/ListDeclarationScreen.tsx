@@ -7,9 +7,9 @@ import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
 import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
 import { MyFlashList } from '@/shared/ui/MyFlashList';
 import { STYLES } from '@/shared/ui/styles';
-import { ArrivalCard } from './ArrivalCard';
-import { NoArrivals } from './NoArrivals';
-import { useExpiryKey } from './useExpiryKey';
+import { ArrivalCard } from '../cards/ArrivalCard';
+import { NoArrivals } from '../NoArrivals';
+import { useExpiryKey } from '../useExpiryKey';
 import { useDeclarations } from './useDeclarations';
 
 interface ListDeclarationScreenProps extends DeclarationListParams {

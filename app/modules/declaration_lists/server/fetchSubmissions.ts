@@ -4,7 +4,7 @@ import type { TravellerCategory } from '@/shared/domain/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { DayKey } from '@/shared/domain/records/values';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
-import { PAGE_SIZE } from './arrivalQuery';
+import { PAGE_SIZE } from '../arrivalQuery';
 
 export interface DeclarationFilter {
   created_by: string;
