@@ -46,7 +46,7 @@ export const applicationSearches: readonly Search[] = [
   { names: ['passportNumber', ...phone], by: 'anybody' },
 ];
 
-/** A query that also depends on other fields than those told would find them out, try by try. */
+/** A query may name no field that the search keeps back: whether something is found would tell what it holds. */
 export const fits = ({ names, tells }: Search, { named, asked }: Query): boolean =>
   names.every((name) => named.has(name)) && (!tells || asked.every((path) => tells.includes(path.split('.')[0]!)));
 

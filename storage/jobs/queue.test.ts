@@ -39,8 +39,9 @@ it('keeps work beyond the end of the application, does it once and in order', as
   const { addJobToWorker } = await start();
   for (const key of ['a', 'b', 'a']) await addJobToWorker('SEND_MESSAGE', { key, time: new Date(0) });
 
-  const { registerWorker } = await start();
-  const done = vi.fn(async () => {});
+  const { registerWorker, useBackgroundStore } = await start();
+  const working: boolean[] = [];
+  const done = vi.fn(async () => void working.push(useBackgroundStore.getState().isProcessing));
   registerWorker('SEND_MESSAGE', done);
   await rest();
   expect(done).not.toHaveBeenCalled();
@@ -49,6 +50,7 @@ it('keeps work beyond the end of the application, does it once and in order', as
   connect(true);
   await rest();
   expect(done.mock.calls).toEqual([[{ key: 'a', time: '1970-01-01T00:00:00.000Z' }], [{ key: 'b', time: '1970-01-01T00:00:00.000Z' }]]);
+  expect([...working, useBackgroundStore.getState().isProcessing]).toEqual([true, true, false]);
 });
 
 it('does failed work again after growing pauses, or when the connection returns', async () => {

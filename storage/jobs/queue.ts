@@ -22,7 +22,7 @@ const log = new Log('Background');
 const lanes = new Map<WorkerName, () => Promise<void>>();
 
 /** What the queue is doing. */
-const useBackgroundStore = create(() => ({ isProcessing: false, currentJobId: '' }));
+export const useBackgroundStore = create(() => ({ isProcessing: false, currentJobId: '' }));
 
 const write = (sql: string, ...values: (string | number)[]) => writeSql({ statements: [{ sql, values }] });
 

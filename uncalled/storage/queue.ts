@@ -1,0 +1,1 @@
+export { useBackgroundStore } from '@/storage/jobs/queue';
