@@ -68,3 +68,11 @@ test('a declaration is filled in and sent with the keys alone', async ({ page, o
   await press(page, button(page, 'Confirm').last());
   await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
 });
+
+test('Space opens a tab, and answers in the sheet above it', async ({ page }) => {
+  await page.goto('/');
+  await press(page, page.getByRole('tab', { name: 'Menu' }), 'Space');
+  await press(page, button(page, /^Choose languages/));
+  await press(page, page.getByRole('radio', { name: 'Français' }), 'Space');
+  await expect(page.getByRole('tab', { name: 'Accueil' })).toBeVisible();
+});

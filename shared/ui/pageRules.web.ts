@@ -1,3 +1,5 @@
+import { answerByKey } from './answerByKey.web';
+
 const sheet = document.createElement('style');
 sheet.textContent = [
   // What can be reached by the keyboard shows it.
@@ -15,19 +17,4 @@ const pressOnce = (event: KeyboardEvent) => {
 };
 document.addEventListener('keydown', pressOnce, true);
 
-/** What browsers do in choices of their own: Space ticks, and arrows lead from one answer to the next. */
-const STEPS: Partial<Record<string, 1 | -1>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
-
-document.addEventListener('keydown', (event) => {
-  const answer = event.target instanceof HTMLElement && event.target.matches('[role="radio"],[role="checkbox"]') ? event.target : null;
-  if (!answer || event.defaultPrevented) return;
-  const step = STEPS[event.key];
-  if (event.key === ' ' && !event.repeat) answer.click();
-  else if (step && answer.role === 'radio') {
-    const answers = [
-      ...(answer.closest('[role="radiogroup"],[role="dialog"]')?.querySelectorAll<HTMLElement>('[role="radio"]:not([aria-disabled="true"])') ?? []),
-    ];
-    answers.at((answers.indexOf(answer) + step) % answers.length)?.focus();
-  } else if (event.key !== ' ') return;
-  event.preventDefault();
-});
+document.addEventListener('keydown', answerByKey);

@@ -1,14 +1,17 @@
 import { StyleSheet, View } from 'react-native';
+import { CardCover } from '@/shared/ui/CardCover';
+import { IMAGES } from '@/shared/ui/images';
 import { Awaited } from '@/shared/ui/Skeleton';
 import { STYLES } from '@/shared/ui/styles';
 import { THEME } from '@/shared/ui/theme';
-import { CODE_SIZE, cardLook } from './cardLook';
+import { CARD_WIDTH, CODE_SIZE, cardLook } from './cardLook';
 
 /** The card with the code, before anything is known of it: what comes then stands in the same place. */
 export const AwaitedCard = () => (
   <Awaited style={styles.place}>
     <View style={styles.status} />
     <View style={cardLook}>
+      <CardCover source={IMAGES.QR_COVER} width={CARD_WIDTH} />
       <View style={styles.portrait} />
       <View style={styles.name} />
       <View style={styles.code} />

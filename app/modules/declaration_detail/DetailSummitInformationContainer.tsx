@@ -39,11 +39,13 @@ export function DetailSummitInformationContainer() {
 
   const travellers = useDeclaration(selectedSubmissionKey);
   const [shownKey, show] = useState<string>();
-  const data = travellers?.find(({ key }) => key === shownKey) ?? travellers?.[0];
+  const known = travellers?.find(({ key }) => key === shownKey) ?? travellers?.[0];
+  const inGroup = isGroup(travellers ?? []);
+  const { visa, isRead } = useVisaOf(inGroup ? undefined : known);
+  // The visa's card stands beside the code and would push it aside, so both appear at once.
+  const data = isRead || shownKey ? known : undefined;
   // Remembers who is shown, so that a change of another traveller's record doesn't switch the page.
   if (data && data.key !== shownKey) show(data.key);
-  const inGroup = isGroup(travellers ?? []);
-  const visa = useVisaOf(inGroup ? undefined : data);
 
   // Deleted while it was open.
   const isGone = shownKey !== undefined && travellers?.length === 0;
@@ -71,7 +73,7 @@ export function DetailSummitInformationContainer() {
       )}
       {inGroup && data && <ProfileList items={travellers ?? []} selectedItem={data} onSelectedItem={({ key }) => show(key)} />}
       {data && <DetailSummitInformationScreen data={data} visaOnline={visa} viewing={{ edition, config, isCounter, today }} onMenu={onMenu} />}
-      {!data && (travellers ? <EmptyScreen noBackground /> : <AwaitedCard />)}
+      {!data && (travellers && !known ? <EmptyScreen noBackground /> : <AwaitedCard />)}
       {inGroup && data && <MemberSteps travellers={travellers ?? []} shown={data} onShow={({ key }) => show(key)} />}
       {Boolean(config?.is_counter || is_form) && <ActivityButton mainButtonLabel={strings('done')} onSave={toStart} />}
     </View>

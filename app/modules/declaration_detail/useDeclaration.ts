@@ -7,7 +7,7 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { useEdition } from '@/shared/edition';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { useRows } from '@/storage/useRows';
-import { useFetchVisaArrivalDetail, useVisa } from '../visa';
+import { useFetchVisaArrivalDetail, useSubscribeVisaDetails, useVisa } from '../visa';
 import { mergeTravellers } from './travellers';
 
 export const travellersOf = (headerKey: string) =>
@@ -39,12 +39,15 @@ export function useDeclaration(headerKey: string): ArrivalMovement[] | undefined
   return travellers?.length === 0 && isLoading ? undefined : travellers;
 }
 
-/** The visa application that goes with a traveller's declaration, from the device if it is there. */
-export function useVisaOf(row: ArrivalMovement | undefined): VisaMovement | null | undefined {
+/** The visa application that goes with a traveller's declaration, from the device if it is there, and whether the device has been asked. */
+export function useVisaOf(row: ArrivalMovement | undefined): { visa: VisaMovement | null | undefined; isRead: boolean } {
   const isGlobal = useEdition() === 'global';
   const isOff = useAuthStore(({ config }) => Boolean(config?.disable_visa_online));
-  const own = useVisa((isGlobal && row?.visa_key) || '');
-  const ofDeclaration = useFetchVisaArrivalDetail(isGlobal || isOff ? null : row?.headerKey)?.[0];
-  if (isGlobal) return own;
-  return ofDeclaration?.isDeleted ? null : ofDeclaration;
+  const key = (isGlobal && row?.visa_key) || '';
+  const visa = useVisa(key);
+  const isRead = useSubscribeVisaDetails(key) !== undefined;
+  const ofDeclaration = useFetchVisaArrivalDetail(isGlobal || isOff ? null : row?.headerKey);
+  if (isGlobal) return { visa, isRead: !key || isRead };
+  const own = ofDeclaration?.[0];
+  return { visa: own?.isDeleted ? null : own, isRead: ofDeclaration !== undefined };
 }

@@ -1,5 +1,6 @@
-import type { RefObject, SyntheticEvent } from 'react';
+import type { KeyboardEvent, RefObject, SyntheticEvent } from 'react';
 import type { View } from 'react-native';
+import { answerByKey } from '../answerByKey.web';
 
 let next: View | null = null;
 
@@ -27,5 +28,11 @@ export function holdFocus(inside: RefObject<View | null>): () => void {
 
 const stop = (event: SyntheticEvent) => event.stopPropagation();
 
-/** A browser event passes from a layer to the component that opened it, which would take it for its own press. */
-export const ownEvents = { onClick: stop, onKeyDown: stop };
+/** A browser event passes from a layer to the component that opened it, which would take it for its own press. So the page doesn't hear of it either. */
+export const ownEvents = {
+  onClick: stop,
+  onKeyDown: (event: KeyboardEvent) => {
+    answerByKey(event.nativeEvent);
+    stop(event);
+  },
+};
