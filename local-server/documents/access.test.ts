@@ -63,7 +63,7 @@ const isAllowed = (check: () => void): boolean => {
   }
 };
 
-const reads = (account: string, path: string) => isAllowed(() => access.checkRead({ account }, path));
+const reads = (account: string, path: string) => isAllowed(() => access.read({ account: account || undefined }, path));
 
 const is = (fieldPath: string, value: unknown, op = 'EQUAL') => ({ fieldFilter: { field: { fieldPath }, op, value: toFields({ value }).value! } });
 
@@ -76,7 +76,7 @@ function ask(account: string, collection: string, equal: PlainRecord, ...more: F
   };
   const query = readQuery(collection.slice(0, Math.max(place, 0)), structured);
   try {
-    return runQuery(documents, query, access.answerTo({ account }, query)).map(({ fields }) => toPlain(fields));
+    return runQuery(documents, query, access.answerTo({ account: account || undefined }, query)).map(({ fields }) => toPlain(fields));
   } catch {
     return undefined;
   }
@@ -126,6 +126,7 @@ test.each<[string, string, PlainRecord, string]>([
   ['saves a profile', 'e_form_users/ada/profiles/new', { key: 'new' }, 'ada'],
   ['gives a record to someone else', 'cam_arrival_movement/a', { created_by: 'ben' }, ''],
   ['travels in a group', 'cam_arrival_movement/new', { created_by: 'ben', headerKey: 'h' }, ''],
+  ['passes for the header of others', 'cam_arrival_movement/new', { created_by: 'ben', key: 'h', headerKey: 'h' }, ''],
   ['bills an application', 'invoice/new', { created_by: 'ben', visaHeaderKey: 'vh' }, ''],
   ['grants a visa', 'cam_visa_online_movement/v', { status: GRANTED }, ''],
   ['says that a visa is paid for', 'cam_visa_online_movement/v', { isPaid: { key: 1 } }, ''],
@@ -197,8 +198,13 @@ test('a visa is shown to whoever names passport and phone, and stays closed', ()
 
 test('a visa that is found by all that the passport says can be used for a declaration, and no more', () => {
   documents.merge('cam_arrival_movement/c', { key: 'c', headerKey: 'c', created_by: 'cleo' });
+  documents.merge('cam_visa_online_movement/relative', { key: 'relative', headerKey: 'vh', created_by: 'ada' });
+  const application = { headerKey: 'vh' };
   expect(ask('cleo', 'cam_visa_online_movement', { unique_ref_id: 'ref' })).toHaveLength(1);
-  expect(ask('cleo', 'cam_visa_online_movement', { headerKey: 'vh' })).toHaveLength(2);
+  expect(ask('cleo', 'cam_visa_online_movement', application)!.map(({ key }) => key)).toEqual(['v', 'vh']);
+  // With the telephone number they could open the declaration.
+  expect(access.read({ account: 'cleo' }, 'cam_visa_online_movement/v')!.fields).not.toHaveProperty('phoneNumber');
+  expect(ask('cleo', 'cam_visa_online_movement', application, is('phoneNumber', '6', 'GREATER_THAN'))).toEqual([]);
   expect(writes('cleo', 'cam_visa_online_movement/v', { arrival_header_key: 'c' })).toBe(true);
   expect(writes('cleo', 'cam_visa_online_movement/v', { arrival_header_key: 'c', email: 'cleo@example.com' })).toBe(false);
   documents.merge('cam_visa_online_movement/v', { arrival_header_key: 'c' });
@@ -223,7 +229,7 @@ test('who knows passport and phone goes on with a declaration and what belongs t
   documents.merge('cam_visa_online_movement/v2', { key: 'v2', headerKey: 'v2', arrival_header_key: 'h', created_by: 'ben' });
   documents.merge('invoice/i2', { key: 'i2', visaHeaderKey: 'v2', created_by: 'ben' });
   expect([reads('ada', 'invoice/i2'), reads('other', 'invoice/i2')]).toEqual([true, false]);
-  expect(createAccess({ documents, database, clock }).checkRead({ account: 'ben' }, 'cam_arrival_movement/a')).toBeUndefined();
+  expect(createAccess({ documents, database, clock }).read({ account: 'ben' }, 'cam_arrival_movement/a')).toBeDefined();
   expect(reads('other', 'cam_arrival_movement/a')).toBe(false);
 });
 

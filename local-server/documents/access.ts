@@ -2,7 +2,7 @@ import type { Database } from 'node-sqlite3-wasm';
 import type { Clock } from '../clock';
 import type { Caller } from './caller';
 import { DocumentError } from './errors';
-import { fits, FoundRecords, type Search, told } from './found';
+import { type Extent, fits, FoundRecords, inPart, isToldAll, type Search } from './found';
 import type { Query } from './query';
 import type { Request } from './request';
 import { type Rule, rules } from './rules';
@@ -25,7 +25,8 @@ const idsOf = (path: string): string[] => path.split('/').filter((_, at) => at %
 
 /** Each call throws when the caller may not do it. */
 export interface Access {
-  checkRead(caller: Caller, path: string): void;
+  /** The document as the caller may see it; undefined when there is none. */
+  read(caller: Caller, path: string): StoredDocument | undefined;
   /**
    * Gives what the caller gets of each document that the query finds. What they may not know of
    * is left out without a word: a refusal would tell them that it is there.
@@ -47,18 +48,31 @@ export function createAccess({ documents, database, clock }: { documents: Docume
     found,
     now: clock.now(),
   });
-  const mayRead = (rule: Rule, account: string, path: string, fields: WireFields | undefined): boolean =>
-    rule.read?.(requestOf(account, path, fields, fields)) ?? false;
+  /** Whether the account may look for documents there. An answer that there is none would tell something, too. */
+  const mayLook = ({ read }: Rule, account: string | undefined, path: string): boolean =>
+    account !== undefined && (read?.(requestOf(account, path, undefined, undefined)) ?? false);
+
+  /** The document as the account may see it. `mayTell` judges where that is a part of it. */
+  function view({ read, glimpse }: Rule, account: string | undefined, document: StoredDocument, mayTell: (tells: Extent) => boolean = () => true) {
+    if (account === undefined) return undefined;
+    const request = requestOf(account, document.path, document.fields, document.fields);
+    if (read?.(request)) return document;
+    return glimpse?.when(request) && mayTell(glimpse.tells) ? inPart(document, glimpse.tells) : undefined;
+  }
 
   /** Officers have a record of their own. */
   const maySearch = (account: string | undefined, { by }: Search): boolean =>
-    by === 'anybody' || Boolean(account && (by !== 'officers' || documents.read(`users/${account}`)));
+    by === 'anybody' || (account !== undefined && (by !== 'officers' || documents.read(`users/${account}`) !== undefined));
 
   return {
-    checkRead: ({ account, owner }, path) => {
-      if (owner) return;
+    read: ({ account, owner }, path) => {
+      const document = documents.read(path);
+      if (owner) return document;
       const rule = ruleOf(collectionOf(path));
-      if (!rule.open && !(account && mayRead(rule, account, path, documents.read(path)?.fields))) throw refused();
+      if (rule.open) return document;
+      const seen = document && view(rule, account, document);
+      if (!seen && (document || !mayLook(rule, account, path))) throw refused();
+      return seen;
     },
     answerTo: ({ account, owner }, query) => {
       if (owner) return (document) => document;
@@ -66,11 +80,12 @@ export function createAccess({ documents, database, clock }: { documents: Docume
       const rule = ruleOf(collection);
       if (rule.open) return (document) => document;
       const search = rule.searches?.find((one) => fits(one, query) && maySearch(account, one));
-      if (!search && !(account && mayRead(rule, account, `${collection}/-`, undefined))) throw refused();
+      if (!search && !mayLook(rule, account, `${collection}/-`)) throw refused();
       return (document) => {
-        if (account && mayRead(rule, account, document.path, document.fields)) return document;
-        if (account && search?.opens) found.add(account, collection, document.fields);
-        return search && told(document, search);
+        const seen = view(rule, account, document, (tells) => isToldAll(tells, query));
+        if (!search || seen === document) return seen;
+        if (account && search.opens) found.add(account, collection, document);
+        return search.tells ? inPart(document, search.tells) : document;
       };
     },
     checkWrite: ({ account = '', owner }, changes) => {

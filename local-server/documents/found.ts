@@ -1,8 +1,12 @@
 import type { Database } from 'node-sqlite3-wasm';
+import { CONTACT } from '@/shared/domain/records/traveller';
 import { fieldText } from './fieldPaths';
 import { NAME } from './filters';
 import type { Query } from './query';
-import type { StoredDocument, WireFields } from './types';
+import type { StoredDocument } from './types';
+
+/** Whether a field of a record is told. */
+export type Extent = (field: string) => boolean;
 
 /**
  * Someone who knows a traveller's particulars finds the traveller's records whoever made
@@ -16,8 +20,8 @@ export interface Search {
   by?: 'anybody' | 'officers';
   /** The account may go on with what it has found. */
   opens?: true;
-  /** Only these fields are told. */
-  tells?: readonly string[];
+  /** What is told of a record that is found; otherwise all. */
+  tells?: Extent;
 }
 
 const phone = ['phoneCountryCode.callingCode', 'phoneNumber'];
@@ -26,63 +30,66 @@ const passport = ['passportNumber', 'nationality.key'];
 /** That there is a declaration, and for when. Nothing here leads to the record itself, or to another search. */
 const declared = [NAME, 'key', 'status', 'type', 'isHeader', 'isDeleted', 'surname', 'givenName', 'nationality', 'passportType', 'isKhmerCitizen'];
 const journey = ['dateOfArrival', 'dateArrivalKey', 'visaType', 'updated_at'];
+const declaredAnd =
+  (...more: string[]): Extent =>
+  (field) =>
+    [...declared, ...journey, ...more].includes(field);
 
 /** The first that fits counts. */
 export const declarationSearches: readonly Search[] = [
   { names: [...passport, ...phone], opens: true },
   // Officers have the passport before them.
   { names: passport, by: 'officers', opens: true },
-  { names: passport, tells: [...declared, ...journey, 'passportNumber'] },
+  { names: passport, tells: declaredAnd('passportNumber') },
   // Some people have no surname, so it can't be asked for.
-  {
-    names: ['givenName', 'dob_key', 'gender.key', 'nationality.key', ...phone],
-    tells: [...declared, ...journey, 'dob_key', 'gender', 'phoneCountryCode', 'phoneNumber'],
-  },
+  { names: ['givenName', 'dob_key', 'gender.key', 'nationality.key', ...phone], tells: declaredAnd('dob_key', 'gender', 'phoneCountryCode', 'phoneNumber') },
 ];
 
+/** Of a visa that somebody else has applied for: not how to reach them, as the telephone number opens their declaration. */
+export const withoutContact: Extent = (field) => !(field in CONTACT) && !['keywords', 'groupLeader', 'created_by', 'updated_by'].includes(field);
+
 export const applicationSearches: readonly Search[] = [
-  { names: ['unique_ref_id'], opens: true },
+  { names: ['unique_ref_id'], opens: true, tells: withoutContact },
   // Whoever has lost their account still gets their visa.
   { names: ['passportNumber', ...phone], by: 'anybody' },
 ];
 
-/** A query may name no field that the search keeps back: whether something is found would tell what it holds. */
-export const fits = ({ names, tells }: Search, { named, asked }: Query): boolean =>
-  names.every((name) => named.has(name)) && (!tells || asked.every((path) => tells.includes(path.split('.')[0]!)));
+/** A query may name no field that is kept back: whether something is found would tell what it holds. */
+export const isToldAll = (tells: Extent, { asked }: Query): boolean => asked.every((path) => tells(path.split('.')[0]!));
 
-/** What a search tells of a record that it doesn't open. */
-export const told = (document: StoredDocument, { tells }: Search): StoredDocument =>
-  tells ? { ...document, fields: Object.fromEntries(Object.entries(document.fields).filter(([name]) => tells.includes(name))) } : document;
+export const fits = ({ names, tells }: Search, query: Query): boolean => names.every((name) => query.named.has(name)) && (!tells || isToldAll(tells, query));
 
-/** Declarations and applications each have keys of their own. */
-const headerOf = (collection: string, record: WireFields): string | undefined => {
-  const key = fieldText(record, 'headerKey');
-  return key && `${collection}/${key}`;
-};
+export const inPart = (document: StoredDocument, tells: Extent): StoredDocument => ({
+  ...document,
+  fields: Object.fromEntries(Object.entries(document.fields).filter(([field]) => tells(field))),
+});
 
-/** Remembers which declarations and applications of others an account has opened, by the places of their headers. */
+/** Remembers with which records of others an account may go on: those that it has found, and their headers. */
 export class FoundRecords {
-  private readonly keys = new Map<string, Set<string>>();
+  private readonly places = new Map<string, Set<string>>();
 
   constructor(private readonly database: Database) {
-    database.exec('CREATE TABLE IF NOT EXISTS found_headers (account TEXT, key TEXT, PRIMARY KEY (account, key)) WITHOUT ROWID');
-    for (const { account, key } of database.all('SELECT * FROM found_headers') as { account: string; key: string }[]) this.keysOf(account).add(key);
+    database.exec('CREATE TABLE IF NOT EXISTS found (account TEXT, place TEXT, PRIMARY KEY (account, place)) WITHOUT ROWID');
+    for (const { account, place } of database.all('SELECT * FROM found') as { account: string; place: string }[]) this.placesOf(account).add(place);
   }
 
-  private keysOf(account: string): Set<string> {
-    const keys = this.keys.get(account) ?? new Set();
-    this.keys.set(account, keys);
-    return keys;
+  private placesOf(account: string): Set<string> {
+    const places = this.places.get(account) ?? new Set();
+    this.places.set(account, places);
+    return places;
   }
 
-  add(account: string, collection: string, record: WireFields): void {
-    const key = headerOf(collection, record);
-    if (!key || this.keysOf(account).has(key)) return;
-    this.database.run('INSERT INTO found_headers VALUES (?, ?)', [account, key]);
-    this.keysOf(account).add(key);
+  add(account: string, collection: string, { path, fields }: StoredDocument): void {
+    const places = this.placesOf(account);
+    const header = fieldText(fields, 'headerKey');
+    for (const place of [path, ...(header ? [`${collection}/${header}`] : [])]) {
+      if (places.has(place)) continue;
+      this.database.run('INSERT INTO found VALUES (?, ?)', [account, place]);
+      places.add(place);
+    }
   }
 
-  has(account: string, collection: string, record: WireFields): boolean {
-    return this.keys.get(account)?.has(headerOf(collection, record) ?? '') ?? false;
+  has(account: string, place: string): boolean {
+    return this.places.get(account)?.has(place) ?? false;
   }
 }

@@ -40,7 +40,8 @@ const MOST_HEADERS = 3;
  */
 function belongsTo(account: string, record: WireFields, collection: string, request: Request, byFinding: boolean, depth = 0): boolean {
   const maker = fieldText(record, 'created_by');
-  if (maker === account || (byFinding && collection === declarations && request.found.has(account, collection, record))) return true;
+  if (maker === account || (byFinding && collection === declarations && request.found.has(account, `${collection}/${fieldText(record, 'headerKey')}`)))
+    return true;
   if (depth === MOST_HEADERS) return false;
   return headersOf(record, collection, request).some(({ place, fields }) =>
     [account, maker ?? account].every((person) => belongsTo(person, fields, place, request, byFinding, depth + 1)),
@@ -49,11 +50,10 @@ function belongsTo(account: string, record: WireFields, collection: string, requ
 
 const isOwn = (record: WireFields, request: Request): boolean => belongsTo(request.account, record, request.collection, request, true);
 
-const isChosen = ({ account, found, collection }: Request, record: WireFields): boolean =>
-  collection === applications && found.has(account, collection, record);
+export const readsRecord: Condition = (request) => !request.before || isOwn(request.before, request);
 
-/** A visa that was found by all that its passport says is shown, too. */
-export const readsRecord: Condition = (request) => !request.before || isOwn(request.before, request) || isChosen(request, request.before);
+/** A visa that was found by all that its passport says. */
+export const isChosen: Condition = ({ account, collection, ids, found }) => collection === applications && found.has(account, `${collection}/${ids.at(-1)}`);
 
 export const onlyChanges =
   (...names: string[]): Condition =>
@@ -67,11 +67,13 @@ const isDeletion = ({ isDeleted }: WireFields): boolean => isDeepStrictEqual(isD
 
 /** What was handed in is only ever marked as deleted: neither the record nor one of its fields goes, nor does it change hands. */
 export const writesRecord: Condition = (request) => {
-  const { account, before, after, collection } = request;
+  const { account, before, after, collection, ids } = request;
   if (!after || !Object.keys(before ?? {}).every((name) => name in after)) return false;
+  // Under another's key it would pass for their header.
+  if (after.key && fieldText(after, 'key') !== ids.at(-1)) return false;
   const maker = fieldText(after, 'created_by');
   const mayWrite = before
-    ? maker === fieldText(before, 'created_by') && (isOwn(before, request) || (isChosen(request, before) && usesVisa(request)))
+    ? maker === fieldText(before, 'created_by') && (isOwn(before, request) || (isChosen(request) && usesVisa(request)))
     : // The mark that a record is deleted may stand alone and names nobody.
       isOwn(after, request) || (maker === undefined && isDeletion(after));
   // Nobody puts something into what belongs to somebody else.

@@ -1,7 +1,7 @@
 import { fieldText } from './fieldPaths';
-import { applicationSearches, declarationSearches, type Search } from './found';
+import { applicationSearches, declarationSearches, type Extent, type Search, withoutContact } from './found';
 import { grantsNothing, paysNothing, takesNextNumber } from './officialValues';
-import { onlyChanges, ownRoom, readsRecord, writesRecord } from './ownership';
+import { isChosen, onlyChanges, ownRoom, readsRecord, writesRecord } from './ownership';
 import type { Condition } from './request';
 import type { WireFields } from './types';
 
@@ -12,6 +12,8 @@ export interface Rule {
   openToWriters?: true;
   read?: Condition;
   write?: Condition;
+  /** What others than `read` says may see of a record. */
+  glimpse?: { when: Condition; tells: Extent };
   /** How others find these records. */
   searches?: readonly Search[];
 }
@@ -76,7 +78,12 @@ export const rules: Record<string, Rule> = {
   e_form_users: { read: below, write: below },
   'e_form_users/*/profiles': { read: below, write: below },
   cam_arrival_movement: { read: readsRecord, write: writesRecord, searches: declarationSearches },
-  cam_visa_online_movement: { read: readsRecord, write: all(writesRecord, grantsNothing), searches: applicationSearches },
+  cam_visa_online_movement: {
+    read: readsRecord,
+    glimpse: { when: isChosen, tells: withoutContact },
+    write: all(writesRecord, grantsNothing),
+    searches: applicationSearches,
+  },
   invoice: { read: readsRecord, write: all(writesRecord, paysNothing) },
 
   notifications: {

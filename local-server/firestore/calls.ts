@@ -23,8 +23,7 @@ function query({ documents, access }: ServerContext, caller: Caller, parent: str
 const batchGet = ({ documents, access }: ServerContext, caller: Caller, { database }: Place, body: { documents?: string[] }) =>
   (body.documents ?? []).map((name) => {
     const path = relativePath(name);
-    access.checkRead(caller, path);
-    const document = documents.read(path);
+    const document = access.read(caller, path);
     return { ...(document ? { found: wireDocument(database, document) } : { missing: name }), readTime: documents.lastCommit() };
   });
 

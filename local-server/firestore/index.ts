@@ -16,8 +16,7 @@ async function handleDocument(context: ServerContext, request: IncomingMessage, 
   const caller = readCaller(request, request.headers.authorization, context.secret);
   const name = `${database}/documents/${path}`;
   const read = () => {
-    context.access.checkRead(caller, path);
-    const document = context.documents.read(path);
+    const document = context.access.read(caller, path);
     if (!document) throw new DocumentError('NOT_FOUND', `No document: ${path}`);
     return wireDocument(database, document);
   };

@@ -42,13 +42,10 @@ export function sourceOf({ documents, access }: ServerContext, caller: Caller, t
     };
   }
   const paths = new Set((target.documents?.documents ?? []).map(relativePath));
-  const present = () => [...paths].map((path) => documents.read(path)).filter((document) => document !== undefined);
+  const present = () => [...paths].map((path) => access.read(caller, path)).filter((document) => document !== undefined);
   return {
     covers: (path) => paths.has(path),
     candidates: present,
-    result: () => {
-      paths.forEach((path) => access.checkRead(caller, path));
-      return present();
-    },
+    result: present,
   };
 }

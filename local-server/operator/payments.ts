@@ -7,6 +7,7 @@ import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/
 import { isDraft, isInReview } from '@/shared/domain/visaProgress';
 import { pickPresent } from '@/shared/utilities/fields';
 import type { ServerContext } from '../context';
+import { toPlain } from '../documents/plain';
 import type { PlainRecord } from '../documents/types';
 import { moveRow, rowsOf, type RecordWrite } from './applications';
 import { openRoom } from './chatRooms';
@@ -16,14 +17,13 @@ import { dayKey } from './days';
 export type NamedInvoice = Invoice & Pick<VisaMovement, 'surname' | 'givenName' | 'passportNumber' | 'application_no'>;
 
 /** An invoice that this account may see. */
-export function findInvoice({ documents, access }: ServerContext, key: string, account: string): NamedInvoice | undefined {
-  const path = `invoice/${key}`;
+export function findInvoice({ access }: ServerContext, key: string, account: string): NamedInvoice | undefined {
   try {
-    access.checkRead({ account }, path);
+    const invoice = access.read({ account }, `invoice/${key}`);
+    return invoice && (toPlain(invoice.fields) as unknown as NamedInvoice);
   } catch {
     return undefined;
   }
-  return documents.get(path) as NamedInvoice | undefined;
 }
 
 export const isPaid = (invoice: Pick<Invoice, 'isPaid'> | undefined): boolean => isOneOf(invoice?.isPaid, PAYMENT_STATUS.Paid);

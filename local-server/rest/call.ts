@@ -25,8 +25,8 @@ export class Call {
   }
 
   get(path: string): PlainRecord | null {
-    this.context.access.checkRead(this.caller, path);
-    return this.context.documents.get(path) ?? null;
+    const document = this.context.access.read(this.caller, path);
+    return document ? toPlain(document.fields) : null;
   }
 
   /** Documents of a collection whose fields have the given values, in the order of one field. */
