@@ -61,9 +61,12 @@ it('reaches the server of the other edition while the cloud answers nothing', as
   await cut;
 });
 
-it.each(['global', 'mainland'] as const)('goes on with the time that the server told when no answer comes (%s edition)', async (edition) => {
+it.each([
+  ['global', '2031'],
+  ['mainland', '2032'],
+] as const)('goes on with the time that the server told when no answer comes (%s edition)', async (edition, year) => {
   setEdition(edition);
-  const told = new Date('2031-01-01T00:00:00Z');
+  const told = new Date(`${year}-01-01T00:00:00Z`);
   const isTold = (time: Date) => expect(Math.abs(time.getTime() - told.getTime())).toBeLessThan(5_000);
   await server.ask('POST', '/local/clock', { body: { now: told.toISOString() } });
   isTold(await cloud.getServerTime());
