@@ -11,13 +11,13 @@ import { onNetworkChange } from '@/services/edition/editionWatch';
 import { localNotification } from '@/services/localNotification';
 import { switchUpdateAuth } from '@/services/session/bridge';
 import { onPersonLeft } from '@/services/session/events';
-import { AppFontProvider } from '@/shared/ui/AppFontProvider';
-import { EmptySlashScreen } from '@/shared/ui/EmptySlashScreen';
-import { GestureRoot } from '@/shared/ui/GestureRoot';
-import { OrientationProvider } from '@/shared/ui/OrientationProvider';
-import { forgetPictures } from '@/shared/ui/Picture';
-import { PortalHost } from '@/shared/ui/PortalHost';
-import { STYLES } from '@/shared/ui/styles';
+import { AppFontProvider } from '@/shared/ui/fonts/AppFontProvider';
+import { EmptySlashScreen } from '@/shared/ui/screen/EmptySlashScreen';
+import { GestureRoot } from '@/shared/ui/screen/GestureRoot';
+import { OrientationProvider } from '@/shared/ui/screen/OrientationProvider';
+import { forgetPictures } from '@/shared/ui/pictures/Picture';
+import { PortalHost } from '@/shared/ui/screen/PortalHost';
+import { STYLES } from '@/shared/ui/theme/styles';
 import { EditionRoot } from './shell/EditionRoot';
 
 /** Browsers know the insets only after the first drawing. Without these values that would be empty. */

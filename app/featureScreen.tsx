@@ -1,7 +1,7 @@
 import { type ComponentType, useDeferredValue, useEffect, useState } from 'react';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { ListState } from '@/shared/ui/ListState';
-import { useIsOffline, useReconnected } from '@/shared/ui/useIsOffline';
+import { ListState } from '@/shared/ui/lists/ListState';
+import { useIsOffline, useReconnected } from '@/shared/ui/screen/useIsOffline';
 import { PlainScreen } from './shell/PlainScreen';
 
 /** The features that are here already. Their screens open at once. */

@@ -2,8 +2,8 @@
 import '@/shared/ui/overlay/useBackKey';
 import '@/services/session/current';
 import '@/shared/i18n/LanguageProvider';
-import '@/shared/ui/languageFonts';
-import '@/shared/ui/Sign';
+import '@/shared/ui/fonts/languageFonts';
+import '@/shared/ui/pictures/Sign';
 import { AppRegistry, Platform } from 'react-native';
 import { defineBackgroundTask, scheduleBackgroundTask } from '@/platform/backgroundTask';
 import { keepForOfflineStart } from '@/platform/offlineStart';

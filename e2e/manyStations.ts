@@ -1,6 +1,6 @@
 import { GeoPoint } from '../local-server/documents/geoPoint';
-import { STATION_TYPES } from '../shared/domain/stationKinds';
-import { STATUS_OBJ_V2 } from '../shared/domain/statuses';
+import { STATION_TYPES } from '../shared/domain/stations/stationKinds';
+import { STATUS_OBJ_V2 } from '../shared/domain/statuses/statuses';
 import { geohash } from '../shared/utilities/geohash';
 import { writeRecords } from '../storage/testing/writeRecords';
 import type { Operator } from './fixtures';

@@ -1,5 +1,5 @@
 import { logFailure } from '@/platform/logFailure';
-import { findPicturesWith } from '@/shared/ui/pictureStore';
+import { findPicturesWith } from '@/shared/ui/pictures/pictureStore';
 import { afterFirstParts } from './firstScreen';
 
 /** The cloud's operations and every place in it. */

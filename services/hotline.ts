@@ -5,7 +5,7 @@ import { settings } from '@/platform/settings';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import { askServer } from './backend/askServer';
 import { arrivalApiService } from './rest/clients';
 import { useAuthStore } from './session/store';

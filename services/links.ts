@@ -1,6 +1,6 @@
 import { canDial, canOpen, dial, openAddress } from '@/platform/links';
 import { settings } from '@/platform/settings';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 
 /** Opens the dialler with the number, or says that this device has none. */
 export async function callNumber(written: string): Promise<void> {

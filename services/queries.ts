@@ -1,4 +1,4 @@
-import type { ReferenceOption } from '@/shared/domain/referenceLists';
+import type { ReferenceOption } from '@/shared/domain/forms/referenceLists';
 import { getBackend } from './backend';
 import type { Backend, ListRequest } from './backend/types';
 import { keepPreviousData, useInfiniteQuery, useQuery } from './queryCache';

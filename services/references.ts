@@ -23,7 +23,7 @@ import {
   writeBatch,
 } from '@/platform/firebase';
 import type { ServerTimeMarker } from '@/shared/domain/records/values';
-import { SIZES } from '@/shared/domain/stationKinds';
+import { SIZES } from '@/shared/domain/stations/stationKinds';
 import { getEdition } from '@/shared/edition';
 import { environment } from './environment';
 

@@ -1,6 +1,6 @@
 import type { NavigationProp } from '@react-navigation/native';
-import type { GroupMember } from './domain/formValues';
-import type { TravellerCategory } from './domain/formChoices';
+import type { GroupMember } from './domain/forms/formValues';
+import type { TravellerCategory } from './domain/forms/formChoices';
 import type { ArrivalMovement, GoodDeclaration } from './domain/records/arrival';
 import type { PhoneCountryCode } from './domain/records/references';
 import type { VisaMovement } from './domain/records/visa';

@@ -1,5 +1,5 @@
 import { getBackend } from '@/services/backend';
-import { toPassportType } from '@/shared/domain/optionShapes';
+import { toPassportType } from '@/shared/domain/forms/optionShapes';
 import type { PassportTypeObj } from '@/shared/domain/records/references';
 import { PassportTypeDAO } from './DBLocal';
 

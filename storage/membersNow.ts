@@ -1,8 +1,8 @@
-import type { GroupMember } from '@/shared/domain/formValues';
+import type { GroupMember } from '@/shared/domain/forms/formValues';
 import { followsProfile } from '@/shared/domain/builders/groupMembers';
 import type { Edition } from '@/shared/domain/edition';
-import { withProfile } from '@/shared/domain/reopenedForms';
-import { initialVisaForm } from '@/shared/domain/travellerShapes';
+import { withProfile } from '@/shared/domain/forms/reopenedForms';
+import { initialVisaForm } from '@/shared/domain/travellers/travellerShapes';
 import { ProfileDAO } from './DBLocal';
 
 /** The members' profiles, as far as they are on this device. */

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 import type { TableAccess } from './DBLocal';
 import type { KnownRows } from './observe';
 import type { Query } from './query';

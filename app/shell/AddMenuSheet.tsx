@@ -4,16 +4,16 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ADD_MENU, type AddMenuItem, onCreateArrival } from '@/app/modules/start';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
-import { Glyph } from '@/shared/ui/Glyph';
-import { IMAGES } from '@/shared/ui/images';
-import { Picture } from '@/shared/ui/Picture';
-import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { SheetHeader } from '@/shared/ui/SheetHeader';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { useSheetPlace } from '@/shared/ui/useSheetPlace';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { Picture } from '@/shared/ui/pictures/Picture';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/popups/PopupModal';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { SheetHeader } from '@/shared/ui/headers/SheetHeader';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { useSheetPlace } from '@/shared/ui/popups/useSheetPlace';
 
 const ITEMS: AddMenuItem[] = Object.values(ADD_MENU).filter(({ show }) => show);
 

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { Edition } from '@/shared/domain/edition';
 import type { RouteParameters } from '@/shared/routes';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
+import { useOrientation } from '@/shared/ui/screen/OrientationProvider';
 import { ROUTES } from '../routes';
 import { PlainScreen } from './PlainScreen';
 import { useCounterLanguage } from './useCounterLanguage';

@@ -2,8 +2,8 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Navigation } from '@/shared/routes';
-import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
-import { THEME } from '@/shared/ui/theme';
+import { ArrowBackHeader } from '@/shared/ui/headers/ArrowBackHeader';
+import { THEME } from '@/shared/ui/theme/theme';
 
 /** "DETAIL_PROFILE_INFO" reads "Detail profile info". */
 const titleOf = (route: string) => {

@@ -5,7 +5,7 @@ import { onPersonLeft } from '@/services/session/events';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { useChangeLanguage } from '@/shared/ui/languageFonts';
+import { useChangeLanguage } from '@/shared/ui/fonts/languageFonts';
 
 const OWN = 'counterLanguage';
 

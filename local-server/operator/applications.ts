@@ -1,7 +1,7 @@
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ, type Status } from '@/shared/domain/statuses';
+import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ, type Status } from '@/shared/domain/statuses/statuses';
 import type { ServerContext } from '../context';
 import type { PlainRecord } from '../documents/types';
 

@@ -1,5 +1,5 @@
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { STATUS_OBJ } from '@/shared/domain/statuses';
+import { STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import type { ServerContext } from '../context';
 import { nameOf, type RecordWrite } from './applications';
 

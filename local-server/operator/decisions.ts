@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { STATUS_OBJ, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
-import { isGranted, isInReview } from '@/shared/domain/visaProgress';
+import { STATUS_OBJ, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { isGranted, isInReview } from '@/shared/domain/visas/visaProgress';
 import type { ServerContext } from '../context';
 import type { PlainRecord } from '../documents/types';
 import { sendPush } from '../push/messages';

@@ -1,6 +1,6 @@
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isInReview } from '@/shared/domain/visaProgress';
+import { isInReview } from '@/shared/domain/visas/visaProgress';
 import type { ServerContext, ServiceFactory } from '../context';
 import { toPlain } from '../documents/plain';
 import type { DocumentChange, StoredDocument } from '../documents/types';

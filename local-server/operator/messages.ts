@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type ChatMessage, MESSAGE_TYPE } from '@/shared/domain/records/chat';
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import { STATUS_OBJ } from '@/shared/domain/statuses';
+import { STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import type { ServerContext } from '../context';
 import { addressOf } from '../files/resource';
 import type { FileStore } from '../files/store';

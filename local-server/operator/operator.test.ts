@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { PAYMENT_STATUS, STATUS_OBJ_V2, VISA_STATUS_OBJ, type Status } from '@/shared/domain/statuses';
+import { PAYMENT_STATUS, STATUS_OBJ_V2, VISA_STATUS_OBJ, type Status } from '@/shared/domain/statuses/statuses';
 import { testServer } from '../testing/testServer';
 
 const server = testServer();

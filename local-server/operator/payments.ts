@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
-import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
+import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
-import { isDraft, isInReview } from '@/shared/domain/visaProgress';
+import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { isDraft, isInReview } from '@/shared/domain/visas/visaProgress';
 import { pickPresent } from '@/shared/utilities/fields';
 import type { ServerContext } from '../context';
 import { toPlain } from '../documents/plain';

@@ -1,4 +1,4 @@
-import { isOneOf, STATUS_OBJ, type Status } from '@/shared/domain/statuses';
+import { isOneOf, STATUS_OBJ, type Status } from '@/shared/domain/statuses/statuses';
 import type { PlainRecord } from '../documents/types';
 import type { Endpoint } from './call';
 

@@ -1,4 +1,4 @@
-import { STATUS_OBJ } from '@/shared/domain/statuses';
+import { STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import type { PlainRecord } from '../documents/types';
 import type { Call, Endpoint } from './call';
 

@@ -1,4 +1,4 @@
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import type { PlainRecord } from '../documents/types';
 
 export type SeedRecord = PlainRecord & { key: string };

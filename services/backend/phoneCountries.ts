@@ -1,4 +1,4 @@
-import { COUNTRY_LISTING } from '@/shared/domain/phoneCountries';
+import { COUNTRY_LISTING } from '@/shared/domain/travellers/phoneCountries';
 import type { ListPage } from './types';
 
 /** The calling codes come with the app. */

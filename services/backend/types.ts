@@ -4,7 +4,7 @@ import type { Edition } from '@/shared/domain/edition';
 import type { PassportTypeObj, VisaTerm } from '@/shared/domain/records/references';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
+import type { ListDataType, ReferenceOption } from '@/shared/domain/forms/referenceLists';
 
 /** Where saves write to. The profiles are those of the account that saves. */
 export type SavedCollection = 'cam_arrival_movement' | 'cam_visa_online_movement' | 'profiles' | 'invoice' | 'notifications';

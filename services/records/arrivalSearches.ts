@@ -2,7 +2,7 @@ import { logFailure } from '@/platform/logFailure';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { DayKey } from '@/shared/domain/records/values';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { findByPhone } from '@/shared/utilities/phoneNumbers';
 import { askServer, type CloudReach } from '../backend/askServer';
 

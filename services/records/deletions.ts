@@ -1,13 +1,13 @@
 import { getBackend } from '@/services/backend';
 import type { Backend, RecordWrite, SavedCollection } from '@/services/backend/types';
 import { sayFailed } from '@/services/session/ended';
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import { type AlertButton, showAlert } from '@/shared/ui/alerts';
+import { type AlertButton, showAlert } from '@/shared/ui/popups/alerts';
 import { useDataStore } from './listStore';
 import { release } from './recordWrites';
 import { storeRecords, writeTo } from './storeRecords';

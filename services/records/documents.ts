@@ -1,5 +1,5 @@
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import { UnsentFiles } from '@/shared/domain/saveRefusal';
+import { UnsentFiles } from '@/shared/domain/forms/saveRefusal';
 import { getBackend } from '../backend';
 import { tellRecordsSaved } from '../backend/events';
 import { storeRecords, writeTo } from './storeRecords';

@@ -2,8 +2,8 @@ import { settings } from '@/platform/settings';
 import { NOTIFY_TYPE_OBJ } from '@/shared/domain/notices';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
-import { fullName } from '@/shared/domain/travellerNames';
+import { VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { pageKey } from '@/shared/utilities/dates';
 import { generateKeywords } from '@/shared/utilities/keywords';
 

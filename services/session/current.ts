@@ -1,5 +1,5 @@
 import { forgetPages } from '@/platform/historySteps';
-import { forgetAlerts } from '@/shared/ui/alerts';
+import { forgetAlerts } from '@/shared/ui/popups/alerts';
 import { Lifetime } from '@/shared/utilities/Lifetime';
 import { accountKeyOf, useAuthStore } from './store';
 

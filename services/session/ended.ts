@@ -1,5 +1,5 @@
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import { isCounterDevice } from './counter';
 import { useAuthStore } from './store';
 

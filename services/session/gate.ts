@@ -1,7 +1,7 @@
 import { getEdition } from '@/shared/edition';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import { useAuthStore } from './store';
 
 /** Leads to the sign-in; at a counter that is an officer's. */

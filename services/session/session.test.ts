@@ -1,7 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { testServer } from '../../local-server/testing/testServer';
-import { answerAlert, currentAlert } from '@/shared/ui/alerts';
+import { answerAlert, currentAlert } from '@/shared/ui/popups/alerts';
 import type { Edition } from '@/shared/domain/edition';
 
 const server = testServer('demo');

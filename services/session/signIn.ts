@@ -3,7 +3,7 @@ import { logFailure, reasonOf } from '@/platform/logFailure';
 import { settings } from '@/platform/settings';
 import { getEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { type Cloud, openCloud } from '../cloud';
 import { arrivalApiService } from '../rest/clients';

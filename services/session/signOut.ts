@@ -1,5 +1,5 @@
 import { logFailure } from '@/platform/logFailure';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import { strings } from '@/shared/i18n/catalogue';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { openCloud } from '../cloud';

@@ -1,5 +1,5 @@
 import { beforeAll, expect, it, vi } from 'vitest';
-import { answerAlert, currentAlert } from '@/shared/ui/alerts';
+import { answerAlert, currentAlert } from '@/shared/ui/popups/alerts';
 import { testServer } from '../../local-server/testing/testServer';
 import { isOlderVersion } from './versions';
 

@@ -2,7 +2,7 @@ import { deviceInformation, isAndroid, isIOS } from '@/platform/device';
 import { exitApplication, openAddress } from '@/platform/links';
 import { logFailure } from '@/platform/logFailure';
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { followCloud, openCloud } from '../cloud';
 import { currentSession } from '../session/current';

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import { avatarColors } from './avatarColors';
+import { avatarColors } from './travellers/avatarColors';
 import { arrivalMenu, profileMenu, visaMenu } from './menus';
-import { getArrivalStatusText, getVisaStatusText } from './statusLabels';
-import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from './statuses';
+import { getArrivalStatusText, getVisaStatusText } from './statuses/statusLabels';
+import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from './statuses/statuses';
 
 const keys = (rows: readonly { key: string }[]) => rows.map(({ key }) => key);
 const locked = { disable_edit_arrival: true, disable_delete_arrival: true };

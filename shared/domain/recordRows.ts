@@ -3,12 +3,12 @@ import { type LanguageCode, langT } from '@/shared/i18n/languages';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { readDay } from '@/shared/utilities/dates';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
-import { ENUM_MODE_OF_TRAVEL, OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
+import { ENUM_MODE_OF_TRAVEL, OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './forms/formChoices';
 import { generateLanguageName } from './languageTexts';
 import type { TravellerDetail } from './records/traveller';
 import type { Trip } from './records/trip';
-import { isOneOf } from './statuses';
-import { countryName, genderName, nationalityName, nationalityWithCode, plainName } from './travellerNames';
+import { isOneOf } from './statuses/statuses';
+import { countryName, genderName, nationalityName, nationalityWithCode, plainName } from './travellers/travellerNames';
 
 /** A label and its value, on pages that are only read. */
 export type RecordRow = readonly [label: string, value: string | null | undefined];

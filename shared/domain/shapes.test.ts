@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { mapFlagOutOfCountry, toCountryObj } from './countryShapes';
-import { toKeyAndName, toPassportType, toSmallObj } from './optionShapes';
-import { toProfileParams } from './travellerShapes';
+import { mapFlagOutOfCountry, toCountryObj } from './travellers/countryShapes';
+import { toKeyAndName, toPassportType, toSmallObj } from './forms/optionShapes';
+import { toProfileParams } from './travellers/travellerShapes';
 
 afterEach(() => vi.unstubAllEnvs());
 

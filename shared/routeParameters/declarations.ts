@@ -1,4 +1,4 @@
-import type { TravellerCategory } from '../domain/formChoices';
+import type { TravellerCategory } from '../domain/forms/formChoices';
 import type { TravellerDetail } from '../domain/records/traveller';
 import type { DayKey } from '../domain/records/values';
 

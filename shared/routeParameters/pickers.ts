@@ -1,6 +1,6 @@
 import type { GlyphName } from '@/shared/domain/menus';
 import type { AttachmentFile } from '../domain/records/files';
-import type { ListDataType, ReferenceOption } from '../domain/referenceLists';
+import type { ListDataType, ReferenceOption } from '../domain/forms/referenceLists';
 
 /** The attachment picker. With `cb` the first file that is picked is the answer; else the person may select several. */
 export interface AttachmentRouteParams {

@@ -1,5 +1,5 @@
-import type { GroupMember } from '../domain/formValues';
-import type { TravellerCategory } from '../domain/formChoices';
+import type { GroupMember } from '../domain/forms/formValues';
+import type { TravellerCategory } from '../domain/forms/formChoices';
 import type { AttachmentFile } from '../domain/records/files';
 import type { Profile, TravellerDetail } from '../domain/records/traveller';
 import type { RouteName } from '../routes';

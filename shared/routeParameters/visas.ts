@@ -1,5 +1,5 @@
-import type { GroupMember } from '../domain/formValues';
-import type { TravellerCategory } from '../domain/formChoices';
+import type { GroupMember } from '../domain/forms/formValues';
+import type { TravellerCategory } from '../domain/forms/formChoices';
 import type { VisaOptionObj } from '../domain/records/movement';
 import type { CountryObj, PassportTypeObj } from '../domain/records/references';
 import type { Profile, TravellerDetail } from '../domain/records/traveller';

@@ -1,5 +1,5 @@
 import { settings } from '@/platform/settings';
-import { IMAGES } from './images';
+import { IMAGES } from './pictures/images';
 
 const NETWORKS = [IMAGES.METFONE, IMAGES.CELL_CARD, IMAGES.SMART];
 

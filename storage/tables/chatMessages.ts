@@ -1,5 +1,5 @@
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import type { Status } from '@/shared/domain/statuses';
+import type { Status } from '@/shared/domain/statuses/statuses';
 import { date, flag, json, now, number, required, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 

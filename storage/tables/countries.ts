@@ -1,4 +1,4 @@
-import type { Status } from '@/shared/domain/statuses';
+import type { Status } from '@/shared/domain/statuses/statuses';
 import { date, flag, json, number, required, text } from '../columns';
 import { defineTable } from '../defineTable';
 

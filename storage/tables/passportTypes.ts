@@ -1,5 +1,5 @@
 import type { PassportTypeObj } from '@/shared/domain/records/references';
-import type { Status } from '@/shared/domain/statuses';
+import type { Status } from '@/shared/domain/statuses/statuses';
 import { date, flag, json, now, number, required, text } from '../columns';
 import { defineTable } from '../defineTable';
 

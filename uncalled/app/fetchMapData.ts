@@ -4,8 +4,8 @@ import { askServer } from '@/services/backend/askServer';
 import { getGeoPoint } from '@/services/geoPoint';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import type { GeoObj } from '@/shared/domain/records/references';
-import { STATION_LEVELS, STATION_TYPES } from '@/shared/domain/stationKinds';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { STATION_LEVELS, STATION_TYPES } from '@/shared/domain/stations/stationKinds';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import type { Point } from '@/shared/utilities/distance';
 
 /** From the middle of the box to its edges, in degrees. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/formChoices';
-import type { FormValues } from '@/shared/domain/formValues';
+import { OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/forms/formChoices';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import * as steps from './numberedSteps';
 
 const form: FormValues = {

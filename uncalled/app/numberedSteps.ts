@@ -1,5 +1,5 @@
 import { otherPurpose } from '@/app/modules/required_fields/commonFields';
-import { type FormValues, REQUIRED } from '@/shared/domain/formValues';
+import { type FormValues, REQUIRED } from '@/shared/domain/forms/formValues';
 
 /** Requirements of declarations for callers that count steps, or that check a whole form at once. */
 

@@ -1,5 +1,5 @@
-import type { Gender } from '@/shared/domain/formChoices';
-import { STATION_TYPES } from '@/shared/domain/stationKinds';
+import type { Gender } from '@/shared/domain/forms/formChoices';
+import { STATION_TYPES } from '@/shared/domain/stations/stationKinds';
 import type { TextKey } from '@/shared/i18n/texts/en';
 
 /** The edit action sheet: edit, delete, cancel. */

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/formChoices';
+import { TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/forms/formChoices';
 import { initialStateIndividualForm, pickCountryObj, pickCountryWBObj } from './shapes';
 
 it('opens a declaration with the traveller of its row and the trip of its header', () => {

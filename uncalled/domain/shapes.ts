@@ -1,10 +1,10 @@
-import { withTypedTexts } from '@/shared/domain/choiceTexts';
-import { type Country, toNationalityObj } from '@/shared/domain/countryShapes';
-import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/formChoices';
-import { toAnswerObj, toCarrierCode, toSmallObj, toTravelPurposeAndOccupation } from '@/shared/domain/optionShapes';
+import { withTypedTexts } from '@/shared/domain/forms/choiceTexts';
+import { type Country, toNationalityObj } from '@/shared/domain/travellers/countryShapes';
+import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '@/shared/domain/forms/formChoices';
+import { toAnswerObj, toCarrierCode, toSmallObj, toTravelPurposeAndOccupation } from '@/shared/domain/forms/optionShapes';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Nothing, Stored } from '@/shared/domain/records/values';
-import { dateOfBirth, occupationOption } from '@/shared/domain/travellerShapes';
+import { dateOfBirth, occupationOption } from '@/shared/domain/travellers/travellerShapes';
 import { readDay } from '@/shared/utilities/dates';
 import { pickFields, pickPresent } from '@/shared/utilities/fields';
 
@@ -64,4 +64,4 @@ export const initialStateIndividualForm = (header: ArrivalMovement | Nothing, ro
   ...pickFields(header, 'province', 'district', 'commune', 'village', 'lastCity', 'nextCity'),
 });
 
-export { toPhoneCountry as toCountryCode } from '@/shared/domain/countryShapes';
+export { toPhoneCountry as toCountryCode } from '@/shared/domain/travellers/countryShapes';

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import type { FormValues, GroupMember } from '@/shared/domain/formValues';
-import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
+import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
+import { VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import {
   mapFormGroup,
   mapStateToGroupSubmissionCamForm,

@@ -1,5 +1,5 @@
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import type { Status } from '@/shared/domain/statuses';
+import type { Status } from '@/shared/domain/statuses/statuses';
 import { accessTo, ChatMessageDAO } from '@/storage/DBLocal';
 import { symptoms } from '@/storage/tables/symptoms';
 

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
-import { PopupMenu, type PopupMenuProps } from '@/shared/ui/PopupMenu';
-import type { HorizontalPlace } from '@/shared/ui/placeMenu';
+import { PopupMenu, type PopupMenuProps } from '@/shared/ui/popups/PopupMenu';
+import type { HorizontalPlace } from '@/shared/ui/popups/placeMenu';
 
 /** The popup menu, placed in both directions. */
 export const PlacedPopupMenu = ({

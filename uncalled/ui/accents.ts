@@ -1,5 +1,5 @@
-import { channels } from '@/shared/ui/contrast';
-import { THEME } from '@/shared/ui/theme';
+import { channels } from '@/shared/ui/theme/contrast';
+import { THEME } from '@/shared/ui/theme/theme';
 import { DOCUMENT_TYPE_OBJECT } from '@/uncalled/domain/choices';
 
 /** Evenly spaced colours from one to another, both included. */

@@ -1,4 +1,4 @@
-import { face, type FontFace } from '@/shared/ui/fonts';
+import { face, type FontFace } from '@/shared/ui/fonts/fonts';
 
 /** A family of the application with its weight. The name is that under which the font file is loaded. */
 export interface FontStyle {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { openTabs } from '@/app/modules/start';
 import type { Navigation } from '@/shared/routes';
-import { ActivityButton } from '@/shared/ui/ActivityButton';
+import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
 import { WelcomePage } from './WelcomePage';
 
 /** The same words in every language. */

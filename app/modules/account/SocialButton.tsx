@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Picture } from '@/shared/ui/Picture';
-import { Spinner } from '@/shared/ui/Spinner';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { TouchableScale } from '@/shared/ui/TouchableScale';
+import { Picture } from '@/shared/ui/pictures/Picture';
+import { Spinner } from '@/shared/ui/screen/Spinner';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { TouchableScale } from '@/shared/ui/buttons/TouchableScale';
 
 interface SocialButtonProps {
   title: string;

@@ -6,7 +6,7 @@ import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { usePageLock } from '@/shared/ui/overlay/usePageBack';
-import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 import { useRoomStore } from '@/storage/store';
 import { useGetReadyPullSync, useSnapshotBackground } from '@/storage/sync/useSnapshotBackground';
 import { openTabs } from '@/app/modules/start';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { ActivityButton } from '@/shared/ui/ActivityButton';
+import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { WelcomePage } from './WelcomePage';
 
 interface SyncScreenProps {

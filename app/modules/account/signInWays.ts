@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import { useAuthStore } from '@/services/session/store';
 import { denySignIn, onSignInWithAnonymously, onSignInWithSocialCredential } from '@/services/session/signIn';
 import type { EFormUser } from '@/services/session/types';

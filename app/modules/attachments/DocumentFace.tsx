@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import { Glyph } from '@/shared/ui/Glyph';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 /** Stands for a document, which has no picture of its own. */
 export const DocumentFace = ({ file }: { file: AttachmentFile }) => (

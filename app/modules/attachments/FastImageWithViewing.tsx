@@ -1,9 +1,9 @@
 import { type ComponentProps, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { wholeAddress } from '@/shared/ui/thumbnails';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { wholeAddress } from '@/shared/ui/pictures/thumbnails';
+import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 import { PictureViewer } from './PictureViewer';
 
 interface FastImageProps extends ComponentProps<typeof TransformImageView> {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { IconButton } from '@/shared/ui/IconButton';
-import { THEME } from '@/shared/ui/theme';
+import { IconButton } from '@/shared/ui/buttons/IconButton';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface PictureControlsProps {
   onAttach?: () => void;

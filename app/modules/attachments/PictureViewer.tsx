@@ -2,10 +2,10 @@ import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GlyphName } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
-import { IconButton } from '@/shared/ui/IconButton';
+import { IconButton } from '@/shared/ui/buttons/IconButton';
 import { Overlay } from '@/shared/ui/overlay/Overlay';
-import { SafeArea } from '@/shared/ui/SafeArea';
-import { THEME } from '@/shared/ui/theme';
+import { SafeArea } from '@/shared/ui/screen/SafeArea';
+import { THEME } from '@/shared/ui/theme/theme';
 import { WholePicture } from './WholePicture';
 import type { ViewedPictureProps } from './ZoomedPicture';
 

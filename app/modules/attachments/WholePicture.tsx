@@ -2,11 +2,11 @@ import type { ImageProps } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { Picture } from '@/shared/ui/Picture';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { TransformImageSameTokenNo } from '@/shared/ui/thumbnails';
-import { useIsOffline, useReconnected } from '@/shared/ui/useIsOffline';
+import { Picture } from '@/shared/ui/pictures/Picture';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { TransformImageSameTokenNo } from '@/shared/ui/pictures/thumbnails';
+import { useIsOffline, useReconnected } from '@/shared/ui/screen/useIsOffline';
 
 interface WholePictureProps extends Pick<ImageProps, 'style'> {
   source: { uri: string } | number;

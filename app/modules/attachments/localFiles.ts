@@ -2,7 +2,7 @@ import { downloadFile } from '@/platform/download';
 import { fileAddress, fileSize } from '@/platform/files';
 import { createFilePath, FilenameType, type PersonalFolder, writePersonalFile } from '@/services/personalFiles';
 import { currentSession } from '@/services/session/current';
-import { wholeAddress } from '@/shared/ui/thumbnails';
+import { wholeAddress } from '@/shared/ui/pictures/thumbnails';
 import { checkUrl } from '@/shared/utilities/fileNames';
 
 /** A file on the web, and where it is kept. */

@@ -1,6 +1,6 @@
 import { openFile } from '@/platform/fileViewer';
 import { logFailure } from '@/platform/logFailure';
-import { shareToFiles } from '@/shared/ui/share';
+import { shareToFiles } from '@/shared/ui/pictures/share';
 
 /** Shows a local file to the person; what no app can show is offered to be shared. */
 export async function openFilePath(path: string, name: string, fileType?: string | null): Promise<void> {

@@ -1,7 +1,7 @@
 import { logFailure } from '@/platform/logFailure';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import { notePlace, type PhotoPlace } from './lostPhoto';
 
 /** Answers with what a picker brings. When nothing is chosen everything stays as it was, and so it does when the picker fails, which is said. */

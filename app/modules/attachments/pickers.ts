@@ -4,8 +4,8 @@ import { type ChosenPictures, pickPictures, type PictureLimits, takePicture } fr
 import { getEdition } from '@/shared/edition';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { i18n, strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
-import { tellLeftOut } from '@/shared/ui/tellLeftOut';
+import { showAlert } from '@/shared/ui/popups/alerts';
+import { tellLeftOut } from '@/shared/ui/popups/tellLeftOut';
 import { whilePreparing } from './preparing';
 import { attachmentOf } from './attachmentOf';
 import { checkLimitSizeSelect, LARGE, SMALL } from './sizeLimit';

@@ -5,7 +5,7 @@ import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { type Navigation, openRoute } from '@/shared/routes';
-import { openActionSheet } from '@/shared/ui/actionSheet';
+import { openActionSheet } from '@/shared/ui/popups/actionSheet';
 import { mergeArrays } from '@/shared/utilities/lists';
 import type { PhotoPlace } from './lostPhoto';
 import { answerPicked } from './picked';

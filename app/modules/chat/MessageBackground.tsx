@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IMAGES } from '@/shared/ui/images';
-import { Picture } from '@/shared/ui/Picture';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { Picture } from '@/shared/ui/pictures/Picture';
 
 /** The wallpaper of the conversation. */
 export const MessageBackground = memo(() => (

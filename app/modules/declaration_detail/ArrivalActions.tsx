@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { SUBMISSION_MENU, type CardMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { isOneOf } from '@/shared/domain/statuses';
+import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
-import { InfoComponent } from '@/shared/ui/InfoComponent';
-import { THEME } from '@/shared/ui/theme';
+import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
+import { THEME } from '@/shared/ui/theme/theme';
 import { DetailMenu } from './DetailMenu';
 
 const { COPY_FOR_NEW_PROFILE, COPY, EDIT, SHARE, DELETE } = SUBMISSION_MENU;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { CardCover } from '@/shared/ui/CardCover';
-import { IMAGES } from '@/shared/ui/images';
-import { Awaited } from '@/shared/ui/Skeleton';
-import { STYLES } from '@/shared/ui/styles';
-import { THEME } from '@/shared/ui/theme';
+import { CardCover } from '@/shared/ui/pictures/CardCover';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { Awaited } from '@/shared/ui/lists/Skeleton';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { THEME } from '@/shared/ui/theme/theme';
 import { CARD_WIDTH, CODE_SIZE, cardLook } from './cardLook';
 
 /** The card with the code, before anything is known of it: what comes then stands in the same place. */

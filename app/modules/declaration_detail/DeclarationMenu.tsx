@@ -2,10 +2,10 @@ import { useRef } from 'react';
 import type { AppConfig } from '@/services/session/types';
 import { arrivalMenu, type CardMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
-import { Glyph } from '@/shared/ui/Glyph';
-import { PopupMenu, type PopupMenuHandle } from '@/shared/ui/PopupMenu';
-import { SubmissionMenu } from '@/shared/ui/SubmissionMenu';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { PopupMenu, type PopupMenuHandle } from '@/shared/ui/popups/PopupMenu';
+import { SubmissionMenu } from '@/shared/ui/popups/SubmissionMenu';
 
 interface DeclarationMenuProps {
   data: ArrivalMovement;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { RecordSection } from '@/app/modules/record_cards';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
-import { THEME } from '@/shared/ui/theme';
+import { THEME } from '@/shared/ui/theme/theme';
 import type { DeclarationSection } from './declarationSections';
 import { DetailSubmitDeclareModal } from './DetailSubmitDeclareModal';
 import { HealthAnswers } from './HealthAnswers';

@@ -2,12 +2,12 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ColorValue } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import type { GlyphName } from '@/shared/domain/menus';
-import { Glyph } from '@/shared/ui/Glyph';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { useOrientation } from '@/shared/ui/screen/OrientationProvider';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface DetailMenuProps {
   title: string;

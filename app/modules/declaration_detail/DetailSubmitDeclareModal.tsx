@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import type { GoodDeclaration } from '@/shared/domain/records/arrival';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import { FontGSansSemiBold } from '@/shared/ui/fonts';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { FontGSansSemiBold } from '@/shared/ui/fonts/fonts';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 /** The goods that a traveller declares at customs, to be read. */
 export const DetailSubmitDeclareModal = ({ items }: { items: readonly GoodDeclaration[] }) =>

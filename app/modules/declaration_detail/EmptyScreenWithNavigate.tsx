@@ -2,9 +2,9 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation, RouteParameters } from '@/shared/routes';
-import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
-import { EmptyScreen } from '@/shared/ui/EmptyScreen';
-import { STYLES } from '@/shared/ui/styles';
+import { ArrowBackHeader } from '@/shared/ui/headers/ArrowBackHeader';
+import { EmptyScreen } from '@/shared/ui/lists/EmptyScreen';
+import { STYLES } from '@/shared/ui/theme/styles';
 
 /** The route "EMPTY": a title, a way back, and nothing to show. */
 export function EmptyScreenWithNavigate() {

@@ -3,10 +3,10 @@ import { FilesInput } from '@/app/modules/attachments';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { DetailInfoRow } from '@/shared/ui/DetailInfoRow';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { DetailInfoRow } from '@/shared/ui/texts/DetailInfoRow';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { toSQLDateV2 } from '@/shared/utilities/dateTexts';
 import { existingVisa } from './declarationState';
 

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isNo, isYes, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import { isNo, isYes, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import type { AnswerObj } from '@/shared/domain/records/references';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
-import { MarkupText } from '@/shared/ui/MarkupText';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { MarkupText } from '@/shared/ui/texts/MarkupText';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 const { YES, NO } = YES_NO_DECLARATION_DATA_OBJ;
 

@@ -1,19 +1,19 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { isReady } from '@/shared/domain/groupTravellers';
+import { isReady } from '@/shared/domain/travellers/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { getArrivalStatusText } from '@/shared/domain/statusLabels';
-import { fullName } from '@/shared/domain/travellerNames';
+import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
+import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useEdition } from '@/shared/edition';
-import { Glyph } from '@/shared/ui/Glyph';
-import { LetterAvatar } from '@/shared/ui/LetterAvatar';
-import { notReadySign } from '@/shared/ui/notReady';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { LetterAvatar } from '@/shared/ui/pictures/LetterAvatar';
+import { notReadySign } from '@/shared/ui/texts/notReady';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 
 interface ProfileListProps {
   items: readonly ArrivalMovement[];

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { getArrivalStatusText } from '@/shared/domain/statusLabels';
-import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
-import { InfoComponent } from '@/shared/ui/InfoComponent';
+import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 
 /** Says why there is no code for the border. */
 export function StateNotice({ data, expire }: { data: ArrivalMovement; expire: boolean }) {

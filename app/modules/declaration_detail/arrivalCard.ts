@@ -1,11 +1,11 @@
 import type { Edition } from '@/shared/domain/edition';
-import { isYes } from '@/shared/domain/formChoices';
+import { isYes } from '@/shared/domain/forms/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf } from '@/shared/domain/statuses';
-import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
-import { VISA_OPTIONS, visaOptionText } from '@/shared/domain/visaOptions';
+import { isOneOf } from '@/shared/domain/statuses/statuses';
+import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
+import { VISA_OPTIONS, visaOptionText } from '@/shared/domain/visas/visaOptions';
 import { type LanguageCode, strings, withColon } from '@/shared/i18n/catalogue';
 import { dateCodeOf } from '@/shared/i18n/languages';
 import { toDateDMY, toFormDate } from '@/shared/utilities/dateTexts';

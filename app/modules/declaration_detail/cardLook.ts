@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
-import { STYLES } from '@/shared/ui/styles';
-import { THEME } from '@/shared/ui/theme';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { THEME } from '@/shared/ui/theme/theme';
 
 export const CARD_WIDTH = 300;
 export const CODE_SIZE = 220;

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import type { Edition } from '@/shared/domain/edition';
-import { E_FORM_TYPE, OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import { E_FORM_TYPE, OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses';
-import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { visaLine } from './arrivalCard';
 import { declarationSections } from './declarationSections';
 import { hasCode, isExpired, isOver, type Viewing, visaBlock } from './declarationState';

@@ -1,5 +1,5 @@
 import type { Edition } from '@/shared/domain/edition';
-import { ENUM_MODE_OF_TRAVEL, isNo, isYes, OTHER_ORDER, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import { ENUM_MODE_OF_TRAVEL, isNo, isYes, OTHER_ORDER, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import { generateLanguageName } from '@/shared/domain/languageTexts';
 import type { ArrivalMovement, GoodDeclaration } from '@/shared/domain/records/arrival';
 import { addressLabels, journeyLabels, occupationRows, type RecordRow, recordRows, type RowLabel } from '@/shared/domain/recordRows';

@@ -1,13 +1,13 @@
 import type { AppConfig } from '@/services/session/types';
 import type { Edition } from '@/shared/domain/edition';
-import { isReady } from '@/shared/domain/groupTravellers';
+import { isReady } from '@/shared/domain/travellers/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
-import { exist_visa_options, isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
-import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
-import { isDecided } from '@/shared/domain/visaProgress';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { exist_visa_options, isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
+import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
+import { isDecided } from '@/shared/domain/visas/visaProgress';
 import { daysBetween, numberToDate } from '@/shared/utilities/dates';
 
 /** After so many days from the arrival a declaration is over. */

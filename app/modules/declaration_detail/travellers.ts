@@ -1,7 +1,7 @@
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
-import { inOrderOfEntry } from '@/shared/domain/groupTravellers';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
+import { inOrderOfEntry } from '@/shared/domain/travellers/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { isOneOf } from '@/shared/domain/statuses';
+import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { formatFormDate } from '@/shared/utilities/dates';
 
 const changedAt = ({ updated_at }: ArrivalMovement) => formatFormDate(updated_at)?.getTime() ?? 0;

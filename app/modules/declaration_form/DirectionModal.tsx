@@ -1,13 +1,13 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
-import { Button } from '@/shared/ui/Button';
-import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Button } from '@/shared/ui/buttons/Button';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/popups/PopupModal';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { goesToImmigration } from './state/direction';
 
 export interface DirectionHandle {

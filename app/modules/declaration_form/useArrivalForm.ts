@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useState } from 'react';
 import { useStepForm, useTravellerChanges } from '@/app/modules/form';
-import { type FormErrors, REQUIRED } from '@/shared/domain/formValues';
+import { type FormErrors, REQUIRED } from '@/shared/domain/forms/formValues';
 import { refusesPassport } from '@/app/modules/required_fields';
 import { openCheckout } from '@/app/modules/payment';
 import type { CheckExistProfileHandle } from '@/app/modules/profile';
@@ -9,7 +9,7 @@ import { useCurrentFees, withPages } from '@/app/modules/form_pages';
 import { useEdition } from '@/shared/edition';
 import { isAtCounter, isCounterDevice } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
-import { followArrival } from '@/shared/domain/dependentAnswers';
+import { followArrival } from '@/shared/domain/forms/dependentAnswers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';

@@ -1,7 +1,7 @@
 import { RecordList } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
 import type { ArrivalFilter, ArrivalListing } from '@/shared/routeParameters/declarations';
-import type { SearchResultProps } from '@/shared/ui/ListingHeader';
+import type { SearchResultProps } from '@/shared/ui/headers/ListingHeader';
 import { ArrivalCard } from './cards/ArrivalCard';
 import { NoArrivals } from './NoArrivals';
 import type { ArrivalListFilter } from './arrivalQuery';

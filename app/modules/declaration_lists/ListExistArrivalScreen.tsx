@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { useDataStore } from '@/services/records/listStore';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { strings } from '@/shared/i18n/catalogue';
-import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
-import { ActivityButton } from '@/shared/ui/ActivityButton';
-import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
-import { MyFlashList } from '@/shared/ui/MyFlashList';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { AbsoluteLoading } from '@/shared/ui/screen/AbsoluteLoading';
+import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
+import { ArrowBackHeader } from '@/shared/ui/headers/ArrowBackHeader';
+import { MyFlashList } from '@/shared/ui/lists/MyFlashList';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { ArrivalCard } from './cards/ArrivalCard';
 
 interface ListExistArrivalScreenProps {

@@ -1,7 +1,7 @@
 import type { Edition } from '@/shared/domain/edition';
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { DayKey } from '@/shared/domain/records/values';
-import { STATUS_OBJ, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { STATUS_OBJ, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import type { ArrivalFilter, ArrivalListing } from '@/shared/routeParameters/declarations';
 import { searchedWords } from '@/shared/utilities/latinLetters';
 import type { Condition, Query } from '@/storage/query';

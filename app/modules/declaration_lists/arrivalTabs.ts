@@ -1,6 +1,6 @@
 import type { Edition } from '@/shared/domain/edition';
 import type { DayKey } from '@/shared/domain/records/values';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import type { ArrivalListing, ArrivalTabParams } from '@/shared/routeParameters/declarations';
 import type { ArrivalListFilter } from './arrivalQuery';
 

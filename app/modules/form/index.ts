@@ -18,7 +18,7 @@ export { NextStepBar, STEP_BAR_HEIGHT, StepBar } from './frame/StepBar';
 export { SimpleHeader } from './frame/SimpleHeader';
 export { StepFormScreen } from './frame/StepFormScreen';
 
-export { ActionSheetModal, type ActionSheetHandle } from '@/shared/ui/ActionSheetModal';
+export { ActionSheetModal, type ActionSheetHandle } from '@/shared/ui/popups/ActionSheetModal';
 export { AgreeCheckBox } from './fields/AgreeCheckBox';
 export { useErrorPlace } from './fields/errorPlaces';
 export { FormChoice, FormDate, FormFile, FormFiles, FormList, FormPhone, FormText, FormTravelMode, useSelectData } from './fields/boundFields';
@@ -42,7 +42,7 @@ export { DataSelectorLocalFetchContainer, ListOptionContainer } from './pickers/
 export { MultiDataSelectorContainer } from './pickers/MultiDataSelectorContainer';
 export type { PickedRecords } from './pickers/pickedRecord';
 export { recordName } from './pickers/recordName';
-export { SearchBar } from '@/shared/ui/SearchBar';
+export { SearchBar } from '@/shared/ui/headers/SearchBar';
 export { useAnswer } from './pickers/useAnswer';
 export { useClosing } from './pickers/useClosing';
 export { useKeyboardFocus } from './pickers/useKeyboardFocus';

@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { KeyboardPage } from '@/app/modules/form';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation, RouteParameters } from '@/shared/routes';
-import { ActivityButton } from '@/shared/ui/ActivityButton';
-import { ModalHeader } from '@/shared/ui/ModalHeader';
-import { STYLES } from '@/shared/ui/styles';
-import { useTextStyle } from '@/shared/ui/Text';
-import { TextField } from '@/shared/ui/TextField';
-import { THEME } from '@/shared/ui/theme';
+import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
+import { ModalHeader } from '@/shared/ui/headers/ModalHeader';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { useTextStyle } from '@/shared/ui/texts/Text';
+import { TextField } from '@/shared/ui/texts/TextField';
+import { THEME } from '@/shared/ui/theme/theme';
 
 /** Route "GROUP_DETAIL": what a new group is called. Its form follows, and leads back to the start. */
 export function GroupDetailNew() {

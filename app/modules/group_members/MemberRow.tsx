@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { useErrorPlace } from '@/app/modules/form';
 import { ProfileCardMenu, profileLines, TravellerSummary } from '@/app/modules/profile';
 import { useEdition } from '@/shared/edition';
-import type { GroupMember } from '@/shared/domain/formValues';
+import type { GroupMember } from '@/shared/domain/forms/formValues';
 import { memberMenu, type CardMenuRow } from '@/shared/domain/menus';
-import { isRefused } from '@/shared/domain/visaProgress';
+import { isRefused } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { Button } from '@/shared/ui/Button';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Button } from '@/shared/ui/buttons/Button';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface MemberRowProps {
   member: GroupMember;

@@ -1,5 +1,5 @@
 import type { StepForm } from '@/app/modules/form';
-import { type FormErrors, type FormValues, type GroupMember, isMissing, REQUIRED } from '@/shared/domain/formValues';
+import { type FormErrors, type FormValues, type GroupMember, isMissing, REQUIRED } from '@/shared/domain/forms/formValues';
 import { findMember } from '@/shared/domain/builders/groupMembers';
 import type { TextKey } from '@/shared/i18n/texts/en';
 

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import type { GroupMember } from '@/shared/domain/formValues';
-import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
-import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
-import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import type { GroupMember } from '@/shared/domain/forms/formValues';
+import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
+import { VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { checkMembers, putMember, refuseGroup, takeOut } from './memberList';
 import { mergeMembers } from '@/shared/domain/builders/mergeMembers';
 import { sharedDeclaration, sharedVisa } from './sharedAnswers';

@@ -1,6 +1,6 @@
-import { isNo } from '@/shared/domain/formChoices';
-import type { FormValues, GroupMember } from '@/shared/domain/formValues';
-import { known } from '@/shared/domain/reopenedForms';
+import { isNo } from '@/shared/domain/forms/formChoices';
+import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
+import { known } from '@/shared/domain/forms/reopenedForms';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 
 /** What a group has in common is asked once: the next member begins with the answers of those before. */

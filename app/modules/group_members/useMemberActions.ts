@@ -1,15 +1,15 @@
 import { type ParamListBase, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { type StepForm, useFormActions } from '@/app/modules/form';
-import type { GroupMember } from '@/shared/domain/formValues';
+import type { GroupMember } from '@/shared/domain/forms/formValues';
 import { findMember } from '@/shared/domain/builders/groupMembers';
 import type { CardMenuRow } from '@/shared/domain/menus';
 import type { Profile } from '@/shared/domain/records/traveller';
-import { isCitizen } from '@/shared/domain/travellerShapes';
+import { isCitizen } from '@/shared/domain/travellers/travellerShapes';
 import { strings } from '@/shared/i18n/catalogue';
 import type { GroupSelectProfileParams } from '@/shared/routeParameters/travellers';
 import { type Navigation, openRoute, type RouteName } from '@/shared/routes';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import { putMember, takeOut } from './memberList';
 
 /** What tells the groups of declarations from those of visa applications. */

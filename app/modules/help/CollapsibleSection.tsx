@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { switchLangText } from '@/shared/domain/languageTexts';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { AnimatedCollapsible } from '@/shared/ui/AnimatedCollapsible';
-import { Glyph } from '@/shared/ui/Glyph';
-import { MarkupText } from '@/shared/ui/MarkupText';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { AnimatedCollapsible } from '@/shared/ui/motion/AnimatedCollapsible';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { MarkupText } from '@/shared/ui/texts/MarkupText';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import type { Tutorial } from './tutorials';
 
 /** A question; a press shows its answer below it, and hides it again. */

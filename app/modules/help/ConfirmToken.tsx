@@ -5,16 +5,16 @@ import { settings } from '@/platform/settings';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
-import { Button } from '@/shared/ui/Button';
-import { Glyph } from '@/shared/ui/Glyph';
-import { IconButton } from '@/shared/ui/IconButton';
-import { IMAGES } from '@/shared/ui/images';
-import { SafeArea } from '@/shared/ui/SafeArea';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
-import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { Button } from '@/shared/ui/buttons/Button';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { IconButton } from '@/shared/ui/buttons/IconButton';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { SafeArea } from '@/shared/ui/screen/SafeArea';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
+import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 
 /** In English for everybody, as the page that it leads to. */
 const OFFERS = [

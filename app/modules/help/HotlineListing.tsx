@@ -5,12 +5,12 @@ import { useAuthStore } from '@/services/session/store';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
-import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
-import { ArrowBackHeaderForMenu } from '@/shared/ui/ArrowBackHeaderForMenu';
-import { IMAGES } from '@/shared/ui/images';
-import { OfflineLine } from '@/shared/ui/OfflineLine';
-import { STYLES } from '@/shared/ui/styles';
-import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { ArrowBackHeader } from '@/shared/ui/headers/ArrowBackHeader';
+import { ArrowBackHeaderForMenu } from '@/shared/ui/headers/ArrowBackHeaderForMenu';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { OfflineLine } from '@/shared/ui/texts/OfflineLine';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { AskQuestionCard } from './AskQuestionCard';
 import { CardHotline } from './CardHotline';
 

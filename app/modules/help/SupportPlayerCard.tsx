@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { khmerOrEnglish } from '@/shared/domain/languageTexts';
 import type { LanguageCode } from '@/shared/i18n/languages';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { Glyph } from '@/shared/ui/Glyph';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 import type { Tutorial } from './tutorials';
 
 /** Films have a Khmer and an English title. */

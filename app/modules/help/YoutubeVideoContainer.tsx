@@ -5,14 +5,14 @@ import { settings } from '@/platform/settings';
 import { WebView } from '@/platform/webView';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation, RouteParameters } from '@/shared/routes';
-import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
-import { ListState } from '@/shared/ui/ListState';
-import { SafeArea } from '@/shared/ui/SafeArea';
-import { Spinner } from '@/shared/ui/Spinner';
-import { STYLES } from '@/shared/ui/styles';
-import { THEME } from '@/shared/ui/theme';
-import { useIsOffline, useReconnected } from '@/shared/ui/useIsOffline';
-import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { ArrowBackHeader } from '@/shared/ui/headers/ArrowBackHeader';
+import { ListState } from '@/shared/ui/lists/ListState';
+import { SafeArea } from '@/shared/ui/screen/SafeArea';
+import { Spinner } from '@/shared/ui/screen/Spinner';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { THEME } from '@/shared/ui/theme/theme';
+import { useIsOffline, useReconnected } from '@/shared/ui/screen/useIsOffline';
+import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { getYoutubeId } from '@/shared/utilities/texts';
 
 /** The route "YOUTUBE_VIDEO": a film of the video site, which begins at once. */

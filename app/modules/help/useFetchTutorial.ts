@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { logFailure } from '@/platform/logFailure';
-import { useIsOffline, useReconnected } from '@/shared/ui/useIsOffline';
+import { useIsOffline, useReconnected } from '@/shared/ui/screen/useIsOffline';
 import { refreshTutorials, useTutorialStore } from './tutorials';
 
 /** Questions and films: those from before at once, read anew whenever the page comes to the front. */

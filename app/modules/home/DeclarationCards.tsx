@@ -5,13 +5,13 @@ import { isCounterDevice } from '@/services/session/counter';
 import { checkValidAuth } from '@/services/session/gate';
 import { useAuthStore } from '@/services/session/store';
 import { useEdition } from '@/shared/edition';
-import type { TravellerCategory } from '@/shared/domain/formChoices';
+import type { TravellerCategory } from '@/shared/domain/forms/formChoices';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { type Navigation, openRoute } from '@/shared/routes';
-import { Button } from '@/shared/ui/Button';
-import type { ImageKey } from '@/shared/ui/images';
-import { PictureCard } from '@/shared/ui/PictureCard';
+import { Button } from '@/shared/ui/buttons/Button';
+import type { ImageKey } from '@/shared/ui/pictures/images';
+import { PictureCard } from '@/shared/ui/pictures/PictureCard';
 import { oneLine } from './oneLine';
 
 /** How a declaration begins at a counter, and everywhere in the mainland edition, where travellers say first who they are. */

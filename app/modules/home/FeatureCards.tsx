@@ -3,12 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ADD_MENU, onCreateArrival } from '@/app/modules/start';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
-import { Button } from '@/shared/ui/Button';
-import { Glyph } from '@/shared/ui/Glyph';
-import { PictureCard } from '@/shared/ui/PictureCard';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Button } from '@/shared/ui/buttons/Button';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { PictureCard } from '@/shared/ui/pictures/PictureCard';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 const CARDS = [
   { image: 'CARD_FOREIGNER', title: 'ForeignerVisitor', description: 'ForeignerVisitorDes', isLight: false },

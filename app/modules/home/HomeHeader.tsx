@@ -3,22 +3,22 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { onSignOut } from '@/services/session/signOut';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { switchFlag } from '@/shared/ui/Flag';
-import { Glyph } from '@/shared/ui/Glyph';
-import { IconButton } from '@/shared/ui/IconButton';
-import { IMAGES } from '@/shared/ui/images';
-import { LanguageSheet } from '@/shared/ui/LanguageSheet';
+import { switchFlag } from '@/shared/ui/pictures/Flag';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { IconButton } from '@/shared/ui/buttons/IconButton';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { LanguageSheet } from '@/shared/ui/popups/LanguageSheet';
 import type { Follow } from '@/shared/ui/motion/follow';
 import { FollowingView, type Scrolling } from '@/shared/ui/motion/scrolling';
-import { Picture } from '@/shared/ui/Picture';
-import type { PopupModalHandle } from '@/shared/ui/PopupModal';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { SafeArea } from '@/shared/ui/SafeArea';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { useIsOffline } from '@/shared/ui/useIsOffline';
-import { usePageTitle } from '@/shared/ui/usePageTitle';
+import { Picture } from '@/shared/ui/pictures/Picture';
+import type { PopupModalHandle } from '@/shared/ui/popups/PopupModal';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { SafeArea } from '@/shared/ui/screen/SafeArea';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
+import { usePageTitle } from '@/shared/ui/headers/usePageTitle';
 
 interface HomeHeaderProps {
   /** The scrolling of the page below the header. */

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useAuthStore } from '@/services/session/store';
-import { AppFooter } from '@/shared/ui/AppFooter';
+import { AppFooter } from '@/shared/ui/screen/AppFooter';
 import { CardCheckVisaType } from './CardCheckVisaType';
 import { HotlineCardV3 } from './HotlineCardV3';
 import { TicketCard } from './TicketCard';

@@ -6,7 +6,7 @@ import { isAtCounter, ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
-import { InfoComponent } from '@/shared/ui/InfoComponent';
+import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 import { useRoomStore } from '@/storage/store';
 import { useHookSnapshotCamArrivalMovement } from '@/storage/sync/useSnapshotBackground';
 import { InfoCard } from './InfoCard';

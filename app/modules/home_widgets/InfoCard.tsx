@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { Glyph } from '@/shared/ui/Glyph';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
 import { pulsing } from '@/shared/ui/motion/moving';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { useSubscribeAnnouncement } from './announcements';
 import { PulsingBadge } from './PulsingBadge';
 

@@ -8,13 +8,13 @@ import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
-import { showAlert } from '@/shared/ui/alerts';
-import { Button } from '@/shared/ui/Button';
-import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
-import { SheetHeader } from '@/shared/ui/SheetHeader';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { useSheetPlace } from '@/shared/ui/useSheetPlace';
+import { showAlert } from '@/shared/ui/popups/alerts';
+import { Button } from '@/shared/ui/buttons/Button';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/popups/PopupModal';
+import { SheetHeader } from '@/shared/ui/headers/SheetHeader';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { useSheetPlace } from '@/shared/ui/popups/useSheetPlace';
 import { setRetried } from './retriedFlag';
 
 interface PaymentCheckSheetProps {

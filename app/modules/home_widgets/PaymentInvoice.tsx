@@ -2,13 +2,13 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubscribeSelectedInvoice, useSubscribeSelectedVisa } from '@/app/modules/visa';
 import { useAuthStore } from '@/services/session/store';
-import { billTotal } from '@/shared/domain/billLines';
+import { billTotal } from '@/shared/domain/visas/billLines';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';
-import { Button } from '@/shared/ui/Button';
-import type { PopupModalHandle } from '@/shared/ui/PopupModal';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Button } from '@/shared/ui/buttons/Button';
+import type { PopupModalHandle } from '@/shared/ui/popups/PopupModal';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { PaymentCheckSheet } from './PaymentCheckSheet';
 import { setRetried, useRetried } from './retriedFlag';
 

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { MovingView } from '@/shared/ui/motion/moving';
 import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
-import { STYLES } from '@/shared/ui/styles';
+import { STYLES } from '@/shared/ui/theme/styles';
 
 interface PulsingBadgeProps {
   style: StyleProp<ViewStyle>;

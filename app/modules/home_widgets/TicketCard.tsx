@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
-import { PictureCard } from '@/shared/ui/PictureCard';
+import { PictureCard } from '@/shared/ui/pictures/PictureCard';
 
 /** Sells tickets for the temples, on the seller's own page. */
 export function TicketCard() {

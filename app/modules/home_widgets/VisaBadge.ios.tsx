@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Lottie } from '@/shared/ui/Lottie';
-import { LOTTIES } from '@/shared/ui/lotties';
+import { Lottie } from '@/shared/ui/pictures/Lottie';
+import { LOTTIES } from '@/shared/ui/pictures/lotties';
 
 /** Lies on the corner of the card that leads to a visa. */
 export const VisaBadge = () => <Lottie source={LOTTIES.LOTTIE_FREE} style={styles.badge} />;

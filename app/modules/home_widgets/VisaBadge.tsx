@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { pulsing } from '@/shared/ui/motion/moving';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { PulsingBadge } from './PulsingBadge';
 
 /** Lies on the corner of the card that leads to a visa. */

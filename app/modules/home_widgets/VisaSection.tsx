@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { ADD_MENU, onCreateArrival } from '@/app/modules/start';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
-import { Button } from '@/shared/ui/Button';
-import { PictureCard } from '@/shared/ui/PictureCard';
+import { Button } from '@/shared/ui/buttons/Button';
+import { PictureCard } from '@/shared/ui/pictures/PictureCard';
 import { VisaBadge } from './VisaBadge';
 
 /** Leads to a visa before the journey, or to what one should know of it. */

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { MenuCard } from '@/shared/ui/MenuCard';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { Spinner } from '@/shared/ui/Spinner';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { MenuCard } from '@/shared/ui/buttons/MenuCard';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { Spinner } from '@/shared/ui/screen/Spinner';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface LogOutButtonProps {
   isSignedIn: boolean;

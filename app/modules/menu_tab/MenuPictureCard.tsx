@@ -1,13 +1,13 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { Glyph } from '@/shared/ui/Glyph';
-import { type ImageKey, IMAGES } from '@/shared/ui/images';
-import { Picture } from '@/shared/ui/Picture';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { type ImageKey, IMAGES } from '@/shared/ui/pictures/images';
+import { Picture } from '@/shared/ui/pictures/Picture';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface MenuPictureCardProps {
   title: string;

@@ -5,7 +5,7 @@ import { sayFailed } from '@/services/session/ended';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { openRoute, type RouteOpener } from '@/shared/routes';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import { clearAllData } from '@/storage/sync/account';
 
 /** Asks, then empties what is on the device and has it filled again. Where nothing would fill it, it says so and leaves all as it is. */

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { Glyph } from '@/shared/ui/Glyph';
-import { IMAGES } from '@/shared/ui/images';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 import { fromNow } from '@/shared/utilities/dateTexts';
 import type { Notice } from './notices';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useLive } from '@/services/backend/useLive';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
-import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 import { usePagePerFling } from '@/storage/usePagePerFling';
 import { type Notice, watchNotices } from './notices';
 

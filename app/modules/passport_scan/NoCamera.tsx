@@ -2,11 +2,11 @@ import { Platform, StyleSheet, View } from 'react-native';
 import type { CameraAccess } from '@/platform/camera';
 import { openApplicationSettings } from '@/platform/links';
 import { strings } from '@/shared/i18n/catalogue';
-import { Button } from '@/shared/ui/Button';
-import { Glyph } from '@/shared/ui/Glyph';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Button } from '@/shared/ui/buttons/Button';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 const isBrowser = Platform.OS === 'web';
 

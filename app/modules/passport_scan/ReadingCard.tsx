@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Glyph } from '@/shared/ui/Glyph';
-import { RobotoMonoBold } from '@/shared/ui/fonts';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { useEntered } from '@/shared/ui/motion/useEntered';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import type { ScanRecord } from '@/shared/utilities/passportScan';
 
 /** Whose document was read, for the moment until the next screen shows all of it. */

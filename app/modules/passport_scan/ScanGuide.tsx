@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
-import { THEME } from '@/shared/ui/theme';
+import { THEME } from '@/shared/ui/theme/theme';
 import { guideFrameOf, type Rectangle } from './guideFrame';
 
 /** Height by width of a passport's page, and the part of its height that the machine-readable zone takes. */

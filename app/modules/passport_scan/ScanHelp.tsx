@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { Button } from '@/shared/ui/Button';
-import { IMAGES } from '@/shared/ui/images';
-import { Picture } from '@/shared/ui/Picture';
-import { SafeArea } from '@/shared/ui/SafeArea';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { Button } from '@/shared/ui/buttons/Button';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { Picture } from '@/shared/ui/pictures/Picture';
+import { SafeArea } from '@/shared/ui/screen/SafeArea';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 
 interface ScanHelpProps {
   /** What to do with the passport. */

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { Button } from '@/shared/ui/Button';
-import { Glyph } from '@/shared/ui/Glyph';
-import { SafeArea } from '@/shared/ui/SafeArea';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Button } from '@/shared/ui/buttons/Button';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { SafeArea } from '@/shared/ui/screen/SafeArea';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 const NOTICES = {
   paid: { icon: 'checkmark-circle', color: THEME.GREEN, title: 'Success' },

@@ -1,11 +1,11 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import { testServer } from '../../../local-server/testing/testServer';
-import { billLines, billTotal, receiptLines } from '@/shared/domain/billLines';
-import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
+import { billLines, billTotal, receiptLines } from '@/shared/domain/visas/billLines';
+import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import type { Invoice } from '@/shared/domain/records/invoice';
-import { PAYMENT_STATUS, TRANSACTION_STATUS } from '@/shared/domain/statuses';
-import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import { PAYMENT_STATUS, TRANSACTION_STATUS } from '@/shared/domain/statuses/statuses';
+import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { openCheckout } from './openCheckout';
 
 const invoice = (more: Partial<Invoice> = {}): Invoice => ({

@@ -6,13 +6,13 @@ import { QrCamera } from '@/platform/qrCamera';
 import { settings } from '@/platform/settings';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
-import { IconButton } from '@/shared/ui/IconButton';
-import { SafeArea } from '@/shared/ui/SafeArea';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { IconButton } from '@/shared/ui/buttons/IconButton';
+import { SafeArea } from '@/shared/ui/screen/SafeArea';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { useNewCodes } from './useNewCodes';
-import { usePageTitle } from '@/shared/ui/usePageTitle';
+import { usePageTitle } from '@/shared/ui/headers/usePageTitle';
 
 interface ScanQrScreenProps {
   onScan: (code: string) => void;

@@ -1,13 +1,13 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { Glyph } from '@/shared/ui/Glyph';
-import { IMAGES } from '@/shared/ui/images';
-import { StatusChip } from '@/shared/ui/StatusChip';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { StatusChip } from '@/shared/ui/texts/StatusChip';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 
 interface CardFaceProps {
   name: string;

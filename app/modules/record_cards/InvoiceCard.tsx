@@ -1,14 +1,14 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { type Bill, billLines, billTotal } from '@/shared/domain/billLines';
-import { fullName } from '@/shared/domain/travellerNames';
-import { entriesText } from '@/shared/domain/visaTexts';
+import { type Bill, billLines, billTotal } from '@/shared/domain/visas/billLines';
+import { fullName } from '@/shared/domain/travellers/travellerNames';
+import { entriesText } from '@/shared/domain/visas/visaTexts';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { LabelValueRow } from '@/shared/ui/LabelValueRow';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { LabelValueRow } from '@/shared/ui/texts/LabelValueRow';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface InvoiceCardProps {
   item?: Bill | null;

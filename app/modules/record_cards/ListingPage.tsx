@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import type { ComponentType, PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/shared/routes';
-import { LISTING_HEADER_HEIGHT, ListingHeader, type SearchResultProps } from '@/shared/ui/ListingHeader';
-import { SafeArea } from '@/shared/ui/SafeArea';
-import { STYLES } from '@/shared/ui/styles';
+import { LISTING_HEADER_HEIGHT, ListingHeader, type SearchResultProps } from '@/shared/ui/headers/ListingHeader';
+import { SafeArea } from '@/shared/ui/screen/SafeArea';
+import { STYLES } from '@/shared/ui/theme/styles';
 
 interface ListingPageProps<Filter> {
   title: string;

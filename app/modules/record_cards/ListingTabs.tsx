@@ -1,9 +1,9 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import { STYLES } from '@/shared/ui/styles';
-import { TopTabBar } from '@/shared/ui/TopTabBar';
-import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { TopTabBar } from '@/shared/ui/tabs/TopTabBar';
+import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import type { TableAccess } from '@/storage/DBLocal';
 import type { Query } from '@/storage/query';
 

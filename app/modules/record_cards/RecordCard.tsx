@@ -1,12 +1,12 @@
 import { type PropsWithChildren, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CardMenuRow } from '@/shared/domain/menus';
-import { Glyph } from '@/shared/ui/Glyph';
-import { PopupMenu, type PopupMenuHandle } from '@/shared/ui/PopupMenu';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { SubmissionMenu } from '@/shared/ui/SubmissionMenu';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { PopupMenu, type PopupMenuHandle } from '@/shared/ui/popups/PopupMenu';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { SubmissionMenu } from '@/shared/ui/popups/SubmissionMenu';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface RecordCardProps {
   /** Whose record it is: names the menu. */

@@ -1,10 +1,10 @@
 import type { ComponentType, ReactElement } from 'react';
 import { View } from 'react-native';
 import { useDataStore } from '@/services/records/listStore';
-import { AbsoluteLoading } from '@/shared/ui/AbsoluteLoading';
-import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
-import { MyFlashList } from '@/shared/ui/MyFlashList';
-import { STYLES } from '@/shared/ui/styles';
+import { AbsoluteLoading } from '@/shared/ui/screen/AbsoluteLoading';
+import { ListLoadingFooter } from '@/shared/ui/lists/ListLoadingFooter';
+import { MyFlashList } from '@/shared/ui/lists/MyFlashList';
+import { STYLES } from '@/shared/ui/theme/styles';
 import type { useLiveList } from '@/storage/useLiveList';
 
 interface RecordListProps<Row> extends Pick<ReturnType<typeof useLiveList<Row>>, 'list' | 'isLoadingMore'> {

@@ -1,10 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import type { RecordRow } from '@/shared/domain/recordRows';
-import { DetailInfoRow } from '@/shared/ui/DetailInfoRow';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { DetailInfoRow } from '@/shared/ui/texts/DetailInfoRow';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface RecordSectionProps {
   title: string;

@@ -1,7 +1,7 @@
-import { OTHER_ORDER } from '@/shared/domain/formChoices';
-import { exist_visa_options, isVisaOptionIn, no_visa_type_options, required_docs_options } from '@/shared/domain/visaOptionSets';
-import { isExemption } from '@/shared/domain/visaTypeOffers';
-import type { FormValues } from '@/shared/domain/formValues';
+import { OTHER_ORDER } from '@/shared/domain/forms/formChoices';
+import { exist_visa_options, isVisaOptionIn, no_visa_type_options, required_docs_options } from '@/shared/domain/visas/visaOptionSets';
+import { isExemption } from '@/shared/domain/visas/visaTypeOffers';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import { customsFields, otherPurpose, supportingDocuments, travelModeFields, when } from './commonFields';
 import { takesFiles } from './profileFields';
 import { type Field, type RuleFacts, ruleFacts } from './ruleFacts';

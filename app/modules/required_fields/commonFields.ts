@@ -1,12 +1,12 @@
-import { isYes, OTHER_ORDER, TYPE_OF_AIR_TRANSPORT_OBJECT } from '@/shared/domain/formChoices';
+import { isYes, OTHER_ORDER, TYPE_OF_AIR_TRANSPORT_OBJECT } from '@/shared/domain/forms/formChoices';
 import { todayKey } from '@/services/today';
-import { phoneNumberOf } from '@/shared/domain/travellerShapes';
+import { phoneNumberOf } from '@/shared/domain/travellers/travellerShapes';
 import type { DayKey } from '@/shared/domain/records/values';
-import { no_payment_visa_type } from '@/shared/domain/visaOptions';
+import { no_payment_visa_type } from '@/shared/domain/visas/visaOptions';
 import { strings } from '@/shared/i18n/catalogue';
 import { toDateKey } from '@/shared/utilities/dates';
 import { isNationalNumber } from '@/shared/utilities/phoneNumbers';
-import { type FormErrors, type FormValues, REQUIRED } from '@/shared/domain/formValues';
+import { type FormErrors, type FormValues, REQUIRED } from '@/shared/domain/forms/formValues';
 import type { Field } from './ruleFacts';
 
 /** Requirements that several forms share. */

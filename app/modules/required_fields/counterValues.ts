@@ -1,6 +1,6 @@
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import type { Edition } from '@/shared/domain/edition';
-import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
+import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { addMonth, formatFormDate, toDateKey } from '@/shared/utilities/dates';
 
 /** Whoever stands at a counter arrives today and pays there. The global form doesn't ask for the departure either. */

@@ -1,9 +1,9 @@
 import { todayKey } from '@/services/today';
-import type { GroupMember } from '@/shared/domain/formValues';
+import type { GroupMember } from '@/shared/domain/forms/formValues';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { isHandedIn } from '@/shared/domain/visaProgress';
+import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import { toDateKey } from '@/shared/utilities/dates';
 
 type Traveller = Pick<TravellerDetail, 'passportExpiryKey' | 'passportExpiry'>;

@@ -1,5 +1,5 @@
-import { OTHER_ORDER } from '@/shared/domain/formChoices';
-import type { FormValues } from '@/shared/domain/formValues';
+import { OTHER_ORDER } from '@/shared/domain/forms/formChoices';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import { when } from './commonFields';
 import { type Field, ruleFacts } from './ruleFacts';
 

@@ -3,7 +3,7 @@ import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { AppConfig } from '@/services/session/types';
 import type { Edition } from '@/shared/domain/edition';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 
 export type Field = keyof FormValues;
 

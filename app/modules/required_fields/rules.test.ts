@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
-import type { FormValues } from '@/shared/domain/formValues';
+import { OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import { toDateKey } from '@/shared/utilities/dates';
 import {
   type ArrivalStep,

@@ -1,5 +1,5 @@
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
-import type { FormValues } from '@/shared/domain/formValues';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import { otherPurpose, supportingDocuments, travelModeFields, when } from './commonFields';
 import { type Field, type RuleFacts, ruleFacts } from './ruleFacts';
 

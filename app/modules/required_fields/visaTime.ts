@@ -1,8 +1,8 @@
 import { isCountersForm } from '@/services/session/counter';
 import { todayKey } from '@/services/today';
-import { type FormErrors, type FormValues } from '@/shared/domain/formValues';
-import { endOfStay } from '@/shared/domain/stayLimits';
-import { endsBefore } from '@/shared/domain/visaProgress';
+import { type FormErrors, type FormValues } from '@/shared/domain/forms/formValues';
+import { endOfStay } from '@/shared/domain/visas/stayLimits';
+import { endsBefore } from '@/shared/domain/visas/visaProgress';
 import { getEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { formatFormDate, toDateKey } from '@/shared/utilities/dates';

@@ -1,5 +1,5 @@
 import type { FormRows } from '@/shared/domain/builders/formSave';
-import type { GroupMember } from '@/shared/domain/formValues';
+import type { GroupMember } from '@/shared/domain/forms/formValues';
 import { answersOf } from '@/shared/domain/builders/mergeMembers';
 import { pickPresent } from '@/shared/utilities/fields';
 import { dropDraft, keepDraft, readDraft } from './drafts';

@@ -1,10 +1,10 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import { testServer } from '@/local-server/testing/testServer';
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
-import { PAYMENT_OPTIONS } from '@/shared/domain/paymentOptions';
-import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
-import type { FormValues } from '@/shared/domain/formValues';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
+import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
+import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import { totalFor, TOURIST_VISA } from '@/shared/domain/testing/touristVisa';
 
 const server = testServer('demo');

@@ -2,10 +2,10 @@ import type { SaveForm } from '@/services/records/formSaves';
 import { isCounterDevice } from '@/services/session/counter';
 import type { FormRows, SavedForm } from '@/shared/domain/builders/formSave';
 import { isOtherGroup, mergeMembers } from '@/shared/domain/builders/mergeMembers';
-import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
-import { isHandedIn } from '@/shared/domain/visaProgress';
-import type { FormValues, GroupMember } from '@/shared/domain/formValues';
-import { SaveRefusal } from '@/shared/domain/saveRefusal';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { isHandedIn } from '@/shared/domain/visas/visaProgress';
+import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
+import { SaveRefusal } from '@/shared/domain/forms/saveRefusal';
 import { strings } from '@/shared/i18n/catalogue';
 import { begunRows, endNewForm, type FormIdentity, formName, headerKeyOf, knownMembers, rememberRows } from './begun';
 

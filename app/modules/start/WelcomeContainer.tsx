@@ -4,7 +4,7 @@ import { useEdition } from '@/shared/edition';
 import { useUpdateUserStatus } from '@/services/presence';
 import { fetchVersion } from '@/services/update/appUpdate';
 import type { Navigation } from '@/shared/routes';
-import { EmptySlashScreen } from '@/shared/ui/EmptySlashScreen';
+import { EmptySlashScreen } from '@/shared/ui/screen/EmptySlashScreen';
 import { canActiveAuthWelcome } from './routing';
 
 /** The first screen, there for the moment that it takes to decide where to begin: the picture of the start stays. */

@@ -1,5 +1,5 @@
 import type { TextKey } from '@/shared/i18n/texts/en';
-import type { IMAGES } from '@/shared/ui/images';
+import type { IMAGES } from '@/shared/ui/pictures/images';
 
 /** Something that a traveller can start. */
 export interface AddMenuItem {

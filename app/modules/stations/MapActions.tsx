@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { MapRoundButton } from '@/shared/ui/map/MapRoundButton';
-import { THEME } from '@/shared/ui/theme';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface MapActionsProps {
   /** The nearest station is being looked for. */

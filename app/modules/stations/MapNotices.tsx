@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { NoticeLine } from '@/shared/ui/NoticeLine';
-import { OfflineLine } from '@/shared/ui/OfflineLine';
-import { SafeArea } from '@/shared/ui/SafeArea';
-import { STYLES } from '@/shared/ui/styles';
+import { NoticeLine } from '@/shared/ui/texts/NoticeLine';
+import { OfflineLine } from '@/shared/ui/texts/OfflineLine';
+import { SafeArea } from '@/shared/ui/screen/SafeArea';
+import { STYLES } from '@/shared/ui/theme/styles';
 import { MAP_TOP_BAR_HEIGHT } from './MapTopBar';
 import type { StationMap } from './useStationMap';
 

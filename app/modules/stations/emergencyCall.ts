@@ -1,5 +1,5 @@
 import { callNumber } from '@/services/links';
-import { EMERGENCY_NUMBERS, POLICE_NUMBER } from '@/shared/domain/stationKinds';
+import { EMERGENCY_NUMBERS, POLICE_NUMBER } from '@/shared/domain/stations/stationKinds';
 import { strings } from '@/shared/i18n/catalogue';
 
 /** Helps where no station is known: emergency numbers work everywhere. Without a kind of station the police is called. */

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import type { MapMarker } from '@/platform/map';
 import type { PoliceStation } from '@/shared/domain/records/places';
-import { STATION_TYPES } from '@/shared/domain/stationKinds';
-import { getStationTitle } from '@/shared/domain/stations';
+import { STATION_TYPES } from '@/shared/domain/stations/stationKinds';
+import { getStationTitle } from '@/shared/domain/stations/stations';
 import type { LanguageCode } from '@/shared/i18n/languages';
-import { CopiedPicture } from '@/shared/ui/CopiedPicture';
-import { IMAGES } from '@/shared/ui/images';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { CopiedPicture } from '@/shared/ui/pictures/CopiedPicture';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 import type { Point } from '@/shared/utilities/distance';
 import { placeOf } from './records/places';
 

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { geohash } from '@/shared/utilities/geohash';
 import { writeRecords } from '@/storage/testing/writeRecords';
 import { GeoPoint } from '../../../local-server/documents/geoPoint';

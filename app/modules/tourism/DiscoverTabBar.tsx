@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { BlurAndView } from '@/shared/ui/BlurAndView';
-import { IconButton } from '@/shared/ui/IconButton';
+import { BlurAndView } from '@/shared/ui/pictures/BlurAndView';
+import { IconButton } from '@/shared/ui/buttons/IconButton';
 import { moving, MovingText } from '@/shared/ui/motion/moving';
-import { SafeArea } from '@/shared/ui/SafeArea';
-import { STYLES } from '@/shared/ui/styles';
-import { OverlayTabIndicator } from '@/shared/ui/TabHighlight';
-import { TabRow } from '@/shared/ui/TabRow';
-import { useTextStyle } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { SafeArea } from '@/shared/ui/screen/SafeArea';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { OverlayTabIndicator } from '@/shared/ui/tabs/TabHighlight';
+import { TabRow } from '@/shared/ui/tabs/TabRow';
+import { useTextStyle } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import type { TouristTab } from './touristTabs';
 
 /** Its height under the top inset: pages that begin with something to read keep it free. */

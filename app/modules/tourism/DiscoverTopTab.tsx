@@ -6,7 +6,7 @@ import { useEdition } from '@/shared/edition';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { Navigation } from '@/shared/routes';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
-import { STYLES } from '@/shared/ui/styles';
+import { STYLES } from '@/shared/ui/theme/styles';
 import { DiscoverTabBar } from './DiscoverTabBar';
 import { MapContainer } from './map/MapContainer';
 import { ArticleScreen } from './temples/ArticleScreen';

@@ -1,14 +1,14 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { getVisaStatusText } from '@/shared/domain/statusLabels';
-import { isInReview } from '@/shared/domain/visaProgress';
+import { getVisaStatusText } from '@/shared/domain/statuses/statusLabels';
+import { isInReview } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
-import { StatusChip } from '@/shared/ui/StatusChip';
-import { getVisaStatusColor } from '@/shared/ui/statusColors';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { StatusChip } from '@/shared/ui/texts/StatusChip';
+import { getVisaStatusColor } from '@/shared/ui/theme/statusColors';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { VisaRemarks, VisaTermsLink } from './VisaTerms';
 
 /** How an application goes, and on which terms it was made. Its children say what can be done about it. */

@@ -1,9 +1,9 @@
 import type { Edition } from '@/shared/domain/edition';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { fullName, nationalityName, nationalityWithCode, plainName } from '@/shared/domain/travellerNames';
-import { isVisaOptionIn, no_application_options } from '@/shared/domain/visaOptionSets';
-import { isGranted, isRefused } from '@/shared/domain/visaProgress';
-import { visaStay } from '@/shared/domain/visaTexts';
+import { fullName, nationalityName, nationalityWithCode, plainName } from '@/shared/domain/travellers/travellerNames';
+import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
+import { isGranted, isRefused } from '@/shared/domain/visas/visaProgress';
+import { visaStay } from '@/shared/domain/visas/visaTexts';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { readDay } from '@/shared/utilities/dates';

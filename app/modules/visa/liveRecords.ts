@@ -9,8 +9,8 @@ import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, PAYMENT_STATUS } from '@/shared/domain/statuses';
-import { statusKeysOf } from '@/shared/domain/visaProgress';
+import { isOneOf, PAYMENT_STATUS } from '@/shared/domain/statuses/statuses';
+import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { VisaOnlineMovementDAO } from '@/storage/DBLocal';
 
 /** Records as the server has them, live. They are undefined until the first answer and while nobody is signed in, null when there is none. */

@@ -1,8 +1,8 @@
 import { useEdition } from '@/shared/edition';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
-import { statusKeysOf } from '@/shared/domain/visaProgress';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { ProfileDAO, VisaOnlineMovementDAO } from '@/storage/DBLocal';
 import type { Query } from '@/storage/query';
 import type { VisaRow } from '@/storage/tables/camVisaOnlineMovement';

@@ -1,7 +1,7 @@
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf } from '@/shared/domain/statuses';
-import { isHandedIn } from '@/shared/domain/visaProgress';
+import { isOneOf } from '@/shared/domain/statuses/statuses';
+import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 
 /** Begins another application of the same traveller, also of one of a group. What they answered is filled in. */

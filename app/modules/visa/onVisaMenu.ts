@@ -6,7 +6,7 @@ import type { CardMenuRow } from '@/shared/domain/menus';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteOpener } from '@/shared/routes';
-import { shareView } from '@/shared/ui/shareView';
+import { shareView } from '@/shared/ui/pictures/shareView';
 import { onVisaCard } from './onVisaCard';
 
 /** Does what was chosen in the menu of an application. `card` is what is shared, as a picture. */

@@ -2,7 +2,7 @@ import { getBackend } from '@/services/backend';
 import { askServer } from '@/services/backend/askServer';
 import type { PhoneCountryCode } from '@/shared/domain/records/references';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isGranted, statusKeysOf } from '@/shared/domain/visaProgress';
+import { isGranted, statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { findByPhone } from '@/shared/utilities/phoneNumbers';
 
 /** Records as the server has them now. A read rejects when the server refuses or doesn't answer. */

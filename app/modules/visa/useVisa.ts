@@ -1,6 +1,6 @@
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 import { useSubscribeSelectedVisa } from './liveRecords';
 import { useSubscribeVisaDetails } from './localRecords';
 

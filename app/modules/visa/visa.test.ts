@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import type { Edition } from '@/shared/domain/edition';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
-import { visaName } from '@/shared/domain/visaTexts';
+import { visaName } from '@/shared/domain/visas/visaTexts';
 import { approvalCard } from './approvalCard';
 import { visaSections } from './detail/visaSections';
 import { onVisaCard } from './onVisaCard';

@@ -1,8 +1,8 @@
 import type { Edition } from '@/shared/domain/edition';
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
-import { STATUS_OBJ } from '@/shared/domain/statuses';
-import { listing_visa_types } from '@/shared/domain/visaOptionSets';
-import { statusKeysOf, type VisaProgress } from '@/shared/domain/visaProgress';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
+import { STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { listing_visa_types } from '@/shared/domain/visas/visaOptionSets';
+import { statusKeysOf, type VisaProgress } from '@/shared/domain/visas/visaProgress';
 import type { VisaListing } from '@/shared/routeParameters/visas';
 import { searchedWords } from '@/shared/utilities/latinLetters';
 import type { Condition, Query } from '@/storage/query';

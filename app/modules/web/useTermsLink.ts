@@ -1,5 +1,5 @@
 import { useAuthStore } from '@/services/session/store';
-import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 
 /** Where the operator's terms stand. Undefined while the configuration is on its way: until then it is empty. */
 export function useTermsLink(): string | undefined {

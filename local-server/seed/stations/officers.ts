@@ -1,4 +1,4 @@
-import { STATION_TYPES } from '@/shared/domain/stationKinds';
+import { STATION_TYPES } from '@/shared/domain/stations/stationKinds';
 import { published } from '../records';
 import { stations, UNUSED_PREFIX } from './stations';
 

@@ -1,4 +1,4 @@
-import { STATION_LEVELS, STATION_TYPES } from '@/shared/domain/stationKinds';
+import { STATION_LEVELS, STATION_TYPES } from '@/shared/domain/stations/stationKinds';
 import { GeoPoint } from '../../documents/geoPoint';
 import { communes } from '../places/communes';
 import { districts } from '../places/districts';

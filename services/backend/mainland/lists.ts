@@ -1,6 +1,6 @@
 import { API_ENDPOINT } from '@/services/rest/endpoints';
 import type { PassportTypeObj, VisaTerm } from '@/shared/domain/records/references';
-import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
+import type { ListDataType, ReferenceOption } from '@/shared/domain/forms/referenceLists';
 import { removeSpace } from '@/shared/utilities/texts';
 import { phoneCountries } from '../phoneCountries';
 import type { Backend } from '../types';

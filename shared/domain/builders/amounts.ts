@@ -1,11 +1,11 @@
 import { sum, toNumber } from '@/shared/utilities/numbers';
 import type { Edition } from '../edition';
-import { PAYMENT_OPTIONS, type PaymentConfig } from '../paymentOptions';
+import { PAYMENT_OPTIONS, type PaymentConfig } from '../visas/paymentOptions';
 import type { Stored } from '../records/values';
-import { isOneOf } from '../statuses';
-import { isVisaOptionIn, no_charge_options, no_visa_type_options } from '../visaOptionSets';
-import { isHandedIn } from '../visaProgress';
-import type { FormValues, GroupMember } from '../formValues';
+import { isOneOf } from '../statuses/statuses';
+import { isVisaOptionIn, no_charge_options, no_visa_type_options } from '../visas/visaOptionSets';
+import { isHandedIn } from '../visas/visaProgress';
+import type { FormValues, GroupMember } from '../forms/formValues';
 
 /** What a visa costs, in US dollars. The payment page, the rows and the invoice all show these amounts. */
 export interface Amounts {

@@ -1,18 +1,18 @@
 import { describe, expect, it } from 'vitest';
-import { PAYMENT_OPTIONS } from '../paymentOptions';
+import { PAYMENT_OPTIONS } from '../visas/paymentOptions';
 import type { ArrivalMovement } from '../records/arrival';
 import type { Invoice } from '../records/invoice';
 import type { TimeValue } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import { COST, totalFor, TOURIST_VISA } from '../testing/touristVisa';
-import { PAYMENT_STATUS, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses';
-import { VISA_OPTIONS } from '../visaOptions';
+import { PAYMENT_STATUS, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses/statuses';
+import { VISA_OPTIONS } from '../visas/visaOptions';
 import { costsIn, payersOf, sumAmounts } from './amounts';
 import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
 import { mapStateToArrival, patchVisaToArrival } from './arrivalRecords';
 import { isMadeHere } from './authorship';
 import type { FormRows, FormSave } from './formSave';
-import type { GroupMember } from '../formValues';
+import type { GroupMember } from '../forms/formValues';
 import { mapToGroupArrival } from './groupArrival';
 import { memberToArrivalMovement } from './groupMembers';
 

@@ -1,9 +1,9 @@
 import { keysOf } from '@/shared/utilities/fields';
-import { typedCarrier } from '../choiceTexts';
+import { typedCarrier } from '../forms/choiceTexts';
 import type { ArrivalMovement } from '../records/arrival';
 import { type Trip, VISA_TRIP } from '../records/trip';
 import type { VisaMovement } from '../records/visa';
-import { getTransactionStatus, getVisaStatus } from '../statusRules';
+import { getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
 import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
 import { billName, earlierBill, travellerInvoice } from './arrivalInvoice';
 import { arrivalHeaderRow, arrivalTravellerRow, travellerAmounts, visaHeaderRow, visaTravellerRow } from './arrivalRows';

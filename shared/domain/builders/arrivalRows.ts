@@ -1,16 +1,16 @@
 import { formatFormDate, toDateKey } from '@/shared/utilities/dates';
 import { keysOf, pickValues } from '@/shared/utilities/fields';
-import { PROFILE_TYPE } from '../formChoices';
-import { mapProfileToGroupLeader, mapFormToDetail } from '../travellerShapes';
+import { PROFILE_TYPE } from '../forms/formChoices';
+import { mapProfileToGroupLeader, mapFormToDetail } from '../travellers/travellerShapes';
 import { type ArrivalMovement, DECLARED } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
-import type { Status } from '../statuses';
-import { toVisaTypeObj } from '../visaShapes';
-import { fullName } from '../travellerNames';
+import type { Status } from '../statuses/statuses';
+import { toVisaTypeObj } from '../visas/visaShapes';
+import { fullName } from '../travellers/travellerNames';
 import type { Amounts } from './amounts';
 import type { ArrivalBuild } from './arrivalBuild';
 import { authors, authorship } from './authorship';
-import type { FormValues } from '../formValues';
+import type { FormValues } from '../forms/formValues';
 import type { UploadedFiles } from './formUploads';
 import { getUniqueRefId, travellerKeywords } from './travellerReference';
 

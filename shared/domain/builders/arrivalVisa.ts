@@ -1,13 +1,13 @@
 import type { VisaOptionObj } from '../records/movement';
 import type { VisaMovement } from '../records/visa';
 import type { ArrivalMovement } from '../records/arrival';
-import { getArrivalStatus } from '../statusRules';
-import { isOneOf, PAYMENT_STATUS, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses';
-import { isHandedIn, isInReview } from '../visaProgress';
+import { getArrivalStatus } from '../statuses/statusRules';
+import { isOneOf, PAYMENT_STATUS, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses/statuses';
+import { isHandedIn, isInReview } from '../visas/visaProgress';
 import type { ArrivalBuild, VisaLink } from './arrivalBuild';
 import type { BuildServices } from './buildServices';
 import type { FormSave } from './formSave';
-import type { FormValues } from '../formValues';
+import type { FormValues } from '../forms/formValues';
 
 /** A traveller's visa application, as far as a declaration has to do with it. */
 export interface Application {

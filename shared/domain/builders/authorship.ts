@@ -1,7 +1,7 @@
 import { formatFormDate, isTimeMarker } from '@/shared/utilities/dates';
 import type { DeviceLog } from '../records/device';
 import type { DayKey, ServerTimeMarker, Stored, TimeValue } from '../records/values';
-import type { Status } from '../statuses';
+import type { Status } from '../statuses/statuses';
 
 /** Who saves, when and where: the same on every record of one save. */
 export interface SaveStamp {

@@ -1,6 +1,6 @@
 import type { Edition } from '../edition';
-import type { FormValues, GroupMember } from '../formValues';
-import type { PaymentConfig } from '../paymentOptions';
+import type { FormValues, GroupMember } from '../forms/formValues';
+import type { PaymentConfig } from '../visas/paymentOptions';
 import type { ArrivalMovement } from '../records/arrival';
 import type { Invoice } from '../records/invoice';
 import type { Stored } from '../records/values';

@@ -5,7 +5,7 @@ import type { AttachmentFile, FileData } from '../records/files';
 import { TRAVELLER } from '../records/traveller';
 import { VISA_TRIP } from '../records/trip';
 import type { Stored } from '../records/values';
-import { UnsentFiles } from '../saveRefusal';
+import { UnsentFiles } from '../forms/saveRefusal';
 
 /**
  * Uploads files that are still on the device and gives one entry a file, in

@@ -1,7 +1,7 @@
 import type { Invoice } from '../records/invoice';
 import type { Nothing } from '../records/values';
 import type { VisaMovement } from '../records/visa';
-import { isHandedIn } from '../visaProgress';
+import { isHandedIn } from '../visas/visaProgress';
 import type { BuildServices } from './buildServices';
 import type { FormSave } from './formSave';
 import { isSettled } from './invoices';

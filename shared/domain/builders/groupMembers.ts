@@ -1,12 +1,12 @@
 import { keysOf, pickValues } from '@/shared/utilities/fields';
-import { toProfileParams } from '../travellerShapes';
+import { toProfileParams } from '../travellers/travellerShapes';
 import { type ArrivalMovement, DECLARED } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
-import { isHandedIn, isRefused } from '../visaProgress';
-import { toVisaTypeObj } from '../visaShapes';
+import { isHandedIn, isRefused } from '../visas/visaProgress';
+import { toVisaTypeObj } from '../visas/visaShapes';
 import type { Edition } from '../edition';
 import type { FormSave } from './formSave';
-import type { FormValues, GroupMember } from '../formValues';
+import type { FormValues, GroupMember } from '../forms/formValues';
 
 export const findMember = <Member extends { profile_key?: string | null }>(members: readonly Member[], { profile_key }: GroupMember) =>
   members.find((member) => member.profile_key === profile_key);

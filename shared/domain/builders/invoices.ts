@@ -1,9 +1,9 @@
-import { PAYMENT_OPTIONS } from '../paymentOptions';
+import { PAYMENT_OPTIONS } from '../visas/paymentOptions';
 import type { Invoice } from '../records/invoice';
 import type { Nothing } from '../records/values';
 import type { VisaMovement } from '../records/visa';
-import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses';
-import { isHandedIn } from '../visaProgress';
+import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses/statuses';
+import { isHandedIn } from '../visas/visaProgress';
 import { authorship, type SaveStamp } from './authorship';
 
 /**

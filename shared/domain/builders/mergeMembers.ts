@@ -1,7 +1,7 @@
-import { isHandedIn } from '../visaProgress';
+import { isHandedIn } from '../visas/visaProgress';
 import { keysOf, pickPresent } from '@/shared/utilities/fields';
 import { CUSTOMS, HEALTH, HELD_VISA } from '../records/arrival';
-import type { GroupMember } from '../formValues';
+import type { GroupMember } from '../forms/formValues';
 import { findMember } from './groupMembers';
 
 /** Several forms and devices change one group. What each of them has changed is laid over what is stored by now. */

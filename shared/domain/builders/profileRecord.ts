@@ -3,14 +3,14 @@ import { keysOf, pickFields } from '@/shared/utilities/fields';
 import { generateKeywords } from '@/shared/utilities/keywords';
 import { toZoneName } from '@/shared/utilities/latinLetters';
 import type { Edition } from '../edition';
-import { occupationText } from '../choiceTexts';
-import { mapCountryFieldOut, mapFlagOutOfCountry, toNationalityObj } from '../countryShapes';
-import { phoneNumberOf } from '../travellerShapes';
+import { occupationText } from '../forms/choiceTexts';
+import { mapCountryFieldOut, mapFlagOutOfCountry, toNationalityObj } from '../travellers/countryShapes';
+import { phoneNumberOf } from '../travellers/travellerShapes';
 import type { FileData } from '../records/files';
 import { type Profile, TRAVELLER, type TravellerDetail } from '../records/traveller';
 import type { ServerTimeMarker } from '../records/values';
-import { STATUS_OBJ_V2 } from '../statuses';
-import { toTravelPurposeAndOccupation } from '../optionShapes';
+import { STATUS_OBJ_V2 } from '../statuses/statuses';
+import { toTravelPurposeAndOccupation } from '../forms/optionShapes';
 
 interface ProfileSave {
   edition: Edition;

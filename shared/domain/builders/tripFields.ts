@@ -1,9 +1,9 @@
 import { toDateKey } from '@/shared/utilities/dates';
 import { keysOf, pickValues } from '@/shared/utilities/fields';
-import { carrierText, purposeText } from '../choiceTexts';
-import { toAccommodationHotelObj, toCarrierCode, toGeoObj, toPortOfEntry, toTravelPurposeAndOccupation } from '../optionShapes';
+import { carrierText, purposeText } from '../forms/choiceTexts';
+import { toAccommodationHotelObj, toCarrierCode, toGeoObj, toPortOfEntry, toTravelPurposeAndOccupation } from '../forms/optionShapes';
 import { type Trip, VISA_TRIP } from '../records/trip';
-import type { FormValues } from '../formValues';
+import type { FormValues } from '../forms/formValues';
 
 /** The journey and the address in Doreduru, from a form's values with stored files to the shapes that rows keep. */
 export const toTripFields = (form: FormValues, intendedDateOfEntry: Date | null): Trip & Pick<FormValues, 'isConfirmed' | 'is_accept_term_condition'> => ({

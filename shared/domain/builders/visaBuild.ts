@@ -4,7 +4,7 @@ import type { SaveStamp } from './authorship';
 import type { Costs } from './amounts';
 import type { BuildServices } from './buildServices';
 import type { FormSave, SavedForm } from './formSave';
-import type { GroupMember } from '../formValues';
+import type { GroupMember } from '../forms/formValues';
 import type { UploadedFiles } from './formUploads';
 
 export interface VisaBuildServices extends BuildServices {

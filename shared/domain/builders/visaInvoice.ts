@@ -1,6 +1,6 @@
 import type { Invoice } from '../records/invoice';
-import { type Status, TRANSACTION_STATUS } from '../statuses';
-import { no_payment_visa_type } from '../visaOptions';
+import { type Status, TRANSACTION_STATUS } from '../statuses/statuses';
+import { no_payment_visa_type } from '../visas/visaOptions';
 import { type Amounts, hasNothingToPay, sumAmounts } from './amounts';
 import type { GroupBills } from './groupBills';
 import { isSettled, unpaidInvoice } from './invoices';

@@ -1,13 +1,13 @@
 import { pickFields } from '@/shared/utilities/fields';
 import type { Profile } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
-import { getVisaStatus } from '../statusRules';
-import { type Status, VISA_STATUS_OBJ } from '../statuses';
-import { mapFormToDetail } from '../travellerShapes';
-import { isDraft, isHandedIn, isRefused } from '../visaProgress';
+import { getVisaStatus } from '../statuses/statusRules';
+import { type Status, VISA_STATUS_OBJ } from '../statuses/statuses';
+import { mapFormToDetail } from '../travellers/travellerShapes';
+import { isDraft, isHandedIn, isRefused } from '../visas/visaProgress';
 import type { Amounts } from './amounts';
 import { authorship, stampOfMember, undecided } from './authorship';
-import type { FormValues, GroupMember } from '../formValues';
+import type { FormValues, GroupMember } from '../forms/formValues';
 import { uploadFormFiles } from './formUploads';
 import type { GroupBills } from './groupBills';
 import { findMember, findMemberVisa, visaRowToMember } from './groupMembers';

@@ -1,11 +1,11 @@
 import { describe, expect, it } from 'vitest';
-import { PAYMENT_OPTIONS } from '../paymentOptions';
+import { PAYMENT_OPTIONS } from '../visas/paymentOptions';
 import type { Invoice } from '../records/invoice';
 import type { Profile } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
-import { PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses';
+import { PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses/statuses';
 import type { FormSave } from './formSave';
-import type { FormValues, GroupMember } from '../formValues';
+import type { FormValues, GroupMember } from '../forms/formValues';
 import { needsCheckout } from './invoices';
 import type { VisaBuildServices, VisaRecordSet } from './visaBuild';
 import { mapStateToVisaOnline } from './visaRecords';

@@ -1,4 +1,4 @@
-import type { PROFILE_TYPE, YesNo } from '../formChoices';
+import type { PROFILE_TYPE, YesNo } from '../forms/formChoices';
 import { dateText, file, flag, jsonOf, type RecordOf, text } from './fields';
 import type { AttachmentFile } from './files';
 import type { Movement } from './movement';

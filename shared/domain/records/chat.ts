@@ -1,5 +1,5 @@
 import type { CreateByObj } from '../chatAuthor';
-import type { Status } from '../statuses';
+import type { Status } from '../statuses/statuses';
 import type { AttachmentFile } from './files';
 import type { Stored, TimeValue } from './values';
 

@@ -1,4 +1,4 @@
-import type { Status } from '../statuses';
+import type { Status } from '../statuses/statuses';
 import type { DeviceLog } from './device';
 import type { VisaTypeObj } from './references';
 import type { DayKey, KeyAndName, Stored, TimeValue } from './values';

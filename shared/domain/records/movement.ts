@@ -1,5 +1,5 @@
-import type { E_FORM_TYPE } from '../formChoices';
-import type { Status } from '../statuses';
+import type { E_FORM_TYPE } from '../forms/formChoices';
+import type { Status } from '../statuses/statuses';
 import type { DeviceLog } from './device';
 import type { PassportTypeObj, VisaTypeObj } from './references';
 import type { GroupLeader, TravellerDetail } from './traveller';

@@ -1,4 +1,4 @@
-import type { Status } from '../statuses';
+import type { Status } from '../statuses/statuses';
 import type { AttachmentFile } from './files';
 import type { GeoObj } from './references';
 import type { Stored, TimeValue } from './values';

@@ -1,5 +1,5 @@
-import type { Gender, SocialOption } from '../formChoices';
-import type { Status } from '../statuses';
+import type { Gender, SocialOption } from '../forms/formChoices';
+import type { Status } from '../statuses/statuses';
 import { date, file, jsonOf, number, type RecordOf, text } from './fields';
 import type { AttachmentFile } from './files';
 import type { CountryObj, NamedOptionObj, PassportTypeObj, PhoneCountryCode } from './references';

@@ -1,4 +1,4 @@
-import type { Choice, ModeOfTravel } from '../formChoices';
+import type { Choice, ModeOfTravel } from '../forms/formChoices';
 import { date, file, jsonOf, number, type RecordOf, text } from './fields';
 import type { AttachmentFile } from './files';
 import type { AirlineObj, GeoObj, HotelObj, NamedOptionObj, PortObj } from './references';

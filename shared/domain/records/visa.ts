@@ -1,4 +1,4 @@
-import type { Status } from '../statuses';
+import type { Status } from '../statuses/statuses';
 import type { Movement } from './movement';
 import type { DayKey, Stored, TimeValue } from './values';
 

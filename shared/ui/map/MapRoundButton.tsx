@@ -1,11 +1,11 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 import type { GlyphName } from '@/shared/domain/menus';
-import { Glyph } from '../Glyph';
-import { PressableScale } from '../PressableScale';
-import { Spinner } from '../Spinner';
-import { STYLES } from '../styles';
-import { THEME } from '../theme';
-import { TransformImageView } from '../TransformImageView';
+import { Glyph } from '../pictures/Glyph';
+import { PressableScale } from '../buttons/PressableScale';
+import { Spinner } from '../screen/Spinner';
+import { STYLES } from '../theme/styles';
+import { THEME } from '../theme/theme';
+import { TransformImageView } from '../pictures/TransformImageView';
 
 interface MapRoundButtonProps {
   /** A glyph of the "material" set. */

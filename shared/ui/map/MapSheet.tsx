@@ -2,11 +2,11 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { moving, MovingView } from '../motion/moving';
 import { useReducedMotion } from '../motion/useReducedMotion';
-import { useOrientation } from '../OrientationProvider';
+import { useOrientation } from '../screen/OrientationProvider';
 import { outOfReach } from '../overlay/outOfReach';
-import { STYLES } from '../styles';
-import { THEME } from '../theme';
-import { windowSize } from '../windowSize';
+import { STYLES } from '../theme/styles';
+import { THEME } from '../theme/theme';
+import { windowSize } from '../screen/windowSize';
 import { useDrag } from './useDrag';
 
 interface MapSheetProps {

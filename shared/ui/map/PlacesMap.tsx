@@ -1,10 +1,10 @@
 import { useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type MapHandle, type MapMarker, MapView, type MapViewProps } from '@/platform/map';
-import { STYLES } from '../styles';
-import { Text } from '../Text';
-import { THEME } from '../theme';
-import { windowSize } from '../windowSize';
+import { STYLES } from '../theme/styles';
+import { Text } from '../texts/Text';
+import { THEME } from '../theme/theme';
+import { windowSize } from '../screen/windowSize';
 import { gather, isAround, leaveRoom, reachIn } from './clusters';
 
 interface PlacesMapProps extends MapViewProps {

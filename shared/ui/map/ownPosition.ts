@@ -3,7 +3,7 @@ import { type Position, readPosition, requestLocationPermission } from '@/platfo
 import { logFailure } from '@/platform/logFailure';
 import { strings } from '@/shared/i18n/catalogue';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
-import { type AlertButton, showAlert } from '../alerts';
+import { type AlertButton, showAlert } from '../popups/alerts';
 
 const LONGEST_WAIT = 10_000;
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { answerPicked } from '../picked';
 import { onAttachFile, onLibraryV2 } from '../pickers';
 import type { Answers } from './answers';

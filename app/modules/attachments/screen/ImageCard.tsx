@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import type { GlyphName } from '@/shared/domain/menus';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { ConditionView } from '@/shared/ui/ConditionView';
-import { Glyph } from '@/shared/ui/Glyph';
-import { Picture } from '@/shared/ui/Picture';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { Picture } from '@/shared/ui/pictures/Picture';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { useSelectedImages } from '../selection';
 
 /** A way to photos that aren't listed. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { MESSAGE_TYPE } from '@/shared/domain/records/chat';
 import { isPicture } from '@/services/uploads';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { ChatMessageDAO } from '@/storage/DBLocal';
 import { useRow } from '@/storage/useRows';
 import type { ChatMessageRow } from '@/storage/tables/chatMessages';

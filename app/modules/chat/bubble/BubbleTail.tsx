@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Path, type SvgProps, Svg } from '@/platform/drawing';
-import { THEME } from '@/shared/ui/theme';
+import { THEME } from '@/shared/ui/theme/theme';
 import { useMessage } from './messageContext';
 
 const HOOK =

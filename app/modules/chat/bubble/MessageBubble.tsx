@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MESSAGE_TYPE } from '@/shared/domain/records/chat';
-import { THEME } from '@/shared/ui/theme';
+import { THEME } from '@/shared/ui/theme/theme';
 import type { ChatMessageRow } from '@/storage/tables/chatMessages';
 import { useChatRoom } from '../room/chatRoom';
 import { BubbleFooter } from './BubbleFooter';

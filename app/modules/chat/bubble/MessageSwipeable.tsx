@@ -1,10 +1,10 @@
 import { type PropsWithChildren, useMemo, useState } from 'react';
 import { PanResponder, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { impactLight } from '@/platform/haptics';
-import { Glyph } from '@/shared/ui/Glyph';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
-import { STYLES } from '@/shared/ui/styles';
-import { THEME } from '@/shared/ui/theme';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { THEME } from '@/shared/ui/theme/theme';
 import { useIsOpen } from '../room/chatRoom';
 import { useMessage } from './messageContext';
 import { ReplyButton } from './ReplyButton';

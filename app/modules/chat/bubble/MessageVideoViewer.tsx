@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { Video, type VideoHandle } from '@/platform/video';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
-import { IconButton } from '@/shared/ui/IconButton';
+import { IconButton } from '@/shared/ui/buttons/IconButton';
 import { Overlay } from '@/shared/ui/overlay/Overlay';
-import { SafeArea } from '@/shared/ui/SafeArea';
-import { Spinner } from '@/shared/ui/Spinner';
-import { STYLES } from '@/shared/ui/styles';
-import { tellNotLoaded } from '@/shared/ui/tellNotLoaded';
-import { THEME } from '@/shared/ui/theme';
-import { wholeAddress } from '@/shared/ui/thumbnails';
+import { SafeArea } from '@/shared/ui/screen/SafeArea';
+import { Spinner } from '@/shared/ui/screen/Spinner';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { tellNotLoaded } from '@/shared/ui/popups/tellNotLoaded';
+import { THEME } from '@/shared/ui/theme/theme';
+import { wholeAddress } from '@/shared/ui/pictures/thumbnails';
 
 /** Hands a film to the system's player. Where that one isn't to be had it plays here. */
 export function MessageVideoViewer({ file, onClose }: { file: AttachmentFile; onClose: () => void }) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Glyph } from '@/shared/ui/Glyph';
-import { STYLES } from '@/shared/ui/styles';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { THEME } from '@/shared/ui/theme/theme';
 
 /** Lies on the picture of a film. */
 export const PlayBadge = ({ scale = 1 }: { scale?: number }) => (

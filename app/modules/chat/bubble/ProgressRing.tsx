@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Circle, Svg } from '@/platform/drawing';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 const RADIUS = 14;
 const ROUND = 2 * Math.PI * RADIUS;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { IconButton } from '@/shared/ui/IconButton';
-import { THEME } from '@/shared/ui/theme';
+import { IconButton } from '@/shared/ui/buttons/IconButton';
+import { THEME } from '@/shared/ui/theme/theme';
 
 /** Answers a message without a swipe: it shows beside the bubble under a mouse, or when the keyboard comes to it. */
 export function ReplyButton({ isNear, onPress }: { isNear: boolean; onPress: () => void }) {

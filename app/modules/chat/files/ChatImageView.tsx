@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 import { checkUrl } from '@/shared/utilities/fileNames';
 import { useCachedFile } from './useCachedFile';
 

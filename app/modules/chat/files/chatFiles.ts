@@ -3,7 +3,7 @@ import { fileAddress, fileSize, keepFile } from '@/platform/files';
 import { FilenameType, writePersonalFile } from '@/services/personalFiles';
 import { currentSession, type Session } from '@/services/session/current';
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import { wholeAddress } from '@/shared/ui/thumbnails';
+import { wholeAddress } from '@/shared/ui/pictures/thumbnails';
 import { checkUrl, splitExtension } from '@/shared/utilities/fileNames';
 import { watchStandstill } from '@/shared/utilities/standstill';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { getVisaStatusColor } from '@/shared/ui/statusColors';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { getVisaStatusColor } from '@/shared/ui/theme/statusColors';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { useChatRoomRef } from '../room/chatRoom';
 
 /** Stands in the place of the field once the officers have decided: what was written stays readable. */

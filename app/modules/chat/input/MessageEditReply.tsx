@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { Glyph } from '@/shared/ui/Glyph';
-import { IconButton } from '@/shared/ui/IconButton';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { IconButton } from '@/shared/ui/buttons/IconButton';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { useEntered } from '@/shared/ui/motion/useEntered';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { kindText } from '../bubble/messageKinds';
 import { useChatRoom, useRoomActions } from '../room/chatRoom';
 

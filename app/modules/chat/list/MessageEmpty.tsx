@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import type { ListStateProps } from '@/shared/ui/ListState';
+import type { ListStateProps } from '@/shared/ui/lists/ListState';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { useEntered } from '@/shared/ui/motion/useEntered';
-import { Spinner } from '@/shared/ui/Spinner';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Spinner } from '@/shared/ui/screen/Spinner';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 /** Stands in a room without messages: nobody has written, or they haven't come to this device yet. */
 export function MessageEmpty({ state }: Pick<ListStateProps, 'state'>) {

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { STATUS_OBJ } from '@/shared/domain/statuses';
-import { DISMISS_KEYBOARD } from '@/shared/ui/dismissKeyboard';
-import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
-import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { DISMISS_KEYBOARD } from '@/shared/ui/screen/dismissKeyboard';
+import { ListLoadingFooter } from '@/shared/ui/lists/ListLoadingFooter';
+import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { ChatMessageDAO } from '@/storage/DBLocal';
 import type { ChatMessageRow } from '@/storage/tables/chatMessages';
 import { useLiveList } from '@/storage/useLiveList';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { logFailure } from '@/platform/logFailure';
-import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 import { download } from '@/storage/sync/download';
 import { chatMessages } from '@/storage/tables/chatMessages';
 

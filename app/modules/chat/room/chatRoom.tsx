@@ -7,7 +7,7 @@ import { getServerTime } from '@/services/serverTime';
 import { currentSession } from '@/services/session/current';
 import type { ChatRoom } from '@/shared/domain/records/chat';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isInReview } from '@/shared/domain/visaProgress';
+import { isInReview } from '@/shared/domain/visas/visaProgress';
 import { pushToObject } from '@/shared/utilities/snapshots';
 import { VisaOnlineMovementDAO } from '@/storage/DBLocal';
 import type { ChatMessageRow } from '@/storage/tables/chatMessages';

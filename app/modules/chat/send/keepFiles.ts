@@ -4,7 +4,7 @@ import type { Session } from '@/services/session/current';
 import { checkIsPhOrContact, isPicture, shrinkForUpload } from '@/services/uploads';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { strings } from '@/shared/i18n/catalogue';
-import { tellLeftOut } from '@/shared/ui/tellLeftOut';
+import { tellLeftOut } from '@/shared/ui/popups/tellLeftOut';
 import { getCachePathFile, keepChosenFile } from '../files/chatFiles';
 
 type Prepared = Pick<AttachmentFile, 'downloadUrl' | 'width' | 'height' | 'fileSize'>;

@@ -9,9 +9,9 @@ import { toCreateBy } from '@/shared/domain/chatAuthor';
 import { type ChatMessage, MESSAGE_TYPE } from '@/shared/domain/records/chat';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { Stored } from '@/shared/domain/records/values';
-import { STATUS_OBJ } from '@/shared/domain/statuses';
+import { STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import { keepMessage } from '@/storage/outgoingMessages';
 import { keepFiles } from './keepFiles';
 

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import { setEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import type { Edition } from '@/shared/domain/edition';
-import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
-import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import { VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { ARRIVAL_STEPS, type ArrivalPlan, isOnCourse } from './course';
 import { goesToImmigration } from './direction';
 

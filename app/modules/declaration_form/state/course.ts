@@ -1,8 +1,8 @@
 import type { ArrivalStep } from '@/app/modules/required_fields';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import { isAtCounter } from '@/services/session/counter';
 import type { Edition } from '@/shared/domain/edition';
-import { isVisaOptionIn, no_payment_options } from '@/shared/domain/visaOptionSets';
+import { isVisaOptionIn, no_payment_options } from '@/shared/domain/visas/visaOptionSets';
 
 /** What the stored declaration says of the form's course. */
 export interface ArrivalPlan {

@@ -1,7 +1,7 @@
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import type { Edition } from '@/shared/domain/edition';
-import { isVisaOptionIn, no_application_options, no_charge_options } from '@/shared/domain/visaOptionSets';
-import { isGranted } from '@/shared/domain/visaProgress';
+import { isVisaOptionIn, no_application_options, no_charge_options } from '@/shared/domain/visas/visaOptionSets';
+import { isGranted } from '@/shared/domain/visas/visaProgress';
 
 /** Whether the traveller can go straight to the immigration officers, or must get a visa before. */
 export function goesToImmigration({ isKhmerCitizen, visaOption }: FormValues, edition: Edition): boolean {

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { TYPE_OF_ACCOMMODATION, VEHICLE_TYPE } from '@/shared/domain/formChoices';
+import { TYPE_OF_ACCOMMODATION, VEHICLE_TYPE } from '@/shared/domain/forms/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { identityValues } from '@/shared/domain/reopenedForms';
-import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import { identityValues } from '@/shared/domain/forms/reopenedForms';
+import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { openingValues, type Opening } from './openingValues';
 
 const FRANCE = { key: 'FRA', alpha_3_code: 'FRA', alpha_2_code: 'FR' };

@@ -1,10 +1,10 @@
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import type { Edition } from '@/shared/domain/edition';
-import { E_FORM_TYPE, SOCIAL_OPTIONS, TYPE_OF_ACCOMMODATION } from '@/shared/domain/formChoices';
+import { E_FORM_TYPE, SOCIAL_OPTIONS, TYPE_OF_ACCOMMODATION } from '@/shared/domain/forms/formChoices';
 import { type ArrivalMovement, HELD_VISA } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/reopenedForms';
-import { initialVisaForm, isCitizen } from '@/shared/domain/travellerShapes';
+import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/forms/reopenedForms';
+import { initialVisaForm, isCitizen } from '@/shared/domain/travellers/travellerShapes';
 
 export interface Opening {
   edition: Edition;

@@ -8,7 +8,7 @@ import {
   checkVisaEnd,
   validateArrivalForm,
 } from '@/app/modules/required_fields';
-import type { FormErrors, FormValues } from '@/shared/domain/formValues';
+import type { FormErrors, FormValues } from '@/shared/domain/forms/formValues';
 import type { StepRules } from '@/app/modules/form';
 import type { Edition } from '@/shared/domain/edition';
 import { ARRIVAL_STEPS, type ArrivalPlan, isOnCourse } from './course';

@@ -1,12 +1,12 @@
 import { CardFace, CardLead } from '@/app/modules/record_cards';
-import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
-import { getArrivalStatusText } from '@/shared/domain/statusLabels';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage, useLocalDateCode } from '@/shared/i18n/LanguageProvider';
-import { RobotoMonoBold } from '@/shared/ui/fonts';
-import { InfoRow } from '@/shared/ui/InfoRow';
-import { getArrivalStatusColor } from '@/shared/ui/statusColors';
-import { THEME } from '@/shared/ui/theme';
+import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
+import { InfoRow } from '@/shared/ui/texts/InfoRow';
+import { getArrivalStatusColor } from '@/shared/ui/theme/statusColors';
+import { THEME } from '@/shared/ui/theme/theme';
 import { toFormDate } from '@/shared/utilities/dateTexts';
 import { cardFacts, type CardFaceProps } from './cardFacts';
 import { LateMembers } from './LateMembers';

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
-import { inOrderOfEntry, isReady } from '@/shared/domain/groupTravellers';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
+import { inOrderOfEntry, isReady } from '@/shared/domain/travellers/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { isOneOf } from '@/shared/domain/statuses';
-import { getArrivalStatusText } from '@/shared/domain/statusLabels';
-import { fullName } from '@/shared/domain/travellerNames';
+import { isOneOf } from '@/shared/domain/statuses/statuses';
+import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
+import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { useEdition } from '@/shared/edition';
 import { withColon } from '@/shared/i18n/catalogue';
-import { Glyph } from '@/shared/ui/Glyph';
-import { notReadySign } from '@/shared/ui/notReady';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { notReadySign } from '@/shared/ui/texts/notReady';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { useRows } from '@/storage/useRows';
 

@@ -1,11 +1,11 @@
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { DayKey } from '@/shared/domain/records/values';
-import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
-import { countryWithCode, fullName, plainName } from '@/shared/domain/travellerNames';
-import { visaOptionText } from '@/shared/domain/visaOptions';
-import { free_visa_options, isVisaOptionIn } from '@/shared/domain/visaOptionSets';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { countryWithCode, fullName, plainName } from '@/shared/domain/travellers/travellerNames';
+import { visaOptionText } from '@/shared/domain/visas/visaOptions';
+import { free_visa_options, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
 import { type LanguageCode, strings, withColon } from '@/shared/i18n/catalogue';
 
 /** The declaration was handed in and not used, and its day of arrival is over. */

@@ -1,7 +1,7 @@
 import { unlessGroupsAreOff } from '@/services/session/gate';
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 import { pickPresent } from '@/shared/utilities/fields';

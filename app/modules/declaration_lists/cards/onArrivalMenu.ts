@@ -2,12 +2,12 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { onDeleteArrival } from '@/services/records/deletions';
 import { isAtCounter } from '@/services/session/counter';
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { CardMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { isOneOf } from '@/shared/domain/statuses';
+import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { openRoute, type RouteOpener } from '@/shared/routes';
-import { shareView } from '@/shared/ui/shareView';
+import { shareView } from '@/shared/ui/pictures/shareView';
 import { openGroupForm, storedForm } from './onArrivalCard';
 
 /** Does what was chosen in the menu of a declaration. `card` is what is shared, as a picture. */

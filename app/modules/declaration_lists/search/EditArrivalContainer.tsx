@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { usePicker } from '@/app/modules/form';
-import { DOREDURU_PHONE } from '@/shared/domain/phoneCountries';
+import { DOREDURU_PHONE } from '@/shared/domain/travellers/phoneCountries';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation, RouteParameters } from '@/shared/routes';
 import { EditArrivalScreen } from './EditArrivalScreen';

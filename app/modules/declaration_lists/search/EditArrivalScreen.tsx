@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { KeyboardPage, ManualInput, PhoneInput, ScrollForm, ShadowViewer, SimpleHeader, TitleTextInput } from '@/app/modules/form';
-import { type FormErrors, REQUIRED } from '@/shared/domain/formValues';
-import { countryWithCode } from '@/shared/domain/travellerNames';
+import { type FormErrors, REQUIRED } from '@/shared/domain/forms/formValues';
+import { countryWithCode } from '@/shared/domain/travellers/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { ActivityButton } from '@/shared/ui/ActivityButton';
-import { RobotoMonoBold } from '@/shared/ui/fonts';
-import { InfoComponent } from '@/shared/ui/InfoComponent';
-import { OfflineLine } from '@/shared/ui/OfflineLine';
+import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
+import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
+import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
+import { OfflineLine } from '@/shared/ui/texts/OfflineLine';
 import type { ArrivalSearch } from './lookUpArrival';
 
 interface EditArrivalScreenProps {

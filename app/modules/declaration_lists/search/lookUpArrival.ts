@@ -1,14 +1,14 @@
 import { StackActions } from '@react-navigation/native';
 import { checkPhone } from '@/app/modules/required_fields';
 import { logFailure } from '@/platform/logFailure';
-import { type FormErrors, isMissing, REQUIRED } from '@/shared/domain/formValues';
+import { type FormErrors, isMissing, REQUIRED } from '@/shared/domain/forms/formValues';
 import { sayFailed } from '@/services/session/ended';
 import { checkUpdateArrival } from '@/services/records/arrivalSearches';
 import { todayKey } from '@/services/today';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteOpener } from '@/shared/routes';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 
 export type ArrivalSearch = Pick<TravellerDetail, 'passportNumber' | 'nationality' | 'phoneCountryCode' | 'phoneNumber'>;
 

@@ -3,17 +3,17 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { View } from 'react-native';
 import { useDataStore } from '@/services/records/listStore';
 import { todayKey } from '@/services/today';
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { GlyphName } from '@/shared/domain/menus';
-import { isOneOf } from '@/shared/domain/statuses';
+import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { DeclarationListParams } from '@/shared/routeParameters/declarations';
 import type { Navigation, RouteParameters } from '@/shared/routes';
-import { LoadingOverlay } from '@/shared/ui/AbsoluteLoading';
-import { BubbleTopTabNav } from '@/shared/ui/BubbleTopTabNav';
-import { STYLES } from '@/shared/ui/styles';
-import { THEME } from '@/shared/ui/theme';
+import { LoadingOverlay } from '@/shared/ui/screen/AbsoluteLoading';
+import { BubbleTopTabNav } from '@/shared/ui/tabs/BubbleTopTabNav';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { THEME } from '@/shared/ui/theme/theme';
 import { MultiAppHeader } from './MultiAppHeader';
 import { ListDeclarationScreen } from './ListDeclarationScreen';
 

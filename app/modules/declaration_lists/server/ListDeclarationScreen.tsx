@@ -1,12 +1,12 @@
 import { View } from 'react-native';
-import { E_FORM_TYPE } from '@/shared/domain/formChoices';
-import { isOneOf } from '@/shared/domain/statuses';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
+import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import type { DeclarationListParams } from '@/shared/routeParameters/declarations';
-import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
-import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
-import { MyFlashList } from '@/shared/ui/MyFlashList';
-import { STYLES } from '@/shared/ui/styles';
+import { ArrowBackHeader } from '@/shared/ui/headers/ArrowBackHeader';
+import { ListLoadingFooter } from '@/shared/ui/lists/ListLoadingFooter';
+import { MyFlashList } from '@/shared/ui/lists/MyFlashList';
+import { STYLES } from '@/shared/ui/theme/styles';
 import { ArrivalCard } from '../cards/ArrivalCard';
 import { NoArrivals } from '../NoArrivals';
 import { useExpiryKey } from '../useExpiryKey';

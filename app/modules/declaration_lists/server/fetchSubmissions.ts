@@ -1,9 +1,9 @@
 import { followServer } from '@/services/backend/askServer';
 import type { ListPage } from '@/services/backend/types';
-import type { TravellerCategory } from '@/shared/domain/formChoices';
+import type { TravellerCategory } from '@/shared/domain/forms/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { DayKey } from '@/shared/domain/records/values';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { PAGE_SIZE } from '../arrivalQuery';
 
 export interface DeclarationFilter {

@@ -4,7 +4,7 @@ import type { ListPage } from '@/services/backend/types';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 import { fetchSubmissions, type DeclarationFilter } from './fetchSubmissions';
 
 interface Asked {

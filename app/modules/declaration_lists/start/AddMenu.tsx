@@ -2,12 +2,12 @@ import { type RefObject, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type AddMenuRow, REPORT_TO } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
-import { Glyph } from '@/shared/ui/Glyph';
-import { PopupMenu, type PopupMenuHandle } from '@/shared/ui/PopupMenu';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { PopupMenu, type PopupMenuHandle } from '@/shared/ui/popups/PopupMenu';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 /** The plus button of a header, and what it can begin. */
 export function AddMenu({ onSelectedMenu }: { onSelectedMenu: (row: AddMenuRow) => void }) {

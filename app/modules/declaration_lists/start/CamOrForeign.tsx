@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { unlessGroupsAreOff } from '@/services/session/gate';
 import { type AddMenuRow, REPORT_TO } from '@/shared/domain/menus';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
 import { CamOrForeignScreen } from './CamOrForeignScreen';

@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { type AddMenuRow, REPORT_TO } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
-import { ActivityButton } from '@/shared/ui/ActivityButton';
-import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
-import { OfflineLine } from '@/shared/ui/OfflineLine';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
-import { STYLES } from '@/shared/ui/styles';
+import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
+import { ArrowBackHeader } from '@/shared/ui/headers/ArrowBackHeader';
+import { OfflineLine } from '@/shared/ui/texts/OfflineLine';
+import { useOrientation } from '@/shared/ui/screen/OrientationProvider';
+import { STYLES } from '@/shared/ui/theme/styles';
 import { AddMenu } from './AddMenu';
 import { HomeMenuEForm } from './HomeMenuEForm';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { type ImageKey, IMAGES } from '@/shared/ui/images';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
-import { Picture } from '@/shared/ui/Picture';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { type ImageKey, IMAGES } from '@/shared/ui/pictures/images';
+import { useOrientation } from '@/shared/ui/screen/OrientationProvider';
+import { Picture } from '@/shared/ui/pictures/Picture';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface HomeMenuEFormProps {
   icon: ImageKey;

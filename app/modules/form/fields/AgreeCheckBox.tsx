@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { RequiredMark } from '@/shared/ui/RequiredMark';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { RequiredMark } from '@/shared/ui/texts/RequiredMark';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { useErrorPlace } from './errorPlaces';
 import { Tick } from './Tick';
 

@@ -2,9 +2,9 @@ import { useId, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { labelOf, strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { RequiredMark } from '@/shared/ui/RequiredMark';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { RequiredMark } from '@/shared/ui/texts/RequiredMark';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { useErrorPlace } from './errorPlaces';
 import { Tick } from './Tick';
 

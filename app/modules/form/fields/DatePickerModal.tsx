@@ -1,12 +1,12 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { ChoiceSheet } from '@/shared/ui/ChoiceSheet';
-import type { PopupModalHandle } from '@/shared/ui/PopupModal';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { ChoiceSheet } from '@/shared/ui/popups/ChoiceSheet';
+import type { PopupModalHandle } from '@/shared/ui/popups/PopupModal';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { toDateKey } from '@/shared/utilities/dates';
 import { DateChooser } from './DateChooser';
 

@@ -1,9 +1,9 @@
 import { type PropsWithChildren, type ReactNode, useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Glyph } from '@/shared/ui/Glyph';
-import { PressableScale, type PressableScaleProps } from '@/shared/ui/PressableScale';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { PressableScale, type PressableScaleProps } from '@/shared/ui/buttons/PressableScale';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { useErrorPlace } from './errorPlaces';
 import { Label } from './ManualText';
 

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import type { FontWeight } from '@/shared/ui/fonts';
-import { RequiredMark } from '@/shared/ui/RequiredMark';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import type { FontWeight } from '@/shared/ui/fonts/fonts';
+import { RequiredMark } from '@/shared/ui/texts/RequiredMark';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface LabelProps {
   label?: string;

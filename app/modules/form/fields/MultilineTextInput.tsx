@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { Text, useTextStyle } from '@/shared/ui/Text';
-import { TextField } from '@/shared/ui/TextField';
-import { THEME } from '@/shared/ui/theme';
+import { Text, useTextStyle } from '@/shared/ui/texts/Text';
+import { TextField } from '@/shared/ui/texts/TextField';
+import { THEME } from '@/shared/ui/theme/theme';
 import { FieldFrame } from './FieldFrame';
 import { inSentence } from './inSentence';
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface NoteProps {
   children: string;

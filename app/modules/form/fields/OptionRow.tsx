@@ -1,11 +1,11 @@
 import { useId } from 'react';
 import { StyleSheet } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { Glyph } from '@/shared/ui/Glyph';
-import { Picture } from '@/shared/ui/Picture';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { Picture } from '@/shared/ui/pictures/Picture';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { FieldFrame, type FieldFrameProps, WrongSign } from './FieldFrame';
 import { inSentence } from './inSentence';
 import type { ManualInputProps } from './ManualInput.types';

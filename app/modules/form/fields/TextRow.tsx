@@ -1,11 +1,11 @@
 import { useId, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { Spinner } from '@/shared/ui/Spinner';
-import { STYLES } from '@/shared/ui/styles';
-import { Text, useTextStyle } from '@/shared/ui/Text';
-import { TextField, type TextFieldHandle } from '@/shared/ui/TextField';
-import { THEME } from '@/shared/ui/theme';
+import { Spinner } from '@/shared/ui/screen/Spinner';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text, useTextStyle } from '@/shared/ui/texts/Text';
+import { TextField, type TextFieldHandle } from '@/shared/ui/texts/TextField';
+import { THEME } from '@/shared/ui/theme/theme';
 import { toFieldText } from '@/shared/utilities/texts';
 import { FieldFrame, WrongSign } from './FieldFrame';
 import { inSentence } from './inSentence';

@@ -1,12 +1,12 @@
 import { useId, useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { Glyph } from '@/shared/ui/Glyph';
-import { RequiredMark } from '@/shared/ui/RequiredMark';
-import { STYLES } from '@/shared/ui/styles';
-import { Text, useTextStyle } from '@/shared/ui/Text';
-import { TextField, type TextFieldHandle } from '@/shared/ui/TextField';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { RequiredMark } from '@/shared/ui/texts/RequiredMark';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text, useTextStyle } from '@/shared/ui/texts/Text';
+import { TextField, type TextFieldHandle } from '@/shared/ui/texts/TextField';
+import { THEME } from '@/shared/ui/theme/theme';
 import { toFieldText } from '@/shared/utilities/texts';
 import { useErrorPlace } from './errorPlaces';
 import { inSentence } from './inSentence';

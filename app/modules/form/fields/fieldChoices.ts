@@ -1,5 +1,5 @@
-import { ENUM_MODE_OF_TRAVEL, GENDER_DATA_ARRAY, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, VEHICLE_TYPE, VESSEL_TYPE } from '@/shared/domain/formChoices';
-import type { FormValues } from '@/shared/domain/formValues';
+import { ENUM_MODE_OF_TRAVEL, GENDER_DATA_ARRAY, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, VEHICLE_TYPE, VESSEL_TYPE } from '@/shared/domain/forms/formChoices';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 
 /** The few options of a field, and what of an option is its label's message key. */
 const choices = <Option extends object>(options: readonly Option[], label: keyof Option & string) => ({ options, label });

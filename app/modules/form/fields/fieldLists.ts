@@ -1,7 +1,7 @@
 import type { Edition } from '@/shared/domain/edition';
-import { DUMMY_OTHER_HOTEL } from '@/shared/domain/formChoices';
+import { DUMMY_OTHER_HOTEL } from '@/shared/domain/forms/formChoices';
 import type { DataSelectorParams } from '@/shared/routeParameters/pickers';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 
 /** The ports of all forms are those of this travel mode, whatever mode the form holds. */
 const TRAVEL_MODE_OF_PORTS = 'PuYSvyowYcghwzgzzFvk';

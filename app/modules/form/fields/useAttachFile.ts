@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useEffectEvent } from 'react';
 import { type AttachRequest, takeLostPhoto, useAttach } from '@/app/modules/attachments';
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import { useFormActions, useFormState } from '../steps/useStepForm';
 
 /** Fields that take photos only. */

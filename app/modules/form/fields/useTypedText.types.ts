@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import type { TextInputProps } from 'react-native';
-import type { TextFieldHandle } from '@/shared/ui/TextField';
+import type { TextFieldHandle } from '@/shared/ui/texts/TextField';
 
 export interface TypedText {
   field: RefObject<TextFieldHandle | null>;

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import type { GlyphName } from '@/shared/domain/menus';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { LANGUAGES } from '@/shared/i18n/languages';
-import { switchFlag } from '@/shared/ui/Flag';
-import { Glyph } from '@/shared/ui/Glyph';
-import { Header } from '@/shared/ui/Header';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { Spinner } from '@/shared/ui/Spinner';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { switchFlag } from '@/shared/ui/pictures/Flag';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { Header } from '@/shared/ui/headers/Header';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { Spinner } from '@/shared/ui/screen/Spinner';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface ArrowBackHeaderCalenderProps {
   title?: string;

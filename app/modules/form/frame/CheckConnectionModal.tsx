@@ -2,14 +2,14 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { subscribeNetwork } from '@/platform/network';
 import { strings } from '@/shared/i18n/catalogue';
-import { Button } from '@/shared/ui/Button';
-import { IMAGES } from '@/shared/ui/images';
+import { Button } from '@/shared/ui/buttons/Button';
+import { IMAGES } from '@/shared/ui/pictures/images';
 import { useIsInFront } from '@/shared/ui/overlay/useIsInFront';
-import { Picture, usePictureAtHand } from '@/shared/ui/Picture';
-import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Picture, usePictureAtHand } from '@/shared/ui/pictures/Picture';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/popups/PopupModal';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 /** A connection that comes back within this time was never missed. */
 const PATIENCE = 500;

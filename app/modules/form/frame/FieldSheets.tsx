@@ -1,8 +1,8 @@
 import { createContext, type PropsWithChildren, useContext, useMemo, useRef } from 'react';
-import { ActionSheetModal, type ActionSheetHandle } from '@/shared/ui/ActionSheetModal';
+import { ActionSheetModal, type ActionSheetHandle } from '@/shared/ui/popups/ActionSheetModal';
 import { DatePickerModal, type DatePickerHandle } from '../fields/DatePickerModal';
 import { useAttachFile } from '../fields/useAttachFile';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 
 interface Sheets {
   /** Lets the person attach a file to a field. */

@@ -1,7 +1,7 @@
 import { createContext, type PropsWithChildren, useContext, useState } from 'react';
 import type { VisaOptionObj } from '@/shared/domain/records/movement';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 
 /** What the sections of a form need to know of the form that they stand in. */
 export interface FormContext {

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Skeleton } from '@/shared/ui/Skeleton';
-import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { Skeleton } from '@/shared/ui/lists/Skeleton';
+import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 
 /** Stands in place of a form's pages until it is known whom they are for. */
 export const LoadingCard = ({ backgroundColor }: { backgroundColor?: string }) => (

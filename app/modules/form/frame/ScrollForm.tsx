@@ -1,9 +1,9 @@
 import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
-import { DISMISS_KEYBOARD } from '@/shared/ui/dismissKeyboard';
+import { DISMISS_KEYBOARD } from '@/shared/ui/screen/dismissKeyboard';
 import { focusNext } from '@/shared/ui/overlay/focus';
-import { STYLES } from '@/shared/ui/styles';
-import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { ErrorPlaces } from '../fields/errorPlaces';
 import { KeyboardScrollView } from './keyboard';
 

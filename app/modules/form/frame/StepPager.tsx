@@ -4,7 +4,7 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
-import { STYLES } from '@/shared/ui/styles';
+import { STYLES } from '@/shared/ui/theme/styles';
 import { type Step, useFormState } from '../steps/useStepForm';
 import { PageFoot } from './pageFoot';
 import { ScrollForm } from './ScrollForm';

@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { getOptionTitle, type ListDataType, type ReferenceOption } from '@/shared/domain/referenceLists';
+import { getOptionTitle, type ListDataType, type ReferenceOption } from '@/shared/domain/forms/referenceLists';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { LanguageCode } from '@/shared/i18n/languages';
 import type { RouteParameters } from '@/shared/routes';
-import { Glyph } from '@/shared/ui/Glyph';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { THEME } from '@/shared/ui/theme/theme';
 import { tellAnswer } from './answers';
 import { ListPicker, type ListPickerProps } from './ListPicker';
 import { useLocalOptions } from './localOptions';

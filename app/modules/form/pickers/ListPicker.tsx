@@ -1,14 +1,14 @@
 import { type ReactNode, useDeferredValue, useState } from 'react';
 import { type ListRenderItem, View } from 'react-native';
-import type { ReferenceOption } from '@/shared/domain/referenceLists';
+import type { ReferenceOption } from '@/shared/domain/forms/referenceLists';
 import { strings } from '@/shared/i18n/catalogue';
 import { getEdition } from '@/shared/edition';
-import { MyFlashList } from '@/shared/ui/MyFlashList';
-import { Spinner } from '@/shared/ui/Spinner';
-import { STYLES } from '@/shared/ui/styles';
+import { MyFlashList } from '@/shared/ui/lists/MyFlashList';
+import { Spinner } from '@/shared/ui/screen/Spinner';
+import { STYLES } from '@/shared/ui/theme/styles';
 import { inSentence } from '../fields/inSentence';
 import { ArrowBackHeaderCalender } from '../frame/ArrowBackHeaderCalender';
-import { SearchBar } from '@/shared/ui/SearchBar';
+import { SearchBar } from '@/shared/ui/headers/SearchBar';
 import { type RecordListRequest, useRecordList } from './useRecordList';
 import { useKeyboardFocus } from './useKeyboardFocus';
 

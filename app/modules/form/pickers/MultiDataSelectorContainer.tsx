@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import type { ReferenceOption } from '@/shared/domain/referenceLists';
+import type { ReferenceOption } from '@/shared/domain/forms/referenceLists';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { RouteParameters } from '@/shared/routes';
-import { Glyph } from '@/shared/ui/Glyph';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { THEME } from '@/shared/ui/theme/theme';
 import { ListPicker } from './ListPicker';
 import { RecordRow } from './RecordRow';
 import { recordName } from './recordName';

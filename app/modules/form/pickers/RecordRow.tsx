@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GlyphName } from '@/shared/domain/menus';
-import { Glyph } from '@/shared/ui/Glyph';
-import { LetterAvatar } from '@/shared/ui/LetterAvatar';
-import { PressableScale, type PressableScaleProps } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { LetterAvatar } from '@/shared/ui/pictures/LetterAvatar';
+import { PressableScale, type PressableScaleProps } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface RecordRowProps extends Pick<PressableScaleProps, 'onPress' | 'disabled' | 'accessibilityRole' | 'aria-checked'> {
   title: string;

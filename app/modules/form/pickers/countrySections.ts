@@ -1,4 +1,4 @@
-import { COUNTRY_LISTING, DOREDURU_PHONE, type PhoneCountry } from '@/shared/domain/phoneCountries';
+import { COUNTRY_LISTING, DOREDURU_PHONE, type PhoneCountry } from '@/shared/domain/travellers/phoneCountries';
 
 export interface CountrySection {
   /** A letter, or "#" for the names that begin with none of a to z. */

@@ -1,6 +1,6 @@
 import { keepPreviousData, useInfiniteQuery } from '@/services/queryCache';
-import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import type { ListDataType, ReferenceOption } from '@/shared/domain/forms/referenceLists';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { OccupationDAO, type TableAccess, TravelPurposeDAO } from '@/storage/DBLocal';
 import type { Query } from '@/storage/query';
 import type { OccupationRow } from '@/storage/tables/occupations';

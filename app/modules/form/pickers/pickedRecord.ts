@@ -1,7 +1,15 @@
-import { toCountryObj, toPhoneCountry } from '@/shared/domain/countryShapes';
-import { toPassportType, toSmallObj, toCarrierCode, toCityObj, toGeoObj, toPortOfEntry, toTravelPurposeAndOccupation } from '@/shared/domain/optionShapes';
+import { toCountryObj, toPhoneCountry } from '@/shared/domain/travellers/countryShapes';
+import {
+  toPassportType,
+  toSmallObj,
+  toCarrierCode,
+  toCityObj,
+  toGeoObj,
+  toPortOfEntry,
+  toTravelPurposeAndOccupation,
+} from '@/shared/domain/forms/optionShapes';
 import type { AirlineObj, CityObj, CountryObj, GeoObj, NamedOptionObj, PassportTypeObj, PhoneCountryCode, PortObj } from '@/shared/domain/records/references';
-import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
+import type { ListDataType, ReferenceOption } from '@/shared/domain/forms/referenceLists';
 import type { LanguageCode } from '@/shared/i18n/languages';
 
 /** What a form gets of a record that was chosen from a list. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
+import type { ListDataType, ReferenceOption } from '@/shared/domain/forms/referenceLists';
 import type { LanguageCode } from '@/shared/i18n/languages';
 import { onAnswer, tellAnswer } from './answers';
 import { toPickedRecord } from './pickedRecord';

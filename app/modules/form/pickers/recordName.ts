@@ -1,5 +1,5 @@
 import { generateLanguageName } from '@/shared/domain/languageTexts';
-import type { ReferenceOption } from '@/shared/domain/referenceLists';
+import type { ReferenceOption } from '@/shared/domain/forms/referenceLists';
 import type { LanguageCode } from '@/shared/i18n/languages';
 
 /**

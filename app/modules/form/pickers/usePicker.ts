@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import type { ListDataType } from '@/shared/domain/referenceLists';
+import type { ListDataType } from '@/shared/domain/forms/referenceLists';
 import type { DataSelectorParams } from '@/shared/routeParameters/pickers';
 import type { PickedRecords } from './pickedRecord';
 import { useAnswer } from './useAnswer';

@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { useFetchDataSelector } from '@/services/queries';
-import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import type { ListDataType, ReferenceOption } from '@/shared/domain/forms/referenceLists';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { CountriesDAO, OccupationDAO, PassportTypeDAO, type TableAccess, TravelPurposeDAO } from '@/storage/DBLocal';
 import { usePagePerFling } from '@/storage/usePagePerFling';
 import { useRows } from '@/storage/useRows';

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerAlert, currentAlert } from '@/shared/ui/alerts';
+import { answerAlert, currentAlert } from '@/shared/ui/popups/alerts';
 import { forgetPersonalFiles } from '@/services/personalFiles';
-import { REQUIRED } from '@/shared/domain/formValues';
-import { UnsentFiles } from '@/shared/domain/saveRefusal';
+import { REQUIRED } from '@/shared/domain/forms/formValues';
+import { UnsentFiles } from '@/shared/domain/forms/saveRefusal';
 import { createStepForm } from './stepForm';
 import type { StepFormOptions } from './stepForm.types';
 

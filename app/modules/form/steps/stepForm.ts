@@ -2,9 +2,9 @@ import { createStore } from 'zustand/vanilla';
 import { logFailure } from '@/platform/logFailure';
 import { sayFailed } from '@/services/session/ended';
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
-import { type FormErrors, isMissing, isSameChoice, REQUIRED } from '@/shared/domain/formValues';
-import { SaveRefusal } from '@/shared/domain/saveRefusal';
+import { showAlert } from '@/shared/ui/popups/alerts';
+import { type FormErrors, isMissing, isSameChoice, REQUIRED } from '@/shared/domain/forms/formValues';
+import { SaveRefusal } from '@/shared/domain/forms/saveRefusal';
 import { holdsUnsent, openUnsent, dropDraft, keepDraft, readDraft } from '@/app/modules/saved_forms';
 import type { StepForm, StepFormOptions, StepFormState, StepRules } from './stepForm.types';
 

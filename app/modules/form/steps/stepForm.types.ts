@@ -1,6 +1,6 @@
 import type { StoreApi } from 'zustand/vanilla';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import type { FormErrors, FormValues } from '@/shared/domain/formValues';
+import type { FormErrors, FormValues } from '@/shared/domain/forms/formValues';
 
 /** What a form knows of a step besides its page. Rules name steps by their id, never by their place. */
 export interface StepRules<Values extends object = FormValues> {

@@ -1,7 +1,7 @@
 import { type ComponentType, createContext, useContext, useEffect, useLayoutEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { createStepForm } from './stepForm';
 import type { StepForm, StepFormOptions, StepFormState, StepRules } from './stepForm.types';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useEdition } from '@/shared/edition';
-import type { FormValues } from '@/shared/domain/formValues';
-import { identityValues } from '@/shared/domain/reopenedForms';
+import type { FormValues } from '@/shared/domain/forms/formValues';
+import { identityValues } from '@/shared/domain/forms/reopenedForms';
 import { ProfileDAO } from '@/storage/DBLocal';
 import { useRow } from '@/storage/useRows';
 import { findKeyAndObserve } from '../pickers/findKeyAndObserve';

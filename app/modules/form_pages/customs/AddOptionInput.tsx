@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/shared/ui/Button';
-import { RequiredMark } from '@/shared/ui/RequiredMark';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Button } from '@/shared/ui/buttons/Button';
+import { RequiredMark } from '@/shared/ui/texts/RequiredMark';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface AddOptionInputProps {
   title?: string;

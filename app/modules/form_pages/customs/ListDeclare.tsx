@@ -3,11 +3,11 @@ import { useFieldSheets } from '@/app/modules/form';
 import type { GoodDeclaration } from '@/shared/domain/records/arrival';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import { IconButton } from '@/shared/ui/IconButton';
-import { LabelValueRow } from '@/shared/ui/LabelValueRow';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { IconButton } from '@/shared/ui/buttons/IconButton';
+import { LabelValueRow } from '@/shared/ui/texts/LabelValueRow';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 /** What the list and its button ask for. */
 export type DeclarationSelector = (selectedGoodDeclaration: GoodDeclaration | null, index: number | null, remove?: boolean) => void;

@@ -15,11 +15,11 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { useFetchDefaultData } from '@/services/queries';
 import type { GoodDeclaration } from '@/shared/domain/records/arrival';
-import { toCurrencyObj, toUnitObj } from '@/shared/domain/optionShapes';
+import { toCurrencyObj, toUnitObj } from '@/shared/domain/forms/optionShapes';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteParameters } from '@/shared/routes';
-import { ActivityButton } from '@/shared/ui/ActivityButton';
-import { showAlert } from '@/shared/ui/alerts';
+import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import { closeGoods, findGoodsErrors, type GoodsValues, openGoods, understoodAmount } from './goods';
 
 /** Opens the editor for an item of goods, or for a new one, and gives the item when it is saved. */

@@ -1,6 +1,6 @@
 import type { GoodDeclaration } from '@/shared/domain/records/arrival';
 import { convertNum, readAmount } from '@/shared/utilities/numbers';
-import { type FormErrors, REQUIRED } from '@/shared/domain/formValues';
+import { type FormErrors, REQUIRED } from '@/shared/domain/forms/formValues';
 
 /** An item of goods while it is edited: amounts are texts as typed. */
 export interface GoodsValues extends Pick<GoodDeclaration, 'description' | 'unit' | 'currency'> {

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ShadowViewer, useFormActions, useFormState, useFormValues } from '@/app/modules/form';
-import { isNo, isYes } from '@/shared/domain/formChoices';
+import { isNo, isYes } from '@/shared/domain/forms/formChoices';
 import type { AnswerObj, DeclarationQuestion } from '@/shared/domain/records/references';
 import { strings } from '@/shared/i18n/catalogue';
-import { ListState } from '@/shared/ui/ListState';
-import { THEME } from '@/shared/ui/theme';
+import { ListState } from '@/shared/ui/lists/ListState';
+import { THEME } from '@/shared/ui/theme/theme';
 import { answerFollowUp, answerQuestion, answerTo, type FollowUp, withOpenQuestions } from './answers';
 import { useFetchDeclarationQuestion } from './questions';
 import { RenderAnswerBlock } from './RenderAnswerBlock';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { CheckBox, ManualInput } from '@/app/modules/form';
-import { YES_NO_DECLARATION_DATA_OBJ_ARRAY, type YesNo } from '@/shared/domain/formChoices';
+import { YES_NO_DECLARATION_DATA_OBJ_ARRAY, type YesNo } from '@/shared/domain/forms/formChoices';
 import type { DeclarationQuestion } from '@/shared/domain/records/references';
 import { strings } from '@/shared/i18n/catalogue';
 import type { LanguageCode } from '@/shared/i18n/languages';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { MarkupText } from '@/shared/ui/MarkupText';
-import { THEME } from '@/shared/ui/theme';
+import { MarkupText } from '@/shared/ui/texts/MarkupText';
+import { THEME } from '@/shared/ui/theme/theme';
 import { readMarkup } from '@/shared/utilities/markup';
 
 interface RenderAnswerBlockProps {

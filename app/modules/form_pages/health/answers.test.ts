@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/formChoices';
+import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import type { DeclarationQuestion } from '@/shared/domain/records/references';
 import { answerFollowUp, answerQuestion, answerTo, withOpenQuestions } from './answers';
 

@@ -1,5 +1,5 @@
-import { isNo } from '@/shared/domain/formChoices';
-import { toAnswerObj } from '@/shared/domain/optionShapes';
+import { isNo } from '@/shared/domain/forms/formChoices';
+import { toAnswerObj } from '@/shared/domain/forms/optionShapes';
 import type { AnswerObj, DeclarationQuestion } from '@/shared/domain/records/references';
 
 /**

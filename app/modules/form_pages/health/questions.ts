@@ -2,7 +2,7 @@ import { useQuery } from '@/services/queryCache';
 import { askServer } from '@/services/backend/askServer';
 import { API_ENDPOINT } from '@/services/rest/endpoints';
 import type { DeclarationQuestion } from '@/shared/domain/records/references';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 
 const fetchDeclarationQuestion = askServer({
   global: ({ declarationQuestionsRef, matching, orderBy, readRows }) =>

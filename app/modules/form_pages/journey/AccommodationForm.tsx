@@ -2,7 +2,7 @@ import { FormChoice, FormFile, FormList, FormText, Note, ShadowViewer, useForm, 
 import { useEdition } from '@/shared/edition';
 import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
-import { toGeoObj } from '@/shared/domain/optionShapes';
+import { toGeoObj } from '@/shared/domain/forms/optionShapes';
 import { strings } from '@/shared/i18n/catalogue';
 import { useDefaultRecord } from './useDefaultRecord';
 

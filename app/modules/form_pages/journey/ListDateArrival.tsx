@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocalDateCode } from '@/shared/i18n/LanguageProvider';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { toDateKey } from '@/shared/utilities/dates';
 import { toFormDate } from '@/shared/utilities/dateTexts';
 

@@ -1,5 +1,5 @@
 import { FormList, FormText, useFormValues } from '@/app/modules/form';
-import { OTHER_ORDER } from '@/shared/domain/formChoices';
+import { OTHER_ORDER } from '@/shared/domain/forms/formChoices';
 import { strings } from '@/shared/i18n/catalogue';
 
 /** What the traveller comes for. A purpose that no list has is typed. */

@@ -1,6 +1,6 @@
 import { FormChoice, FormFile, FormList, FormText, FormTravelMode, ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
 import { useAuthStore } from '@/services/session/store';
-import { toPortOfEntry } from '@/shared/domain/optionShapes';
+import { toPortOfEntry } from '@/shared/domain/forms/optionShapes';
 import { strings } from '@/shared/i18n/catalogue';
 import { PurposeRows } from './PurposeRows';
 import { useAirline } from './useAirline';

@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { askServer } from '@/services/backend/askServer';
 import { API_ENDPOINT } from '@/services/rest/endpoints';
 import type { AirlineObj } from '@/shared/domain/records/references';
-import { toCarrierCode } from '@/shared/domain/optionShapes';
+import { toCarrierCode } from '@/shared/domain/forms/optionShapes';
 
 /** The airline of the two characters with which flight numbers begin. */
 const getFlight = askServer({

@@ -1,8 +1,8 @@
 import { useFormActions, useFormState } from '@/app/modules/form';
 import { useEffect } from 'react';
 import { useFetchDefaultData } from '@/services/queries';
-import type { ListDataType, ReferenceOption } from '@/shared/domain/referenceLists';
-import { type FormValues, isMissing } from '@/shared/domain/formValues';
+import type { ListDataType, ReferenceOption } from '@/shared/domain/forms/referenceLists';
+import { type FormValues, isMissing } from '@/shared/domain/forms/formValues';
 
 /** Fills an empty field with the record that the configuration names; the traveller's own choice stays. */
 export function useDefaultRecord<Field extends keyof FormValues>(

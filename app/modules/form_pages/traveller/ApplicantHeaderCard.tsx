@@ -1,21 +1,21 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import { useForm, useFormValues } from '@/app/modules/form';
-import { fullName, nationalityName, plainName } from '@/shared/domain/travellerNames';
-import { exist_visa_options, isVisaOptionIn } from '@/shared/domain/visaOptionSets';
-import { VISA_OPTIONS_ARRAY, visaOptionText } from '@/shared/domain/visaOptions';
+import { fullName, nationalityName, plainName } from '@/shared/domain/travellers/travellerNames';
+import { exist_visa_options, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
+import { VISA_OPTIONS_ARRAY, visaOptionText } from '@/shared/domain/visas/visaOptions';
 import { type LanguageCode, strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute } from '@/shared/routes';
-import { RobotoMonoBold } from '@/shared/ui/fonts';
-import { Glyph } from '@/shared/ui/Glyph';
-import { IMAGES } from '@/shared/ui/images';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 
 /** Whose form this is, at the head of its pages. */
 export const ApplicantHeaderCard = ({ hide_visa }: { hide_visa?: boolean }) => (useForm().isGroup ? <Group /> : <Applicant hidesVisa={hide_visa} />);

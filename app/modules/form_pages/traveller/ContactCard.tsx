@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { FormPhone, FormText, ManualInput, ShadowViewer, useForm, useFormState, useFormValues, useSelectData } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
-import { countryWithCode, plainName } from '@/shared/domain/travellerNames';
+import { countryWithCode, plainName } from '@/shared/domain/travellers/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { LabelValueRow } from '@/shared/ui/LabelValueRow';
+import { LabelValueRow } from '@/shared/ui/texts/LabelValueRow';
 
 /** Where the officers' answer goes, what the visa is found by, and the passport that it is for. */
 export function ContactCard() {

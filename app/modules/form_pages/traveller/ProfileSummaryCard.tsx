@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useForm } from '@/app/modules/form';
-import { fullName, nationalityName, plainName } from '@/shared/domain/travellerNames';
+import { fullName, nationalityName, plainName } from '@/shared/domain/travellers/travellerNames';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { IMAGES } from '@/shared/ui/images';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 
 /** For whom something is chosen, in two lines. The nationality stands out where it makes a visa needless. */
 export function ProfileSummaryCard({ isVisaException }: { isVisaException?: boolean }) {

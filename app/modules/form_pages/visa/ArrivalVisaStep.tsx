@@ -3,7 +3,7 @@ import { useForm } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
-import { Skeleton } from '@/shared/ui/Skeleton';
+import { Skeleton } from '@/shared/ui/lists/Skeleton';
 import { ApplicantHeaderCard } from '../traveller/ApplicantHeaderCard';
 import { ContactCard } from '../traveller/ContactCard';
 import { ExistingVisa } from './ExistingVisa';

@@ -1,10 +1,10 @@
 import { createContext, type PropsWithChildren, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useErrorPlace, useFormState } from '@/app/modules/form';
-import { REQUIRED } from '@/shared/domain/formValues';
+import { REQUIRED } from '@/shared/domain/forms/formValues';
 import { strings } from '@/shared/i18n/catalogue';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 /** Whether the choice is still to be made, after the page was refused for it. */
 export const IsMissing = createContext(false);

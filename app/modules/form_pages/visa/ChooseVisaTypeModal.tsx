@@ -2,10 +2,10 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { VisaType as VisaTypeItem, VisaTypeObj } from '@/shared/domain/records/references';
 import { strings } from '@/shared/i18n/catalogue';
-import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
-import { SheetHeader } from '@/shared/ui/SheetHeader';
-import { STYLES } from '@/shared/ui/styles';
-import { useSheetPlace } from '@/shared/ui/useSheetPlace';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/popups/PopupModal';
+import { SheetHeader } from '@/shared/ui/headers/SheetHeader';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { useSheetPlace } from '@/shared/ui/popups/useSheetPlace';
 import { ProfileSummaryCard } from '../traveller/ProfileSummaryCard';
 import { VisaType } from './VisaType';
 

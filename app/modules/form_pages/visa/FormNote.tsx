@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { InfoComponent } from '@/shared/ui/InfoComponent';
+import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 
 /** Says above a page why it can't be filled in. */
 export const FormNote = ({ description = '' }: { description?: string }) => (

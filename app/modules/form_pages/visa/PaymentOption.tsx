@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import { useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
 import { isAtCounter, isCountersForm } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
-import { offeredPaymentOptions, type PaymentOption as Method } from '@/shared/domain/paymentOptions';
+import { offeredPaymentOptions, type PaymentOption as Method } from '@/shared/domain/visas/paymentOptions';
 import { strings } from '@/shared/i18n/catalogue';
-import { IMAGES } from '@/shared/ui/images';
-import { Picture } from '@/shared/ui/Picture';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { Picture } from '@/shared/ui/pictures/Picture';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
 import { ChoiceCard } from './ChoiceCard';
 
 interface PaymentOptionProps {

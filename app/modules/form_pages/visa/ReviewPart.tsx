@@ -2,11 +2,11 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFormActions, useFormValues } from '@/app/modules/form';
 import { RecordSection } from '@/app/modules/record_cards';
-import { visaOptionText } from '@/shared/domain/visaOptions';
+import { visaOptionText } from '@/shared/domain/visas/visaOptions';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import { Button } from '@/shared/ui/Button';
+import { Button } from '@/shared/ui/buttons/Button';
 import { useVisaTypeTitle } from './useVisaTypeName';
 
 interface ReviewPartProps {

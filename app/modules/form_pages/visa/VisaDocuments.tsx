@@ -1,7 +1,7 @@
 import { FormFile, FormFiles, ShadowViewer, useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
-import { isVisaOptionIn, required_docs_options } from '@/shared/domain/visaOptionSets';
-import { isExemption } from '@/shared/domain/visaTypeOffers';
+import { isVisaOptionIn, required_docs_options } from '@/shared/domain/visas/visaOptionSets';
+import { isExemption } from '@/shared/domain/visas/visaTypeOffers';
 import { strings } from '@/shared/i18n/catalogue';
 import { useVisaRules } from './useVisaRules';
 

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { useAuthStore } from '@/services/session/store';
 import type { VisaExemption, VisaTypeObj } from '@/shared/domain/records/references';
-import type { OfferedVisaOption } from '@/shared/domain/visaOffers';
-import { visaOptionText } from '@/shared/domain/visaOptions';
+import type { OfferedVisaOption } from '@/shared/domain/visas/visaOffers';
+import { visaOptionText } from '@/shared/domain/visas/visaOptions';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { IMAGES } from '@/shared/ui/images';
-import { Picture } from '@/shared/ui/Picture';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { Picture } from '@/shared/ui/pictures/Picture';
 import { ChoiceCard } from './ChoiceCard';
-import { entriesText } from '@/shared/domain/visaTexts';
+import { entriesText } from '@/shared/domain/visas/visaTexts';
 import { dollars, lengthOfStay } from './stayTexts';
 import { useVisaTypeName } from './useVisaTypeName';
 

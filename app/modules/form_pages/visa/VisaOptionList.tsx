@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { useFormValues } from '@/app/modules/form';
 import { useAuthStore } from '@/services/session/store';
-import type { OfferedVisaOption } from '@/shared/domain/visaOffers';
-import { allowsMultiEntries, findVisaType } from '@/shared/domain/visaTypeOffers';
+import type { OfferedVisaOption } from '@/shared/domain/visas/visaOffers';
+import { allowsMultiEntries, findVisaType } from '@/shared/domain/visas/visaTypeOffers';
 import { ChooseVisaTypeModal, type ChooseVisaTypeHandle } from './ChooseVisaTypeModal';
 import { useVisaChoice } from './useVisaChoice';
 import type { VisaOffersResult } from './useVisaOffers';

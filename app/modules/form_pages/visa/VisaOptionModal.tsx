@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { strings } from '@/shared/i18n/catalogue';
-import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
-import { useSheetPlace } from '@/shared/ui/useSheetPlace';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/popups/PopupModal';
+import { useSheetPlace } from '@/shared/ui/popups/useSheetPlace';
 
 interface VisaOptionModalProps {
   ref: RefObject<PopupModalHandle | null>;

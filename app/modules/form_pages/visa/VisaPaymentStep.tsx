@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { ManualText, useForm, useFormActions, useFormState, useFormValues, Viewer } from '@/app/modules/form';
 import { VisaRemarks, VisaTermsLink } from '@/app/modules/visa';
-import { plainName } from '@/shared/domain/travellerNames';
+import { plainName } from '@/shared/domain/travellers/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { LabelValueRow } from '@/shared/ui/LabelValueRow';
+import { LabelValueRow } from '@/shared/ui/texts/LabelValueRow';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { ChoiceGroup } from './ChoiceGroup';
 import { PaymentOption } from './PaymentOption';

@@ -8,12 +8,12 @@ import { useAuthStore } from '@/services/session/store';
 import type { RecordRow } from '@/shared/domain/recordRows';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { IMAGES } from '@/shared/ui/images';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
-import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
+import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { reviewSections } from './reviewSections';
 
 /** The page on which travellers read back what they have entered: `children` is what else they answered. The box that confirms it stays in sight. */

@@ -1,7 +1,7 @@
 import { generateLanguageName } from '@/shared/domain/languageTexts';
 import type { VisaType } from '@/shared/domain/records/references';
-import { entriesText } from '@/shared/domain/visaTexts';
-import { isExemption } from '@/shared/domain/visaTypeOffers';
+import { entriesText } from '@/shared/domain/visas/visaTexts';
+import { isExemption } from '@/shared/domain/visas/visaTypeOffers';
 import { strings } from '@/shared/i18n/catalogue';
 import type { LanguageCode } from '@/shared/i18n/languages';
 import { lengthOfStay } from './stayTexts';

@@ -1,7 +1,7 @@
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import { type Amounts, costsIn, payersOf, type FeeSituation, sumAmounts } from '@/shared/domain/builders/amounts';
 import type { VisaTypeObj } from '@/shared/domain/records/references';
-import { fullName } from '@/shared/domain/travellerNames';
+import { fullName } from '@/shared/domain/travellers/travellerNames';
 
 export interface Charge extends Amounts {
   key: string;

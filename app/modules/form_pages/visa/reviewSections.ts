@@ -1,4 +1,4 @@
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import type { Edition } from '@/shared/domain/edition';
 import { generateLanguageName } from '@/shared/domain/languageTexts';
 import { addressLabels, journeyLabels, type RecordRow, recordRows } from '@/shared/domain/recordRows';

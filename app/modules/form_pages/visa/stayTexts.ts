@@ -1,5 +1,5 @@
 import type { StayLimit } from '@/shared/domain/records/references';
-import { stayUnit } from '@/shared/domain/stayLimits';
+import { stayUnit } from '@/shared/domain/visas/stayLimits';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { type LanguageCode, langT } from '@/shared/i18n/languages';
 import { toKhmerDigits } from '@/shared/utilities/khmerDigits';

@@ -3,7 +3,7 @@ import { useStore } from 'zustand';
 import type { StepForm } from '@/app/modules/form';
 import type { Payer } from '@/shared/domain/builders/amounts';
 import type { VisaType } from '@/shared/domain/records/references';
-import { isHandedIn } from '@/shared/domain/visaProgress';
+import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { toNumber } from '@/shared/utilities/numbers';
 import { useFetchVisaType } from './visaReads';
 

@@ -2,11 +2,11 @@ import type { Edition } from '@/shared/domain/edition';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { toVisaObj, toVisaOptionObj, toVisaTypeObj } from '@/shared/domain/visaShapes';
-import { type OfferedVisaOption, offeredVisaOptions } from '@/shared/domain/visaOffers';
-import { findVisaOption, VISA_OPTIONS, type VisaOptionRow } from '@/shared/domain/visaOptions';
-import { isVisaOptionIn, no_visa_type_options } from '@/shared/domain/visaOptionSets';
-import { findVisaType, offeredVisaTypes, type VisaApplicant, type VisaConfig } from '@/shared/domain/visaTypeOffers';
+import { toVisaObj, toVisaOptionObj, toVisaTypeObj } from '@/shared/domain/visas/visaShapes';
+import { type OfferedVisaOption, offeredVisaOptions } from '@/shared/domain/visas/visaOffers';
+import { findVisaOption, VISA_OPTIONS, type VisaOptionRow } from '@/shared/domain/visas/visaOptions';
+import { isVisaOptionIn, no_visa_type_options } from '@/shared/domain/visas/visaOptionSets';
+import { findVisaType, offeredVisaTypes, type VisaApplicant, type VisaConfig } from '@/shared/domain/visas/visaTypeOffers';
 
 /** What the visa pages offer a traveller, and what each choice writes into the form. */
 

@@ -6,8 +6,8 @@ import { getUniqueRefId } from '@/shared/domain/builders/travellerReference';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
-import { endsBefore, statusKeysOf } from '@/shared/domain/visaProgress';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { endsBefore, statusKeysOf } from '@/shared/domain/visas/visaProgress';
 
 /** What the choice of a visa depends on. */
 

@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
-import { TYPE_OF_TRANSPORT, VEHICLE_TYPE } from '@/shared/domain/formChoices';
+import { TYPE_OF_TRANSPORT, VEHICLE_TYPE } from '@/shared/domain/forms/formChoices';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
-import type { VisaApplicant, VisaConfig } from '@/shared/domain/visaTypeOffers';
-import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import type { VisaApplicant, VisaConfig } from '@/shared/domain/visas/visaTypeOffers';
+import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { paymentAmounts } from './paymentAmounts';
 import { reviewSections } from './reviewSections';
 import { chooseApplication, chooseOption, chooseVisaType, isChosen, visaOffers, visaTypesOf, worthwhileVisas } from './visaChoices';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { FormValues, GroupMember } from '@/shared/domain/formValues';
+import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import { followGroup } from './followGroup';
 
 const anna = { profile_key: 'anna', phoneNumber: '612' };

@@ -1,6 +1,6 @@
-import { followArrival } from '@/shared/domain/dependentAnswers';
-import type { FormValues, GroupMember } from '@/shared/domain/formValues';
-import { isCitizen } from '@/shared/domain/travellerShapes';
+import { followArrival } from '@/shared/domain/forms/dependentAnswers';
+import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
+import { isCitizen } from '@/shared/domain/travellers/travellerShapes';
 import { CONTACT, contactOf, kindOf } from './openingValues';
 
 /** What a change in a group's form brings with it. */

@@ -1,9 +1,9 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import { testServer } from '@/local-server/testing/testServer';
-import type { FormValues, GroupMember } from '@/shared/domain/formValues';
-import { VISA_STATUS_OBJ } from '@/shared/domain/statuses';
-import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
+import { VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { writeRecords } from '@/storage/testing/writeRecords';
 import { COST, totalFor, TOURIST_VISA } from '@/shared/domain/testing/touristVisa';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { GroupMember } from '@/shared/domain/formValues';
-import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import type { GroupMember } from '@/shared/domain/forms/formValues';
+import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { mapResetEVisa } from './mapResetEVisa';
 
 test('who has chosen another visa has none of the papers of the former', () => {

@@ -1,8 +1,8 @@
-import type { FormValues, GroupMember } from '@/shared/domain/formValues';
+import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import type { VisaOptionObj } from '@/shared/domain/records/movement';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { VISA_OPTIONS } from '@/shared/domain/visaOptions';
+import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { pickFields } from '@/shared/utilities/fields';
 
 const PAPERS = ['visaDocRefPhoto', 'visaDocEVisaPhoto', 'eVisaNo', 'dateOfExpiryEVisa', 'dateOfIssueEVisa'] as const;

@@ -1,7 +1,7 @@
-import { E_FORM_TYPE, TYPE_OF_ACCOMMODATION } from '@/shared/domain/formChoices';
-import type { FormValues, GroupMember } from '@/shared/domain/formValues';
+import { E_FORM_TYPE, TYPE_OF_ACCOMMODATION } from '@/shared/domain/forms/formChoices';
+import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { storedValues, USUAL_JOURNEY } from '@/shared/domain/reopenedForms';
+import { storedValues, USUAL_JOURNEY } from '@/shared/domain/forms/reopenedForms';
 import { pickFields } from '@/shared/utilities/fields';
 
 /** A group is reached through the first of its members: what its form says of occupation and phone is theirs. */

@@ -14,8 +14,8 @@ import {
 } from '@/app/modules/required_fields';
 import { hasNothingToPay, payersOf } from '@/shared/domain/builders/amounts';
 import type { Edition } from '@/shared/domain/edition';
-import type { FormValues, GroupMember } from '@/shared/domain/formValues';
-import { isCitizen } from '@/shared/domain/travellerShapes';
+import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
+import { isCitizen } from '@/shared/domain/travellers/travellerShapes';
 
 const MEMBER_STEPS = ['visa', 'health', 'customs', 'review'] as const satisfies readonly MemberArrivalStep[];
 

@@ -2,15 +2,15 @@ import { useNavigation } from '@react-navigation/native';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { fullName } from '@/shared/domain/travellerNames';
+import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
-import { Button } from '@/shared/ui/Button';
-import { LabelValueRow } from '@/shared/ui/LabelValueRow';
-import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Button } from '@/shared/ui/buttons/Button';
+import { LabelValueRow } from '@/shared/ui/texts/LabelValueRow';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/popups/PopupModal';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 export interface CheckExistProfileHandle {
   /** Shows the declarations that were found. */

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { StepFormScreen } from '@/app/modules/form';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteParameters } from '@/shared/routes';
-import { STYLES } from '@/shared/ui/styles';
+import { STYLES } from '@/shared/ui/theme/styles';
 import { useNewProfile } from './useNewProfile';
 import { VerifyInfoModal, type VerifyInfoHandle } from './VerifyInfoModal';
 

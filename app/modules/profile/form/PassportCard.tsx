@@ -13,13 +13,13 @@ import {
 } from '@/app/modules/form';
 import { OccupationRows } from '@/app/modules/form_pages';
 import { useToday } from '@/services/today';
-import { REQUIRED } from '@/shared/domain/formValues';
+import { REQUIRED } from '@/shared/domain/forms/formValues';
 import { useEdition } from '@/shared/edition';
-import { countryWithCode } from '@/shared/domain/travellerNames';
+import { countryWithCode } from '@/shared/domain/travellers/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { showAlert } from '@/shared/ui/alerts';
-import { RobotoMonoBold } from '@/shared/ui/fonts';
+import { showAlert } from '@/shared/ui/popups/alerts';
+import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
 
 /** How far back a date of birth reaches. */
 const LONGEST_LIFE = 200;

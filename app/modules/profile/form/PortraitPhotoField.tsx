@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { FastImageWithViewing } from '@/app/modules/attachments';
 import { useErrorPlace } from '@/app/modules/form';
 import { strings } from '@/shared/i18n/catalogue';
-import { IconButton } from '@/shared/ui/IconButton';
-import { IMAGES } from '@/shared/ui/images';
-import { Picture } from '@/shared/ui/Picture';
-import { RequiredMark } from '@/shared/ui/RequiredMark';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { IconButton } from '@/shared/ui/buttons/IconButton';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { Picture } from '@/shared/ui/pictures/Picture';
+import { RequiredMark } from '@/shared/ui/texts/RequiredMark';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface PortraitPhotoFieldProps {
   /** The address of the picture. */

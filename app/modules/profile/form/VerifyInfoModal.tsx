@@ -2,15 +2,15 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { recordName, type StepForm } from '@/app/modules/form';
-import { countryWithCode } from '@/shared/domain/travellerNames';
+import { countryWithCode } from '@/shared/domain/travellers/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { Button } from '@/shared/ui/Button';
-import { RobotoMonoBold } from '@/shared/ui/fonts';
-import { PopupModal, type PopupModalHandle } from '@/shared/ui/PopupModal';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Button } from '@/shared/ui/buttons/Button';
+import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
+import { PopupModal, type PopupModalHandle } from '@/shared/ui/popups/PopupModal';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 export interface VerifyInfoHandle {
   /** Shows the sheet. True when the person says that the passport's data are correct. */

@@ -1,5 +1,5 @@
 import type { Edition } from '@/shared/domain/edition';
-import { toProfileParams } from '@/shared/domain/travellerShapes';
+import { toProfileParams } from '@/shared/domain/travellers/travellerShapes';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { NewProfileParams } from '@/shared/routeParameters/travellers';
 import { type Navigation, openRoute } from '@/shared/routes';

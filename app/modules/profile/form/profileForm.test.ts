@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { FormValues } from '@/shared/domain/formValues';
-import { SOCIAL_OPTIONS } from '@/shared/domain/formChoices';
+import type { FormValues } from '@/shared/domain/forms/formValues';
+import { SOCIAL_OPTIONS } from '@/shared/domain/forms/formChoices';
 import type { NewProfileParams, SelectProfileParams } from '@/shared/routeParameters/travellers';
 import type { Navigation } from '@/shared/routes';
 import { packingDataScan } from '@/shared/utilities/passportScan';

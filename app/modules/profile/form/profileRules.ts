@@ -1,9 +1,9 @@
 import { checkEmail, checkPhone } from '@/app/modules/required_fields';
-import type { FormErrors, FormValues } from '@/shared/domain/formValues';
+import type { FormErrors, FormValues } from '@/shared/domain/forms/formValues';
 import type { AppConfig } from '@/services/session/types';
 import type { Edition } from '@/shared/domain/edition';
-import { OTHER_ORDER } from '@/shared/domain/formChoices';
-import { findPhoneCountry } from '@/shared/domain/phoneCountries';
+import { OTHER_ORDER } from '@/shared/domain/forms/formChoices';
+import { findPhoneCountry } from '@/shared/domain/travellers/phoneCountries';
 import { strings } from '@/shared/i18n/catalogue';
 import { addMonth, toDateKey } from '@/shared/utilities/dates';
 import { toZoneName } from '@/shared/utilities/latinLetters';

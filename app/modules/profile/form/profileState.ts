@@ -1,6 +1,6 @@
-import type { FormValues } from '@/shared/domain/formValues';
-import { DOREDURU_PHONE, findPhoneCountry } from '@/shared/domain/phoneCountries';
-import { GENDER_DATA_ARRAY, OCCUPATION_OTHER, SOCIAL_OPTIONS } from '@/shared/domain/formChoices';
+import type { FormValues } from '@/shared/domain/forms/formValues';
+import { DOREDURU_PHONE, findPhoneCountry } from '@/shared/domain/travellers/phoneCountries';
+import { GENDER_DATA_ARRAY, OCCUPATION_OTHER, SOCIAL_OPTIONS } from '@/shared/domain/forms/formChoices';
 import type { CountryObj, PassportTypeObj } from '@/shared/domain/records/references';
 import { type Profile, TRAVELLER } from '@/shared/domain/records/traveller';
 import type { Nothing } from '@/shared/domain/records/values';

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import { toPlain } from '@/local-server/documents/plain';
 import type { WireFields } from '@/local-server/documents/types';
 import { testServer } from '@/local-server/testing/testServer';

@@ -1,5 +1,5 @@
 import { logFailure } from '@/platform/logFailure';
-import type { FormValues } from '@/shared/domain/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import type { StepForm } from '@/app/modules/form';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { getBackend } from '@/services/backend';

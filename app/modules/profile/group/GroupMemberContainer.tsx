@@ -2,18 +2,18 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { StyleSheet, View } from 'react-native';
 import { useSubscribeGroupProfiles } from '@/app/modules/visa';
 import { useEdition } from '@/shared/edition';
-import type { GroupMember } from '@/shared/domain/formValues';
+import type { GroupMember } from '@/shared/domain/forms/formValues';
 import type { Profile } from '@/shared/domain/records/traveller';
-import { countryName, nationalityName, plainName } from '@/shared/domain/travellerNames';
-import { PASSPORT_TYPE } from '@/shared/domain/visaOptions';
+import { countryName, nationalityName, plainName } from '@/shared/domain/travellers/travellerNames';
+import { PASSPORT_TYPE } from '@/shared/domain/visas/visaOptions';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { Navigation, RouteParameters } from '@/shared/routes';
-import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
-import { LabelValueRow } from '@/shared/ui/LabelValueRow';
-import { MyFlashList } from '@/shared/ui/MyFlashList';
-import { STYLES } from '@/shared/ui/styles';
-import { THEME } from '@/shared/ui/theme';
+import { ArrowBackHeader } from '@/shared/ui/headers/ArrowBackHeader';
+import { LabelValueRow } from '@/shared/ui/texts/LabelValueRow';
+import { MyFlashList } from '@/shared/ui/lists/MyFlashList';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { THEME } from '@/shared/ui/theme/theme';
 import { TravellerSummary } from '../select/TravellerSummary';
 
 /** Route "GROUP_MEMBER": who travels in a group, and with which visa. */

@@ -5,7 +5,7 @@ import { refusesPassport } from '@/app/modules/required_fields';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation, RouteParameters } from '@/shared/routes';
-import { STYLES } from '@/shared/ui/styles';
+import { STYLES } from '@/shared/ui/theme/styles';
 import { ProfileItem } from '../select/ProfileItem';
 import { ProfileList } from '../select/ProfileList';
 import { SelectProfileHeader } from '../select/SelectProfileHeader';

@@ -3,15 +3,15 @@ import { type PropsWithChildren, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
-import { ActivityButton } from '@/shared/ui/ActivityButton';
-import { Glyph } from '@/shared/ui/Glyph';
+import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { SheetHeader } from '@/shared/ui/SheetHeader';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { SheetHeader } from '@/shared/ui/headers/SheetHeader';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { createMultiSelection, MultiSelectProfileContext, useSelectProfile } from './multiSelection';
 
 /** Lets several travellers be chosen who apply for their visas together. */

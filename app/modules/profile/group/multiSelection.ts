@@ -4,7 +4,7 @@ import type { Nothing } from '@/shared/domain/records/values';
 import { getEdition } from '@/shared/edition';
 import type { VisaTypeObj } from '@/shared/domain/records/references';
 import type { Profile } from '@/shared/domain/records/traveller';
-import { toVisaTypeObj } from '@/shared/domain/visaShapes';
+import { toVisaTypeObj } from '@/shared/domain/visas/visaShapes';
 
 /** A traveller who was chosen for a group, with what all of its passports must have in common. */
 interface ChosenMember {

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { useSelection, useSelectProfileContext } from './selection';
 
 /** Begins and ends the ticking of profiles. */

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { Button } from '@/shared/ui/Button';
+import { Button } from '@/shared/ui/buttons/Button';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
-import { SafeArea } from '@/shared/ui/SafeArea';
-import { STYLES } from '@/shared/ui/styles';
-import { THEME } from '@/shared/ui/theme';
+import { SafeArea } from '@/shared/ui/screen/SafeArea';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { THEME } from '@/shared/ui/theme/theme';
 import { useSelection, useSelectProfileContext } from './selection';
 
 /** Rises over the foot of the list as soon as a profile is ticked. */

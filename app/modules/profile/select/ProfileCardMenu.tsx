@@ -3,11 +3,11 @@ import type { GlyphName } from '@/shared/domain/menus';
 import { useEdition } from '@/shared/edition';
 import { profileMenu, type CardMenuRow } from '@/shared/domain/menus';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { fullName } from '@/shared/domain/travellerNames';
-import { Glyph } from '@/shared/ui/Glyph';
-import { PopupMenu, type PopupMenuHandle } from '@/shared/ui/PopupMenu';
-import { SubmissionMenu } from '@/shared/ui/SubmissionMenu';
-import { THEME } from '@/shared/ui/theme';
+import { fullName } from '@/shared/domain/travellers/travellerNames';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { PopupMenu, type PopupMenuHandle } from '@/shared/ui/popups/PopupMenu';
+import { SubmissionMenu } from '@/shared/ui/popups/SubmissionMenu';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface ProfileCardMenuProps {
   profile: Pick<TravellerDetail, 'surname' | 'givenName'>;

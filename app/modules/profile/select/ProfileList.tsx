@@ -1,8 +1,8 @@
 import type { FlashListProps } from '@shopify/flash-list';
 import { strings } from '@/shared/i18n/catalogue';
-import { EmptyScreen } from '@/shared/ui/EmptyScreen';
-import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
-import { MyFlashList } from '@/shared/ui/MyFlashList';
+import { EmptyScreen } from '@/shared/ui/lists/EmptyScreen';
+import { ListLoadingFooter } from '@/shared/ui/lists/ListLoadingFooter';
+import { MyFlashList } from '@/shared/ui/lists/MyFlashList';
 import type { ProfileRow } from '@/storage/tables/profiles';
 import { useSelectProfile } from '../group/multiSelection';
 import { useSelection } from './selection';

@@ -2,16 +2,16 @@ import { StatusBar } from 'expo-status-bar';
 import { type ReactNode, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { IconButton } from '@/shared/ui/IconButton';
+import { IconButton } from '@/shared/ui/buttons/IconButton';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
-import { SafeArea } from '@/shared/ui/SafeArea';
-import { SearchRow } from '@/shared/ui/SearchRow';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { usePagePadding } from '@/shared/ui/usePagePadding';
-import { usePageTitle } from '@/shared/ui/usePageTitle';
+import { SafeArea } from '@/shared/ui/screen/SafeArea';
+import { SearchRow } from '@/shared/ui/headers/SearchRow';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
+import { usePageTitle } from '@/shared/ui/headers/usePageTitle';
 
 const DURATION = 250;
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { ConditionView } from '@/shared/ui/ConditionView';
-import { Glyph } from '@/shared/ui/Glyph';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
-import { THEME } from '@/shared/ui/theme';
+import { THEME } from '@/shared/ui/theme/theme';
 import { useSelection } from './selection';
 
 const SIZE = 28;

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { fullName } from '@/shared/domain/travellerNames';
-import { IMAGES } from '@/shared/ui/images';
-import { InfoRow } from '@/shared/ui/InfoRow';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { fullName } from '@/shared/domain/travellers/travellerNames';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { InfoRow } from '@/shared/ui/texts/InfoRow';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 import type { Line } from './profileLines';
 
 interface TravellerSummaryProps {

@@ -1,6 +1,6 @@
 import { askToDelete, removeProfiles } from '@/services/records/deletions';
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 
 /** Asks first, and says when the profiles are still there afterwards. */
 export const onRemoveProfiles = (keys: readonly string[], onRemoved?: () => void): void =>

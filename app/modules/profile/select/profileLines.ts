@@ -2,10 +2,10 @@ import type { TextStyle } from 'react-native';
 import type { Edition } from '@/shared/domain/edition';
 import type { GlyphName, GlyphSet } from '@/shared/domain/menus';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { nationalityName, plainName } from '@/shared/domain/travellerNames';
+import { nationalityName, plainName } from '@/shared/domain/travellers/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import type { LanguageCode } from '@/shared/i18n/languages';
-import { RobotoMonoBold } from '@/shared/ui/fonts';
+import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
 
 /** What lists say of a traveller. */
 

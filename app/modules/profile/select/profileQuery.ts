@@ -1,5 +1,5 @@
 import type { Edition } from '@/shared/domain/edition';
-import { HOME_COUNTRY } from '@/shared/domain/travellerShapes';
+import { HOME_COUNTRY } from '@/shared/domain/travellers/travellerShapes';
 import { searchedWords } from '@/shared/utilities/latinLetters';
 import type { Condition, Query } from '@/storage/query';
 import type { ProfileRow } from '@/storage/tables/profiles';

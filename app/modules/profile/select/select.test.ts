@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { SelectProfileParams } from '@/shared/routeParameters/travellers';
 import { todayKey } from '@/services/today';
-import { answerAlert, currentAlert } from '@/shared/ui/alerts';
+import { answerAlert, currentAlert } from '@/shared/ui/popups/alerts';
 import { generateKeywords } from '@/shared/utilities/keywords';
 import { ProfileDAO } from '@/storage/DBLocal';
 import { createMultiSelection, isRefused } from '../group/multiSelection';

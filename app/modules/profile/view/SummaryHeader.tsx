@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { FastImageWithViewing } from '@/app/modules/attachments';
 import { ShadowViewer } from '@/app/modules/form';
 import { strings } from '@/shared/i18n/catalogue';
-import { IMAGES } from '@/shared/ui/images';
-import { Lottie } from '@/shared/ui/Lottie';
-import { LOTTIES } from '@/shared/ui/lotties';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { Lottie } from '@/shared/ui/pictures/Lottie';
+import { LOTTIES } from '@/shared/ui/pictures/lotties';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface SummaryHeaderProps {
   /** The addresses of the pictures. */

@@ -1,5 +1,5 @@
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import { sayPositionRefused } from '@/shared/ui/map/ownPosition';
 import { emergencyCall } from '../emergencyCall';
 import type { PositionTrouble } from './useOwnPosition';

@@ -1,9 +1,9 @@
 import type { MapRegion } from '@/platform/map';
 import { askServer, type CloudReach } from '@/services/backend/askServer';
 import type { ListPage } from '@/services/backend/types';
-import { STATION_LEVELS, STATION_TYPES } from '@/shared/domain/stationKinds';
+import { STATION_LEVELS, STATION_TYPES } from '@/shared/domain/stations/stationKinds';
 import type { PoliceStation } from '@/shared/domain/records/places';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { getDistance, type Point } from '@/shared/utilities/distance';
 import { geohashRanges } from '@/shared/utilities/geohash';
 import { type StationQuery, StationDAO } from './knownStations';

@@ -1,6 +1,6 @@
 import type { MapPadding, MapRegion } from '@/platform/map';
 import type { PoliceStation } from '@/shared/domain/records/places';
-import { THEME } from '@/shared/ui/theme';
+import { THEME } from '@/shared/ui/theme/theme';
 import type { Point } from '@/shared/utilities/distance';
 
 export const regionAt = ({ latitude, longitude }: Point): MapRegion => ({

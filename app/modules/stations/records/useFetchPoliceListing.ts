@@ -1,7 +1,7 @@
 import { useQuery } from '@/services/queryCache';
 import { useMemo, useState } from 'react';
 import type { PoliceStation } from '@/shared/domain/records/places';
-import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 import { useRows } from '@/storage/useRows';
 import { answersTo, fetchPoliceListing, findKnownStations, type PoliceListing, toStationQuery } from './fetchPoliceListing';
 import { remember, StationDAO } from './knownStations';

@@ -2,7 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useState } from 'react';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import type { Navigation, RouteParameters } from '@/shared/routes';
-import { useReconnected } from '@/shared/ui/useIsOffline';
+import { useReconnected } from '@/shared/ui/screen/useIsOffline';
 import { useMapStore } from '../records/mapStore';
 import { SearchInMapScreen } from './SearchInMapScreen';
 import { onClearSearch, onSearch } from './searchStations';

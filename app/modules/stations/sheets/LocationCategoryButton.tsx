@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import type { StationKind } from '@/shared/domain/stationKinds';
+import type { StationKind } from '@/shared/domain/stations/stationKinds';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { Glyph } from '@/shared/ui/Glyph';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 interface LocationCategoryButtonProps {
   kind: StationKind;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 const WAYS = [
   { label: 'Near', isNear: true },

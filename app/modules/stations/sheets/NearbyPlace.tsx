@@ -1,15 +1,15 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { PoliceStation } from '@/shared/domain/records/places';
 import type { GeoObj } from '@/shared/domain/records/references';
-import { getStationTitle, renderLogo } from '@/shared/domain/stations';
+import { getStationTitle, renderLogo } from '@/shared/domain/stations/stations';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { Glyph } from '@/shared/ui/Glyph';
-import { IMAGES } from '@/shared/ui/images';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 import { PhoneLine } from './PhoneLine';
 
 /** A station in the list. Its numbers can be called from there; anywhere else a press shows it. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
-import { Button } from '@/shared/ui/Button';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Button } from '@/shared/ui/buttons/Button';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import { emergencyCall } from '../emergencyCall';
 
 interface NoStationsProps {

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { callNumber } from '@/services/links';
-import { Glyph } from '@/shared/ui/Glyph';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 
 /** A number that is called with one press. */
 export const PhoneLine = ({ number }: { number: string }) => (

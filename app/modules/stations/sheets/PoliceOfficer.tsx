@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { callNumber } from '@/services/links';
 import type { OfficerContact } from '@/shared/domain/records/places';
-import { Glyph } from '@/shared/ui/Glyph';
-import { LetterAvatar } from '@/shared/ui/LetterAvatar';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { LetterAvatar } from '@/shared/ui/pictures/LetterAvatar';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 
 interface PoliceOfficerProps {
   doc: OfficerContact;

@@ -3,15 +3,15 @@ import { FlatList, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import type { Temple } from '@/shared/domain/records/places';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
-import { IMAGES } from '@/shared/ui/images';
-import { ListState } from '@/shared/ui/ListState';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { ListState } from '@/shared/ui/lists/ListState';
 import { MapSheet } from '@/shared/ui/map/MapSheet';
-import { useOrientation } from '@/shared/ui/OrientationProvider';
-import { PressableScale } from '@/shared/ui/PressableScale';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { TransformImageView } from '@/shared/ui/TransformImageView';
+import { useOrientation } from '@/shared/ui/screen/OrientationProvider';
+import { PressableScale } from '@/shared/ui/buttons/PressableScale';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 
 interface ListNearPinByBottomSheetProps {
   data: readonly Temple[];

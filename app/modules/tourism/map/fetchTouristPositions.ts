@@ -1,7 +1,7 @@
 import { askServer } from '@/services/backend/askServer';
 import { getGeoPoint } from '@/services/geoPoint';
 import type { Temple } from '@/shared/domain/records/places';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import type { Point } from '@/shared/utilities/distance';
 import { cornersAround } from './around';
 

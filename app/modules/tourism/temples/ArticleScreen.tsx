@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { STYLES } from '@/shared/ui/styles';
+import { STYLES } from '@/shared/ui/theme/styles';
 import { DISCOVER_TAB_BAR_HEIGHT } from '../DiscoverTabBar';
 import { TempleList } from './TempleList';
 

@@ -2,9 +2,9 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { FastImageWithViewing } from '@/app/modules/attachments';
 import type { Navigation, RouteParameters } from '@/shared/routes';
-import { ArrowBackHeader } from '@/shared/ui/ArrowBackHeader';
-import { IMAGES } from '@/shared/ui/images';
-import { STYLES } from '@/shared/ui/styles';
+import { ArrowBackHeader } from '@/shared/ui/headers/ArrowBackHeader';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { STYLES } from '@/shared/ui/theme/styles';
 
 /** The route "DETAIL_TEMPLE_IMAGE": all photos of a sight, two in a row. */
 export function DetailTempleImageContainer() {

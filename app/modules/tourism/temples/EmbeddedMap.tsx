@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { WebView } from '@/platform/webView';
 import { strings } from '@/shared/i18n/catalogue';
-import { IMAGES } from '@/shared/ui/images';
-import { Picture } from '@/shared/ui/Picture';
-import { STYLES } from '@/shared/ui/styles';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
-import { wholeAddress } from '@/shared/ui/thumbnails';
-import { useIsOffline } from '@/shared/ui/useIsOffline';
+import { IMAGES } from '@/shared/ui/pictures/images';
+import { Picture } from '@/shared/ui/pictures/Picture';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
+import { wholeAddress } from '@/shared/ui/pictures/thumbnails';
+import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 import { framePage } from './framePage';
 
 /** A map page of another site. Without a connection there is none, and that is said. */

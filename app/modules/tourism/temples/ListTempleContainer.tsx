@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import type { Navigation } from '@/shared/routes';
-import { EmptyScreen } from '@/shared/ui/EmptyScreen';
-import { LISTING_HEADER_HEIGHT, ListingHeader, type SearchResultProps } from '@/shared/ui/ListingHeader';
-import { SafeArea } from '@/shared/ui/SafeArea';
-import { STYLES } from '@/shared/ui/styles';
+import { EmptyScreen } from '@/shared/ui/lists/EmptyScreen';
+import { LISTING_HEADER_HEIGHT, ListingHeader, type SearchResultProps } from '@/shared/ui/headers/ListingHeader';
+import { SafeArea } from '@/shared/ui/screen/SafeArea';
+import { STYLES } from '@/shared/ui/theme/styles';
 import { TempleList } from './TempleList';
 
 /** The route "LIST_TEMPLE": all sights, with a search among them. */

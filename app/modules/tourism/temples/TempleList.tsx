@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type Navigation, openRoute } from '@/shared/routes';
-import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
-import { MyFlatList } from '@/shared/ui/MyFlatList';
+import { ListLoadingFooter } from '@/shared/ui/lists/ListLoadingFooter';
+import { MyFlatList } from '@/shared/ui/lists/MyFlatList';
 import { TempleItemCard } from './TempleItemCard';
 import { useFetchListTemple } from './useFetchListTemple';
 

@@ -1,5 +1,5 @@
 import type { MapRegion } from '@/platform/map.types';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import type { Query } from '@/storage/query';
 import type { TempleRow } from '@/storage/tables/temples';
 

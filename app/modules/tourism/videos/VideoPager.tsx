@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { ListLoadingFooter } from '@/shared/ui/ListLoadingFooter';
+import { ListLoadingFooter } from '@/shared/ui/lists/ListLoadingFooter';
 import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
-import { RefreshControl } from '@/shared/ui/RefreshControl';
-import { THEME } from '@/shared/ui/theme';
+import { RefreshControl } from '@/shared/ui/lists/RefreshControl';
+import { THEME } from '@/shared/ui/theme/theme';
 import { DISCOVER_TAB_BAR_HEIGHT } from '../DiscoverTabBar';
 import { useFoot } from '../useFoot';
 import { DiscoverVideoCard } from './DiscoverVideoCard';

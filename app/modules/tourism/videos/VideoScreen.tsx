@@ -3,11 +3,11 @@ import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readAppState, subscribeAppState } from '@/platform/appState';
 import { strings } from '@/shared/i18n/catalogue';
-import { ListState } from '@/shared/ui/ListState';
+import { ListState } from '@/shared/ui/lists/ListState';
 import { useScreensCovered } from '@/shared/ui/overlay/openOverlays';
-import { Spinner } from '@/shared/ui/Spinner';
-import { STYLES } from '@/shared/ui/styles';
-import { THEME } from '@/shared/ui/theme';
+import { Spinner } from '@/shared/ui/screen/Spinner';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { THEME } from '@/shared/ui/theme/theme';
 import type { VideoFeed } from './useFetchVideo';
 import { VideoPager } from './VideoPager';
 

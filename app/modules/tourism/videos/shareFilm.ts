@@ -1,8 +1,8 @@
 import { validateFilePath } from '@/app/modules/attachments';
 import { logFailure } from '@/platform/logFailure';
 import { strings } from '@/shared/i18n/catalogue';
-import { showAlert } from '@/shared/ui/alerts';
-import { shareToFiles } from '@/shared/ui/share';
+import { showAlert } from '@/shared/ui/popups/alerts';
+import { shareToFiles } from '@/shared/ui/pictures/share';
 import type { Video } from './videoRecords';
 
 const TYPE = 'video/mp4';

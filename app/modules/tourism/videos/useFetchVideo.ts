@@ -1,8 +1,8 @@
 import { useInfiniteQuery, useQuery } from '@/services/queryCache';
 import { useMemo, useState } from 'react';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
-import type { ListStateProps } from '@/shared/ui/ListState';
-import { useIsOffline, useReconnected } from '@/shared/ui/useIsOffline';
+import type { ListStateProps } from '@/shared/ui/lists/ListState';
+import { useIsOffline, useReconnected } from '@/shared/ui/screen/useIsOffline';
 import { fetchVideo, fetchVideos, type Video } from './videoRecords';
 
 /** Films for the pager, and how more of them come. */

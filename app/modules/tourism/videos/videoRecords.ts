@@ -1,7 +1,7 @@
 import { askServer } from '@/services/backend/askServer';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { Stored, TimeValue } from '@/shared/domain/records/values';
-import { STATUS_OBJ } from '@/shared/domain/statuses';
+import { STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 
 /** A short film of the tourism pages, `video/<key>`. */
 export type Video = Stored<{

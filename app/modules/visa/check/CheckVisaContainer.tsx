@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useEdition } from '@/shared/edition';
 import { checkValidAuth } from '@/services/session/gate';
-import { DOREDURU_PHONE } from '@/shared/domain/phoneCountries';
+import { DOREDURU_PHONE } from '@/shared/domain/travellers/phoneCountries';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { CheckVisaScreen } from './CheckVisaScreen';
 import { lookUpVisa, searchErrors, type VisaSearch } from './lookUpVisa';

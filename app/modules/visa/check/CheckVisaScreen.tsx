@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { KeyboardPage, PhoneInput, ScrollForm, ShadowViewer, SimpleHeader, TitleTextInput } from '@/app/modules/form';
-import { type FormErrors, REQUIRED } from '@/shared/domain/formValues';
+import { type FormErrors, REQUIRED } from '@/shared/domain/forms/formValues';
 import { strings } from '@/shared/i18n/catalogue';
-import { ActivityButton } from '@/shared/ui/ActivityButton';
-import { RobotoMonoBold } from '@/shared/ui/fonts';
-import { OfflineLine } from '@/shared/ui/OfflineLine';
-import { Text } from '@/shared/ui/Text';
-import { THEME } from '@/shared/ui/theme';
+import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
+import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
+import { OfflineLine } from '@/shared/ui/texts/OfflineLine';
+import { Text } from '@/shared/ui/texts/Text';
+import { THEME } from '@/shared/ui/theme/theme';
 import type { VisaSearch } from './lookUpVisa';
 
 interface CheckVisaScreenProps {

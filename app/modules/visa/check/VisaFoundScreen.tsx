@@ -2,8 +2,8 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation, RouteParameters } from '@/shared/routes';
-import { ModalHeader } from '@/shared/ui/ModalHeader';
-import { STYLES } from '@/shared/ui/styles';
+import { ModalHeader } from '@/shared/ui/headers/ModalHeader';
+import { STYLES } from '@/shared/ui/theme/styles';
 import { VisaCardViewShot } from '../VisaCardViewShot';
 
 /** The route "VISA_FOUND_MODAL": a visa that was found, to show and to keep. */

@@ -1,10 +1,10 @@
 import { logFailure } from '@/platform/logFailure';
 import { sayFailed } from '@/services/session/ended';
-import { type FormErrors, isMissing, REQUIRED } from '@/shared/domain/formValues';
+import { type FormErrors, isMissing, REQUIRED } from '@/shared/domain/forms/formValues';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
-import { showAlert } from '@/shared/ui/alerts';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import { toNationalNumber } from '@/shared/utilities/phoneNumbers';
 import { checkVisaOnline } from '../serverRecords';
 

@@ -1,13 +1,13 @@
 import type { Edition } from '@/shared/domain/edition';
-import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION } from '@/shared/domain/formChoices';
+import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION } from '@/shared/domain/forms/formChoices';
 import { generateLanguageName, khmerOrEnglish } from '@/shared/domain/languageTexts';
 import { addressLabels, journeyLabels, type RecordRow, recordRows } from '@/shared/domain/recordRows';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf } from '@/shared/domain/statuses';
-import { plainName } from '@/shared/domain/travellerNames';
-import { isGranted } from '@/shared/domain/visaProgress';
-import { visaName, visaStay } from '@/shared/domain/visaTexts';
+import { isOneOf } from '@/shared/domain/statuses/statuses';
+import { plainName } from '@/shared/domain/travellers/travellerNames';
+import { isGranted } from '@/shared/domain/visas/visaProgress';
+import { visaName, visaStay } from '@/shared/domain/visas/visaTexts';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { readDay } from '@/shared/utilities/dates';

@@ -4,7 +4,7 @@ import { NewestRecords } from '@/app/modules/record_cards';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { statusKeysOf } from '@/shared/domain/visaProgress';
+import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';
-import { InfoComponent } from '@/shared/ui/InfoComponent';
+import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 import { ListVisaOnlineCard } from '../list/ListVisaOnlineCard';
 
 /** A granted visa, and what it is good for next. */

@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { ADD_MENU, onCreateArrival } from '@/app/modules/start';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
-import { Button } from '@/shared/ui/Button';
-import { EmptyScreen } from '@/shared/ui/EmptyScreen';
+import { Button } from '@/shared/ui/buttons/Button';
+import { EmptyScreen } from '@/shared/ui/lists/EmptyScreen';
 
 /** Stands in an empty list of visa applications, and begins one. */
 export function NoVisas() {

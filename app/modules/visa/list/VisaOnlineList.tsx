@@ -3,7 +3,7 @@ import { InvoiceCard, RecordList } from '@/app/modules/record_cards';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { VisaListing } from '@/shared/routeParameters/visas';
 import type { Navigation } from '@/shared/routes';
-import type { SearchResultProps } from '@/shared/ui/ListingHeader';
+import type { SearchResultProps } from '@/shared/ui/headers/ListingHeader';
 import { useFetchListVisaOnline } from '../localRecords';
 import { onVisaCard } from '../onVisaCard';
 import type { VisaListFilter } from '../visaQuery';

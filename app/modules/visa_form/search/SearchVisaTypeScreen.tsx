@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SimpleHeader } from '@/app/modules/form';
 import type { CountryObj, PassportTypeObj } from '@/shared/domain/records/references';
-import { countryName, plainName } from '@/shared/domain/travellerNames';
+import { countryName, plainName } from '@/shared/domain/travellers/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { InfoComponent } from '@/shared/ui/InfoComponent';
-import { ListState, type ListStateProps } from '@/shared/ui/ListState';
-import { STYLES } from '@/shared/ui/styles';
-import { usePagePadding } from '@/shared/ui/usePagePadding';
+import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
+import { ListState, type ListStateProps } from '@/shared/ui/lists/ListState';
+import { STYLES } from '@/shared/ui/theme/styles';
+import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { VisaTypeBoxing, type VisaTypeBoxingProps } from './VisaTypeBoxing';
 
 interface SearchVisaTypeScreenProps extends VisaTypeBoxingProps {

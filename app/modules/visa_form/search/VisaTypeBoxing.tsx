@@ -3,11 +3,11 @@ import { ChoiceCard, describeVisa } from '@/app/modules/form_pages';
 import { isCounterDevice } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { VisaType } from '@/shared/domain/records/references';
-import { isExemption } from '@/shared/domain/visaTypeOffers';
+import { isExemption } from '@/shared/domain/visas/visaTypeOffers';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { Button } from '@/shared/ui/Button';
-import { STYLES } from '@/shared/ui/styles';
+import { Button } from '@/shared/ui/buttons/Button';
+import { STYLES } from '@/shared/ui/theme/styles';
 
 export interface VisaTypeBoxingProps {
   visa_types: readonly VisaType[];

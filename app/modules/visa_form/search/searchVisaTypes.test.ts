@@ -4,7 +4,7 @@ import { exemptions } from '@/local-server/seed/exemptions';
 import { passportTypes } from '@/local-server/seed/passportTypes';
 import { visaTypes } from '@/local-server/seed/visaTypes';
 import type { PassportTypeObj, VisaExemption, VisaType } from '@/shared/domain/records/references';
-import { offeredVisaTypes } from '@/shared/domain/visaTypeOffers';
+import { offeredVisaTypes } from '@/shared/domain/visas/visaTypeOffers';
 import { visaOffers } from '../../form_pages/visa/visaChoices';
 import { searchVisaTypes } from './searchVisaTypes';
 

@@ -1,6 +1,6 @@
 import type { VisaOffers } from '@/app/modules/form_pages';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
-import { isExemption } from '@/shared/domain/visaTypeOffers';
+import { isExemption } from '@/shared/domain/visas/visaTypeOffers';
 import { pickFields } from '@/shared/utilities/fields';
 
 /** Which of the visas that a traveller may choose fit a planned stay. */

@@ -1,4 +1,4 @@
-import { withTypedTexts } from '@/shared/domain/choiceTexts';
+import { withTypedTexts } from '@/shared/domain/forms/choiceTexts';
 import { VISA_TRIP } from '@/shared/domain/records/trip';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 

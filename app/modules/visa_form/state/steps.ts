@@ -12,11 +12,11 @@ import {
   type VisaStep,
 } from '@/app/modules/required_fields';
 import { hasNothingToPay, payersOf } from '@/shared/domain/builders/amounts';
-import { followTrip } from '@/shared/domain/dependentAnswers';
+import { followTrip } from '@/shared/domain/forms/dependentAnswers';
 import type { Edition } from '@/shared/domain/edition';
-import type { FormErrors, FormValues, GroupMember } from '@/shared/domain/formValues';
-import { initialVisaForm } from '@/shared/domain/travellerShapes';
-import { no_payment_visa_type } from '@/shared/domain/visaOptions';
+import type { FormErrors, FormValues, GroupMember } from '@/shared/domain/forms/formValues';
+import { initialVisaForm } from '@/shared/domain/travellers/travellerShapes';
+import { no_payment_visa_type } from '@/shared/domain/visas/visaOptions';
 import { getEdition } from '@/shared/edition';
 
 /** The rules of the forms' steps. */

@@ -1,0 +1,71 @@
+import { langT, type LanguageCode } from '@/shared/i18n/languages';
+import { generateLanguageName } from '../languageTexts';
+import type { AirlineObj, CityObj, CountryObj, GeoObj, HotelObj, NamedOptionObj, PassportTypeObj, PortObj } from '../records/references';
+import type { Stored } from '../records/values';
+import type { Status } from '../statuses/statuses';
+
+/** The server's lists from which forms choose a record. */
+const LIST_DATA_TYPE = {
+  HOMES: 'HOMES',
+  CARRIER_CODES: 'CARRIER_CODES',
+  GEO_COUNTRIES: 'GEO_COUNTRIES',
+  GEO_PROVINCE: 'GEO_PROVINCE',
+  GEO_DISTRICT: 'GEO_DISTRICT',
+  GEO_COMMUNE: 'GEO_COMMUNE',
+  GEO_VILLAGE: 'GEO_VILLAGE',
+  GEO_CITY: 'GEO_CITY',
+  GOOD_UNIT: 'GOOD_UNIT',
+  GOOD_CURRENCY: 'GOOD_CURRENCY',
+  TRAVEL_PURPOSE: 'TRAVEL_PURPOSE',
+  OCCUPATION: 'OCCUPATION',
+  PORT_OF_ENTRY: 'PORT_OF_ENTRY',
+  PASSPORT_TYPE: 'PASSPORT_TYPE',
+  PHONE_COUNTRIES: 'PHONE_COUNTRIES',
+} as const;
+
+export type ListDataType = keyof typeof LIST_DATA_TYPE;
+
+/** A record of any of the lists, with the fields that its list gives. */
+export type ReferenceOption = CountryObj &
+  CityObj &
+  GeoObj &
+  PortObj &
+  AirlineObj &
+  HotelObj &
+  NamedOptionObj &
+  PassportTypeObj &
+  Stored<{
+    status: Status;
+    /** Search terms in capitals. */
+    keywords: string[];
+    isDefault: boolean;
+    text: string;
+    displayName: string;
+    name_plural: string;
+    symbol: string;
+    rounding: number;
+    abbreviation: string;
+    callingCode: string;
+  }>;
+
+/** What a list shows of a record. */
+export function getOptionTitle(listType: ListDataType | undefined, option: ReferenceOption, language: LanguageCode = 'en'): string {
+  const isKhmer = language === langT.kh;
+  switch (listType) {
+    case 'GEO_CITY':
+      return `${option.city ?? ''} - ${(typeof option.country === 'object' && option.country?.en_short_name) || ''}`;
+    case 'PHONE_COUNTRIES':
+      return `${option.name ?? ''}  (+${option.callingCode ?? ''})`;
+    case 'GEO_COUNTRIES':
+      return (isKhmer ? option.kh_short_name : option.en_short_name) ?? '';
+    case 'GEO_PROVINCE':
+      return (isKhmer ? option.name : option.en_name) ?? '';
+    case 'PASSPORT_TYPE':
+    case 'PORT_OF_ENTRY':
+    case 'TRAVEL_PURPOSE':
+    case 'OCCUPATION':
+      return generateLanguageName(language, option) || option.name || '';
+    default:
+      return option.en_name || option.en_short_name || option.name_en || option.en_nationality || option.text || option.name || '';
+  }
+}

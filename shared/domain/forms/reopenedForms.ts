@@ -1,0 +1,60 @@
+import { readDay } from '@/shared/utilities/dates';
+import { keysOf, pickFields } from '@/shared/utilities/fields';
+import { withTypedTexts } from './choiceTexts';
+import type { Edition } from '../edition';
+import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
+import type { FormValues } from './formValues';
+import type { ArrivalMovement } from '../records/arrival';
+import { CONTACT, IDENTITY, type TravellerDetail } from '../records/traveller';
+import { initialVisaForm } from '../travellers/travellerShapes';
+
+/** What was stored comes back into a form, while the traveller may have a new passport by now. */
+
+type Profile = TravellerDetail & { key?: string | null };
+
+/** How most people travel. */
+export const USUAL_JOURNEY: FormValues = {
+  modeOfTravel: ENUM_MODE_OF_TRAVEL.AIR,
+  typeOfAirTransport: TYPE_OF_TRANSPORT.COMMERCIAL,
+  accommodationType: TYPE_OF_ACCOMMODATION.HOTEL,
+};
+
+/** The fields that say something. */
+export const known = (values: object, except: readonly string[] = []): FormValues =>
+  Object.fromEntries(Object.entries(values).filter(([field, value]) => value != null && !except.includes(field)));
+
+/** A stored row as a form holds it: with the days as they were chosen. */
+export const storedValues = (stored: Partial<ArrivalMovement>, except: readonly string[] = []): FormValues =>
+  known(
+    {
+      ...withTypedTexts(stored),
+      dateOfArrival: readDay(stored.dateArrivalKey, stored.dateOfArrival),
+      intendedDateOfEntry: readDay(stored.intendedDateOfEntryKey, stored.intendedDateOfEntry),
+      passportExpiry: readDay(stored.passportExpiryKey, stored.passportExpiry),
+      dateOfBirth: readDay(stored.dob_key, stored.dateOfBirth),
+    },
+    ['key', ...except],
+  );
+
+/** Who the traveller is, without what they can say otherwise in a form. */
+export function identityValues(traveller: Profile, edition: Edition): FormValues {
+  return known(pickFields(initialVisaForm(traveller, edition), ...keysOf(IDENTITY)));
+}
+
+/** What belongs to another answer: a form that has the one knows the other too. */
+const PART_OF: { [Field in keyof typeof CONTACT]?: keyof typeof CONTACT } = {
+  phoneCountryCode: 'phoneNumber',
+  occupation: 'occupationOption',
+  socialText: 'socialOption',
+};
+
+const differs = (former: { key?: string | null } | null | undefined, present: { key?: string | null } | null | undefined) =>
+  Boolean(former?.key && present?.key && former.key !== present.key);
+
+/** Earlier answers with the traveller's present data over them. With another passport the visa has to be chosen again. */
+export function withProfile(answers: FormValues, profile: TravellerDetail | null): FormValues {
+  const own = keysOf(CONTACT).filter((field) => answers[PART_OF[field] ?? field]);
+  const person = known(profile ?? {}, own);
+  const needsOtherVisa = differs(answers.passportType, person.passportType) || differs(answers.nationality, person.nationality);
+  return { ...answers, ...person, ...(needsOtherVisa && { visaOption: null, visaType: null }) };
+}

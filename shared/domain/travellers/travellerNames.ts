@@ -1,0 +1,31 @@
+import { strings } from '@/shared/i18n/catalogue';
+import type { LanguageCode } from '@/shared/i18n/languages';
+import { GENDER_DATA_ARRAY, type Gender } from '../forms/formChoices';
+import { khmerOrEnglish } from '../languageTexts';
+import type { CountryObj, PassportTypeObj, PortObj } from '../records/references';
+import type { TravellerDetail } from '../records/traveller';
+import type { Nothing } from '../records/values';
+
+/** The surname comes first, as in passports. */
+export const fullName = ({ surname, givenName }: Pick<TravellerDetail, 'surname' | 'givenName'>): string => [surname, givenName].filter(Boolean).join(' ');
+
+export function genderName(gender: Gender | Nothing, language: LanguageCode): string {
+  const known = GENDER_DATA_ARRAY.find(({ key }) => key === gender?.key);
+  return khmerOrEnglish(language, gender?.text, known ? strings(known.en_name) : gender?.en_name);
+}
+
+export const countryName = (country: CountryObj | Nothing, language: LanguageCode) => khmerOrEnglish(language, country?.kh_short_name, country?.en_short_name);
+
+export const nationalityName = (country: CountryObj | Nothing, language: LanguageCode) =>
+  khmerOrEnglish(language, country?.kh_nationality, country?.en_nationality);
+
+const withCode = (name: string, country: CountryObj | Nothing) => [name, country?.alpha_3_code].filter(Boolean).join(' · ');
+
+/** "France · FRA" */
+export const countryWithCode = (country: CountryObj | Nothing, language: LanguageCode) => withCode(countryName(country, language), country);
+
+/** "French · FRA" */
+export const nationalityWithCode = (country: CountryObj | Nothing, language: LanguageCode) => withCode(nationalityName(country, language), country);
+
+/** Passport types and ports keep Khmer in the plain name. */
+export const plainName = (record: PassportTypeObj | PortObj | Nothing, language: LanguageCode) => khmerOrEnglish(language, record?.name, record?.name_en);

@@ -1,0 +1,33 @@
+import type { TextKey } from '@/shared/i18n/texts/en';
+import { toSQLDate } from '@/shared/utilities/dateTexts';
+import type { Invoice } from '../records/invoice';
+import type { VisaMovement } from '../records/visa';
+
+/** A bill, or a row of an application that carries what its bill says. */
+export type Bill = Partial<
+  Pick<Invoice, 'fee' | 'total_amount' | 'visaType' | 'paid_at'> & Pick<VisaMovement, 'surname' | 'givenName' | 'passportNumber' | 'application_no'>
+>;
+
+type Line = readonly [label: TextKey, value: string | null | undefined];
+
+/** Amounts read as they are stored: "35.5 USD". */
+const dollars = (amount: number | string | null | undefined, missing = '') => `${amount || missing} USD`;
+
+/** What a bill is for. */
+export const billLines = ({ application_no, passportNumber, paid_at, visaType, fee }: Bill, khmer: boolean): Line[] => [
+  ['applicationNo', application_no],
+  ['passportNo', passportNumber],
+  ['PaidDate', toSQLDate(paid_at, true, khmer)],
+  ['price', dollars(visaType?.fee_usd, '-')],
+  ...(fee ? [['processingCharge', dollars(fee)] as const] : []),
+];
+
+/** What costs nothing says so. */
+export const billTotal = ({ total_amount }: Bill): string => `${total_amount ?? ''} USD`.trim();
+
+/** What a receipt confirms. */
+export const receiptLines = (invoice: Invoice | null | undefined, khmer: boolean): Line[] => [
+  ['InvoiceNo', invoice?.invoice_no],
+  ['Transactiondate', toSQLDate(invoice?.paid_at, true, khmer)],
+  ['Paidamount', dollars(invoice?.paid_amount).trim()],
+];

@@ -1,0 +1,75 @@
+import { MULTI_ENTRIES_VISA_TYPE } from '../forms/formChoices';
+import type { CountryObj, PassportTypeObj, VisaType } from '../records/references';
+import type { Stored } from '../records/values';
+import type { VisaOptionRow } from './visaOptions';
+
+/** Which visa types a traveller may apply for, and which one belongs to an option. */
+
+/** What the remote configuration says of visas. */
+export type VisaConfig = Stored<{
+  disable_visa_online: boolean;
+  hide_voa: boolean;
+  hide_visa_k: boolean;
+  hide_visa_abc: boolean;
+  /** Nationality keys. */
+  disable_visa_ab_countries: string[];
+  /** Nationality keys. */
+  visa_multi_entries: string[];
+}>;
+
+export interface VisaApplicant {
+  passportType?: PassportTypeObj | null;
+  nationality?: CountryObj | null;
+  /** The traveller's nationality and passport may enter without a visa. */
+  isExempt?: boolean;
+}
+
+/** The configuration takes visas off the lists, some for certain nationalities. */
+export function withdrawnVisas({ nationality }: VisaApplicant, config: VisaConfig | null | undefined): readonly string[] {
+  const isWithoutAB = config?.disable_visa_ab_countries?.includes(nationality?.key ?? '');
+  return [...(config?.hide_visa_k ? ['K'] : []), ...(config?.hide_visa_abc ? ['A', 'B', 'C'] : []), ...(isWithoutAB ? ['A', 'B'] : [])];
+}
+
+/** A passport type lists the visas that it admits, or those that it doesn't; ordinary passports admit D and K as well. */
+function admits({ passportType }: VisaApplicant, code: string): boolean {
+  const { visa_types, is_included, is_default } = passportType ?? {};
+  if (!visa_types?.length || (is_default && ['D', 'K'].includes(code))) return true;
+  return visa_types.includes(code) === Boolean(is_included);
+}
+
+/** Whether travellers of a nationality may choose among visas for several entries. */
+export const allowsMultiEntries = ({ nationality }: VisaApplicant, config: VisaConfig | null | undefined): boolean =>
+  config?.visa_multi_entries?.includes(nationality?.key ?? '') ?? false;
+
+/** By the server's order; of equal ones the tourist visa comes first. */
+const rank = ({ order, codeKey }: VisaType) => [order ?? Number.MAX_VALUE, codeKey === 'T' ? 0 : 1] as const;
+
+/** The visas to apply for, as lists show them. */
+export function offeredVisaTypes(applicant: VisaApplicant, config: VisaConfig | null | undefined, visaTypes: readonly VisaType[]): VisaType[] {
+  const withdrawn = withdrawnVisas(applicant, config);
+  const isMulti = allowsMultiEntries(applicant, config);
+  return visaTypes
+    .filter(({ code, codeKey, is_private }) => {
+      const isFor = isMulti || !MULTI_ENTRIES_VISA_TYPE.includes(codeKey ?? '');
+      return !is_private && isFor && admits(applicant, code ?? '') && !withdrawn.includes(code ?? '');
+    })
+    .sort((first, second) => {
+      const [order, place] = rank(first);
+      const [nextOrder, nextPlace] = rank(second);
+      return order - nextOrder || place - nextPlace;
+    });
+}
+
+const EXEMPTION_KIND = 5;
+const STANDARD_KIND = 1;
+
+/** An exemption, in place of a visa to apply for. */
+export const isExemption = (visaType: Pick<VisaType, 'type'> | null | undefined): boolean => visaType?.type?.key === EXEMPTION_KIND;
+
+/** The visa type that is stored beside an option; none beside a visa that the traveller already holds. */
+export function findVisaType(option: VisaOptionRow, visaTypes: readonly VisaType[]): VisaType | undefined {
+  if (option.is_has_visa) return undefined;
+  const code = option.code_ref ?? option.code;
+  const kind = option.is_exemption ? EXEMPTION_KIND : STANDARD_KIND;
+  return visaTypes.find((visaType) => visaType.code === code && visaType.type?.key === kind);
+}

@@ -1,0 +1,36 @@
+import { strings } from '@/shared/i18n/catalogue';
+import { Button } from '../buttons/Button';
+import { EmptyScreen } from './EmptyScreen';
+import { IMAGES } from '../pictures/images';
+import { Skeleton } from './Skeleton';
+
+export interface ListStateProps {
+  /** How the list stands, as long as it has no items; without it an empty list shows nothing of its own. */
+  state?: 'loading' | 'failed' | 'offline' | 'ready';
+  /** Offers to try again after a failure. */
+  onRetry?: () => void;
+}
+
+/** What a list shows in place of its items. */
+export function ListState({ state, onRetry }: ListStateProps) {
+  if (!state) return null;
+  if (state === 'loading') return <Skeleton />;
+  if (state === 'ready') return <EmptyScreen noBackground />;
+  const isOffline = state === 'offline';
+  return (
+    <EmptyScreen
+      noBackground
+      picture={isOffline ? IMAGES.NO_CONNECTION : undefined}
+      title={strings(isOffline ? 'checkConnectTitle' : 'Somethingwentwrongpleasetryagain')}
+      description={isOffline ? strings('firstSyncWaiting') : undefined}
+    >
+      {onRetry && <Button kind="quiet" label={strings('Refresh')} onPress={onRetry} style={{ marginTop: 8 }} />}
+    </EmptyScreen>
+  );
+}
+
+/** `own` is shown when the list is loaded and empty; before that, the state of loading. */
+export function listEmptyComponent<Component>(own: Component, { state, onRetry }: ListStateProps) {
+  const isLoaded = !state || state === 'ready';
+  return isLoaded && own ? own : <ListState state={state} onRetry={onRetry} />;
+}

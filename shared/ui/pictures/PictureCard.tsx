@@ -1,0 +1,69 @@
+import type { PropsWithChildren } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ImageKey, IMAGES } from './images';
+import { Picture } from './Picture';
+import { STYLES } from '../theme/styles';
+import { Text } from '../texts/Text';
+import { THEME } from '../theme/theme';
+import { WordsVeil } from './WordsVeil';
+
+interface PictureCardProps {
+  image: ImageKey;
+  /** A small line above the title. */
+  label?: string;
+  title: string;
+  description: string;
+  /** Dark words on a light ground, for a bright picture. */
+  isLight?: boolean;
+  /** What a touch of the card does, beside its children. */
+  onPress?: () => void;
+  /** What that touch is called, when the title doesn't say it. */
+  action?: string;
+  role?: 'link';
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A picture that says what it leads to; what else can be done with it are its children. */
+export function PictureCard({
+  image,
+  label,
+  title,
+  description,
+  isLight,
+  onPress,
+  action = title,
+  role,
+  style,
+  children,
+}: PropsWithChildren<PictureCardProps>) {
+  const colour = isLight ? styles.darkWords : styles.lightWords;
+  return (
+    <View style={[styles.card, style]}>
+      <Picture alt="" source={IMAGES[image]} contentFit="cover" style={StyleSheet.absoluteFill} />
+      <View style={styles.words}>
+        <WordsVeil isLight={isLight} />
+        {!!label && (
+          <Text weight="semi" style={[styles.label, colour]}>
+            {label}
+          </Text>
+        )}
+        <Text weight="bold" subheading style={[styles.title, colour]}>
+          {title}
+        </Text>
+        <Text style={[styles.text, colour]}>{description}</Text>
+      </View>
+      {onPress && <Pressable accessibilityRole={role ?? 'button'} accessibilityLabel={action} onPress={onPress} style={StyleSheet.absoluteFill} />}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { justifyContent: 'flex-end', minHeight: 200, marginTop: 16, marginHorizontal: 12, borderRadius: THEME.CARD_RADIUS, ...STYLES.clipped },
+  words: { gap: 4, padding: 16 },
+  lightWords: { ...STYLES.text_dark_shadow, color: THEME.WHITE },
+  darkWords: { color: THEME.TEXT },
+  label: { fontSize: THEME.FONT_S },
+  title: { fontSize: THEME.FONT_H4 },
+  text: { fontSize: THEME.FONT_H7 },
+});

@@ -1,0 +1,67 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PressableScale } from '../buttons/PressableScale';
+import { STYLES } from '../theme/styles';
+import type { TabLayout } from './TabHighlight';
+import { THEME } from '../theme/theme';
+
+interface TabRoute {
+  key: string;
+  name: string;
+  label?: string;
+}
+
+interface TabRowProps {
+  routes: readonly TabRoute[];
+  index: number;
+  colourful: boolean;
+  /** Free room after the last tab. */
+  endRoom?: number;
+  /** Laid over the row's own style. */
+  style?: ViewStyle;
+  renderHighlight: (selectedTab?: TabLayout) => ReactNode;
+  renderTab: (route: TabRoute, selected: boolean) => ReactNode;
+  onPress: (route: TabRoute, selected: boolean) => void;
+  onLongPress?: (route: TabRoute) => void;
+}
+
+/** The row of a top-tab navigator: it scrolls sideways and marks the navigator's selected tab. */
+export function TabRow({ routes, index, colourful, endRoom = 12, style, renderHighlight, renderTab, onPress, onLongPress }: TabRowProps) {
+  const [layouts, setLayouts] = useState<Record<string, TabLayout>>({});
+  const selectedKey = routes[index]?.key ?? '';
+  return (
+    <View>
+      {colourful && (
+        <LinearGradient colors={THEME.CYAN_LINE} start={THEME.START_LINE_GRADIENT_V} end={THEME.END_LINE_GRADIENT_V} style={StyleSheet.absoluteFill} />
+      )}
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <View role="tablist" style={[styles.row, { paddingRight: endRoom }, style]}>
+          {renderHighlight(layouts[selectedKey])}
+          {routes.map((route) => {
+            const selected = route.key === selectedKey;
+            return (
+              <PressableScale
+                key={route.key}
+                accessibilityRole="tab"
+                aria-selected={selected}
+                onPress={() => onPress(route, selected)}
+                onLongPress={onLongPress && (() => onLongPress(route))}
+                onLayout={({ nativeEvent: { layout } }) => setLayouts((all) => ({ ...all, [route.key]: layout }))}
+                style={styles.tab}
+              >
+                {renderTab(route, selected)}
+              </PressableScale>
+            );
+          })}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  row: { flexDirection: 'row', flexGrow: 1, paddingLeft: 12, borderBottomWidth: 0.5, borderBottomColor: THEME.BORDER_COLOR },
+  tab: { ...STYLES.rows, gap: 6, minHeight: 44, paddingHorizontal: 12 },
+});

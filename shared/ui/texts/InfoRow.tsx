@@ -1,0 +1,38 @@
+import type { ComponentType } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import type { GlyphName, GlyphSet } from '@/shared/domain/menus';
+import { Glyph } from '../pictures/Glyph';
+import { getLook } from '../theme/looks';
+import { STYLES } from '../theme/styles';
+import { Text } from './Text';
+import { THEME } from '../theme/theme';
+
+interface InfoRowProps {
+  value?: string | null;
+  icon?: GlyphName;
+  set?: GlyphSet;
+  /** Draws `icon` in place of the app's glyph sets. */
+  Icon?: ComponentType<{ name: string; size: number; color: string }>;
+  /** Laid over the language's font: codes are monospaced. */
+  font?: StyleProp<TextStyle>;
+}
+
+/** A sign and one short value; nothing at all without a value. */
+export function InfoRow({ value, icon, set, Icon, font }: InfoRowProps) {
+  if (!value) return null;
+  const oneLine = getLook().hasShrinkingValues && { numberOfLines: 1, adjustsFontSizeToFit: true };
+  const look = { size: THEME.FONT_H4, color: THEME.SUB_TEXT };
+  return (
+    <View style={styles.row}>
+      {icon && (Icon ? <Icon name={icon} {...look} /> : <Glyph name={icon} set={set} {...look} />)}
+      <Text {...oneLine} style={[styles.value, font]}>
+        {value}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { ...STYLES.rows, paddingVertical: 2 },
+  value: { flexShrink: 1, fontSize: THEME.FONT_H7, paddingHorizontal: 6 },
+});
