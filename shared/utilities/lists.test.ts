@@ -32,13 +32,13 @@ it('sorts by fields and paths, stably, missing values as the greatest', () => {
 
 it('sorts times by their moment, whatever their shape', () => {
   const pending = { isEqual: () => false };
-  const times = [pending, new Date(3000), { seconds: 1 }, { toDate: () => new Date(2000) }];
+  const times = [pending, new Date(3000), { seconds: 1 }, { toDate: () => new Date(2000) }, new Date(2500).toISOString(), new Date(500).toISOString()];
   expect(
     orderByAsc(
       times.map((created_at) => ({ created_at })),
       'created_at',
     ).map(({ created_at }) => times.indexOf(created_at)),
-  ).toEqual([2, 3, 1, 0]);
+  ).toEqual([5, 2, 3, 4, 1, 0]);
 });
 
 it('parts a list', () => {

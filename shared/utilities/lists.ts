@@ -22,8 +22,12 @@ export type Direction = 'asc' | 'desc';
 
 type Sortable = string | number | boolean | null | undefined;
 
+/** The mainland's services tell times as texts. */
+const TIME = /^\d{4}-\d\d-\d\dT/;
+
 /** Times sort by their moment, in whatever shape they are held. */
-const sortable = (value: unknown) => (typeof value === 'object' ? formatFormDate(value)?.getTime() : value) as Sortable;
+const sortable = (value: unknown) =>
+  (typeof value === 'object' || (typeof value === 'string' && TIME.test(value)) ? formatFormDate(value)?.getTime() : value) as Sortable;
 
 /** A missing value counts as the greatest. */
 function compare(first: Sortable, second: Sortable): number {
