@@ -2,7 +2,6 @@ import type { GroupMember } from '../domain/forms/formValues';
 import type { TravellerCategory } from '../domain/forms/formChoices';
 import type { AttachmentFile } from '../domain/records/files';
 import type { Profile, TravellerDetail } from '../domain/records/traveller';
-import type { RouteName } from '../routes';
 import type { ScanRecord } from '../utilities/passportScan';
 
 /** What is prepared for a traveller. It travels with the passport's reading and the choice of a profile to the form. */
@@ -36,12 +35,15 @@ export interface NewProfileParams extends SubmissionPurpose {
   onProfile?: (profile: Profile) => void;
 }
 
+/** The screens that take a passport's reading. */
+type ReadingRoute = 'NEW_PROFILE' | 'SELECT_PROFILE';
+
 /** The passport's camera. The screen that follows gets all of this with the reading. */
 export interface MrzScanParams extends NewProfileParams {
   /** Where the reading goes, and who fills in by hand; the profile's form when left out. */
-  toRoute?: RouteName;
+  toRoute?: ReadingRoute;
   /** The screen that asks for a reading and nothing else: it gets the answer in place of `toRoute`. */
-  fromRoute?: RouteName;
+  fromRoute?: ReadingRoute;
   /** Offers the profiles of the account. */
   enable_select_profile?: boolean;
   /** Offers no way to fill in by hand. */

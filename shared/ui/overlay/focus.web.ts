@@ -1,6 +1,6 @@
 import type { KeyboardEvent, RefObject, SyntheticEvent } from 'react';
 import type { View } from 'react-native';
-import { answerByKey } from '../answerByKey.web';
+import { answerByKey } from '../screen/answerByKey.web';
 
 let next: View | null = null;
 

@@ -1,4 +1,4 @@
-import { answerByKey } from '../answerByKey.web';
+import { answerByKey } from './answerByKey.web';
 
 const sheet = document.createElement('style');
 sheet.textContent = [
