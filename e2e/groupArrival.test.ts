@@ -258,7 +258,7 @@ test('who was added on another device stays, also where the group was changed an
   await confirmNextMember(page);
   await goOn(page);
   await expectStep(page, '2 / 5');
-  await button(page, 'Go Back').last().click();
+  await button(page, 'Previous').click();
   await button(page, /^More options/)
     .last()
     .click();

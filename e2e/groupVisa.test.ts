@@ -44,7 +44,7 @@ for (const [edition, place] of [
     await goOn(page);
     await expectStep(page, '2 / 5');
     // One of them stays at home.
-    await button(page, 'Go Back').last().click();
+    await button(page, 'Previous').click();
     await button(page, /^More options/)
       .last()
       .click();

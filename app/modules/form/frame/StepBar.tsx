@@ -51,7 +51,7 @@ export function StepBarFrame({
     <View style={[own, styles.bar, !isNotAbsolute && [styles.floating, overFoot]]}>
       <IconButton
         icon="chevron-back"
-        label={strings('GoBack')}
+        label={strings('previous')}
         size={THEME.FONT_H4}
         color={disableBack || disableNext ? THEME.SUB_TEXT : color}
         disabled={disableBack}
