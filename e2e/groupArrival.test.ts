@@ -127,7 +127,10 @@ for (const [edition, place] of [
       await decide('LOUIS', 10);
       expect(await statusOf('LOUIS')).toMatchObject({ key: 10 });
 
+      // The next visa is for the passport that he has by now.
       await reopen();
+      await storeProfile(page, operator, { key: 'louis', givenName: 'LOUIS', passportNumber: 'RENEWED' });
+      await expect(page.getByText(/RENEWED/)).toBeVisible();
       await expect(page.getByText('This visa was refused.')).toBeVisible();
       await button(page, 'Edit').click();
       await applyForVisa();

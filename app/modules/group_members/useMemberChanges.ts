@@ -5,7 +5,10 @@ import { followsProfile } from '@/shared/domain/builders/groupMembers';
 import { type GroupMember, isSameChoice } from '@/shared/domain/forms/formValues';
 import { identityValues } from '@/shared/domain/forms/reopenedForms';
 import { useEdition } from '@/shared/edition';
+import { ownAccountOf } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
 import { ProfileDAO } from '@/storage/DBLocal';
+import { useHookSnapshotProfiles } from '@/storage/sync/useSnapshotBackground';
 import { useRows } from '@/storage/useRows';
 
 /** The profiles of a group's members may change while its form is open, on another device too, and after it was closed half-typed. */
@@ -13,6 +16,7 @@ export function useMemberChanges(form: StepForm, isHandedIn: () => boolean): voi
   const edition = useEdition();
   const isLoading = useStore(form.store, (state) => state.isLoading);
   const keys = useStore(form.store, ({ values }) => (values.members ?? []).flatMap(({ profile_key }) => profile_key || []).join());
+  useHookSnapshotProfiles(useAuthStore(ownAccountOf));
   const profiles = useRows(ProfileDAO, keys ? { where: [['key', 'in', keys.split(',')]] } : null);
 
   useEffect(() => {
