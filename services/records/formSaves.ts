@@ -11,7 +11,7 @@ import type { Edition } from '@/shared/domain/edition';
 import type { ServerTimeMarker } from '@/shared/domain/records/values';
 import { getBackend } from '../backend';
 import type { Backend, RecordWrite } from '../backend/types';
-import { isCountersForm } from '../session/counter';
+import { isCounterDevice, isCountersForm } from '../session/counter';
 import { useAuthStore } from '../session/store';
 import { arrivalWrites, visaWrites } from './recordWrites';
 import { storeRecords } from './storeRecords';
@@ -64,7 +64,9 @@ const saveForm =
     onMade?.(records.retry);
     // The form or the checkout comes next.
     const isOnTheWay = !request.isFinal || needsCheckout(records.invoiceMovement);
-    const isSaved = await storeRecords(backend, ({ edition, serverTimestamp }) => writesOf(records, serverTimestamp(), edition), { isOnTheWay });
+    // What was handed in is shown next: it must not read as a draft until the synchronisation has heard of it. A counter keeps nobody's records.
+    const isPulled = backend.edition === 'global' && (isOnTheWay || isCounterDevice());
+    const isSaved = await storeRecords(backend, ({ edition, serverTimestamp }) => writesOf(records, serverTimestamp(), edition), { isPulled, isOnTheWay });
     return { isSaved, records, rows: isSaved ? records.next : records.retry };
   };
 

@@ -113,7 +113,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(detail).toMatchObject({ surname: 'Berg', updated_at: expect.any(Date) as Date, total_amount: COST.total_amount, status: VISA_STATUS_OBJ.DRAFT });
     expect(await (await fetch(detail.photo!.downloadUrl)).text()).toBe(`photo ${edition}`);
     expect(await invoices()).toMatchObject([{ visaHeaderKey: detail.headerKey, total_amount: COST.total_amount, isPaid: { key: 2 } }]);
-    // The other edition's own synchronisation brings the rows.
+    // Until it is paid for, the other edition's own synchronisation brings the rows.
     expect(told.length > 0).toBe(edition === 'mainland');
   });
 
@@ -129,7 +129,12 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 
     const last = { ...ARRIVAL, ...draft.rows, ...lost.rows, isFinal: true };
     const form = { ...last.form, payment_option: PAYMENT_OPTIONS.CASH };
+    const told = vi.fn();
+    const stop = app.onRecordsSaved(told);
     const [confirmed, again] = [await app.saveArrival({ ...last, form }), await app.saveArrival({ ...last, form })];
+    stop();
+    // The declaration opens next, from the local tables.
+    expect(told).toHaveBeenCalledTimes(2);
     expect([confirmed.isSaved, again.isSaved]).toEqual([true, true]);
     expect((await arrivals()).map(({ status }) => status?.key)).toEqual([3, 3]);
     expect(await visas()).toHaveLength(2);
