@@ -68,8 +68,10 @@ test('what can’t be read or opened is named and holds nothing else up, and a p
   const account = await accountOf(page);
   await operator.set('cam_visa_online_movement/visa', { key: 'visa', created_by: account });
   await openChat(page, 'visa');
-  await expect(page.getByText('The officers haven’t opened this chat yet.')).toBeVisible();
+  const closed = page.getByText('The officers haven’t opened this chat yet.');
+  await expect(closed).toBeVisible();
   await applyForVisa(operator, account, 'visa');
+  await expect(closed).toBeHidden();
 
   await button(page, 'Attachments').click();
   await choose(page, 'Select from Gallery', []);
@@ -80,13 +82,13 @@ test('what can’t be read or opened is named and holds nothing else up, and a p
   await page.getByRole('tab', { name: 'Files' }).click();
   await choose(page, 'Select from Files', [photo, { name: 'letter.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }]);
   await hear(page, /Only PDF.*photo.jpg/s);
-  await expect(page.getByText('letter.pdf')).toBeVisible();
+  await expect(page.getByText('letter.pdf', { exact: true })).toBeVisible();
   await expect(page.getByLabel('Not sent yet')).toHaveCount(0);
 
   await writeAsOfficer(operator, 'visa', { file: 'picture', answers: true });
   await expect(page.getByRole('log').getByText('Attachment')).toBeVisible();
   await writeAsOfficer(operator, 'visa', { file: 'document' });
-  await expect(page.getByText('Letter.pdf')).toBeVisible();
+  await expect(page.getByText('Letter.pdf', { exact: true })).toBeVisible();
   await context.setOffline(true);
   await button(page, /Letter.pdf/).click();
   await hear(page, 'No connection');
