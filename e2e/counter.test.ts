@@ -1,8 +1,11 @@
 import type { Page } from '@playwright/test';
-import { accountOf, answerCustoms, answerHealth, button, choose, goOn, recordsOf, signInAsGuest } from './arrivalRoad';
+import { getUniqueRefId } from '../shared/domain/builders/travellerReference';
+import { accountOf, answerCustoms, answerHealth, button, choose, goOn, profile, recordsOf, signInAsGuest } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, type Operator, test } from './fixtures';
 import { bringPassports, hold } from './heldPassports';
+import { openScreen } from './openScreen';
+import { applyFor, GRANTED } from './visas';
 
 const PERIOD = 4_000;
 
@@ -89,6 +92,28 @@ test('a counter inside the mainland finds a declaration, too', async ({ page, op
   await page.getByRole('tab', { name: 'Home' }).click();
   await findCamille(page);
   await expect(page.getByText('MARTIN CAMILLE').first()).toBeVisible();
+});
+
+test('a counter takes the journey over from a visa when it is chosen, and never over what was declared', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  const account = await accountOf(page);
+  const traveller = { ...profile, unique_ref_id: getUniqueRefId(profile) };
+  await applyFor(operator, account, { ...traveller, key: 'visa', status: GRANTED, isDeleted: false, exp_visa_date_key: 20991231, hotelName: 'Raffles' });
+  const visaOption = { key: 'VISA_T', visaHeaderKey: 'visa-header', visaDetailKey: 'visa', status: GRANTED };
+  await handIn(operator, account, 'holiday', [{ key: 'camille', visaOption }], { visaOption });
+  await becomeCounter(page, operator, 60_000);
+  await page.reload();
+  await findCamille(page);
+  await button(page, 'Edit').click();
+  const hotel = page.getByLabel('Hotel name');
+  await expect(hotel).toHaveValue('Riverside Hotel');
+  // Nor does anything come late.
+  await page.waitForTimeout(1_000);
+  await expect(hotel).toHaveValue('Riverside Hotel');
+
+  await openScreen(page, 'APPLY_ARRIVAL_FORM', { profile, isFurther: true });
+  await page.getByRole('radio', { name: /Granted/ }).click();
+  await expect(hotel).toHaveValue('Raffles');
 });
 
 /** Whether a word stands anywhere in what the browser keeps for the page. */

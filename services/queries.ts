@@ -33,9 +33,6 @@ export const useFetchDataSelector = ({ params, ...request }: Selection, enabled 
 export const useFetchDefaultData = ({ listType, selectedKey }: Pick<ListRequest, 'listType' | 'selectedKey'>, enabled = true) =>
   useRead([listType, selectedKey], ({ fetchDefaultData }) => fetchDefaultData({ listType, selectedKey }), enabled);
 
-export const useSelectedVisaProfile = (visaKey = '') =>
-  useRead(['useSelectedVisaProfile', visaKey], ({ getVisaByKey }) => getVisaByKey(visaKey), visaKey !== '');
-
 export const useFetchInvoice = (invoiceKey = '') =>
   useRead(['useFetchInvoice', invoiceKey], ({ getSelectedInvoice }) => getSelectedInvoice(invoiceKey), invoiceKey !== '');
 

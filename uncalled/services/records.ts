@@ -14,3 +14,6 @@ export const useSelectedProfile = (profileKey = '') =>
 export const deleteSubmission = (headerKey: string) => markDeleted('cam_arrival_movement', () => ({ keys: [headerKey] }));
 
 export { useDataStore as useListArrival, useDataStore as useListVisa } from '@/services/records/listStore';
+
+export const useSelectedVisaProfile = (visaKey = '') =>
+  useRead(['useSelectedVisaProfile', visaKey], ({ getVisaByKey }) => getVisaByKey(visaKey), visaKey !== '');

@@ -1,15 +1,31 @@
 import { useEffect } from 'react';
-import { useStore } from 'zustand';
 import type { StepForm } from '@/app/modules/form';
-import { useSelectedVisaProfile } from '@/services/queries';
+import { logFailure } from '@/platform/logFailure';
+import { getBackend } from '@/services/backend';
 import { isCounterDevice } from '@/services/session/counter';
 import { patchVisaToArrival } from '@/shared/domain/builders/arrivalRecords';
 
-/** Fills in the journey of the visa application that the traveller chose. Elsewhere the save of the visa step does that, but a counter saves only at the end. */
-export function useJourneyOfVisa({ store, replace }: StepForm): void {
-  const chosen = useStore(store, ({ values }) => values.visaOption?.visaDetailKey);
-  const { data: visa } = useSelectedVisaProfile((isCounterDevice() && chosen) || '');
+/**
+ * Fills in the journey of a visa application when the traveller chooses it, and spares what they
+ * typed. Elsewhere the save of the visa step does that, but a counter saves only at the end.
+ */
+export function useJourneyOfVisa({ store, fill }: StepForm): void {
   useEffect(() => {
-    if (visa) replace(patchVisaToArrival(visa, store.getState().values));
-  }, [visa, store, replace]);
+    if (!isCounterDevice()) return undefined;
+    const chosen = () => store.getState().values.visaOption?.visaDetailKey;
+    const fillFrom = async (key: string) => {
+      const visa = await (await getBackend()).getVisaByKey(key);
+      if (chosen() !== key) return;
+      const { values } = store.getState();
+      // Whoever stands at a counter enters today, whatever day the application names.
+      const { intendedDateOfEntry: _day, intendedDateOfEntryKey: _key, ...journey } = patchVisaToArrival(visa, values);
+      fill(journey);
+    };
+    return store.subscribe(({ isLoading, values }, before) => {
+      const key = values.visaOption?.visaDetailKey;
+      // What a stored declaration brings along was chosen before.
+      if (!key || isLoading || key === before.values.visaOption?.visaDetailKey) return;
+      fillFrom(key).catch((error: unknown) => logFailure('The journey of the visa cannot be read', error));
+    });
+  }, [store, fill]);
 }
