@@ -17,7 +17,8 @@ export function useCounterLanguage(): void {
 
   const keep = useEffectEvent(() => {
     const [keptFor] = syncStorage.getItem(OWN)?.split(':') ?? [];
-    if (keptFor !== officer) syncStorage.setItem(OWN, `${officer}:${language}`);
+    // Until the next officer has signed in, the language of the last one holds.
+    if (keptFor === undefined || (officer && keptFor !== officer)) syncStorage.setItem(OWN, `${officer}:${language}`);
   });
   const goBack = useEffectEvent(() => {
     const own = syncStorage.getItem(OWN)?.split(':')[1] as LanguageCode | undefined;
