@@ -9,9 +9,7 @@ import { exist_visa_options, isVisaOptionIn, no_application_options } from '@/sh
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { isDecided } from '@/shared/domain/visas/visaProgress';
 import { daysBetween, numberToDate } from '@/shared/utilities/dates';
-
-/** After so many days from the arrival a declaration is over. */
-const STANDARD_DAYS = 3;
+import { DAYS_AFTER_ARRIVAL } from '@/shared/domain/statuses/statusRules';
 
 /** What the page of a declaration depends on, besides its records. */
 export interface Viewing {
@@ -24,7 +22,7 @@ export interface Viewing {
 export function isExpired({ dateArrivalKey }: ArrivalMovement, { edition, config, today }: Viewing): boolean {
   if (edition === 'mainland' && !config?.expiration_validation) return false;
   const arrival = numberToDate(dateArrivalKey);
-  return !arrival || daysBetween(arrival, today) >= (config?.expiration_minimum || STANDARD_DAYS);
+  return !arrival || daysBetween(arrival, today) >= (config?.expiration_minimum || DAYS_AFTER_ARRIVAL);
 }
 
 /** Whether only a new declaration helps the traveller: this one was refused, or its journey is over. */

@@ -3,6 +3,7 @@ import { NewestRecords, RecordsHeading } from '@/app/modules/record_cards';
 import { useSubscribeVisaArrival } from '@/app/modules/visa';
 import { useDataStore } from '@/services/records/listStore';
 import { useTodayKey } from '@/services/today';
+import { DAYS_AFTER_ARRIVAL } from '@/shared/domain/statuses/statusRules';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
@@ -15,9 +16,6 @@ import { useExpiryKey } from './useExpiryKey';
 import { useSubscribeArrival } from './useSubscribeArrival';
 
 const { ACTIVE, PENDING, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
-
-/** Planes are late, and some land after midnight: the code of a declaration counts for so many days. */
-const DAYS_AFTER_ARRIVAL = 3;
 
 /** What the traveller has begun and not handed in. */
 export function MyEArrivalDraftsSection() {
