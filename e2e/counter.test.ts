@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { getUniqueRefId } from '../shared/domain/builders/travellerReference';
+import { getUniqueRefId } from '../shared/domain/travellers/travellerReference';
 import { accountOf, answerCustoms, answerHealth, button, choose, goOn, profile, recordsOf, signInAsGuest } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, type Operator, test } from './fixtures';

@@ -1,4 +1,4 @@
-import { getUniqueRefId } from '../shared/domain/builders/travellerReference';
+import { getUniqueRefId } from '../shared/domain/travellers/travellerReference';
 import { toDateKey } from '../shared/utilities/dates';
 import { writeRecords } from '../storage/testing/writeRecords';
 import { beginDeclaration, button, expectStep, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';

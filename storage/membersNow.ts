@@ -1,5 +1,5 @@
 import type { GroupMember } from '@/shared/domain/forms/formValues';
-import { followsProfile } from '@/shared/domain/builders/groupMembers';
+import { followsProfile } from '@/shared/domain/groups/groupMembers';
 import type { Edition } from '@/shared/domain/edition';
 import { withProfile } from '@/shared/domain/forms/reopenedForms';
 import { initialVisaForm } from '@/shared/domain/travellers/travellerShapes';

@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { GeneralSetting } from '@/services/rest/general';
-import { isSettled } from '@/shared/domain/builders/invoices';
+import { isSettled } from '@/shared/domain/bills/invoices';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS } from '@/shared/domain/statuses/statuses';

@@ -1,5 +1,5 @@
-import type { ArrivalBuildServices } from '@/shared/domain/builders/arrivalBuild';
-import type { VisaBuildServices } from '@/shared/domain/builders/visaBuild';
+import type { ArrivalBuildServices } from '@/shared/domain/declarations/arrivalBuild';
+import type { VisaBuildServices } from '@/shared/domain/applications/visaBuild';
 import type { Edition } from '@/shared/domain/edition';
 import type { PassportTypeObj, VisaTerm } from '@/shared/domain/records/references';
 import type { Profile } from '@/shared/domain/records/traveller';

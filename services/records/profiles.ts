@@ -1,4 +1,4 @@
-import { profileRecord } from '@/shared/domain/builders/profileRecord';
+import { profileRecord } from '@/shared/domain/travellers/profileRecord';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { Profile, TravellerDetail } from '@/shared/domain/records/traveller';
 import { getEdition } from '@/shared/edition';

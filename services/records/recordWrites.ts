@@ -1,7 +1,7 @@
-import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
-import { isMadeHere } from '@/shared/domain/builders/authorship';
-import type { SavedForm } from '@/shared/domain/builders/formSave';
-import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
+import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
+import { isMadeHere } from '@/shared/domain/saves/authorship';
+import type { SavedForm } from '@/shared/domain/saves/formSave';
+import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
 import type { Edition } from '@/shared/domain/edition';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { ServerTimeMarker, Stored, TimeValue } from '@/shared/domain/records/values';

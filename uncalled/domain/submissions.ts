@@ -1,4 +1,4 @@
-import type { BuildServices } from '@/shared/domain/builders/buildServices';
+import type { BuildServices } from '@/shared/domain/saves/buildServices';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import { purposeText, tripName } from '@/shared/domain/forms/choiceTexts';
 import { toCountryObj } from '@/shared/domain/travellers/countryShapes';

@@ -8,7 +8,7 @@ import type { CheckExistProfileHandle } from '@/app/modules/profile';
 import { useCurrentFees, withPages } from '@/app/modules/form_pages';
 import { useEdition } from '@/shared/edition';
 import { isAtCounter, isCounterDevice } from '@/services/session/counter';
-import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
+import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import { followArrival } from '@/shared/domain/forms/dependentAnswers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';

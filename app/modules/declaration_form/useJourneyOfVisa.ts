@@ -3,7 +3,7 @@ import type { StepForm } from '@/app/modules/form';
 import { logFailure } from '@/platform/logFailure';
 import { getBackend } from '@/services/backend';
 import { isCounterDevice } from '@/services/session/counter';
-import { patchVisaToArrival } from '@/shared/domain/builders/arrivalRecords';
+import { patchVisaToArrival } from '@/shared/domain/declarations/arrivalRecords';
 
 /**
  * Fills in the journey of a visa application when the traveller chooses it, and spares what they

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { MemberForm } from '@/app/modules/group_members';
-import { memberToArrivalMovement } from '@/shared/domain/builders/groupMembers';
+import { memberToArrivalMovement } from '@/shared/domain/groups/groupMembers';
 import type { RouteParameters } from '@/shared/routes';
 import { memberPages } from './pages';
 

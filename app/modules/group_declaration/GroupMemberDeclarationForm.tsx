@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { findKeyAndObserve, type Step, useFormState } from '@/app/modules/form';
 import { MemberForm } from '@/app/modules/group_members';
 import { useAuthStore } from '@/services/session/store';
-import { memberToArrivalMovement } from '@/shared/domain/builders/groupMembers';
+import { memberToArrivalMovement } from '@/shared/domain/groups/groupMembers';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf } from '@/shared/domain/statuses/statuses';

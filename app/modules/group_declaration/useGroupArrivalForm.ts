@@ -4,7 +4,7 @@ import { useStepForm } from '@/app/modules/form';
 import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
 import { useCurrentFees } from '@/app/modules/form_pages';
-import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
+import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { useEdition } from '@/shared/edition';
 import { closeScreen, type Navigation, openFromStart } from '@/shared/routes';

@@ -1,6 +1,6 @@
 import type { StepForm } from '@/app/modules/form';
 import { type FormErrors, type FormValues, type GroupMember, isMissing, REQUIRED } from '@/shared/domain/forms/formValues';
-import { findMember } from '@/shared/domain/builders/groupMembers';
+import { findMember } from '@/shared/domain/groups/groupMembers';
 import type { TextKey } from '@/shared/i18n/texts/en';
 
 /** Who travels in a group. Its form holds them as `members`, each traveller once. */

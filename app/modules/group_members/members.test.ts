@@ -4,7 +4,7 @@ import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { checkMembers, putMember, refuseGroup, takeOut } from './memberList';
-import { mergeMembers } from '@/shared/domain/builders/mergeMembers';
+import { mergeMembers } from '@/shared/domain/groups/mergeMembers';
 import { sharedDeclaration, sharedVisa } from './sharedAnswers';
 
 const { YES, NO } = YES_NO_DECLARATION_DATA_OBJ;

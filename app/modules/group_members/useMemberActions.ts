@@ -2,7 +2,7 @@ import { type ParamListBase, type RouteProp, useNavigation, useRoute } from '@re
 import { useMemo } from 'react';
 import { type StepForm, useFormActions } from '@/app/modules/form';
 import type { GroupMember } from '@/shared/domain/forms/formValues';
-import { findMember } from '@/shared/domain/builders/groupMembers';
+import { findMember } from '@/shared/domain/groups/groupMembers';
 import type { CardMenuRow } from '@/shared/domain/menus';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { isCitizen } from '@/shared/domain/travellers/travellerShapes';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import type { StepForm } from '@/app/modules/form';
-import { followsProfile } from '@/shared/domain/builders/groupMembers';
+import { followsProfile } from '@/shared/domain/groups/groupMembers';
 import { type GroupMember, isSameChoice } from '@/shared/domain/forms/formValues';
 import { identityValues } from '@/shared/domain/forms/reopenedForms';
 import { useEdition } from '@/shared/edition';

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubscribeSelectedInvoice, useSubscribeSelectedVisa } from '@/app/modules/visa';
 import { useAuthStore } from '@/services/session/store';
-import { billTotal } from '@/shared/domain/visas/billLines';
+import { billTotal } from '@/shared/domain/bills/billLines';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/buttons/Button';

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { InvoiceCard } from '@/app/modules/record_cards';
 import { useSubscribeSelectedInvoice } from '@/app/modules/visa';
-import { needsCheckout } from '@/shared/domain/builders/invoices';
+import { needsCheckout } from '@/shared/domain/bills/invoices';
 import type { Navigation } from '@/shared/routes';
 import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
 import { ArrowBackHeader } from '@/shared/ui/headers/ArrowBackHeader';

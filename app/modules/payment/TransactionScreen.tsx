@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { receiptLines } from '@/shared/domain/visas/billLines';
+import { receiptLines } from '@/shared/domain/bills/billLines';
 import type { GlyphName } from '@/shared/domain/menus';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import { fullName } from '@/shared/domain/travellers/travellerNames';

@@ -1,4 +1,4 @@
-import { needsCheckout } from '@/shared/domain/builders/invoices';
+import { needsCheckout } from '@/shared/domain/bills/invoices';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { openRoute, type RouteOpener } from '@/shared/routes';

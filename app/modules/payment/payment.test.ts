@@ -1,7 +1,7 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import { testServer } from '../../../local-server/testing/testServer';
-import { billLines, billTotal, receiptLines } from '@/shared/domain/visas/billLines';
+import { billLines, billTotal, receiptLines } from '@/shared/domain/bills/billLines';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import { PAYMENT_STATUS, TRANSACTION_STATUS } from '@/shared/domain/statuses/statuses';

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { type Bill, billLines, billTotal } from '@/shared/domain/visas/billLines';
+import { type Bill, billLines, billTotal } from '@/shared/domain/bills/billLines';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { entriesText } from '@/shared/domain/visas/visaTexts';
 import { strings } from '@/shared/i18n/catalogue';

@@ -1,6 +1,6 @@
-import type { FormRows } from '@/shared/domain/builders/formSave';
+import type { FormRows } from '@/shared/domain/saves/formSave';
 import type { GroupMember } from '@/shared/domain/forms/formValues';
-import { answersOf } from '@/shared/domain/builders/mergeMembers';
+import { answersOf } from '@/shared/domain/groups/mergeMembers';
 import { pickPresent } from '@/shared/utilities/fields';
 import { dropDraft, keepDraft, readDraft } from './drafts';
 

@@ -1,7 +1,7 @@
 import type { SaveForm } from '@/services/records/formSaves';
 import { isCounterDevice } from '@/services/session/counter';
-import type { FormRows, SavedForm } from '@/shared/domain/builders/formSave';
-import { isOtherGroup, mergeMembers } from '@/shared/domain/builders/mergeMembers';
+import type { FormRows, SavedForm } from '@/shared/domain/saves/formSave';
+import { isOtherGroup, mergeMembers } from '@/shared/domain/groups/mergeMembers';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';

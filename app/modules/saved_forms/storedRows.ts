@@ -1,8 +1,8 @@
 import { getBackend } from '@/services/backend';
 import type { Backend } from '@/services/backend/types';
-import { chosenApplication } from '@/shared/domain/builders/arrivalVisa';
-import type { FormRows } from '@/shared/domain/builders/formSave';
-import { findMember, findMemberVisa, mapMemberToState, memberToVisaMovement, visaRowToMember } from '@/shared/domain/builders/groupMembers';
+import { chosenApplication } from '@/shared/domain/declarations/arrivalVisa';
+import type { FormRows } from '@/shared/domain/saves/formSave';
+import { findMember, findMemberVisa, mapMemberToState, memberToVisaMovement, visaRowToMember } from '@/shared/domain/groups/groupMembers';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { inOrderOfEntry } from '@/shared/domain/travellers/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';

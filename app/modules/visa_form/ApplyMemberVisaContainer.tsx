@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { MemberForm } from '@/app/modules/group_members';
-import { memberToVisaMovement } from '@/shared/domain/builders/groupMembers';
+import { memberToVisaMovement } from '@/shared/domain/groups/groupMembers';
 import type { RouteParameters } from '@/shared/routes';
 import { memberPages } from './pages';
 

@@ -5,8 +5,8 @@ import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_m
 import { openCheckout } from '@/app/modules/payment';
 import { refusesPassport } from '@/app/modules/required_fields';
 import { useCurrentFees } from '@/app/modules/form_pages';
-import { findMember } from '@/shared/domain/builders/groupMembers';
-import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
+import { findMember } from '@/shared/domain/groups/groupMembers';
+import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
 import type { FormErrors, GroupMember } from '@/shared/domain/forms/formValues';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isCitizen } from '@/shared/domain/travellers/travellerShapes';

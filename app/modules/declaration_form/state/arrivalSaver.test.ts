@@ -3,7 +3,7 @@ import type { PlainRecord } from '@/local-server/documents/types';
 import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import { testServer } from '@/local-server/testing/testServer';
 import { E_FORM_TYPE, GENDER_DATA_OBJ, TYPE_OF_ACCOMMODATION, VEHICLE_TYPE, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
-import { needsCheckout } from '@/shared/domain/builders/invoices';
+import { needsCheckout } from '@/shared/domain/bills/invoices';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { PAYMENT_STATUS, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';

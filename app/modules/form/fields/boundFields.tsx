@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { FilesInput } from '@/app/modules/attachments';
 import { useEdition } from '@/shared/edition';
 import { isPicture } from '@/services/uploads';
-import type { SingleFile } from '@/shared/domain/builders/formUploads';
+import type { SingleFile } from '@/shared/domain/saves/formUploads';
 import type { ModeOfTravel } from '@/shared/domain/forms/formChoices';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { labelOf, strings } from '@/shared/i18n/catalogue';

@@ -4,7 +4,7 @@ import { dayOfVisa } from '@/app/modules/required_fields';
 import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import { useTodayKey } from '@/services/today';
-import { getUniqueRefId } from '@/shared/domain/builders/travellerReference';
+import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getVisaStatusText } from '@/shared/domain/statuses/statusLabels';
 import { endsBefore } from '@/shared/domain/visas/visaProgress';

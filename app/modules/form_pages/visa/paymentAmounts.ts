@@ -1,5 +1,5 @@
 import type { FormValues } from '@/shared/domain/forms/formValues';
-import { type Amounts, costsIn, payersOf, type FeeSituation, sumAmounts } from '@/shared/domain/builders/amounts';
+import { type Amounts, costsIn, payersOf, type FeeSituation, sumAmounts } from '@/shared/domain/bills/amounts';
 import type { VisaTypeObj } from '@/shared/domain/records/references';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 

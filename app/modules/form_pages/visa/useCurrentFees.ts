@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import type { StepForm } from '@/app/modules/form';
-import type { Payer } from '@/shared/domain/builders/amounts';
+import type { Payer } from '@/shared/domain/bills/amounts';
 import type { VisaType } from '@/shared/domain/records/references';
 import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { toNumber } from '@/shared/utilities/numbers';

@@ -2,7 +2,7 @@ import { useQuery } from '@/services/queryCache';
 import { askServer } from '@/services/backend/askServer';
 import { API_ENDPOINT } from '@/services/rest/endpoints';
 import { todayKey } from '@/services/today';
-import { getUniqueRefId } from '@/shared/domain/builders/travellerReference';
+import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';

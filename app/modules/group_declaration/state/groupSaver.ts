@@ -4,7 +4,7 @@ import { getEdition } from '@/shared/edition';
 import { saveArrival } from '@/services/records/formSaves';
 import { today } from '@/services/today';
 import { isCountersForm } from '@/services/session/counter';
-import type { ArrivalMovementSet } from '@/shared/domain/builders/arrivalBuild';
+import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { membersNow, profilesOf } from '@/storage/membersNow';

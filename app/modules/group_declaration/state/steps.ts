@@ -12,7 +12,7 @@ import {
   validateGroupArrivalForm,
   validateMemberArrivalForm,
 } from '@/app/modules/required_fields';
-import { hasNothingToPay, payersOf } from '@/shared/domain/builders/amounts';
+import { hasNothingToPay, payersOf } from '@/shared/domain/bills/amounts';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import { isCitizen } from '@/shared/domain/travellers/travellerShapes';

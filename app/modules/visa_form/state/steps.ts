@@ -11,7 +11,7 @@ import {
   validateVisaForm,
   type VisaStep,
 } from '@/app/modules/required_fields';
-import { hasNothingToPay, payersOf } from '@/shared/domain/builders/amounts';
+import { hasNothingToPay, payersOf } from '@/shared/domain/bills/amounts';
 import { followTrip } from '@/shared/domain/forms/dependentAnswers';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormErrors, FormValues, GroupMember } from '@/shared/domain/forms/formValues';

@@ -1,7 +1,7 @@
 import { createFormSaver, readApplication } from '@/app/modules/saved_forms';
 import { saveVisaOnline } from '@/services/records/formSaves';
-import type { FormRows } from '@/shared/domain/builders/formSave';
-import type { VisaRecordSet } from '@/shared/domain/builders/visaBuild';
+import type { FormRows } from '@/shared/domain/saves/formSave';
+import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';

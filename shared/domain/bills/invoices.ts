@@ -4,7 +4,7 @@ import type { Nothing } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses/statuses';
 import { isHandedIn } from '../visas/visaProgress';
-import { authorship, type SaveStamp } from './authorship';
+import { authorship, type SaveStamp } from '../saves/authorship';
 
 /**
  * The bill is paid, or its payment is being checked or accepted: another bill would ask for the

@@ -5,14 +5,14 @@ import { getVisaStatus } from '../statuses/statusRules';
 import { type Status, VISA_STATUS_OBJ } from '../statuses/statuses';
 import { mapFormToDetail } from '../travellers/travellerShapes';
 import { isDraft, isHandedIn, isRefused } from '../visas/visaProgress';
-import type { Amounts } from './amounts';
-import { authorship, stampOfMember, undecided } from './authorship';
+import type { Amounts } from '../bills/amounts';
+import { authorship, stampOfMember, undecided } from '../saves/authorship';
 import type { FormValues, GroupMember } from '../forms/formValues';
-import { uploadFormFiles } from './formUploads';
-import type { GroupBills } from './groupBills';
-import { findMember, findMemberVisa, visaRowToMember } from './groupMembers';
-import { withPayment } from './invoices';
-import { getUniqueRefId, travellerKeywords } from './travellerReference';
+import { uploadFormFiles } from '../saves/formUploads';
+import type { GroupBills } from '../bills/groupBills';
+import { findMember, findMemberVisa, visaRowToMember } from '../groups/groupMembers';
+import { withPayment } from '../bills/invoices';
+import { getUniqueRefId, travellerKeywords } from '../travellers/travellerReference';
 import { arrivalLink, drawApplicationNumber, type VisaBuild } from './visaBuild';
 
 /** The rows of a group go through review together; one that the officers have decided on stays as it is. */

@@ -7,12 +7,12 @@ import type { VisaMovement } from '../records/visa';
 import type { Status } from '../statuses/statuses';
 import { toVisaTypeObj } from '../visas/visaShapes';
 import { fullName } from '../travellers/travellerNames';
-import type { Amounts } from './amounts';
+import type { Amounts } from '../bills/amounts';
 import type { ArrivalBuild } from './arrivalBuild';
-import { authors, authorship } from './authorship';
+import { authors, authorship } from '../saves/authorship';
 import type { FormValues } from '../forms/formValues';
-import type { UploadedFiles } from './formUploads';
-import { getUniqueRefId, travellerKeywords } from './travellerReference';
+import type { UploadedFiles } from '../saves/formUploads';
+import { getUniqueRefId, travellerKeywords } from '../travellers/travellerReference';
 
 /** A traveller whose files are stored, with the answers that are theirs alone: one person's form, or a member of a group. */
 type Passenger = Omit<FormValues, 'key'> & UploadedFiles;

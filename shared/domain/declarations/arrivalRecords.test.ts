@@ -7,14 +7,14 @@ import type { VisaMovement } from '../records/visa';
 import { COST, totalFor, TOURIST_VISA } from '../testing/touristVisa';
 import { PAYMENT_STATUS, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses/statuses';
 import { VISA_OPTIONS } from '../visas/visaOptions';
-import { costsIn, payersOf, sumAmounts } from './amounts';
+import { costsIn, payersOf, sumAmounts } from '../bills/amounts';
 import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
 import { mapStateToArrival, patchVisaToArrival } from './arrivalRecords';
-import { isMadeHere } from './authorship';
-import type { FormRows, FormSave } from './formSave';
+import { isMadeHere } from '../saves/authorship';
+import type { FormRows, FormSave } from '../saves/formSave';
 import type { GroupMember } from '../forms/formValues';
 import { mapToGroupArrival } from './groupArrival';
-import { memberToArrivalMovement } from './groupMembers';
+import { memberToArrivalMovement } from '../groups/groupMembers';
 
 const { ACTIVE, PENDING, IN_REVIEW, ARRIVED } = STATUS_OBJ_V2;
 const { DRAFT, REVIEW, GRANTED, REJECTED } = VISA_STATUS_OBJ;

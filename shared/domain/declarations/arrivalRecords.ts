@@ -5,13 +5,13 @@ import { type Trip, VISA_TRIP } from '../records/trip';
 import type { VisaMovement } from '../records/visa';
 import { getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
 import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
-import { billName, earlierBill, travellerInvoice } from './arrivalInvoice';
+import { billName, earlierBill, travellerInvoice } from '../bills/arrivalInvoice';
 import { arrivalHeaderRow, arrivalTravellerRow, travellerAmounts, visaHeaderRow, visaTravellerRow } from './arrivalRows';
 import { startArrivalBuild } from './arrivalStart';
 import { arrivalStatus, findApplication, linkTo, withoutLostReview } from './arrivalVisa';
-import { undecided } from './authorship';
-import type { FormRows, FormSave } from './formSave';
-import { withPayment } from './invoices';
+import { undecided } from '../saves/authorship';
+import type { FormRows, FormSave } from '../saves/formSave';
+import { withPayment } from '../bills/invoices';
 
 /**
  * Turns the state of one traveller's declaration form into the records of one

@@ -4,9 +4,9 @@ import type { Invoice } from '../records/invoice';
 import type { Profile } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
 import { PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses/statuses';
-import type { FormSave } from './formSave';
+import type { FormSave } from '../saves/formSave';
 import type { FormValues, GroupMember } from '../forms/formValues';
-import { needsCheckout } from './invoices';
+import { needsCheckout } from '../bills/invoices';
 import type { VisaBuildServices, VisaRecordSet } from './visaBuild';
 import { mapStateToVisaOnline } from './visaRecords';
 

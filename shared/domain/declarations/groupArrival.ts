@@ -2,19 +2,19 @@ import type { VisaMovement } from '../records/visa';
 import { getArrivalStatus, getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses/statuses';
 import { isHandedIn, isRefused, statusesOf } from '../visas/visaProgress';
-import { type Amounts, NOTHING_DUE, sumAmounts } from './amounts';
+import { type Amounts, NOTHING_DUE, sumAmounts } from '../bills/amounts';
 import type { ArrivalBuild, ArrivalBuildServices, ArrivalMovementSet, MemberMovementPair, VisaLink } from './arrivalBuild';
-import { arrivalBill } from './arrivalInvoice';
+import { arrivalBill } from '../bills/arrivalInvoice';
 import { arrivalHeaderRow, arrivalTravellerRow, visaHeaderRow, visaTravellerRow } from './arrivalRows';
 import { startArrivalBuild } from './arrivalStart';
 import { arrivalStatus, chosenApplication, isLeftToOfficers, linkTo, withoutLostReview } from './arrivalVisa';
-import { stampOfMember, undecided } from './authorship';
-import type { FormSave } from './formSave';
+import { stampOfMember, undecided } from '../saves/authorship';
+import type { FormSave } from '../saves/formSave';
 import type { GroupMember } from '../forms/formValues';
-import { uploadFormFiles } from './formUploads';
-import { type GroupBills, readGroupBills } from './groupBills';
-import { withPayment } from './invoices';
-import { findMember, findMemberVisa, mapMemberToState, splitMembers } from './groupMembers';
+import { uploadFormFiles } from '../saves/formUploads';
+import { type GroupBills, readGroupBills } from '../bills/groupBills';
+import { withPayment } from '../bills/invoices';
+import { findMember, findMemberVisa, mapMemberToState, splitMembers } from '../groups/groupMembers';
 
 /** The group's application as this save finds it. */
 interface GroupApplication {

@@ -5,7 +5,7 @@ import type { VisaMovement } from '../records/visa';
 import { isHandedIn, isRefused } from '../visas/visaProgress';
 import { toVisaTypeObj } from '../visas/visaShapes';
 import type { Edition } from '../edition';
-import type { FormSave } from './formSave';
+import type { FormSave } from '../saves/formSave';
 import type { FormValues, GroupMember } from '../forms/formValues';
 
 export const findMember = <Member extends { profile_key?: string | null }>(members: readonly Member[], { profile_key }: GroupMember) =>

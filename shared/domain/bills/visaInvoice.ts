@@ -4,7 +4,7 @@ import { no_payment_visa_type } from '../visas/visaOptions';
 import { type Amounts, hasNothingToPay, sumAmounts } from './amounts';
 import type { GroupBills } from './groupBills';
 import { isSettled, unpaidInvoice } from './invoices';
-import { firstOf, type VisaBuild } from './visaBuild';
+import { firstOf, type VisaBuild } from '../applications/visaBuild';
 
 /** What the payment side fills in. */
 const UNPAID = { paid_by: null, paid_name: null, paid_online: null, paid_bank: null, paid_remark: null, paid_amount: null };

@@ -1,6 +1,6 @@
 import { numberToDate } from '@/shared/utilities/dates';
 import { generateKeywords } from '@/shared/utilities/keywords';
-import { phoneNumberOf } from '../travellers/travellerShapes';
+import { phoneNumberOf } from './travellerShapes';
 import type { TravellerDetail } from '../records/traveller';
 
 const MISSING = '-';

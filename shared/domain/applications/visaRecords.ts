@@ -11,18 +11,18 @@ import { isOneOf, type Status } from '../statuses/statuses';
 import { toVisaOptionObj, toVisaTypeObj } from '../visas/visaShapes';
 import { fullName } from '../travellers/travellerNames';
 import { isHandedIn } from '../visas/visaProgress';
-import { costsIn, hasNothingToPay } from './amounts';
-import { authorship, undecided } from './authorship';
-import type { FormSave } from './formSave';
+import { costsIn, hasNothingToPay } from '../bills/amounts';
+import { authorship, undecided } from '../saves/authorship';
+import type { FormSave } from '../saves/formSave';
 import type { GroupMember } from '../forms/formValues';
-import { uploadFormFiles } from './formUploads';
-import { readGroupBills } from './groupBills';
-import { splitMembers, visaRowToMember } from './groupMembers';
-import { withPayment } from './invoices';
-import { getUniqueRefId, travellerKeywords } from './travellerReference';
-import { toTripFields } from './tripFields';
+import { uploadFormFiles } from '../saves/formUploads';
+import { readGroupBills } from '../bills/groupBills';
+import { splitMembers, visaRowToMember } from '../groups/groupMembers';
+import { withPayment } from '../bills/invoices';
+import { getUniqueRefId, travellerKeywords } from '../travellers/travellerReference';
+import { toTripFields } from '../saves/tripFields';
 import { arrivalLink, drawApplicationNumber, firstOf, type StoredRows, type VisaBuild, type VisaBuildServices, type VisaRecordSet } from './visaBuild';
-import { groupInvoice, travellerInvoice } from './visaInvoice';
+import { groupInvoice, travellerInvoice } from '../bills/visaInvoice';
 import { groupStatus, memberRows } from './visaMembers';
 
 async function readStoredRows({ visaHeader }: FormSave, services: VisaBuildServices): Promise<StoredRows> {

@@ -11,15 +11,15 @@ import type { CityObj, CountryObj } from '../records/references';
 import { calculateDay } from '../visas/stayLimits';
 import { toVisaTypeObj } from '../visas/visaShapes';
 import { exist_visa_options, isVisaOptionIn } from '../visas/visaOptionSets';
-import { costsIn } from './amounts';
+import { costsIn } from '../bills/amounts';
 import type { ArrivalBuild, ArrivalBuildServices } from './arrivalBuild';
 import type { Application } from './arrivalVisa';
-import type { FormSave } from './formSave';
+import type { FormSave } from '../saves/formSave';
 import type { FormValues } from '../forms/formValues';
-import { uploadFormFiles } from './formUploads';
-import { travellerKeywords } from './travellerReference';
-import { toTripFields } from './tripFields';
-import { drawApplicationNumber } from './visaBuild';
+import { uploadFormFiles } from '../saves/formUploads';
+import { travellerKeywords } from '../travellers/travellerReference';
+import { toTripFields } from '../saves/tripFields';
+import { drawApplicationNumber } from '../applications/visaBuild';
 
 /** Declarations of the mainland edition name cities, the others countries. */
 const toPlace = (place: CityObj | CountryObj | null | undefined) =>

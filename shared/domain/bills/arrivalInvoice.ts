@@ -1,8 +1,8 @@
 import type { Invoice } from '../records/invoice';
 import type { VisaMovement } from '../records/visa';
 import type { Amounts } from './amounts';
-import type { ArrivalBuild } from './arrivalBuild';
-import type { Application } from './arrivalVisa';
+import type { ArrivalBuild } from '../declarations/arrivalBuild';
+import type { Application } from '../declarations/arrivalVisa';
 import { isSettled, unpaidInvoice } from './invoices';
 
 type BilledStatus = Pick<VisaMovement, 'status' | 'transaction_status'>;

@@ -2,8 +2,8 @@ import type { Invoice } from '../records/invoice';
 import type { Nothing } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import { isHandedIn } from '../visas/visaProgress';
-import type { BuildServices } from './buildServices';
-import type { FormSave } from './formSave';
+import type { BuildServices } from '../saves/buildServices';
+import type { FormSave } from '../saves/formSave';
 import { isSettled } from './invoices';
 
 type Row = Partial<VisaMovement>;

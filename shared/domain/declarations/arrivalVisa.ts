@@ -5,8 +5,8 @@ import { getArrivalStatus } from '../statuses/statusRules';
 import { isOneOf, PAYMENT_STATUS, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses/statuses';
 import { isHandedIn, isInReview } from '../visas/visaProgress';
 import type { ArrivalBuild, VisaLink } from './arrivalBuild';
-import type { BuildServices } from './buildServices';
-import type { FormSave } from './formSave';
+import type { BuildServices } from '../saves/buildServices';
+import type { FormSave } from '../saves/formSave';
 import type { FormValues } from '../forms/formValues';
 
 /** A traveller's visa application, as far as a declaration has to do with it. */

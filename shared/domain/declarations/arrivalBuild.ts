@@ -1,10 +1,10 @@
 import type { ArrivalMovement } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
-import type { SaveStamp } from './authorship';
-import type { Costs } from './amounts';
-import type { BuildServices } from './buildServices';
-import type { FormSave, SavedForm } from './formSave';
-import type { UploadedFiles } from './formUploads';
+import type { SaveStamp } from '../saves/authorship';
+import type { Costs } from '../bills/amounts';
+import type { BuildServices } from '../saves/buildServices';
+import type { FormSave, SavedForm } from '../saves/formSave';
+import type { UploadedFiles } from '../saves/formUploads';
 
 export interface ArrivalBuildServices extends BuildServices {
   /** Every row of a declaration: its header and its travellers, deleted ones included. */

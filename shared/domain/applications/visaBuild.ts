@@ -1,11 +1,11 @@
 import type { Profile } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
-import type { SaveStamp } from './authorship';
-import type { Costs } from './amounts';
-import type { BuildServices } from './buildServices';
-import type { FormSave, SavedForm } from './formSave';
+import type { SaveStamp } from '../saves/authorship';
+import type { Costs } from '../bills/amounts';
+import type { BuildServices } from '../saves/buildServices';
+import type { FormSave, SavedForm } from '../saves/formSave';
 import type { GroupMember } from '../forms/formValues';
-import type { UploadedFiles } from './formUploads';
+import type { UploadedFiles } from '../saves/formUploads';
 
 export interface VisaBuildServices extends BuildServices {
   /** The traveller profiles of these keys, as far as they are to be had. */
