@@ -65,6 +65,10 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   it('searches, narrows and looks up', async () => {
     const search = { listType: 'GEO_COUNTRIES', orderByField: 'en_short_name', searchText: 'fran' } as const;
     expect((await backend.fetchDataSelector(search)).results).toMatchObject([{ alpha_3_code: 'FRA' }]);
+    // An exemption belongs to no purpose of travel, and its holders must name theirs too.
+    const purposes = (selectedKey?: string, searchText?: string) => readAll({ listType: 'TRAVEL_PURPOSE', orderByField: 'order', selectedKey, searchText });
+    expect(await purposes('EXEMPTION')).toEqual(await purposes());
+    if (edition === 'mainland') expect(await purposes('T', 'employment')).toEqual([]);
     const [province] = await readAll({ listType: 'GEO_PROVINCE', orderByField: 'en_name' });
     const districts = await readAll({ listType: 'GEO_DISTRICT', selectedKey: province!.key });
     expect(districts.every(({ province: parent }) => typeof parent === 'object' && parent?.key === province!.key)).toBe(true);

@@ -1,3 +1,4 @@
+import type { RestQuery } from '@/services/rest/ArrivalApi';
 import { API_ENDPOINT } from '@/services/rest/endpoints';
 import type { PassportTypeObj, VisaTerm } from '@/shared/domain/records/references';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/forms/referenceLists';
@@ -30,12 +31,14 @@ export const mainlandLists = ({ readList }: Service) =>
     fetchDataSelector: async ({ listType, selectedKey, orderByField, searchText, pageParam }) => {
       if (listType === 'PHONE_COUNTRIES') return phoneCountries;
       if (!listType || listType === 'HOMES') return { results: [], next: null };
-      const results = await readList<ReferenceOption>(endpoints[listType], {
-        key: selectedKey || undefined,
+      const read = (query: RestQuery) => readList<ReferenceOption>(endpoints[listType], { orderField: orderByField, ...query });
+      const wanted = {
         search: searchText ? removeSpace(searchText).toUpperCase() : undefined,
-        orderField: orderByField,
         lastVisible: orderByField && pageParam ? String((pageParam[orderByField as keyof ReferenceOption] as string | null | undefined) ?? null) : undefined,
-      });
+      };
+      let results = await read({ ...wanted, key: selectedKey || undefined });
+      // Where no record belongs to the chosen key, travellers would find nothing to choose in a field that they must fill in: the whole list is offered.
+      if (results.length === 0 && selectedKey && (await read({ key: selectedKey })).length === 0) results = await read(wanted);
       return { results, next: (orderByField && results[PAGE - 1]) || null };
     },
 
