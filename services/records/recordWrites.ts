@@ -6,7 +6,7 @@ import type { Edition } from '@/shared/domain/edition';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { ServerTimeMarker, Stored, TimeValue } from '@/shared/domain/records/values';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
-import { no_payment_visa_type } from '@/shared/domain/visas/visaOptions';
+import { isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
 import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import type { RecordWrite, SavedCollection } from '../backend/types';
 import { officersNotice } from './officersNotice';
@@ -61,13 +61,13 @@ export const arrivalWrites = (set: ArrivalMovementSet, marker: ServerTimeMarker,
 /** What the server stores for one save of a visa application. */
 export function visaWrites(set: VisaRecordSet, marker: ServerTimeMarker, edition: Edition): RecordWrite[] {
   const { visaHeader, memberDetails = [], visaDetail, invoiceMovement } = set;
-  const isFree = isMadeHere(invoiceMovement) && isHandedIn(visaDetail) && no_payment_visa_type.includes(visaDetail?.visaType?.code ?? '');
+  const isFree = isMadeHere(invoiceMovement) && visaDetail && isHandedIn(visaDetail) && !isPaidInForm(visaDetail);
   return [
     ...made(visas, visaHeader, ...memberDetails),
     ...removals(set, marker),
     ...profilePatch(visaDetail, VISA_CONTACT, edition),
     ...made(visas, visaDetail),
-    ...(isFree && visaDetail && invoiceMovement ? [writeTo('notifications')(officersNotice(visaDetail, invoiceMovement))] : []),
+    ...(isFree && invoiceMovement ? [writeTo('notifications')(officersNotice(visaDetail, invoiceMovement))] : []),
     ...made('invoice', invoiceMovement),
   ];
 }

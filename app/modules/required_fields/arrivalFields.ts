@@ -1,5 +1,5 @@
 import { OTHER_ORDER } from '@/shared/domain/forms/formChoices';
-import { exist_visa_options, isVisaOptionIn, no_visa_type_options, required_docs_options } from '@/shared/domain/visas/visaOptionSets';
+import { exist_visa_options, isVisaOptionIn, no_visa_type_options, official_visa_options, required_docs_options } from '@/shared/domain/visas/visaOptionSets';
 import { isExemption } from '@/shared/domain/visas/visaTypeOffers';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 import { customsFields, otherPurpose, supportingDocuments, travelModeFields, when } from './commonFields';
@@ -10,9 +10,6 @@ import { type Field, type RuleFacts, ruleFacts } from './ruleFacts';
 
 /** The global edition has the steps from "period" to "places" on one page, "trip", with the traveller's contact. */
 export type ArrivalStep = 'visa' | 'trip' | 'period' | 'travel' | 'accommodation' | 'places' | 'health' | 'customs' | 'review' | 'payment';
-
-/** The mainland's visa page asks for documents with these options only. */
-const require_docs_options = ['VISA_A', 'VISA_B', 'VISA_C', 'VISA_K'] as const;
 
 const EXISTING_VISA = ['exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expire_date'] as const;
 
@@ -27,7 +24,7 @@ function visaFields(values: FormValues, facts: RuleFacts): Field[] {
   const pictures: Field[] = ['passport', 'photo'];
   // The option stands for an application of the traveller's own.
   if (visaOption?.visaHeaderKey) return ['visaOption', ...when(isMainland, ...pictures)];
-  const documents = isMainland ? require_docs_options : required_docs_options.global;
+  const documents = isMainland ? official_visa_options : required_docs_options.global;
   return [
     'visaOption',
     ...when(!isVisaOptionIn(visaOption, no_visa_type_options), 'visaType'),

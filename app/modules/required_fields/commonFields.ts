@@ -2,7 +2,7 @@ import { isYes, OTHER_ORDER, TYPE_OF_AIR_TRANSPORT_OBJECT } from '@/shared/domai
 import { todayKey } from '@/services/today';
 import { phoneNumberOf } from '@/shared/domain/travellers/travellerShapes';
 import type { DayKey } from '@/shared/domain/records/values';
-import { no_payment_visa_type } from '@/shared/domain/visas/visaOptions';
+import { needsLetters } from '@/shared/domain/visas/visaOptionSets';
 import { strings } from '@/shared/i18n/catalogue';
 import { toDateKey } from '@/shared/utilities/dates';
 import { isNationalNumber } from '@/shared/utilities/phoneNumbers';
@@ -30,8 +30,7 @@ export function travelModeFields({ modeOfTravel, typeOfAirTransport }: FormValue
 /** "Other" asks for a word of the traveller's own. */
 export const otherPurpose = ({ travelPurposeOption }: FormValues): Field[] => when(travelPurposeOption?.order === OTHER_ORDER, 'travelPurpose');
 
-/** Visas that cost nothing are granted on letters. */
-export const supportingDocuments = ({ visaType }: FormValues): Field[] => when(no_payment_visa_type.includes(visaType?.code ?? ''), 'refOtherDocumentsFiles');
+export const supportingDocuments = ({ visaType }: FormValues): Field[] => when(needsLetters(visaType), 'refOtherDocumentsFiles');
 
 export const customsFields = ({ haveGoodToDeclare }: FormValues): Field[] => [
   'confirmDeclaration',

@@ -24,22 +24,26 @@ it('finds the applications of each listing', async () => {
     row('f', -1, { isDeleted: true, surname: 'SOK' }),
     row('g', 2, { isHeader: true }),
     row('h', 2, { visaOption: { key: 'VOA' } }),
+    row('i', 2, { visaOption: null }),
+    row('j', 20, { visaOption: { key: 'VISA_EXTENSION' } }),
+    row('k', 3, { visaOption: { key: 'VISA_X' } }),
+    row('l', 3, { visaOption: null, visaType: { code: 'Y' } }),
   ]);
   const cases: [VisaListFilter, string, Edition?][] = [
-    [{}, 'edcba'],
-    [{}, 'ecba', 'mainland'],
+    [{}, 'lkedcba'],
+    [{}, 'lkecba', 'mainland'],
     [{ listing_type: 'DRAFT' }, 'a'],
-    [{ listing_type: 'PAYMENT' }, 'edb'],
-    [{ listing_type: 'VISA_ONLINE_SECTION' }, 'ba'],
+    [{ listing_type: 'PAYMENT' }, 'lkedb'],
+    [{ listing_type: 'VISA_ONLINE_SECTION' }, 'lkba'],
     [{ listing_type: 'GROUP' }, 'b'],
-    [{ listing_type: 'REVIEW', status_keys: [3, 10] }, 'b'],
-    [{ status_keys: [] }, 'edcba'],
+    [{ listing_type: 'REVIEW', status_keys: [3, 10] }, 'lkb'],
+    [{ status_keys: [] }, 'lkedcba'],
     [{ search_text: ' sok ' }, 'eb'],
     [{ search_text: 'ánna-sok' }, 'e'],
     [{ search_text: 'Leroy Anna' }, 'e'],
     [{ search_text: '0%' }, 'c'],
     [{ search_text: '%' }, 'c'],
-    [{ search_text: ' ' }, 'edcba'],
+    [{ search_text: ' ' }, 'lkedcba'],
   ];
   for (const [filter, keys, edition = 'global'] of cases) {
     const rows = await VisaOnlineMovementDAO.get(mapVisaCondition(filter, edition));

@@ -1,7 +1,7 @@
 import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { STATUS_OBJ } from '@/shared/domain/statuses/statuses';
-import { listing_visa_types } from '@/shared/domain/visas/visaOptionSets';
+import { unlisted_options } from '@/shared/domain/visas/visaOptionSets';
 import { statusKeysOf, type VisaProgress } from '@/shared/domain/visas/visaProgress';
 import type { VisaListing } from '@/shared/routeParameters/visas';
 import { searchedWords } from '@/shared/utilities/latinLetters';
@@ -36,6 +36,17 @@ export interface VisaListFilter {
 
 const contains = (part: string) => (['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', part] as const);
 
+/** A declaration makes a row for each traveller, also for those who haven't chosen a visa yet or apply for none. */
+const isApplication = (edition: Edition): Condition<VisaRow>[] => [
+  ...unlisted_options[edition].map((key) => ['visaOptionKey', '!=', key] as const),
+  {
+    any: [
+      ['visaOptionKey', '!=', ''],
+      ['visaType', '!=', null],
+    ],
+  },
+];
+
 /** The travellers' rows that a list of visa applications shows, the last changed first. */
 export function mapVisaCondition({ listing_type, status_keys, search_text }: VisaListFilter, edition: Edition): Query<VisaRow> {
   // Each word may stand in another column: a surname in one, a given name in the next.
@@ -44,7 +55,7 @@ export function mapVisaCondition({ listing_type, status_keys, search_text }: Vis
     where: [
       ['isHeader', '=', false],
       ['isDeleted', '!=', true],
-      ['visaOptionKey', 'in', listing_visa_types[edition]],
+      ...isApplication(edition),
       ...(listing_type ? [LISTINGS[listing_type]] : []),
       ...(status_keys?.length ? [['status_key', 'in', status_keys] as const] : []),
       ...(words.length > 0 ? [['status_key', '>=', STATUS_OBJ.ACTIVE.key] as const, ...words] : []),

@@ -3,7 +3,7 @@ import type { Edition } from '../edition';
 import { PAYMENT_OPTIONS, type PaymentConfig } from '../visas/paymentOptions';
 import type { Stored } from '../records/values';
 import { isOneOf } from '../statuses/statuses';
-import { isVisaOptionIn, no_charge_options, no_visa_type_options } from '../visas/visaOptionSets';
+import { isPaidInForm } from '../visas/visaOptionSets';
 import { isHandedIn } from '../visas/visaProgress';
 import type { FormValues, GroupMember } from '../forms/formValues';
 
@@ -22,13 +22,13 @@ const toCents = (amount: number) => Math.round(amount * 100) / 100;
 /** A traveller as far as it matters for what they pay: the form's own, or a member of a group. */
 export type Payer = Pick<FormValues, 'isKhmerCitizen' | 'visaOption' | 'visaType'> & Pick<GroupMember, 'visaStatus'>;
 
-/** Citizens need no visa, others no new one, and some chose one that they applied for before. */
-const needsNoNewVisa = ({ isKhmerCitizen, visaOption }: Payer): boolean =>
-  Boolean(isKhmerCitizen || visaOption?.is_exception_country || visaOption?.visaHeaderKey) || isVisaOptionIn(visaOption, no_charge_options);
+/** Citizens need no visa, and some travellers chose one that they applied for before. */
+const buysVisa = ({ isKhmerCitizen, visaOption, visaType }: Payer): boolean =>
+  !isKhmerCitizen && !visaOption?.is_exception_country && !visaOption?.visaHeaderKey && isPaidInForm({ visaOption, visaType });
 
 /** One without a price has no fee either; without a visa type there is nothing to pay yet. */
 function visaAmounts(payer: Payer, isFeeWaived: boolean): Amounts {
-  const visaType = needsNoNewVisa(payer) ? null : payer.visaType;
+  const visaType = buysVisa(payer) ? payer.visaType : null;
   const price = toNumber(visaType?.fee_usd);
   const fee = price > 0 && !isFeeWaived ? toNumber(visaType?.transaction_fee) : 0;
   return { price, fee, total_amount: toCents(price + fee) };
@@ -71,8 +71,4 @@ export const payersOf = ({ members = [], ...form }: FormValues): Payer[] =>
 
 /** Whether none of a group has to pay. While somebody's visa isn't chosen, nobody knows. */
 export const hasNothingToPay = (members: readonly Payer[]): boolean =>
-  members.length > 0 &&
-  members.every(
-    (member) =>
-      (member.visaType || needsNoNewVisa(member) || isVisaOptionIn(member.visaOption, no_visa_type_options)) && amountsDue(member, false).total_amount === 0,
-  );
+  members.length > 0 && members.every((member) => isHandedIn({ status: member.visaStatus }) || !buysVisa(member));

@@ -1,6 +1,6 @@
 import type { Invoice } from '../records/invoice';
 import { type Status, TRANSACTION_STATUS } from '../statuses/statuses';
-import { no_payment_visa_type } from '../visas/visaOptions';
+import { isPaidInForm } from '../visas/visaOptionSets';
 import { type Amounts, hasNothingToPay, sumAmounts } from './amounts';
 import type { GroupBills } from './groupBills';
 import { isSettled, unpaidInvoice } from './invoices';
@@ -40,7 +40,7 @@ export async function travellerInvoice(
 
   const earlier = header && (await services.currentInvoice(header.key, named ?? header.key));
   if (earlier && isSettled(earlier)) return earlier;
-  const isFree = isFinal && no_payment_visa_type.includes(form.visaType.code ?? '');
+  const isFree = isFinal && !isPaidInForm(form);
   const payment = edition === 'mainland' ? { transaction_status } : paymentOf(isFree, isFree, build);
   const bill = { ...commonPart(status, build), qty: 1, ...costs.dueFrom(form), ...payment };
   return unpaidInvoice(earlier?.visaHeaderKey === headerKey ? earlier : null, headerKey, bill, stamp);

@@ -21,6 +21,7 @@ describe('a first confirmed save', () => {
     ['own application that is a draft', linked(DRAFT), ACTIVE, DRAFT, APPROVED],
     ['new visa, cash', { ...option('VISA_T'), ...cash }, IN_REVIEW, REVIEW, CHARGED],
     ['visa type without payment', { ...option('VISA_K'), visaType: { code: 'K' } }, IN_REVIEW, REVIEW, CHARGED],
+    ['new visa that costs nothing at present', { ...option('VISA_T'), visaType: { code: 'T', fee_usd: null } }, IN_REVIEW, REVIEW, CHARGED],
     ['visa on arrival', option('VOA'), IN_REVIEW, REVIEW, CHARGED],
     ['new visa, online', { ...option('VISA_T', { visaHeaderKey: '' }), visaType: { code: 'T' } }, PENDING, DRAFT, null],
     ['no form', undefined, PENDING, DRAFT, null],

@@ -1,8 +1,7 @@
 import { PAYMENT_OPTIONS } from '../visas/paymentOptions';
 import type { Stored } from '../records/values';
 import { isOneOf, type Status, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from './statuses';
-import { isVisaOptionIn, no_application_options } from '../visas/visaOptionSets';
-import { no_payment_visa_type, VISA_OPTIONS } from '../visas/visaOptions';
+import { isPaidInForm, isVisaOptionIn, no_application_options } from '../visas/visaOptionSets';
 import { isGranted, isHandedIn, isInReview, isRefused } from '../visas/visaProgress';
 
 /** Planes are late, and some land after midnight: the code of a declaration counts for so many days, unless the operator says otherwise. */
@@ -21,7 +20,7 @@ export type StatusForm = Stored<{
   isKhmerCitizen: boolean;
   visaOption: Stored<{ key: string; is_exception_country: boolean; visaHeaderKey: string; status: Status }>;
   payment_option: Stored<{ key: string }>;
-  visaType: Stored<{ code: string }>;
+  visaType: Stored<{ code: string; fee_usd: number | string }>;
 }>;
 
 function readForm(form: StatusForm | null | undefined) {
@@ -34,7 +33,7 @@ function readForm(form: StatusForm | null | undefined) {
     hasApplication: Boolean(visaOption?.visaHeaderKey),
     application: visaOption,
     /** Nothing is paid online, so the officers can begin at once. */
-    paysAtReview: isOneOf(payment_option, PAYMENT_OPTIONS.CASH) || isOneOf(visaOption, VISA_OPTIONS.VOA) || no_payment_visa_type.includes(visaType?.code ?? ''),
+    paysAtReview: isOneOf(payment_option, PAYMENT_OPTIONS.CASH) || !isPaidInForm({ visaOption, visaType }),
   };
 }
 

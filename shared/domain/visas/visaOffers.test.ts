@@ -3,6 +3,7 @@ import { offeredPaymentOptions, PAYMENT_OPTIONS_ARRAY } from './paymentOptions';
 import type { VisaType } from '../records/references';
 import { offeredNewVisas, offeredVisaOptions } from './visaOffers';
 import { findVisaOption, VISA_OPTIONS, visaOptionText } from './visaOptions';
+import { isPaidInForm } from './visaOptionSets';
 import { findVisaType, offeredVisaTypes } from './visaTypeOffers';
 
 const keys = (list: readonly { key?: string | null }[]) => list.map(({ key }) => key);
@@ -57,9 +58,28 @@ it('finds the visa type of an option and the option of a visa type', () => {
     'VISA_E',
     'VISA_T',
     'VISA_EXEMPTION',
-    undefined,
+    'VISA_X',
     undefined,
   ]);
+});
+
+it('asks for a payment in the form by the price, and never for a visa that is granted on letters', () => {
+  const { VISA_T, VISA_K, VOA, VISA_EXTENSION, VISA_EXEMPTION_A } = VISA_OPTIONS;
+  const added = findVisaOption('X');
+  const cases: [Parameters<typeof isPaidInForm>[0], boolean][] = [
+    [{ visaOption: VISA_T, visaType: { code: 'T', fee_usd: 30 } }, true],
+    [{ visaOption: VISA_T, visaType: { code: 'T', fee_usd: null } }, false],
+    [{ visaOption: VISA_T, visaType: { code: 'T' } }, true],
+    [{ visaOption: VISA_K, visaType: { code: 'K', fee_usd: 30 } }, false],
+    [{ visaOption: VISA_K }, false],
+    [{ visaOption: added, visaType: { code: 'X', fee_usd: '12.5' } }, true],
+    [{ visaOption: added, visaType: { code: 'X', fee_usd: 0 } }, false],
+    [{ visaOption: VISA_EXEMPTION_A, visaType: { code: 'A', fee_usd: 30 } }, false],
+    [{ visaOption: VISA_EXTENSION }, false],
+    [{ visaOption: VOA }, false],
+    [{}, true],
+  ];
+  for (const [choice, expected] of cases) expect([choice, isPaidInForm(choice)]).toEqual([choice, expected]);
 });
 
 describe('visas to apply for', () => {

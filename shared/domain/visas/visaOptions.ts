@@ -1,4 +1,6 @@
 import type { LanguageCode } from '@/shared/i18n/languages';
+import type { VisaOptionObj } from '../records/movement';
+import type { Nothing } from '../records/values';
 
 /**
  * The ways in which a foreign traveller can enter: with a new visa, with one that they have, or without.
@@ -322,9 +324,13 @@ export type VisaOptionKey = keyof typeof VISA_OPTIONS;
 
 export const VISA_OPTIONS_ARRAY: readonly VisaOptionRow[] = Object.values(VISA_OPTIONS);
 
-/** The option that a visa type belongs to: the first in the table whose code is part of the type's, so "T1" is a visa T. */
-export const findVisaOption = (visaTypeCode: string | null | undefined): VisaOptionRow | undefined =>
-  VISA_OPTIONS_ARRAY.find(({ code }) => visaTypeCode?.includes(code));
+/**
+ * The option that a visa type belongs to: the first in the table whose code is part of the type's, so "T1" is a
+ * visa T. A type that the operator has added since has one of its own, by which it is told from others.
+ */
+export const findVisaOption = (visaTypeCode: string | Nothing): VisaOptionObj | undefined =>
+  VISA_OPTIONS_ARRAY.find(({ code }) => visaTypeCode?.includes(code)) ??
+  (visaTypeCode ? { key: `VISA_${visaTypeCode}`, code: visaTypeCode, text: `Apply visa ${visaTypeCode}` } : undefined);
 
 type OptionLike = { key?: string | null; text?: string | null; note?: string | null };
 
@@ -334,9 +340,6 @@ export function visaOptionText(option: OptionLike, language: LanguageCode, field
   if (row && language !== 'en' && language !== 'es') return row[`${field}_${language}`];
   return row?.[field] ?? option[field] ?? '';
 }
-
-/** The visa type codes that need no payment. */
-export const no_payment_visa_type: readonly string[] = ['A', 'B', 'C', 'K'];
 
 /** Names a passport type whose record has no name. */
 export const PASSPORT_TYPE = { NORMAL: { key: 'NORMAL', name: 'Normal' } } as const;

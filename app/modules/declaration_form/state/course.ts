@@ -2,7 +2,7 @@ import type { ArrivalStep } from '@/app/modules/required_fields';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 import { isAtCounter } from '@/services/session/counter';
 import type { Edition } from '@/shared/domain/edition';
-import { isVisaOptionIn, no_payment_options } from '@/shared/domain/visas/visaOptionSets';
+import { isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
 
 /** What the stored declaration says of the form's course. */
 export interface ArrivalPlan {
@@ -19,9 +19,9 @@ export const ARRIVAL_STEPS: Record<Edition, readonly ArrivalStep[]> = {
 };
 
 /** A new visa with a price is paid in the form. While no visa is chosen, the mainland edition shows the payment step and the global one doesn't. */
-function isPaidHere({ visaOption }: FormValues, edition: Edition): boolean {
+function isPaidHere({ visaOption, visaType }: FormValues, edition: Edition): boolean {
   if (!visaOption?.key) return edition === 'mainland';
-  return !visaOption.visaHeaderKey && !isVisaOptionIn(visaOption, no_payment_options);
+  return !visaOption.visaHeaderKey && isPaidInForm({ visaOption, visaType });
 }
 
 /** Whether a step is part of the form for this traveller. */

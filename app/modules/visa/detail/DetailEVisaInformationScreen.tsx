@@ -4,7 +4,7 @@ import { FastImageWithViewing, FilesInput } from '@/app/modules/attachments';
 import { InvoiceCard, RecordSection } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { no_payment_visa_type } from '@/shared/domain/visas/visaOptions';
+import { isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
 import { isDecided, isHandedIn, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -36,7 +36,7 @@ export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgai
   const paddingHorizontal = usePagePadding();
   // The code is drawn before the long rest.
   const applied = useDeferredValue<VisaMovement | null>(data, null);
-  const { visaType, arrival_movement_key, refOtherDocumentsFiles, photo } = data;
+  const { arrival_movement_key, refOtherDocumentsFiles, photo } = data;
   const wasRefused = isRefused(data);
   const next = wasRefused
     ? ({ label: 'applyAgain', onPress: onApplyAgain } as const)
@@ -56,7 +56,7 @@ export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgai
             onPress={onUploadFiles}
           />
         </RecordSection>
-        {isHandedIn(data) && !no_payment_visa_type.includes(visaType?.code ?? '') && <InvoiceCard item={data} style={styles.flush} />}
+        {isHandedIn(data) && isPaidInForm(data) && <InvoiceCard item={data} style={styles.flush} />}
         <RecordSection title={strings('Profile')}>
           <FastImageWithViewing
             source={photo?.downloadUrl ? { uri: photo.downloadUrl } : IMAGES.AVATAR_ACCOUNT}

@@ -16,7 +16,7 @@ import { followTrip } from '@/shared/domain/forms/dependentAnswers';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormErrors, FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import { initialVisaForm } from '@/shared/domain/travellers/travellerShapes';
-import { no_payment_visa_type } from '@/shared/domain/visas/visaOptions';
+import { isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
 import { getEdition } from '@/shared/edition';
 
 /** The rules of the forms' steps. */
@@ -36,16 +36,13 @@ const check = (step: VisaStep, values: FormValues, edition: Edition): FormErrors
   ...(edition === 'global' && !values.profile_key && { profile_key: 'cahesErrorDescription' }),
 });
 
-/** Some visas cost nothing. Until one is chosen, the form expects to be paid for. */
-const isPaid = ({ visaType }: FormValues) => !no_payment_visa_type.includes(visaType?.code ?? '');
-
 /** One traveller's application. */
 export const visaSteps = (edition: Edition): (StepRules & { id: VisaStep })[] =>
   VISA_STEPS.map((id) => ({
     id,
     required: (values) => validateVisaForm(values, id),
     check: (values) => check(id, values, edition),
-    isShown: id === 'payment' ? isPaid : undefined,
+    isShown: id === 'payment' ? isPaidInForm : undefined,
   }));
 
 /** What each member of a group answers for themselves. */
