@@ -1,6 +1,7 @@
 import { type ComponentType, useDeferredValue, useEffect, useState } from 'react';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { ListState } from '@/shared/ui/lists/ListState';
+import { FirstMoment } from '@/shared/ui/overlay/FirstMoment';
 import { useIsOffline, useReconnected } from '@/shared/ui/screen/useIsOffline';
 import { PlainScreen } from './shell/PlainScreen';
 
@@ -31,7 +32,14 @@ export function featureScreen<Feature extends object>(load: () => Promise<Featur
     const opened = feature && screenOf(feature);
     const drawn = useDeferredValue(opened, null);
     const Screen = isLarge ? drawn : opened;
-    if (Screen) return <Screen />;
+    if (Screen) {
+      return (
+        <>
+          <Screen />
+          <FirstMoment />
+        </>
+      );
+    }
     return failed === attempt ? <MissingScreen onRetry={() => setAttempt(attempt + 1)} /> : null;
   };
 }

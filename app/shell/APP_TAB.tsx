@@ -11,6 +11,7 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Glyph } from '@/shared/ui/pictures/Glyph';
 import { IMAGES } from '@/shared/ui/pictures/images';
 import { useOrientation } from '@/shared/ui/screen/OrientationProvider';
+import { FirstMoment } from '@/shared/ui/overlay/FirstMoment';
 import type { PopupModalHandle } from '@/shared/ui/popups/PopupModal';
 import { PressableScale } from '@/shared/ui/buttons/PressableScale';
 import { STYLES } from '@/shared/ui/theme/styles';
@@ -57,14 +58,17 @@ export function APP_TAB() {
     return () => clearTimeout(timer);
   }, []);
   return (
-    <Tabs.Navigator
-      screenOptions={{ headerShown: false, tabBarHideOnKeyboard: true }}
-      tabBar={(props) => (edition === 'global' ? <GlobalTabBar {...props} isCounter={isCounter} /> : <MainlandTabBar {...props} />)}
-    >
-      {tabs.map((name) => (
-        <Tabs.Screen key={name} name={name} component={SCREENS[name] ?? PlainScreen} />
-      ))}
-    </Tabs.Navigator>
+    <>
+      <Tabs.Navigator
+        screenOptions={{ headerShown: false, tabBarHideOnKeyboard: true }}
+        tabBar={(props) => (edition === 'global' ? <GlobalTabBar {...props} isCounter={isCounter} /> : <MainlandTabBar {...props} />)}
+      >
+        {tabs.map((name) => (
+          <Tabs.Screen key={name} name={name} component={SCREENS[name] ?? PlainScreen} />
+        ))}
+      </Tabs.Navigator>
+      <FirstMoment isKnown />
+    </>
   );
 }
 

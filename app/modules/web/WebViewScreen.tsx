@@ -6,6 +6,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import type { BrowserParams } from '@/shared/routeParameters/pages';
 import { showAlert } from '@/shared/ui/popups/alerts';
 import { IconButton } from '@/shared/ui/buttons/IconButton';
+import { FirstMoment } from '@/shared/ui/overlay/FirstMoment';
 import { ListState } from '@/shared/ui/lists/ListState';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import type { PopupModalHandle } from '@/shared/ui/popups/PopupModal';
@@ -53,7 +54,7 @@ export function WebViewScreen({
   const sheet = useRef<PopupModalHandle>(null);
   // The configuration names the server's own pages by their path.
   const link = given?.replace(/^\//, `${settings.origin}/`);
-  const { state, progress, address, events, restart } = usePageLoad(link, onOpened);
+  const { state, progress, address, pages, events, restart } = usePageLoad(link, onOpened);
 
   const isOffline = useIsOffline();
   usePageTitle(onlyTitleDisplay ? onlyTitle : name);
@@ -116,6 +117,7 @@ export function WebViewScreen({
           )
         )}
         {state === 'loading' && <Spinner color={THEME.LINK} style={styles.waiting} />}
+        <FirstMoment of={pages} />
       </View>
 
       {children}

@@ -11,6 +11,7 @@ export function usePageLoad(link: string | undefined, onOpened?: () => void) {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>(firstState(link));
   const [progress, setProgress] = useState(0);
   const [address, setAddress] = useState('');
+  const [pages, setPages] = useState(0);
   const isOpened = useRef(false);
 
   const isOnItsWay = Boolean(link) && state === 'loading';
@@ -24,6 +25,8 @@ export function usePageLoad(link: string | undefined, onOpened?: () => void) {
     state,
     progress,
     address,
+    /** How many pages have come. */
+    pages,
     restart: () => {
       setProgress(0);
       setState(firstState(link));
@@ -33,6 +36,7 @@ export function usePageLoad(link: string | undefined, onOpened?: () => void) {
       onProgress: setProgress,
       onLoad: () => {
         isOpened.current = true;
+        setPages((count) => count + 1);
         onOpened?.();
       },
       // Called after failures too, then without `onLoad` before.

@@ -1,6 +1,7 @@
 import { type PropsWithChildren, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Portal } from 'react-native-teleport';
+import { FirstMoment } from './FirstMoment';
 import { holdFocus, ownEvents } from './focus';
 import { coverScreens } from './openOverlays';
 import { useBackKey } from './useBackKey';
@@ -47,6 +48,7 @@ export function Overlay({ visible, onBack, role = 'dialog', label, children }: P
           style={[styles.layer, !visible && styles.hidden]}
         >
           {children}
+          {visible && <FirstMoment />}
         </View>
       </Portal>
     </View>

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { useIsInFront } from '@/shared/ui/overlay/useIsInFront';
 import { useScreensCovered } from '@/shared/ui/overlay/openOverlays';
+import { useSeen } from '@/shared/ui/overlay/useSeen';
 import { useFormActions, useFormState } from '../steps/useStepForm';
 
 /** Long enough to turn the page and to see that it has turned. */
@@ -15,20 +15,7 @@ export function useGoOn(): { goOn: () => void; isOpen: boolean } {
   const isUncovered = !useScreensCovered();
   const isInSight = useIsInFront() && isUncovered;
   const page = useFormState(({ step, isLoading }) => (isLoading ? undefined : step));
-  const [seen, setSeen] = useState<string>();
-  useEffect(() => {
-    if (!isInSight) return;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    // Count from the moment when the page is drawn: on a slow phone that is late.
-    const frame = requestAnimationFrame(() => {
-      timer = setTimeout(() => setSeen(page), LOOK);
-    });
-    return () => {
-      cancelAnimationFrame(frame);
-      clearTimeout(timer);
-      setSeen(undefined);
-    };
-  }, [isInSight, page]);
+  const seen = useSeen(page, isInSight, LOOK);
   return {
     // Two presses may arrive before anything is drawn again.
     goOn: () => void (seen === store.getState().step && next()),
