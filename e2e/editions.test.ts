@@ -55,18 +55,25 @@ test('without an answer the last known edition stands', async ({ page, operator 
   expect(Date.now() - start).toBeGreaterThan(8_800);
 });
 
-test('another country changes the edition once the checkout is closed', async ({ page, operator, context }) => {
+test('another country changes the edition once the checkout, a form or the page with the code is closed', async ({ page, operator, context }) => {
   await signInAsGuest(page, operator);
-  await openScreen(page, 'WEB_VIEW', { invoiceKey: 'bill', headerKey: 'application' });
-  await operator.place('CN');
-  await context.setOffline(true);
-  const isAsked = page.waitForResponse(/cdn-cgi\/trace/);
-  await context.setOffline(false);
-  await (await isAsked).finished();
-  await page.waitForTimeout(1_000);
-  await expect(page).toHaveURL(/WEB_VIEW$/);
-  await page.goBack();
-  await expect.poll(() => tabs(page)).toEqual(MAINLAND);
+  for (const [place, shown, screen, params] of [
+    ['CN', MAINLAND, 'WEB_VIEW', { invoiceKey: 'bill', headerKey: 'application' }],
+    ['KH', GLOBAL, 'NEW_PROFILE', {}],
+    ['CN', MAINLAND, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: 'declaration' }],
+  ] as const) {
+    await openScreen(page, screen, params);
+    await page.getByRole('button', { name: 'Go back' }).waitFor();
+    await operator.place(place);
+    await context.setOffline(true);
+    const isAsked = page.waitForResponse(/cdn-cgi\/trace/);
+    await context.setOffline(false);
+    await (await isAsked).finished();
+    await page.waitForTimeout(1_000);
+    await expect(page).toHaveURL(new RegExp(`${screen}$`));
+    await page.goBack();
+    await expect.poll(() => tabs(page)).toEqual(shown);
+  }
 });
 
 test('a counter changes the tabs while the application runs, and an untouched screen goes back to them', async ({ page, operator }) => {

@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { onArrivalMenu } from '@/app/modules/declaration_lists';
 import { SimpleHeader } from '@/app/modules/form';
-import { useEdition } from '@/shared/edition';
+import { holdEdition, useEdition } from '@/shared/edition';
 import { ownAccountOf, isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { useToday } from '@/services/today';
@@ -28,6 +28,8 @@ export function DetailSummitInformationContainer() {
   const { selectedSubmissionKey = '', title, is_form } = useRoute<RouteProp<RouteParameters, 'DETAIL_SUMMIT_INFO'>>().params;
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
+  // At the border a phone comes to other networks, and the code must stay.
+  useEffect(holdEdition, []);
   const config = useAuthStore((state) => state.config);
   const isCounter = useAuthStore(isAtCounter);
   const today = useToday();

@@ -1,6 +1,7 @@
 import { type ComponentType, createContext, useContext, useEffect, useLayoutEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
+import { holdEdition } from '@/shared/edition';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { createStepForm } from './stepForm';
@@ -17,6 +18,8 @@ export interface Step<Values extends object = FormValues> extends StepRules<Valu
 export function useStepForm<Saved, Values extends object = FormValues>(options: StepFormOptions<Values, Saved>): StepForm<Values> {
   const [{ form, update, end }] = useState(() => createStepForm(options));
   useLayoutEffect(() => update(options));
+  // Another edition would end what is being saved, and all that would follow.
+  useEffect(holdEdition, []);
   useEffect(() => {
     void form.open();
     return end;

@@ -1,5 +1,5 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useAttach } from '@/app/modules/attachments';
 import { uploadVisaDocumentFiles } from '@/services/records/documents';
@@ -10,6 +10,7 @@ import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { unsentText } from '@/shared/domain/forms/saveRefusal';
+import { holdEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openFromStart, openRoute, type RouteParameters } from '@/shared/routes';
 import { LoadingOverlay } from '@/shared/ui/screen/AbsoluteLoading';
@@ -27,6 +28,8 @@ import { DetailEVisaInformationScreen } from './DetailEVisaInformationScreen';
 export function DetailEVisaInformation() {
   const navigation = useNavigation<Navigation>();
   const { selectedEVisaKey, title } = useRoute<RouteProp<RouteParameters, 'DETAIL_E_VISA_INFO'>>().params;
+  // The card with the code stays, whatever network the phone comes to.
+  useEffect(holdEdition, []);
   const account = useAuthStore(ownAccountOf);
   // What the officers change shows at once, also in the declaration that goes with it.
   useHookSnapshotVisaOnlineMovement(account);
