@@ -1,5 +1,18 @@
 import { textFields, type SeedRecord } from './records';
 
+/** Nobody gets their money back: whoever travels sooner must know before they pay. */
+const TIME_TO_DECIDE = {
+  en: 'Most visas are decided within 3 working days. If a document is missing, we ask you in the chat.',
+  kh: 'ទិដ្ឋាការភាគច្រើនត្រូវបានសម្រេចក្នុងរយៈពេល ៣ ថ្ងៃនៃថ្ងៃធ្វើការ។ ប្រសិនបើខ្វះឯកសារ យើងនឹងសួរអ្នកក្នុងការជជែក។',
+  ch: '大多数签证在3个工作日内作出决定。如缺少材料，我们会在聊天中与您联系。',
+  japan: 'ほとんどのビザは3営業日以内に決定します。書類が足りない場合はチャットでご連絡します。',
+  korea: '대부분의 비자는 영업일 기준 3일 이내에 결정됩니다. 서류가 부족하면 채팅으로 알려 드립니다.',
+  thai: 'วีซ่าส่วนใหญ่ทราบผลภายใน 3 วันทำการ หากเอกสารไม่ครบ เราจะแจ้งทางแชต',
+  viet: 'Hầu hết visa có kết quả trong 3 ngày làm việc. Nếu thiếu giấy tờ, chúng tôi sẽ hỏi bạn qua trò chuyện.',
+  fr: 'La plupart des visas sont décidés en 3 jours ouvrés. S’il manque un document, nous vous écrivons dans la discussion.',
+  es: 'La mayoría de las visas se deciden en 3 días laborables. Si falta un documento, se lo pedimos en el chat.',
+};
+
 export const announcements: SeedRecord[] = [
   {
     key: 'home_announcement',
@@ -28,25 +41,16 @@ export const announcements: SeedRecord[] = [
       fr: 'Délai d’obtention du visa',
       es: 'Cuánto tarda una visa',
     }),
-    ...textFields('description', {
-      en: 'Most visas are decided within 3 working days. If a document is missing, we ask you in the chat.',
-      kh: 'ទិដ្ឋាការភាគច្រើនត្រូវបានសម្រេចក្នុងរយៈពេល ៣ ថ្ងៃនៃថ្ងៃធ្វើការ។ ប្រសិនបើខ្វះឯកសារ យើងនឹងសួរអ្នកក្នុងការជជែក។',
-      ch: '大多数签证在3个工作日内作出决定。如缺少材料，我们会在聊天中与您联系。',
-      japan: 'ほとんどのビザは3営業日以内に決定します。書類が足りない場合はチャットでご連絡します。',
-      korea: '대부분의 비자는 영업일 기준 3일 이내에 결정됩니다. 서류가 부족하면 채팅으로 알려 드립니다.',
-      thai: 'วีซ่าส่วนใหญ่ทราบผลภายใน 3 วันทำการ หากเอกสารไม่ครบ เราจะแจ้งทางแชต',
-      viet: 'Hầu hết visa có kết quả trong 3 ngày làm việc. Nếu thiếu giấy tờ, chúng tôi sẽ hỏi bạn qua trò chuyện.',
-      fr: 'La plupart des visas sont décidés en 3 jours ouvrés. S’il manque un document, nous vous écrivons dans la discussion.',
-      es: 'La mayoría de las visas se deciden en 3 días laborables. Si falta un documento, se lo pedimos en el chat.',
-    }),
+    ...textFields('description', TIME_TO_DECIDE),
   },
 ];
 
 /** The remarks that the payment page and an application in review show. */
 export const visaTerms: SeedRecord[] = [
+  { key: 'time', order: 1, ...textFields('description', TIME_TO_DECIDE) },
   {
     key: 'passport',
-    order: 1,
+    order: 2,
     ...textFields('description', {
       en: 'Your passport must be valid for at least 6 months from the day you enter.',
       kh: 'លិខិតឆ្លងដែនរបស់អ្នកត្រូវមានសុពលភាពយ៉ាងតិច ៦ ខែ គិតចាប់ពីថ្ងៃចូល។',
@@ -61,7 +65,7 @@ export const visaTerms: SeedRecord[] = [
   },
   {
     key: 'refund',
-    order: 2,
+    order: 3,
     ...textFields('description', {
       en: 'The visa fee and the processing charge are not refunded, also when a visa is refused.',
       kh: 'ថ្លៃទិដ្ឋាការ និងថ្លៃសេវាមិនត្រូវបានសងវិញទេ ទោះបីជាទិដ្ឋាការត្រូវបានបដិសេធក៏ដោយ។',
@@ -76,7 +80,7 @@ export const visaTerms: SeedRecord[] = [
   },
   {
     key: 'entry',
-    order: 3,
+    order: 4,
     ...textFields('description', {
       en: 'Enter before the expiry date on your visa. The stay is counted from the day you enter.',
       kh: 'សូមចូលមុនថ្ងៃទិដ្ឋាការផុតកំណត់។ រយៈពេលស្នាក់នៅគិតចាប់ពីថ្ងៃចូល។',
@@ -91,7 +95,7 @@ export const visaTerms: SeedRecord[] = [
   },
   {
     key: 'data',
-    order: 4,
+    order: 5,
     ...textFields('description', {
       en: 'Names, passport number and dates must be exactly as in the passport; otherwise you can be refused at the border.',
       kh: 'ឈ្មោះ លេខលិខិតឆ្លងដែន និងកាលបរិច្ឆេទត្រូវដូចគ្នានឹងលិខិតឆ្លងដែន បើមិនដូច្នេះទេ អ្នកអាចត្រូវបានបដិសេធនៅព្រំដែន។',
