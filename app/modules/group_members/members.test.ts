@@ -16,6 +16,7 @@ const anna: GroupMember = {
   profile_key: 'anna',
   visaOption: VISA_OPTIONS.VISA_T,
   visaType: { key: 't', code: 'T' },
+  refOtherDocumentsFiles: [{ key: 'letter', downloadUrl: 'letter.pdf' }],
   visaStatus: VISA_STATUS_OBJ.REVIEW,
   arrival_key: 'row',
   declarationAnswers: [{ questionKey: 'fever', answer: NO }],

@@ -8,9 +8,8 @@ import type { TravellerDetail } from '@/shared/domain/records/traveller';
 const hasSamePassport = (one: TravellerDetail, other: TravellerDetail): boolean =>
   one.nationality?.key === other.nationality?.key && one.passportType?.key === other.passportType?.key;
 
-/** A visa that was applied for before belongs to one traveller alone. */
-const visaOf = ({ visaOption, visaType, refOtherDocumentsFiles }: GroupMember): FormValues =>
-  visaOption?.visaHeaderKey ? {} : { visaOption, visaType, refOtherDocumentsFiles };
+/** A visa that was applied for before belongs to one traveller alone, and so do the letters for a new one. */
+const visaOf = ({ visaOption, visaType }: GroupMember): FormValues => (visaOption?.visaHeaderKey ? {} : { visaOption, visaType });
 
 /** Only answers of "no" are taken over: an illness or goods belong to one person, and each member confirms their own. */
 const declarationOf = ({ declarationAnswers, haveGoodToDeclare, overLimitMoney }: GroupMember): FormValues => ({
