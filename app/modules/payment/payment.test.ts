@@ -37,6 +37,7 @@ it('writes amounts as they are stored', () => {
   const cases: [Parameters<typeof billLines>[0], object, string][] = [
     [{ visaType, fee: 5.5, total_amount: 35.5 }, { price: '30 USD', processingCharge: '5.5 USD' }, '35.5 USD'],
     [{ visaType, fee: 0, total_amount: 30 }, { price: '30 USD', processingCharge: undefined }, '30 USD'],
+    [{ fee: 11, total_amount: 71.4 }, { price: '60.4 USD', processingCharge: '11 USD' }, '71.4 USD'],
     [{ total_amount: 0 }, {}, '0 USD'],
     [{}, { applicationNo: undefined, PaidDate: '', price: '- USD' }, 'USD'],
   ];

@@ -17,7 +17,7 @@ export interface Amounts {
 
 export const NOTHING_DUE: Amounts = { price: 0, fee: 0, total_amount: 0 };
 
-const toCents = (amount: number) => Math.round(amount * 100) / 100;
+export const toCents = (amount: number) => Math.round(amount * 100) / 100;
 
 /** A traveller as far as it matters for what they pay: the form's own, or a member of a group. */
 export type Payer = Pick<FormValues, 'isKhmerCitizen' | 'visaOption' | 'visaType'> & Pick<GroupMember, 'visaStatus'>;

@@ -1,7 +1,9 @@
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
+import { toNumber } from '@/shared/utilities/numbers';
 import type { Invoice } from '../records/invoice';
 import type { VisaMovement } from '../records/visa';
+import { toCents } from './amounts';
 
 /** A bill, or a row of an application that carries what its bill says. */
 export type Bill = Partial<
@@ -13,12 +15,15 @@ type Line = readonly [label: TextKey, value: string | null | undefined];
 /** Amounts read as they are stored: "35.5 USD". */
 const dollars = (amount: number | string | null | undefined, missing = '') => `${amount || missing} USD`;
 
+/** What the visas cost. The bill of a group names no visa type: there all but the fee is the price. */
+const priceOf = ({ visaType, total_amount, fee }: Bill) => visaType?.fee_usd ?? (total_amount && toCents(total_amount - toNumber(fee)));
+
 /** What a bill is for. */
-export const billLines = ({ application_no, passportNumber, paid_at, visaType, fee }: Bill, khmer: boolean): Line[] => [
+export const billLines = ({ application_no, passportNumber, paid_at, fee, ...bill }: Bill, khmer: boolean): Line[] => [
   ['applicationNo', application_no],
   ['passportNo', passportNumber],
   ['PaidDate', toSQLDate(paid_at, true, khmer)],
-  ['price', dollars(visaType?.fee_usd, '-')],
+  ['price', dollars(priceOf({ ...bill, fee }), '-')],
   ...(fee ? [['processingCharge', dollars(fee)] as const] : []),
 ];
 

@@ -201,7 +201,8 @@ describe('one traveller', () => {
 
   it('leaves an application alone that was chosen, and forgets it when it is given up', async () => {
     const { services, write, visas } = server();
-    const row = { headerKey: 'v', isDeleted: false, status: GRANTED, visaOption: VISA_OPTIONS.VISA_T, updated_at: NOW, application_no: 'other' };
+    const paid = { payment_option: { key: PAYMENT_OPTIONS.CASH.key, name: 'Cash' } };
+    const row = { headerKey: 'v', isDeleted: false, status: GRANTED, visaOption: VISA_OPTIONS.VISA_T, updated_at: NOW, application_no: 'other', ...paid };
     visas.set('v', { ...row, key: 'v', isHeader: true });
     visas.set('bo', { ...row, key: 'bo', isHeader: false });
     visas.set('anna', { ...row, key: 'anna', isHeader: false });
@@ -215,7 +216,7 @@ describe('one traveller', () => {
 
     const confirmed = await mapStateToArrival({ ...withForm({ visaOption }), ...rows }, services);
     write(confirmed);
-    expect(confirmed).toMatchObject({ invoiceMovement: null, arrivalDetail: { status: ACTIVE, visa_key: 'anna', application_no: 'other' } });
+    expect(confirmed).toMatchObject({ invoiceMovement: null, arrivalDetail: { status: ACTIVE, visa_key: 'anna', application_no: 'other', ...paid } });
     expect(visas.get('anna')).toMatchObject({ status: GRANTED, application_no: 'other', arrival_movement_key: confirmed.arrivalDetail!.key });
     expect(visas.get('bo')).not.toHaveProperty('arrival_header_key');
   });

@@ -86,7 +86,8 @@ export async function startArrivalBuild(save: FormSave, application: Application
       type: isGroup ? E_FORM_TYPE.GROUP : E_FORM_TYPE.INDIVIDUAL,
       ...(await numbering(save, application, isVisaPosted, services, now)),
       is_already_exist_visa: isVisaOptionIn(form.visaOption, exist_visa_options),
-      payment_option: toKeyAndName(form.payment_option),
+      // The form may hold what the traveller would have paid with here.
+      payment_option: toKeyAndName((application.isLeftAlone ? application.detail : form)?.payment_option),
       device_info: device,
       is_counter: Boolean(header?.is_counter || isCounter || (edition === 'global' && !isGroup && costs.isFeeWaived)),
       is_apply_at_airport: Boolean(header?.is_apply_at_airport || isCounter),

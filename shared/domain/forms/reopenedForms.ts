@@ -4,6 +4,7 @@ import { withTypedTexts } from './choiceTexts';
 import type { Edition } from '../edition';
 import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
 import type { FormValues } from './formValues';
+import type { FormRows } from '../saves/formSave';
 import type { ArrivalMovement } from '../records/arrival';
 import { CONTACT, IDENTITY, type TravellerDetail } from '../records/traveller';
 import { initialVisaForm } from '../travellers/travellerShapes';
@@ -35,6 +36,9 @@ export const storedValues = (stored: Partial<ArrivalMovement>, except: readonly 
     },
     ['key', ...except],
   );
+
+/** How a declaration's visas were paid: that can happen in a form of their own. */
+export const paymentValues = (rows: Pick<FormRows, 'visaHeader'> | null | undefined): FormValues => known(pickFields(rows?.visaHeader, 'payment_option'));
 
 /** Who the traveller is, without what they can say otherwise in a form. */
 export function identityValues(traveller: Profile, edition: Edition): FormValues {

@@ -4,6 +4,7 @@ import type { FormValues } from '@/shared/domain/forms/formValues';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { getEdition } from '@/shared/edition';
 import { checkExistArrivalProfile } from '@/services/records/arrivalSearches';
+import { paymentValues } from '@/shared/domain/forms/reopenedForms';
 import { saveArrival } from '@/services/records/formSaves';
 import { today, todayKey } from '@/services/today';
 import { isCountersForm } from '@/services/session/counter';
@@ -61,7 +62,7 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
       const values = openingValues({ edition, traveller: await traveller, stored, isCopy: isCopy && !isOwn, isLocked: plan.isLocked });
       const passportType = values.passportType ?? (await getDefaultPassportType().catch(() => null));
       isAtCounter = isCountersForm(values);
-      return { ...values, passportType, ...(isAtCounter && counterValues(today(), values, edition)) };
+      return { ...values, ...paymentValues(rows), passportType, ...(isAtCounter && counterValues(today(), values, edition)) };
     },
   });
 

@@ -6,6 +6,7 @@ import { today } from '@/services/today';
 import { isCountersForm } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
+import { paymentValues } from '@/shared/domain/forms/reopenedForms';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { membersNow, profilesOf } from '@/storage/membersNow';
 import { openingValues } from './openingValues';
@@ -40,7 +41,7 @@ export function createGroupSaver({ formKey, cardType, groupName }: GroupArrivalP
       const stored = rows?.groupMembers;
       const members = stored && (await membersNow(stored, edition, isHandedIn));
       const values = openingValues({ isCitizens, groupName, header: rows?.arrivalHeader, members });
-      return { ...values, ...(isCountersForm(values) && counterValues(today(), values, edition)) };
+      return { ...values, ...paymentValues(rows), ...(isCountersForm(values) && counterValues(today(), values, edition)) };
     },
   });
   const save = async (form: FormValues, isFinal: boolean) => records.save({ ...form, members: form.members && (await withPictures(form.members)) }, isFinal);
