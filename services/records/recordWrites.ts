@@ -24,13 +24,12 @@ const visas = 'cam_visa_online_movement';
 const removal = (collection: SavedCollection, key: string | null | undefined, updated_at: ServerTimeMarker): RecordWrite[] =>
   key ? [{ collection, record: { key, isDeleted: true, status: VISA_STATUS_OBJ.DELETED, updated_at } }] : [];
 
-const VISA_CONTACT = ['email', 'photo', 'passport', 'occupation', 'occupationOption'] as const;
-const ARRIVAL_CONTACT = [...VISA_CONTACT, 'phoneCountryCode', 'phoneNumber'] as const;
+const CONTACT = ['email', 'photo', 'passport', 'occupation', 'occupationOption', 'phoneCountryCode', 'phoneNumber'] as const;
 
 /** What the form learnt of the traveller, for the profile. Nothing empty replaces what stands there. */
-function profilePatch(row: (TravellerDetail & Row) | null | undefined, fields: readonly (keyof TravellerDetail)[], edition: Edition): RecordWrite[] {
+function profilePatch(row: (TravellerDetail & Row) | null | undefined, edition: Edition): RecordWrite[] {
   if (edition === 'mainland' || !row?.profile_key || !isMadeHere(row)) return [];
-  const known = fields.flatMap((field) => (row[field] ? [[field, row[field]]] : []));
+  const known = CONTACT.flatMap((field) => (row[field] ? [[field, row[field]]] : []));
   if (known.length === 0) return [];
   return [writeTo('profiles')({ ...Object.fromEntries(known), key: row.profile_key, updated_at: row.updated_at })];
 }
@@ -52,7 +51,7 @@ export const arrivalWrites = (set: ArrivalMovementSet, marker: ServerTimeMarker,
   ...made(arrivals, set.arrivalHeader),
   ...(set.memberDetails ?? []).flatMap(({ arrival_member, visa_member }) => [...made(arrivals, arrival_member), ...made(visas, visa_member)]),
   ...removals(set, marker),
-  ...profilePatch(set.arrivalDetail, ARRIVAL_CONTACT, edition),
+  ...profilePatch(set.arrivalDetail, edition),
   ...made(arrivals, set.arrivalDetail),
   ...made(visas, set.visaHeader, set.visaDetail, ...set.visaLinks),
   ...made('invoice', set.invoiceMovement),
@@ -65,7 +64,7 @@ export function visaWrites(set: VisaRecordSet, marker: ServerTimeMarker, edition
   return [
     ...made(visas, visaHeader, ...memberDetails),
     ...removals(set, marker),
-    ...profilePatch(visaDetail, VISA_CONTACT, edition),
+    ...profilePatch(visaDetail, edition),
     ...made(visas, visaDetail),
     ...(isFree && invoiceMovement ? [writeTo('notifications')(officersNotice(visaDetail, invoiceMovement))] : []),
     ...made('invoice', invoiceMovement),

@@ -5,15 +5,12 @@ import { date, flag, json, number, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 import { movementColumns } from './movementColumns';
 
-// The kind of passport is not in this table.
-const { passportType: _, ...traveller } = TRAVELLER;
-
 /** The visa applications of the account: a header row and one for each traveller. */
 export const camVisaOnlineMovement = defineTable<VisaMovement>()(
   'cam_visa_online_movement',
   {
     ...movementColumns,
-    ...traveller,
+    ...TRAVELLER,
     ...VISA_TRIP,
     keywords: { ...json, missing: () => [] },
     refOtherDocumentsFiles: { ...json, missing: () => [] },

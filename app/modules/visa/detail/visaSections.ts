@@ -52,7 +52,7 @@ function passport(data: VisaMovement, { edition, language }: Reader): VisaSectio
     title: 'PassportDetail',
     rows: [
       ...recordRows(data, language, ...person),
-      // The table on the device doesn't have it.
+      // Not every record has it.
       ...(data.passportType?.key ? recordRows(data, language, document) : []),
       ...recordRows(data, language, 'datePSExpire'),
     ],
