@@ -1,10 +1,27 @@
+import type { Page } from '@playwright/test';
 import { getUniqueRefId } from '../shared/domain/travellers/travellerReference';
 import { toDateKey } from '../shared/utilities/dates';
+import { toFormDate } from '../shared/utilities/dateTexts';
 import { writeRecords } from '../storage/testing/writeRecords';
-import { beginDeclaration, button, expectStep, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import { accountOf, beginDeclaration, button, expectStep, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, test } from './fixtures';
 
 const inDays = (count: number) => new Date(Date.now() + count * 86_400_000);
+
+/** Whether a tap would reach a visa of the sheet in the first frame that shows it. */
+const reachesAtOnce = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<boolean>((resolve) => {
+        const look = () => {
+          const row = document.querySelector('[role="dialog"] [role="radio"]');
+          const { x = 0, y = 0, width = 0, height = 0 } = row?.getBoundingClientRect() ?? {};
+          if (width === 0) requestAnimationFrame(look);
+          else resolve(row!.contains(document.elementFromPoint(x + width / 2, y + height / 2)));
+        };
+        look();
+      }),
+  );
 
 test('a visitor enters with a visa that was granted before, as long as it lasts', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
@@ -14,10 +31,10 @@ test('a visitor enters with a visa that was granted before, as long as it lasts'
     headerKey: 'application',
     isDeleted: false,
     unique_ref_id: getUniqueRefId(profile),
-    arrival_movement_key: null,
+    arrival_movement_key: 'missed',
     status: { key: 20, text: 'Granted' },
     visaType: { key: 'T1', code: 'T1', name_en: 'Tourist visa, 1 year', fee_usd: 100 },
-    intendedDateOfEntryKey: 20270103,
+    intendedDateOfEntryKey: toDateKey(inDays(20)),
     exp_visa_date: inDays(3),
     exp_visa_date_key: toDateKey(inDays(3)),
     updated_at: new Date(),
@@ -27,6 +44,9 @@ test('a visitor enters with a visa that was granted before, as long as it lasts'
     { ...granted, key: 'traveller', isHeader: false },
     { ...granted, key: 'ended', isHeader: false, exp_visa_date: inDays(-1), exp_visa_date_key: toDateKey(inDays(-1)) },
   ]);
+  // They had declared an arrival with it, and didn't come.
+  const missed = { key: 'missed', created_by: await accountOf(page), dateArrivalKey: toDateKey(inDays(-5)), status: { key: 1, text: 'Active' } };
+  await writeRecords(operator.url, 'cam_arrival_movement', [missed]);
   await beginDeclaration(page);
   await page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ }).click();
   await expectStep(page, '1 / 6');
@@ -35,9 +55,11 @@ test('a visitor enters with a visa that was granted before, as long as it lasts'
   await goOn(page);
   // It is paid already.
   await expectStep(page, '2 / 5');
-  for (const row of await recordsOf(operator, 'cam_arrival_movement'))
+  for (const row of (await recordsOf(operator, 'cam_arrival_movement')).filter(({ key }) => key !== 'missed'))
     expect(row).toMatchObject({ visaOption: { key: 'VISA_T', visaHeaderKey: 'application' }, visaType: { code: 'T1' } });
 
+  // The day for which it was applied for can't be declared yet.
+  await expect(page.getByText(`Submit e-Arrival from: ${toFormDate(inDays(14))}`)).toBeVisible();
   await page
     .getByRole('radiogroup', { name: /arrival/i })
     .getByRole('radio')
@@ -65,7 +87,10 @@ test('the mainland asks which visa it is to be, and for the one that a visitor h
 
   // Whoever looks at other visas and leaves them keeps what was chosen.
   await button(page, 'Apply for new visa').click();
+  const isReached = reachesAtOnce(page);
   await page.getByRole('radio', { name: /^Apply visa T/ }).click();
+  // The second tap of a double tap chooses nothing.
+  expect(await isReached).toBe(false);
   await page
     .getByRole('dialog')
     .getByRole('radio', { name: /^Tourist visa, 2 years/ })

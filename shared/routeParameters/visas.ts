@@ -3,6 +3,7 @@ import type { TravellerCategory } from '../domain/forms/formChoices';
 import type { VisaOptionObj } from '../domain/records/movement';
 import type { CountryObj, PassportTypeObj } from '../domain/records/references';
 import type { Profile, TravellerDetail } from '../domain/records/traveller';
+import type { DayKey } from '../domain/records/values';
 import type { VisaMovement } from '../domain/records/visa';
 
 /** The kinds of lists of visa applications. */
@@ -95,6 +96,8 @@ export interface CheckoutParams {
   /** The declaration that the application belongs to. */
   formKey?: string | null;
   profile?: Pick<TravellerDetail, 'photo' | 'surname' | 'givenName' | 'passportNumber'>;
+  /** When the traveller is to enter. */
+  entry?: DayKey | null;
 }
 
 /** The officers' chat about an application. */

@@ -1,5 +1,6 @@
 import type { AppConfig } from '@/services/session/types';
 import type { Edition } from '@/shared/domain/edition';
+import { hasEnded } from '@/shared/domain/declarations/arrivalDays';
 import { isReady } from '@/shared/domain/travellers/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Nothing } from '@/shared/domain/records/values';
@@ -8,8 +9,6 @@ import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { exist_visa_options, isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { isDecided } from '@/shared/domain/visas/visaProgress';
-import { daysBetween, numberToDate } from '@/shared/utilities/dates';
-import { DAYS_AFTER_ARRIVAL } from '@/shared/domain/statuses/statusRules';
 
 /** What the page of a declaration depends on, besides its records. */
 export interface Viewing {
@@ -19,10 +18,9 @@ export interface Viewing {
   today: Date;
 }
 
-export function isExpired({ dateArrivalKey }: ArrivalMovement, { edition, config, today }: Viewing): boolean {
+export function isExpired(row: ArrivalMovement, { edition, config, today }: Viewing): boolean {
   if (edition === 'mainland' && !config?.expiration_validation) return false;
-  const arrival = numberToDate(dateArrivalKey);
-  return !arrival || daysBetween(arrival, today) >= (config?.expiration_minimum || DAYS_AFTER_ARRIVAL);
+  return hasEnded(row, today, config);
 }
 
 /** Whether only a new declaration helps the traveller: this one was refused, or its journey is over. */

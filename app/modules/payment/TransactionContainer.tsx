@@ -1,5 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { useOpening } from '@/app/modules/visa';
 import { useFetchInvoice } from '@/services/queries';
 import { holdEdition } from '@/shared/edition';
 import { type Navigation, openFromStart, type RouteParameters } from '@/shared/routes';
@@ -7,18 +8,21 @@ import { TransactionScreen } from './TransactionScreen';
 
 /** The route "TRANSACTION": the receipt of a payment. */
 export function TransactionContainer() {
-  const { invoiceKey, formKey, detailKey, profileKey, profile } = useRoute<RouteProp<RouteParameters, 'TRANSACTION'>>().params;
+  const { invoiceKey, formKey, detailKey, profileKey, profile, entry } = useRoute<RouteProp<RouteParameters, 'TRANSACTION'>>().params;
   const navigation = useNavigation<Navigation>();
   useEffect(holdEdition, []);
   const { data: invoice, isLoading } = useFetchInvoice(invoiceKey);
+
+  const opening = useOpening(entry);
+  // A visa that was applied for by itself still lacks its declaration, which can be made a few days before the entry.
+  const isDone = Boolean(formKey) || opening !== null;
 
   const showDetail = () => {
     if (formKey) openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: formKey });
     else openFromStart(navigation, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: detailKey ?? '' });
   };
-  // A visa that was applied for by itself still lacks its declaration.
   const goOn = () => {
-    if (formKey) navigation.dispatch({ type: 'POP_TO_TOP' });
+    if (isDone) navigation.dispatch({ type: 'POP_TO_TOP' });
     else openFromStart(navigation, 'APPLY_ARRIVAL_FORM', { visaKey: detailKey, selectedProfileKey: profileKey });
   };
 
@@ -27,7 +31,8 @@ export function TransactionContainer() {
       invoice={invoice}
       isLoading={isLoading}
       traveller={profile}
-      hasDeclaration={Boolean(formKey)}
+      isDone={isDone}
+      opening={formKey ? null : opening}
       goBack={navigation.goBack}
       onDetail={showDetail}
       onNext={goOn}

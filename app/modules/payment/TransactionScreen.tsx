@@ -12,6 +12,7 @@ import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
 import { Glyph } from '@/shared/ui/pictures/Glyph';
 import { IconButton } from '@/shared/ui/buttons/IconButton';
 import { IMAGES } from '@/shared/ui/pictures/images';
+import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 import { LabelValueRow } from '@/shared/ui/texts/LabelValueRow';
 import { PressableScale } from '@/shared/ui/buttons/PressableScale';
 import { SafeArea } from '@/shared/ui/screen/SafeArea';
@@ -26,14 +27,16 @@ interface TransactionScreenProps {
   invoice?: Invoice | null;
   isLoading: boolean;
   traveller?: CheckoutParams['profile'];
-  /** The payment was for the visa of a declaration. */
-  hasDeclaration: boolean;
+  /** There is nothing to do next. */
+  isDone: boolean;
+  /** From which day on the declaration can be made, while that is still to come. */
+  opening: string | null;
   goBack: () => void;
   onDetail: () => void;
   onNext: () => void;
 }
 
-export function TransactionScreen({ invoice, isLoading, traveller = {}, hasDeclaration, goBack, onDetail, onNext }: TransactionScreenProps) {
+export function TransactionScreen({ invoice, isLoading, traveller = {}, isDone, opening, goBack, onDetail, onNext }: TransactionScreenProps) {
   const { language } = useHookLanguage();
   const receipt = useRef<View>(null);
   usePageTitle(strings('Success'));
@@ -64,13 +67,18 @@ export function TransactionScreen({ invoice, isLoading, traveller = {}, hasDecla
             <LabelValueRow key={label} title={strings(label)} value={value} isLoading={isLoading} />
           ))}
         </View>
+        {opening && (
+          <View style={styles.next}>
+            <InfoComponent type="NOTE" leftIcon="calendar-outline" text={opening} />
+          </View>
+        )}
 
         <View style={styles.actions}>
           <RoundAction icon="receipt-outline" label={strings('Detail')} onPress={onDetail} />
           <RoundAction icon="share-outline" label={strings('Share')} onPress={() => void shareView(receipt, strings('dravelin'))} />
         </View>
       </ScrollView>
-      <ActivityButton mainButtonLabel={strings(hasDeclaration ? 'done' : 'applyEArrival')} onSave={onNext} />
+      <ActivityButton mainButtonLabel={strings(isDone ? 'done' : 'applyEArrival')} onSave={onNext} />
     </View>
   );
 }
@@ -94,6 +102,7 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
   title: { marginBottom: 24, fontSize: THEME.FONT_H2, color: THEME.DARKGREEN },
   receipt: { ...STYLES.cardShadow, width: '100%', maxWidth: 420, gap: 8, padding: 16, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.WHITE },
+  next: { width: '100%', maxWidth: 420, marginTop: 16 },
   traveller: {
     ...STYLES.rows,
     gap: 12,

@@ -10,7 +10,7 @@ import { openRoute, type RouteOpener } from '@/shared/routes';
  */
 export function openCheckout(navigation: RouteOpener, invoice: Invoice | null | undefined, traveller: VisaMovement | null | undefined): boolean {
   if (!needsCheckout(invoice)) return false;
-  const { photo, surname, givenName, passportNumber } = traveller ?? {};
+  const { photo, surname, givenName, passportNumber, intendedDateOfEntryKey } = traveller ?? {};
   openRoute(navigation, 'WEB_VIEW', {
     invoiceKey: invoice.key,
     headerKey: invoice.visaHeaderKey ?? '',
@@ -18,6 +18,7 @@ export function openCheckout(navigation: RouteOpener, invoice: Invoice | null | 
     profileKey: traveller?.profile_key,
     formKey: traveller?.arrival_header_key,
     profile: { photo, surname, givenName, passportNumber },
+    entry: intendedDateOfEntryKey,
   });
   return true;
 }

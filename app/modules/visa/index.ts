@@ -4,6 +4,7 @@ export {
   fetchVisaArrivalDetail,
   useFetchListVisaOnline,
   useFetchVisaArrivalDetail,
+  useFirstEntry,
   useSubscribeGroupProfiles,
   useSubscribeVisaDetails,
   useSubscribeVisaOnline,
@@ -17,6 +18,7 @@ export { ListVisaInvoiceCard, VisaOnlineList, VisaSearchResult } from './list/Vi
 export { ListVisaOnlineContainer, VisaHomeTabContainer, VisaTabContainer } from './list/VisaTabContainer';
 export { onVisaCard } from './onVisaCard';
 export { onDeleteVisaOnline, onVisaMenu } from './onVisaMenu';
+export { useOpening } from './opening';
 export { fetchInvoice, getInvoice, getInvoiceById, getVisaOnlineHeader } from './serverRecords';
 export { useVisa } from './useVisa';
 export { VisaCardViewShot } from './VisaCardViewShot';

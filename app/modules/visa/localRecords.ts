@@ -1,6 +1,7 @@
 import { useEdition } from '@/shared/edition';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
+import type { DayKey } from '@/shared/domain/records/values';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { ProfileDAO, VisaOnlineMovementDAO } from '@/storage/DBLocal';
@@ -50,6 +51,13 @@ export const useFetchVisaArrivalDetail = (arrivalHeaderKey: string | null | unde
 
 /** The same as they are now. */
 export const fetchVisaArrivalDetail = (arrivalHeaderKey: string) => VisaOnlineMovementDAO.get(ofDeclaration(arrivalHeaderKey));
+
+/** The first day for which one of these applications was made; null while none of them is known here. */
+export function useFirstEntry(keys: readonly string[]): DayKey | null {
+  const rows = useRows(VisaOnlineMovementDAO, keys.length > 0 ? { where: [['key', 'in', keys]] } : null);
+  const days = rows?.flatMap(({ intendedDateOfEntryKey }) => intendedDateOfEntryKey ?? []) ?? [];
+  return days.length > 0 ? Math.min(...days) : null;
+}
 
 /** The profiles of a group's travellers, as far as they still exist. */
 export const useSubscribeGroupProfiles = (keys: readonly string[]) =>

@@ -110,6 +110,7 @@ export const ch: Texts = {
   IntendedDateOfEntry: '预计入境日期',
   name: '姓名',
   applyEArrival: '提交 e-Arrival',
+  firstDayOfEArrival: '最早可提交 e-Arrival 的日期',
   myEArrivalDrafts: '我的电子入境卡草稿',
   viewAll: '查看全部',
   myVisaDrafts: '我的签证草稿',

@@ -112,6 +112,7 @@ export const en = {
   IntendedDateOfEntry: 'Intended Date Of Entry',
   name: 'Name',
   applyEArrival: 'Submit e-Arrival',
+  firstDayOfEArrival: 'Submit e-Arrival from',
   myEArrivalDrafts: 'My e-Arrival drafts',
   viewAll: 'View all',
   myVisaDrafts: 'My visa drafts',

@@ -110,6 +110,7 @@ export const es: Texts = {
   IntendedDateOfEntry: 'Fecha prevista de entrada',
   name: 'Nombre completo',
   applyEArrival: 'Enviar e-Arrival',
+  firstDayOfEArrival: 'Primer día para enviar el e-Arrival',
   myEArrivalDrafts: 'Mis borradores de e-Arrival',
   viewAll: 'Ver todo',
   myVisaDrafts: 'Mis borradores de visa',

@@ -110,6 +110,7 @@ export const fr: Texts = {
   IntendedDateOfEntry: "Date d'entrée prévue",
   name: 'Nom complet',
   applyEArrival: "Soumettre l'e-Arrival",
+  firstDayOfEArrival: "Premier jour pour soumettre l'e-Arrival",
   myEArrivalDrafts: "Mes brouillons d'e-Arrival",
   viewAll: 'Tout afficher',
   myVisaDrafts: 'Mes brouillons de visa',

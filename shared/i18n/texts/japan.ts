@@ -110,6 +110,7 @@ export const japan: Texts = {
   IntendedDateOfEntry: '入国予定日',
   name: '氏名',
   applyEArrival: 'e-Arrivalを提出',
+  firstDayOfEArrival: 'e-Arrivalを提出できる最初の日',
   myEArrivalDrafts: 'e-Arrivalの下書き',
   viewAll: 'すべて表示',
   myVisaDrafts: 'ビザの下書き',

@@ -110,6 +110,7 @@ export const kh: Texts = {
   IntendedDateOfEntry: 'ថ្ងៃគ្រោងចូល',
   name: 'ឈ្មោះ',
   applyEArrival: 'ដាក់ស្នើសលាកបត្រចូល',
+  firstDayOfEArrival: 'ថ្ងៃដំបូងដែលអាចដាក់ស្នើសលាកបត្រចូល',
   myEArrivalDrafts: 'សេចក្តីព្រាងសលាកបត្រចូលរបស់ខ្ញុំ',
   viewAll: 'មើលទាំងអស់',
   myVisaDrafts: 'សេចក្តីព្រាងទិដ្ឋាការរបស់ខ្ញុំ',

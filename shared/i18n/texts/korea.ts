@@ -110,6 +110,7 @@ export const korea: Texts = {
   IntendedDateOfEntry: '입국 예정일',
   name: '성명',
   applyEArrival: 'e-Arrival 제출',
+  firstDayOfEArrival: 'e-Arrival 제출 시작일',
   myEArrivalDrafts: '나의 e-Arrival 초안',
   viewAll: '모두 보기',
   myVisaDrafts: '나의 비자 초안',

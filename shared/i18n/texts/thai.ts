@@ -110,6 +110,7 @@ export const thai: Texts = {
   IntendedDateOfEntry: 'วันที่คาดว่าจะเข้าประเทศ',
   name: 'ชื่อ',
   applyEArrival: 'ส่ง e-Arrival',
+  firstDayOfEArrival: 'ส่ง e-Arrival ได้ตั้งแต่วันที่',
   myEArrivalDrafts: 'ฉบับร่าง e-Arrival ของฉัน',
   viewAll: 'ดูทั้งหมด',
   myVisaDrafts: 'ฉบับร่างวีซ่าของฉัน',

@@ -110,6 +110,7 @@ export const viet: Texts = {
   IntendedDateOfEntry: 'Ngày dự định nhập cảnh',
   name: 'Họ tên',
   applyEArrival: 'Gửi e-Arrival',
+  firstDayOfEArrival: 'Ngày sớm nhất để gửi e-Arrival',
   myEArrivalDrafts: 'Bản nháp e-Arrival của tôi',
   viewAll: 'Xem tất cả',
   myVisaDrafts: 'Bản nháp visa của tôi',

@@ -2,22 +2,20 @@ import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormDate, ManualText, Note, ShadowViewer, useErrorPlace, useForm, useFormActions, useFormState, useFormValues } from '@/app/modules/form';
 import { latestDeparture } from '@/app/modules/required_fields';
+import { useFirstEntry, useOpening } from '@/app/modules/visa';
 import { useEdition } from '@/shared/edition';
 import { isCountersForm } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { useToday } from '@/services/today';
-import { REQUIRED } from '@/shared/domain/forms/formValues';
+import { declarableDays } from '@/shared/domain/declarations/arrivalDays';
+import { type FormValues, REQUIRED } from '@/shared/domain/forms/formValues';
 import { strings } from '@/shared/i18n/catalogue';
 import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { addMonth, formatFormDate, toDayMoment } from '@/shared/utilities/dates';
-import { dayjs } from '@/shared/utilities/dayjs';
 import { ContactForm } from '../traveller/ContactForm';
 import { ListDateArrival } from './ListDateArrival';
-
-/** A declaration can be made so many days ahead, the day of arrival included. */
-const DAYS_AHEAD = 7;
 
 /** When the traveller comes and goes; in the global edition also how to reach them. */
 export function TravelPeriodForm() {
@@ -38,6 +36,10 @@ export function TravelPeriodForm() {
   );
 }
 
+/** The applications that the travellers made before, and enter with. */
+const chosenApplications = ({ visaOption, members }: FormValues): string[] =>
+  (members?.length ? members : [{ visaOption }]).flatMap((traveller) => traveller.visaOption?.visaDetailKey ?? []);
+
 function ArrivalDay() {
   const { set } = useFormActions();
   const today = useToday();
@@ -47,11 +49,13 @@ function ArrivalDay() {
   const place = useRef<View>(null);
   useErrorPlace(place, isWrong);
   const label = strings('dateArrivalDoreduru');
-  const days = useMemo(() => Array.from({ length: DAYS_AHEAD }, (_, count) => dayjs(today).add(count, 'day').toDate()), [today]);
+  const days = useMemo(() => declarableDays(today), [today]);
+  const opening = useOpening(useFirstEntry(chosenApplications(useFormValues('visaOption', 'members'))));
   return (
     <>
       <View ref={place} style={styles.notice}>
         <InfoComponent type="INFO" leftIcon="information" text={strings('periodTravelMode')} />
+        {opening && <InfoComponent type="WARNING" leftIcon="calendar-outline" text={opening} />}
       </View>
       <ManualText label={label} required error={isWrong} />
       <ListDateArrival label={label} listDays={days} dateOfArrival={dateOfArrival} onSelectedDate={(day) => set('dateOfArrival', toDayMoment(day))} />
@@ -78,6 +82,6 @@ function DepartureDay() {
 }
 
 const styles = StyleSheet.create({
-  notice: { paddingHorizontal: 16, paddingTop: 12 },
+  notice: { gap: 8, paddingHorizontal: 16, paddingTop: 12 },
   missing: { paddingHorizontal: 16, fontSize: THEME.FONT_P, color: THEME.RED },
 });

@@ -8,6 +8,7 @@ import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { endsBefore, statusKeysOf } from '@/shared/domain/visas/visaProgress';
+import { fetchUnusedApplications } from './unusedApplications';
 
 /** What the choice of a visa depends on. */
 
@@ -31,8 +32,8 @@ const fetchVisaExceptions = askServer({
 export const useVisaExceptions = (nationalityKey = '', passportTypeKey = '') =>
   useQuery({ queryKey: ['useVisaExceptions', nationalityKey, passportTypeKey], queryFn: () => fetchVisaExceptions(nationalityKey, passportTypeKey) });
 
-/** A traveller's applications, in review or granted, that no declaration uses yet; newest first. */
-const fetchVisaOnlineDetail = askServer({
+/** A traveller's applications, in review or granted, that no declaration has; newest first. */
+const fetchFreeApplications = askServer({
   global: ({ cam_visa_online_movement_ref, matching, orderBy, readRows, where }, unique_ref_id: string) =>
     readRows<VisaMovement>(
       cam_visa_online_movement_ref(),
@@ -42,6 +43,10 @@ const fetchVisaOnlineDetail = askServer({
       orderBy('updated_at', 'desc'),
     ),
 });
+
+/** The same, and after them those that their declaration has left unused. */
+const fetchVisaOnlineDetail = async (unique_ref_id: string): Promise<VisaMovement[]> =>
+  (await Promise.all([fetchFreeApplications(unique_ref_id), fetchUnusedApplications(unique_ref_id)])).flat();
 
 /** Whether a traveller has a visa, or is getting one, with which they may enter. */
 export const hasApplication = async (traveller: TravellerDetail): Promise<boolean> =>

@@ -10,11 +10,13 @@ import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
 import { IconButton } from '@/shared/ui/buttons/IconButton';
+import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 import { IMAGES } from '@/shared/ui/pictures/images';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
+import { useIsFree, useOpening } from '../opening';
 import { VisaCardViewShot } from '../VisaCardViewShot';
 import { VisaStatus } from '../VisaStatus';
 import { visaSections } from './visaSections';
@@ -36,17 +38,22 @@ export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgai
   const paddingHorizontal = usePagePadding();
   // The code is drawn before the long rest.
   const applied = useDeferredValue<VisaMovement | null>(data, null);
-  const { arrival_movement_key, refOtherDocumentsFiles, photo } = data;
+  const { refOtherDocumentsFiles, photo } = data;
   const wasRefused = isRefused(data);
+  const isFree = useIsFree(data) && !wasRefused;
+  const opening = useOpening(isFree ? data.intendedDateOfEntryKey : null);
   const next = wasRefused
     ? ({ label: 'applyAgain', onPress: onApplyAgain } as const)
-    : !arrival_movement_key && ({ label: 'applyEArrival', onPress: onForm } as const);
+    : isFree && !opening && ({ label: 'applyEArrival', onPress: onForm } as const);
 
   return (
     <>
       <ScrollView contentContainerStyle={[styles.page, { paddingHorizontal }, !next && styles.clear]}>
         {isDecided(data) && <VisaCardViewShot data={data} />}
-        <VisaStatus visa={data}>{wasRefused && <Text>{strings('visaRefusedNext')}</Text>}</VisaStatus>
+        <VisaStatus visa={data}>
+          {wasRefused && <Text>{strings('visaRefusedNext')}</Text>}
+          {opening && <InfoComponent type="NOTE" leftIcon="calendar-outline" text={opening} />}
+        </VisaStatus>
         <RecordSection title={strings('Otherreferencesdocuments')}>
           <FilesInput
             files={refOtherDocumentsFiles ?? []}

@@ -2,12 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';
 import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
+import { useIsFree } from '../opening';
 import { ListVisaOnlineCard } from '../list/ListVisaOnlineCard';
 
 /** A granted visa, and what it is good for next. */
 export const VisaGrantCard = ({ item }: { item: VisaMovement }) => (
   <>
-    {!item.arrival_movement_key && (
+    {useIsFree(item) && (
       <View style={styles.note}>
         <InfoComponent type="NOTE" leftIcon="information-circle" text={strings('yourVisaIsNowAvailableWhenSubmittingEArrivalForm')} />
       </View>

@@ -1,0 +1,29 @@
+import { useAuthStore } from '@/services/session/store';
+import { useToday } from '@/services/today';
+import { endedUnused, opensLater } from '@/shared/domain/declarations/arrivalDays';
+import type { DayKey, Nothing } from '@/shared/domain/records/values';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { strings, withColon } from '@/shared/i18n/catalogue';
+import { useLocalDateCode } from '@/shared/i18n/LanguageProvider';
+import { numberToDate } from '@/shared/utilities/dates';
+import { toFormDate } from '@/shared/utilities/dateTexts';
+import { CamArrivalMovementDAO } from '@/storage/DBLocal';
+import { useRow } from '@/storage/useRows';
+
+/** Whether and when a visa can be used for a declaration. */
+
+/** Says from which day on the arrival of that day can be declared; null when it can be today. */
+export function useOpening(entry: DayKey | Nothing): string | null {
+  const { code } = useLocalDateCode();
+  const opening = opensLater(entry, useToday());
+  const line = (label: string, day: Date | null) => withColon(label) + toFormDate(day, code);
+  return opening && [line(strings('IntendedDateOfEntry'), numberToDate(entry)), line(strings('firstDayOfEArrival'), opening)].join('\n');
+}
+
+/** Whether no declaration has the visa, or only one that has ended without an arrival. */
+export function useIsFree({ arrival_movement_key }: VisaMovement): boolean {
+  const declaration = useRow(CamArrivalMovementDAO, arrival_movement_key ? { where: [['key', '=', arrival_movement_key]] } : null);
+  const config = useAuthStore((state) => state.config);
+  const today = useToday();
+  return !arrival_movement_key || Boolean(declaration && endedUnused(declaration, today, config));
+}
