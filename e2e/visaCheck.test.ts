@@ -37,7 +37,8 @@ async function findVisa(page: Page, label: string) {
 const granted = { key: 'lost', status: GRANTED, phoneCountryCode: { name: 'Doreduru', abbreviation: 'KH', callingCode: '855' }, phoneNumber: '12345678' };
 
 test('a guest finds the visa of a lost account, and a wrong number says nothing about anybody', async ({ page, operator }) => {
-  await applyFor(operator, 'somebody', granted);
+  // A declaration that names the visa makes a row, too.
+  await applyFor(operator, 'somebody', { ...granted, key: 'declared', visaOption: { key: 'VISA_EXTENSION' }, visaType: null }, granted);
   await openStart(page, operator, 'KH');
   await openScreen(page, 'CHECK_VISA');
   await search(page, '12345678', '19FV83746', 'Search');

@@ -4,7 +4,7 @@ import { accountOf, button, DOREDURU, expectStep, FRANCE, goOn, profile, records
 import { pay } from './checkout';
 import { expect, type Operator, stayHome, test } from './fixtures';
 import { openScreen } from './openScreen';
-import { beginApplication, fillJourney, fillPaidApplication, fillVisa } from './visaRoad';
+import { beginApplication, chooseVisa, fillJourney, fillPaidApplication, fillVisa } from './visaRoad';
 import { applyFor, DRAFT, TOURIST } from './visas';
 
 const EDITIONS = [
@@ -150,6 +150,25 @@ test('a draft costs what the operator asks by now', async ({ page, operator }) =
   await pay(page);
   expect((await applications(operator)).find(({ key }) => key === 'holiday')).toMatchObject({ ...COST, paid_amount: COST.total_amount });
 });
+
+for (const [edition, place] of EDITIONS) {
+  test(`a draft asks for another visa when its own is no longer offered, in the ${edition} edition`, async ({ page, operator }) => {
+    await signInAsGuest(page, operator, place);
+    await storeProfile(page, operator);
+    await applyFor(operator, await accountOf(page), { key: 'holiday', status: DRAFT, isPaid: null, isConfirmed: true });
+    await operator.set('visa/T', { isDelete: true });
+    await openScreen(page, 'VISA_TAB');
+    await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
+    await expect(page.getByRole('alertdialog', { name: 'Tourist visa' })).toContainText('no longer offered');
+    await button(page, 'OK').click();
+    await goOn(page);
+    await expect(page.getByRole('alertdialog')).toBeVisible();
+    await button(page, 'OK').click();
+    await expectStep(page, '1 / 5');
+    await chooseVisa(page, edition, 'K');
+    await expectStep(page, '1 / 4');
+  });
+}
 
 test('the search leads into the form with the visa that was found', async ({ page, operator }) => {
   await signInAsGuest(page, operator);

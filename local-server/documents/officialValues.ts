@@ -4,7 +4,7 @@ import { isSettled } from '@/shared/domain/bills/invoices';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS } from '@/shared/domain/statuses/statuses';
-import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
+import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { isGranted } from '@/shared/domain/visas/visaProgress';
 import { dayKey } from '../operator/days';
 import { onlyChanges } from './ownership';
@@ -23,13 +23,9 @@ const PAYMENT = ['isPaid', 'paid_at', 'paid_at_key', 'paid_online', 'paid_amount
 
 const isAccepted = (row: Partial<VisaMovement>): boolean => isGranted(row) || isOneOf(row.transaction_status, TRANSACTION_STATUS.APPROVED);
 
-/** Whoever holds a visa already, or needs none as a citizen, has nothing to be granted. */
-const isApplication = ({ visaOption, visaType }: Partial<VisaMovement>): boolean =>
-  Boolean(visaOption || visaType) && !isVisaOptionIn(visaOption, no_application_options);
-
 const nameOf = ({ visaOption, visaType }: Partial<VisaMovement>): string => [visaOption?.key, visaType?.code].join();
 
-/** Only officers grant an application. */
+/** Only officers grant an application. Whoever holds a visa already, or needs none as a citizen, has nothing to be granted. */
 export const grantsNothing: Condition = (request) => {
   const [former, row] = [contentOf<VisaMovement>(request.before), contentOf<VisaMovement>(request.after)];
   const isKept = isAccepted(former) && nameOf(former) === nameOf(row) && former.status?.key === row.status?.key;

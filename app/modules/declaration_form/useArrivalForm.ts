@@ -5,7 +5,7 @@ import { type FormErrors, REQUIRED } from '@/shared/domain/forms/formValues';
 import { refusesPassport } from '@/app/modules/required_fields';
 import { openCheckout } from '@/app/modules/payment';
 import type { CheckExistProfileHandle } from '@/app/modules/profile';
-import { useCurrentFees, withPages } from '@/app/modules/form_pages';
+import { useCurrentVisas, withPages } from '@/app/modules/form_pages';
 import { useEdition } from '@/shared/edition';
 import { isAtCounter, isCounterDevice } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
@@ -75,7 +75,7 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
   });
 
   useTravellerChanges(form, params.selectedProfileKey, saver.isLocked);
-  useCurrentFees(form, saver.isHandedIn);
+  useCurrentVisas(form, 'declaration', saver.isLocked);
   useJourneyOfVisa(form);
 
   return { form, steps, visaDetail };

@@ -14,7 +14,7 @@ export { VisaOptionModal } from './visa/VisaOptionModal';
 export { VisaPaymentStep } from './visa/VisaPaymentStep';
 export { VisaReviewStep } from './visa/VisaReviewStep';
 export { describeVisa } from './visa/describeVisa';
-export { useCurrentFees } from './visa/useCurrentFees';
+export { useCurrentVisas } from './visa/useCurrentVisas';
 export { useTravellerOffers } from './visa/useVisaOffers';
 export type { VisaOffers } from './visa/visaChoices';
 export { hasApplication } from './visa/visaReads';

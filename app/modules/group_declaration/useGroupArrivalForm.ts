@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useStepForm } from '@/app/modules/form';
 import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
-import { useCurrentFees } from '@/app/modules/form_pages';
+import { useCurrentVisas } from '@/app/modules/form_pages';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { useEdition } from '@/shared/edition';
@@ -46,7 +46,7 @@ export function useGroupArrivalForm(params: GroupArrivalParams) {
     draftKey: saver.draftKey,
   });
   useMemberChanges(form, saver.isHandedIn);
-  useCurrentFees(form);
+  useCurrentVisas(form, 'declaration');
 
   // This name was just typed: it replaces that of an older draft.
   const { groupName } = params;

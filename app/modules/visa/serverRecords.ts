@@ -2,6 +2,7 @@ import { getBackend } from '@/services/backend';
 import { askServer } from '@/services/backend/askServer';
 import type { PhoneCountryCode } from '@/shared/domain/records/references';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { isGranted, statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { findByPhone } from '@/shared/utilities/phoneNumbers';
 
@@ -31,7 +32,7 @@ export const checkVisaOnline = askServer({
         ...(edition === 'global' ? [where('status.key', 'in', statusKeysOf('granted'))] : []),
       ),
     );
-    const present = rows.filter(({ isDeleted }) => !isDeleted);
+    const present = rows.filter((row) => !row.isDeleted && isApplication(row));
     return present.find(isGranted) ?? present[0] ?? null;
   },
 });

@@ -4,7 +4,7 @@ import { useStepForm, useTravellerChanges } from '@/app/modules/form';
 import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
 import { refusesPassport } from '@/app/modules/required_fields';
-import { useCurrentFees } from '@/app/modules/form_pages';
+import { useCurrentVisas } from '@/app/modules/form_pages';
 import { findMember } from '@/shared/domain/groups/groupMembers';
 import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
 import type { FormErrors, GroupMember } from '@/shared/domain/forms/formValues';
@@ -71,7 +71,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
   });
   useTravellerChanges(form, isGroup ? null : selectedProfileKey, saver.isHandedIn);
   useMemberChanges(form, saver.isHandedIn);
-  useCurrentFees(form, saver.isHandedIn);
+  useCurrentVisas(form, 'application', saver.isHandedIn);
 
   // These members were just chosen: they replace those of an older draft.
   useEffect(() => {

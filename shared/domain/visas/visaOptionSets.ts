@@ -92,6 +92,10 @@ interface Choice {
   visaType?: Pick<VisaTypeObj, 'code' | 'fee_usd'> | null;
 }
 
+/** Whether a row is an application for a visa: a declaration makes one for each traveller, also for those who need none or haven't chosen. */
+export const isApplication = ({ visaOption, visaType }: Choice): boolean =>
+  Boolean(visaOption || visaType) && !isVisaOptionIn(visaOption, no_application_options);
+
 /**
  * Whether a visa has to be paid for in the form: otherwise it is handed in as it is. Nobody pays for a visa that is
  * granted on letters, nor for another one while the operator asks nothing for it. Records hold null for a price

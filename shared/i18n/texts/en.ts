@@ -156,6 +156,7 @@ export const en = {
   pleaseSelectVisa: 'Please select a visa option',
   visaRefusedChoose: 'This visa was refused. Choose a visa to apply again.',
   visaEndsBeforeArrival: 'The visa that you chose ends before you arrive. Please choose another one.',
+  visaNoLongerOffered: 'This visa is no longer offered. Please choose another one.',
   stayLongerThanVisa: 'Your stay is longer than your visa allows. Choose an earlier date of departure, or another visa.',
   Traveldocumenttype: 'Document type',
   PassportIssuedCountry: 'Passport issued country',

@@ -154,6 +154,7 @@ export const es: Texts = {
   pleaseSelectVisa: 'Seleccione una opción de visa',
   visaRefusedChoose: 'La visa fue denegada. Elija una visa para solicitarla de nuevo.',
   visaEndsBeforeArrival: 'La visa que eligió vence antes de su llegada. Elija otra.',
+  visaNoLongerOffered: 'Esta visa ya no se ofrece. Elija otra.',
   stayLongerThanVisa: 'Su estadía es más larga de lo que permite su visa. Elija una fecha de salida anterior u otra visa.',
   Traveldocumenttype: 'Tipo de documento',
   PassportIssuedCountry: 'País emisor del pasaporte',

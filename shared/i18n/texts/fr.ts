@@ -154,6 +154,7 @@ export const fr: Texts = {
   pleaseSelectVisa: 'Veuillez sélectionner une option de visa',
   visaRefusedChoose: 'Ce visa a été refusé. Choisissez un visa pour refaire une demande.',
   visaEndsBeforeArrival: 'Le visa choisi expire avant votre arrivée. Veuillez en choisir un autre.',
+  visaNoLongerOffered: 'Ce visa n’est plus proposé. Veuillez en choisir un autre.',
   stayLongerThanVisa: 'Votre séjour dépasse la durée autorisée par votre visa. Choisissez une date de départ plus proche ou un autre visa.',
   Traveldocumenttype: 'Type de document',
   PassportIssuedCountry: 'Pays de délivrance du passeport',

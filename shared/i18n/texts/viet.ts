@@ -154,6 +154,7 @@ export const viet: Texts = {
   pleaseSelectVisa: 'Vui lòng chọn một tùy chọn visa',
   visaRefusedChoose: 'Visa đã bị từ chối. Vui lòng chọn visa để nộp đơn lại.',
   visaEndsBeforeArrival: 'Visa bạn chọn hết hạn trước ngày bạn đến. Vui lòng chọn visa khác.',
+  visaNoLongerOffered: 'Visa này không còn được cung cấp. Vui lòng chọn visa khác.',
   stayLongerThanVisa: 'Thời gian lưu trú của bạn dài hơn thời hạn visa cho phép. Hãy chọn ngày rời đi sớm hơn hoặc visa khác.',
   Traveldocumenttype: 'Loại giấy tờ',
   PassportIssuedCountry: 'Quốc gia cấp hộ chiếu',

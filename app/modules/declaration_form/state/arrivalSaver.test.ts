@@ -215,6 +215,19 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect([visas.length, visas.filter(isRefused).length]).toEqual([4, 2]);
   });
 
+  it('hands in a visa that costs nothing by now', async () => {
+    const created_by = await signInAsGuest(edition);
+    const answers = { visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST_VISA, payment_option: PAYMENT_OPTIONS.CARD };
+    const first = await open({ profile: { ...TRAVELLER, key: created_by }, selectedProfileKey: created_by });
+    const { arrivalHeader } = (await first.save({ ...first.values, ...answers }, true))!;
+    expect(arrivalHeader.status).toEqual(STATUS_OBJ_V2.PENDING);
+
+    const later = await open({ formKey: arrivalHeader.key, selectedProfileKey: created_by });
+    const confirmed = (await later.save({ ...later.values, visaType: { ...TOURIST_VISA, fee_usd: null } }, true))!;
+    expect(confirmed).toMatchObject({ arrivalHeader: { status: STATUS_OBJ_V2.IN_REVIEW }, visaDetail: { status: VISA_STATUS_OBJ.REVIEW } });
+    expect(needsCheckout(confirmed.invoiceMovement)).toBe(false);
+  });
+
   it('finds the declarations of the same traveller that the officers look at', async () => {
     await store(`${edition}-other`, await signInAsGuest(edition), STATUS_OBJ_V2.IN_REVIEW);
     const form = await open({ profile: { ...TRAVELLER, key: 'anna' } });

@@ -18,11 +18,15 @@ export function VisaOptionList({ options, visaTypes, allTypes, exemption }: Visa
   const sheet = useRef<ChooseVisaTypeHandle>(null);
   const choose = useVisaChoice();
 
+  // The operator can have withdrawn the visa that an option stands for: nobody could go on with it.
+  const rows = options
+    .map((option) => ({ option, candidates: visaTypesOf(option, isMultiEntries, visaTypes), only: findVisaType(option, allTypes) }))
+    .filter(({ option, candidates, only }) => option.is_has_visa || candidates.length > 0 || only || allTypes.length === 0);
+
   return (
     <>
-      {options.map((option, index) => {
+      {rows.map(({ option, candidates, only }, index) => {
         const isSelected = isChosen(values, option);
-        const candidates = visaTypesOf(option, isMultiEntries, visaTypes);
         const hasChoice = candidates.length > 0;
         const press = () => {
           if (hasChoice)
@@ -34,10 +38,10 @@ export function VisaOptionList({ options, visaTypes, allTypes, exemption }: Visa
             key={option.key}
             item={option}
             isMultiEntries={hasChoice}
-            visaType={isSelected ? values.visaType : hasChoice ? null : findVisaType(option, allTypes)}
+            visaType={isSelected ? values.visaType : hasChoice ? null : only}
             visa_exception={exemption}
             isSelected={isSelected}
-            isLast={index === options.length - 1}
+            isLast={index === rows.length - 1}
             onPress={press}
           />
         );

@@ -3,9 +3,9 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { toVisaObj, toVisaOptionObj, toVisaTypeObj } from '@/shared/domain/visas/visaShapes';
-import { type OfferedVisaOption, offeredVisaOptions } from '@/shared/domain/visas/visaOffers';
+import { type OfferedVisaOption, offeredNewVisas, offeredVisaOptions } from '@/shared/domain/visas/visaOffers';
 import { findVisaOption, VISA_OPTIONS, type VisaOptionRow } from '@/shared/domain/visas/visaOptions';
-import { isVisaOptionIn, no_visa_type_options } from '@/shared/domain/visas/visaOptionSets';
+import { free_visa_options, isVisaOptionIn, no_visa_type_options } from '@/shared/domain/visas/visaOptionSets';
 import { findVisaType, offeredVisaTypes, type VisaApplicant, type VisaConfig } from '@/shared/domain/visas/visaTypeOffers';
 
 /** What the visa pages offer a traveller, and what each choice writes into the form. */
@@ -55,6 +55,29 @@ export const chooseHeldVisa = (edition: Edition): VisaChoice => ({ visaOption: t
 
 /** An application that the traveller made before. */
 export const chooseApplication = (row: VisaMovement, edition: Edition): VisaChoice => ({ visaOption: toVisaObj(row, edition), visaType: row.visaType ?? null });
+
+export interface OfferSituation {
+  form: 'declaration' | 'application';
+  edition: Edition;
+  config: VisaConfig | null;
+}
+
+/**
+ * Whether a visa that was chosen before can still be applied for. The mainland edition offers options, and a draft may
+ * have its visa from either form; the global one offers the visas themselves. Other ways in are always open.
+ */
+export function isStillOffered(
+  { visaOption, visaType, ...applicant }: Partial<VisaChoice> & VisaApplicant,
+  visaTypes: readonly VisaType[],
+  { form, edition, config }: OfferSituation,
+): boolean {
+  if (isVisaOptionIn(visaOption, free_visa_options)) return true;
+  if (form === 'declaration' && !visaOffers(applicant, config, visaTypes).isOnline) return false;
+  const isSame = ({ key }: VisaType) => key === visaType?.key;
+  if (edition === 'global') return offeredVisaTypes(applicant, config, visaTypes).some(isSame);
+  const options = [offeredVisaOptions, offeredNewVisas].flatMap((offer) => offer(applicant, config, visaTypes));
+  return visaTypes.some(isSame) && options.some(({ key }) => key === visaOption?.key);
+}
 
 /** The visas among which an option leaves the choice, for one entry and for several; none where it settles the visa itself. */
 export const visaTypesOf = ({ key, code }: VisaOptionRow, isMultiEntries: boolean, visaTypes: readonly VisaType[]): VisaType[] =>

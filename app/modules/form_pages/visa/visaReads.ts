@@ -7,6 +7,7 @@ import type { VisaExemption, VisaType } from '@/shared/domain/records/references
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { endsBefore, statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { fetchUnusedApplications } from './unusedApplications';
 
@@ -46,7 +47,7 @@ const fetchFreeApplications = askServer({
 
 /** The same, and after them those that their declaration has left unused. */
 const fetchVisaOnlineDetail = async (unique_ref_id: string): Promise<VisaMovement[]> =>
-  (await Promise.all([fetchFreeApplications(unique_ref_id), fetchUnusedApplications(unique_ref_id)])).flat();
+  (await Promise.all([fetchFreeApplications(unique_ref_id), fetchUnusedApplications(unique_ref_id)])).flat().filter(isApplication);
 
 /** Whether a traveller has a visa, or is getting one, with which they may enter. */
 export const hasApplication = async (traveller: TravellerDetail): Promise<boolean> =>

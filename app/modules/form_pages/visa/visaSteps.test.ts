@@ -5,7 +5,17 @@ import type { VisaApplicant, VisaConfig } from '@/shared/domain/visas/visaTypeOf
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { paymentAmounts } from './paymentAmounts';
 import { reviewSections } from './reviewSections';
-import { chooseApplication, chooseOption, chooseVisaType, isChosen, visaOffers, visaTypesOf, worthwhileVisas } from './visaChoices';
+import {
+  chooseApplication,
+  chooseOption,
+  chooseVisaType,
+  isChosen,
+  isStillOffered,
+  type OfferSituation,
+  visaOffers,
+  visaTypesOf,
+  worthwhileVisas,
+} from './visaChoices';
 
 const DAY = { key: 1, name: 'Day' };
 const visa = (code: string, codeKey = code, fee_usd = 0): VisaType => ({
@@ -70,6 +80,28 @@ describe('the visa page of a declaration', () => {
     });
     expect(stored(VISA_OPTIONS.VISA_A).visaType).toMatchObject({ key: 'A', duration: 30 });
     expect(stored(VISA_OPTIONS.VOA)).toMatchObject({ visaOption: { key: 'VOA' }, visaType: null });
+  });
+
+  it('knows whether a visa that was chosen before can still be applied for', () => {
+    const { VISA_T, VISA_K, VISA_C, VISA_EXTENSION } = VISA_OPTIONS;
+    const [T, K, C] = ['T', 'K', 'C'].map((key) => TYPES.find((type) => type.key === key)!) as [VisaType, VisaType, VisaType];
+    const withoutT = TYPES.filter((type) => type !== T);
+    const online = { disable_visa_online: true };
+    const cases: [OfferSituation['edition'], OfferSituation['form'], Parameters<typeof isStillOffered>[0], readonly VisaType[], VisaConfig, boolean][] = [
+      ['global', 'application', { visaOption: VISA_T, visaType: T }, TYPES, {}, true],
+      ['global', 'application', { visaOption: VISA_T, visaType: T }, withoutT, {}, false],
+      ['global', 'application', { visaOption: VISA_K, visaType: K }, TYPES, { hide_visa_k: true }, false],
+      ['global', 'declaration', { visaOption: VISA_T, visaType: T }, TYPES, online, false],
+      ['global', 'application', { visaOption: VISA_T, visaType: T }, TYPES, online, true],
+      ['global', 'declaration', { visaOption: VISA_EXTENSION, visaType: null }, [], online, true],
+      ['mainland', 'declaration', { visaOption: VISA_C, visaType: C }, TYPES, {}, true],
+      ['mainland', 'declaration', { visaOption: VISA_T, visaType: T }, withoutT, {}, false],
+      ['mainland', 'application', { visaOption: VISA_K, visaType: K }, TYPES, { hide_visa_k: true }, false],
+    ];
+    for (const [edition, form, choice, types, config, expected] of cases) {
+      const isOffered = isStillOffered({ ...choice, passportType: ordinary }, types, { edition, form, config });
+      expect([edition, form, choice.visaOption?.key, config, isOffered]).toEqual([edition, form, choice.visaOption?.key, config, expected]);
+    }
   });
 
   it('marks an application of the traveller as chosen, and not the option that it has', () => {

@@ -124,6 +124,14 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     ]);
   });
 
+  it('hands in a group whose visas cost nothing at present', async () => {
+    await signInAsGuest(edition);
+    const form = await open({ groupName: 'Family' });
+    for (const key of ['anna', 'bo']) form.put({ ...person(key), visaType: { ...TOURIST_VISA, fee_usd: null } });
+    const { arrivalHeader, memberDetails, invoiceMovement } = (await form.save(true))!;
+    expect([invoiceMovement, arrivalHeader.status?.key, ...memberDetails!.map(({ visa_member }) => visa_member?.status?.key)]).toEqual([null, 3, 3, 3]);
+  });
+
   it('leaves their visa to somebody who leaves once officers have it', async () => {
     const account = await signInAsGuest(edition);
     const form = await open({ groupName: 'Family' });
