@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
@@ -10,8 +10,8 @@ const webFolder = mkdtempSync(join(tmpdir(), 'orvanta-builds-'));
 test.use({ webFolder, serviceWorkers: 'allow' });
 test.afterAll(() => rmSync(webFolder, { recursive: true, force: true }));
 
-/** Replaces what stands in the folder by an application of a page and a script that is fetched when it is needed. */
-function build(name: string) {
+/** Replaces what stands in the folder by an application of a page and a script that is fetched when it is needed. Gives the script's address. */
+function build(name: string): string {
   for (const folder of ['_expo', 'assets']) {
     rmSync(join(webFolder, folder), { recursive: true, force: true });
     mkdirSync(join(webFolder, folder));
@@ -23,6 +23,7 @@ function build(name: string) {
     `<h1>${name}</h1><p></p><button onclick="import('${part}')">Open</button><script>navigator.serviceWorker.register('/service-worker.js')</script>`,
   );
   writeServiceWorker(webFolder);
+  return part;
 }
 
 /** How many builds the browser keeps once none is on its way. */
@@ -66,13 +67,42 @@ test('a new build takes over as a whole, and pages of the one before stay whole'
   await expect(page.goto('/portal')).rejects.toThrow('ERR_CONNECTION_REFUSED');
 });
 
+test('a new build opens when its scripts come, and never from what came in their place', async ({ page, operator }) => {
+  build('Kept');
+  await page.goto('/');
+  await expect.poll(() => builds(page)).toBe(1);
+
+  const part = build('New');
+  const file = join(webFolder, part);
+  const script = readFileSync(file);
+  const broken = {
+    'an answer that never comes': () => operator.faults([{ match: part, status: 0 }]),
+    'an answer that is cut off': () => operator.faults([{ match: part, status: 502 }]),
+    'half a file': () => writeFileSync(file, script.subarray(0, script.length / 2)),
+    'a page': () => writeFileSync(file, '<h1>Not found</h1>'),
+  };
+  for (const [name, breakLine] of Object.entries(broken)) {
+    await test.step(name, async () => {
+      await breakLine();
+      await page.goto('/');
+      await expectWhole(page, 'Kept');
+      await operator.endFaults();
+    });
+  }
+  writeFileSync(file, script);
+  await page.goto('/');
+  await expectWhole(page, 'New');
+});
+
 test('a browser without room for more files still opens them', async ({ page, context, operator }) => {
   build('Full');
-  const picture = `/assets/picture.${'0'.repeat(32)}.png`;
-  writeFileSync(join(webFolder, picture), 'picture'.repeat(10_000));
+  // A font that nobody has needed yet.
+  const font = `/assets/noto-sans.${'0'.repeat(32)}.woff2`;
+  writeFileSync(join(webFolder, font), 'font'.repeat(10_000));
+  writeServiceWorker(webFolder);
   await page.goto('/');
   await expect.poll(() => builds(page)).toBeGreaterThan(0);
   await page.reload();
   await (await context.newCDPSession(page)).send('Storage.overrideQuotaForOrigin', { origin: new URL(operator.url).origin, quotaSize: 1 });
-  expect(await page.evaluate(async (address) => (await fetch(address)).status, picture)).toBe(200);
+  expect(await page.evaluate(async (address) => (await fetch(address)).status, font)).toBe(200);
 });

@@ -1,13 +1,15 @@
-/* global BUILD, PAGE, FILES */
+/* global BUILD, PAGE, FILES, KEPT_WHEN_SHOWN */
 /**
  * Lets the web app start without a connection. The build writes what it consists of
- * in front of this text: its name, its page, and the files that every start may need.
+ * in front of this text: its name, its page, and its files with their digests.
  *
- * Files are named after their content, so one that is kept is never out of date. The page
- * comes from the server as long as that answers. A new build takes over when it is here as
- * a whole; the files of the one before stay for pages that are still open.
+ * Files are named after their content, so one that is kept is never out of date. A new build
+ * opens when its page and all its scripts are here within a moment; on a weak line the kept
+ * one opens, which needs nobody. The new one takes over when it is here as a whole; the files
+ * of the one before stay for pages that are still open.
  */
 const SLOWEST_PAGE = 1_000;
+const SLOWEST_SCRIPTS = 2_000;
 const LONGEST_WAIT = 10_000;
 
 /** The addresses of screens begin with a capital letter; other pages of the server are none of ours. */
@@ -16,17 +18,23 @@ const isBuildFile = ({ pathname }) => /^\/(_expo|assets)\/.*[.-][0-9a-f]{32}\.\w
 
 const find = (file) => caches.match(file, { ignoreVary: true });
 
+/** Fetches what the build has under this name, and nothing else: a host may send a page in its place, or half of it, and the browser may have kept that. */
+function fetchWhole(file, integrity, signal) {
+  const fetchFrom = (cache) => fetch(file, { cache, integrity, signal });
+  return fetchFrom('default').catch(() => fetchFrom('reload'));
+}
+
 /** Pages hold the lock while they load something that a person waits for. */
 const lineIsFree = () => navigator.locks?.request('busy line', { signal: AbortSignal.timeout(LONGEST_WAIT) }, () => {}).catch(() => {});
 
 async function keepBuild() {
   const cache = await caches.open(BUILD);
-  const left = [...FILES];
+  const left = Object.keys(FILES).filter((file) => !KEPT_WHEN_SHOWN.includes(file));
   const keepNext = async () => {
     for (let file = left.shift(); file; file = left.shift()) {
       const known = await find(file);
       if (!known) await lineIsFree();
-      await (known ? cache.put(file, known) : cache.add(file));
+      await cache.put(file, known ?? (await fetchWhole(file, FILES[file])));
     }
   };
   // Three at a time: a browser has few connections to a server, and the app needs some too.
@@ -40,9 +48,9 @@ async function takeOver() {
   await self.clients.claim();
 }
 
-async function keep(request, answer) {
+async function keep(file, answer) {
   try {
-    await (await caches.open(BUILD)).put(request, answer);
+    await (await caches.open(BUILD)).put(file, answer);
   } catch {
     // The device has no room for it. It is there for this time.
   }
@@ -51,17 +59,33 @@ async function keep(request, answer) {
 async function openFile(request) {
   const known = await find(request);
   if (known) return known;
-  const answer = await fetch(request);
-  if (answer.status === 200) await keep(request, answer.clone());
+  const { pathname } = new URL(request.url);
+  // Nobody here knows what a file of another build has to be: it is not kept.
+  if (!FILES[pathname]) return fetch(request);
+  const answer = await fetchWhole(pathname, FILES[pathname]);
+  await keep(pathname, answer.clone());
   return answer;
 }
 
+/** Fetches the scripts that a page names in its last line. */
+async function keepScriptsOf(page) {
+  const signal = AbortSignal.timeout(SLOWEST_SCRIPTS);
+  const [, scripts] = /<!--scripts (.*)-->\s*$/.exec(page);
+  const keepScript = async ([file, integrity]) => {
+    if (!(await find(file))) await keep(file, await fetchWhole(file, integrity, signal));
+  };
+  await Promise.all(Object.entries(JSON.parse(scripts)).map(keepScript));
+}
+
 async function openScreen(request) {
-  // After a start that failed the page itself may be out of date.
-  const limit = new URL(request.url).searchParams.has('again') ? LONGEST_WAIT : SLOWEST_PAGE;
-  const late = new Promise((resolve) => setTimeout(resolve, limit));
-  const answer = await Promise.race([fetch(request), late]).catch(() => undefined);
-  return answer?.ok ? answer : new Response(PAGE, { headers: { 'content-type': 'text/html; charset=utf-8' } });
+  try {
+    const answer = await fetch(request, { signal: AbortSignal.timeout(SLOWEST_PAGE) });
+    const page = await answer.clone().text();
+    if (page !== PAGE) await keepScriptsOf(page);
+    return answer;
+  } catch {
+    return new Response(PAGE, { headers: { 'content-type': 'text/html; charset=utf-8' } });
+  }
 }
 
 /** Leads to what a pressed notice is about: on a page that is open, else on a new one. */

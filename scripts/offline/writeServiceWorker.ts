@@ -6,22 +6,34 @@ const SOURCE = 'scripts/offline/serviceWorker.js';
 
 /** Hundreds of files, few of which anybody needs: the browser keeps those that it has shown. */
 const KEPT_WHEN_SHOWN = /flag-icons|noto-sans/;
+/** Without these no screen opens. */
+const SCRIPT = /\.(js|wasm)$/;
 
 const filesIn = (webFolder: string, folder: string) =>
   readdirSync(join(webFolder, folder), { recursive: true, withFileTypes: true })
     .filter((entry) => entry.isFile())
     .map(({ parentPath, name }) => join(parentPath, name).slice(webFolder.length).replaceAll('\\', '/'));
 
-/** Adds what lets a browser start the exported app without a connection. */
+const digest = (path: string) => `sha256-${createHash('sha256').update(readFileSync(path)).digest('base64')}`;
+
+/**
+ * Adds what lets a browser start the exported app without a connection. Browsers refuse a
+ * script that isn't what the page says; the page's last line names all others.
+ */
 export function writeServiceWorker(webFolder: string) {
-  const page = readFileSync(join(webFolder, 'index.html'), 'utf8');
-  const files = ['_expo', 'assets']
-    .flatMap((folder) => filesIn(webFolder, folder))
-    .filter((file) => !KEPT_WHEN_SHOWN.test(file))
-    .sort();
+  const names = ['_expo', 'assets'].flatMap((folder) => filesIn(webFolder, folder)).sort();
+  const files = Object.fromEntries(names.map((name) => [name, digest(join(webFolder, name))]));
+  const scripts = Object.fromEntries(Object.entries(files).filter(([name]) => SCRIPT.test(name)));
+
+  const pageFile = join(webFolder, 'index.html');
+  const exported = readFileSync(pageFile, 'utf8').trimEnd();
+  const page = `${exported.replaceAll(/<script src="([^"]+)"/g, (tag, name: string) => `${tag} integrity="${files[name]}"`)}\n<!--scripts ${JSON.stringify(scripts)}-->\n`;
+  writeFileSync(pageFile, page);
+
   const build = createHash('sha256')
-    .update(page + files.join())
+    .update(page + names.join())
     .digest('hex');
-  const constants = Object.entries({ BUILD: build, PAGE: page, FILES: files }).map(([name, value]) => `const ${name} = ${JSON.stringify(value)};\n`);
-  writeFileSync(join(webFolder, 'service-worker.js'), constants.join('') + readFileSync(SOURCE, 'utf8'));
+  const constants = { BUILD: build, PAGE: page, FILES: files, KEPT_WHEN_SHOWN: names.filter((name) => KEPT_WHEN_SHOWN.test(name)) };
+  const lines = Object.entries(constants).map(([name, value]) => `const ${name} = ${JSON.stringify(value)};\n`);
+  writeFileSync(join(webFolder, 'service-worker.js'), lines.join('') + readFileSync(SOURCE, 'utf8'));
 }

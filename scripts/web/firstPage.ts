@@ -20,7 +20,7 @@ const STYLE = `
 const LANGUAGES = { en, kh, ch, japan, korea, thai, viet, fr, es };
 /** What late parts share (`platform/lateScripts.web.ts`). */
 const SHARED = /<script src="([^"]+\/__common-[^"]+)" defer><\/script>/;
-const SCRIPT = /<script src="([^"]+)" defer><\/script>/g;
+const SCRIPT = /<script src="[^"]+" defer><\/script>/g;
 
 /** Replaces the first `found` by `text`, and says so when the exported page has none. */
 function put(page: string, found: string, text: string): string {
@@ -39,10 +39,13 @@ export function writeFirstPage(webFolder: string): void {
     head.push(`<meta name="shared-script" content="${address}">`);
     return '';
   });
-  head.push(...[...page.matchAll(SCRIPT)].map(([, address]) => `<link rel="preload" as="script" href="${address}">`));
-
   const texts = Object.entries(LANGUAGES).map(([code, { checkInternetCon, Refresh }]) => [code, [checkInternetCon, Refresh]]);
   head.push(`<style>${STYLE}</style><script>const TEXTS = ${JSON.stringify(Object.fromEntries(texts))};\n${readFileSync(RESTART, 'utf8')}</script>`);
+  // Here the browser hears of them at once. They run when it has read the page.
+  page = page.replaceAll(SCRIPT, (script) => {
+    head.push(script);
+    return '';
+  });
 
   const logo = put(readFileSync(LOGO, 'utf8').trim(), '<svg ', '<svg role="img" aria-label="Orvanta" style="width:150px;height:150px" ');
   page = put(page, '<title>', `${head.join('')}<title>`);

@@ -6,10 +6,13 @@
 (() => {
   const LONG = 60_000;
 
-  const again = new URL(location.href);
-  const isSecondTry = again.searchParams.has('again');
-  again.searchParams.set('again', '');
-  const start = () => location.replace(again);
+  const address = new URL(location.href);
+  const isSecondTry = address.searchParams.has('again');
+  function start() {
+    if (isSecondTry) address.searchParams.delete('again');
+    else address.searchParams.set('again', '');
+    location.replace(address);
+  }
 
   function offer() {
     const picture = document.getElementById('first-picture');
@@ -28,12 +31,15 @@
     addEventListener('online', start);
   }
 
+  /** What has arrived broken may lie in the browser's cache: there the next start shall find what the server has. */
+  const fetchAnew = async ({ src }) => (await fetch(src, { cache: 'reload' })).blob();
+
   addEventListener(
     'error',
     ({ target }) => {
       if (target.tagName !== 'SCRIPT' || !document.getElementById('first-picture')) return;
-      if (isSecondTry) offer();
-      else start();
+      const next = isSecondTry ? offer : start;
+      fetchAnew(target).then(next, next);
     },
     true,
   );
