@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { toDateKey } from '../shared/utilities/dates';
 import { accountOf, button, signInAsGuest } from './arrivalRoad';
 import { handIn } from './declarations';
-import { expect, test } from './fixtures';
+import { expect, FOREVER, test } from './fixtures';
 import { readPicture, readScreen } from './readCode';
 
 const openFromHome = (page: Page) =>
@@ -16,7 +16,11 @@ const code = (page: Page) => page.getByRole('img', { name: 'QR' });
 test.describe('without a connection', () => {
   test.use({ serviceWorkers: 'allow' });
 
-  test('the code for the border is there, also after a restart and on a phone whose date is a week ahead', async ({ page, context, operator }) => {
+  test('the code for the border is there, also after a restart, on a phone whose date is a week ahead, and when somebody sets it on the way', async ({
+    page,
+    context,
+    operator,
+  }) => {
     // The browser first keeps the whole application, and the connection drops once meanwhile.
     test.slow();
     await operator.faults([{ match: 'koh-santepheap', status: 503, times: 1 }]);
@@ -32,6 +36,10 @@ test.describe('without a connection', () => {
     await operator.leave();
 
     const later = await context.newPage();
+    await later.addInitScript(() => {
+      const now = Date.now;
+      Date.now = () => now() + 9 * 86_400_000;
+    });
     await later.goto('/');
     await openFromHome(later);
     await expect(code(later)).toBeVisible();
@@ -51,6 +59,21 @@ test('clearing the caches takes no code away when nobody would bring it back', a
   await operator.leave();
   await button(page, 'Yes').click();
   await button(page, 'OK').click();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(button(page, /Show QR code/)).toBeVisible();
+});
+
+test('clearing the caches on a weak line takes no code away, and holds nobody up', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await handIn(operator, await accountOf(page), 'holiday', [{ key: 'camille' }]);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(button(page, /Show QR code/)).toBeVisible();
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await operator.faults([{ match: '/Listen/', delayMs: FOREVER }]);
+  await button(page, 'Clear all caches').click();
+  await button(page, 'Yes').click();
+  await expect(page).toHaveURL(/SYNC_SCREEN$/);
+  await button(page, 'Continue').click();
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(button(page, /Show QR code/)).toBeVisible();
 });

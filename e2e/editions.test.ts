@@ -1,5 +1,6 @@
-import { signInAsGuest } from './arrivalRoad';
-import { expect, tabs, test } from './fixtures';
+import { accountOf, button, signInAsGuest } from './arrivalRoad';
+import { handIn } from './declarations';
+import { expect, FOREVER, tabs, test } from './fixtures';
 import { openScreen } from './openScreen';
 
 const MAINLAND = ['Home', 'Tutorial', 'Menu'];
@@ -74,6 +75,20 @@ test('another country changes the edition once the checkout, a form or the page 
     await page.goBack();
     await expect.poll(() => tabs(page)).toEqual(shown);
   }
+});
+
+test('whoever lands has their code at hand, although this edition has yet to fill its tables', async ({ page, operator }) => {
+  await signInAsGuest(page, operator, 'CN');
+  await handIn(operator, await accountOf(page), 'holiday', [{ key: 'camille' }]);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(button(page, /^Martin /i)).toBeVisible();
+
+  await operator.faults([{ match: '/Listen/', delayMs: FOREVER }]);
+  await operator.place('KH');
+  await page.reload();
+  await expect.poll(() => tabs(page)).toEqual(GLOBAL);
+  await button(page, /Show QR code/).click();
+  await expect(page.getByRole('img', { name: 'QR' })).toBeVisible();
 });
 
 test('a counter changes the tabs while the application runs, and an untouched screen goes back to them', async ({ page, operator }) => {

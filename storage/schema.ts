@@ -8,6 +8,8 @@ import { tables } from './tables';
 const NOTES = {
   /** How far each pull has come. */
   cursors: 'CREATE TABLE "cursors" (pull TEXT PRIMARY KEY, oldest TEXT, newest INTEGER)',
+  /** Rows that were here when all downloads were begun anew, and that none has brought again yet. */
+  former: 'CREATE TABLE "former" (name TEXT, key TEXT, updated_at, PRIMARY KEY (name, key))',
   /** Whose rows the personal tables hold. */
   account: 'CREATE TABLE "account" (uid TEXT)',
   /** Room that a full device still has for what must be written. */

@@ -33,10 +33,14 @@ export function belongTo(uid: string): Promise<void> {
 async function changeAccount(uid: string): Promise<void> {
   if ((await readAccount()) === uid) return;
   const forgetDownloads = () => [FETCH_ALL_READY, ...personal.flatMap(downloadsOf)].forEach((flag) => syncStorage.remove(flag));
-  await emptyTables(forgetDownloads, {
+  await beginAnew(forgetDownloads, {
     onlyIf: { sql: 'SELECT 1 WHERE (SELECT uid FROM account) IS NOT ?', values: [uid] },
     statements: [
-      ...personal.flatMap(({ name }) => [{ sql: `DELETE FROM ${quote(name)}` }, { sql: 'DELETE FROM cursors WHERE pull GLOB ?', values: [`${name} *`] }]),
+      ...personal.flatMap(({ name }) => [
+        { sql: `DELETE FROM ${quote(name)}` },
+        { sql: 'DELETE FROM former WHERE name = ?', values: [name] },
+        { sql: 'DELETE FROM cursors WHERE pull GLOB ?', values: [`${name} *`] },
+      ]),
       { sql: `DELETE FROM jobs WHERE worker NOT IN (${sharedDownloads.map(() => '?').join()})`, values: sharedDownloads },
       { sql: 'DELETE FROM account' },
       { sql: 'INSERT INTO account VALUES (?)', values: [uid] },
@@ -45,10 +49,29 @@ async function changeAccount(uid: string): Promise<void> {
   });
 }
 
+/** Whether something of this account's is on the device. */
+export async function hasRows(uid: string): Promise<boolean> {
+  const rows = personal.map(({ name }) => `SELECT 1 FROM ${quote(name)}`).join(' UNION ALL ');
+  const found = await readSql({ sql: `SELECT 1 WHERE (SELECT uid FROM account) IS ? AND EXISTS (${rows})`, values: [uid] });
+  return found.length > 0;
+}
+
+/** Has all tables filled anew. What is here stays until its successor has come: somebody may need it meanwhile. */
+export async function renewAllData(): Promise<void> {
+  const filled = tables.filter((table) => downloadsOf(table).length);
+  const forgetDownloads = () => filled.flatMap(downloadsOf).forEach((flag) => syncStorage.remove(flag));
+  await beginAnew(forgetDownloads, {
+    statements: [
+      { sql: 'DELETE FROM cursors' },
+      ...filled.map(({ name }) => ({ sql: `INSERT OR REPLACE INTO former SELECT ?, key, updated_at FROM ${quote(name)}`, values: [name] })),
+    ],
+  });
+}
+
 /** Empties what is on the device, once the first downloads had come to their end. They begin again. */
 export async function clearAllData(): Promise<void> {
   const emptied = getReadyPull(FETCH_ALL_READY) ? tables.map(({ name }) => name) : [];
-  await emptyTables(clearSyncStorage, {
+  await beginAnew(clearSyncStorage, {
     statements: ['cursors', ...emptied].map((name) => ({ sql: `DELETE FROM ${quote(name)}` })),
     tables: emptied,
   });
@@ -58,7 +81,7 @@ export async function clearAllData(): Promise<void> {
  * The flags of the downloads go before the rows, so that an end in between leaves no empty
  * table that counts as full, and after them, as a download may have ended meanwhile.
  */
-async function emptyTables(forgetDownloads: () => void, write: Write) {
+async function beginAnew(forgetDownloads: () => void, write: Write) {
   forgetDownloads();
   await writeSql(write);
   forgetDownloads();

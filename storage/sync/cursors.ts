@@ -1,6 +1,6 @@
 import type { DocumentSnapshot } from '@/services/references';
 import { getServerTime } from '@/services/serverTime';
-import type { Sync, Table } from '../defineTable';
+import { quote, type Sync, type Table } from '../defineTable';
 import { refreshRows, replaceRows, type ServerRecord } from '../rows';
 import { readSql, writeIfRoom, writeSql } from '../store';
 import { readAccount } from './account';
@@ -75,15 +75,17 @@ export async function keepPulled(pull: Pull, documents: readonly DocumentSnapsho
   const write = pull.table.rowsOf ? writeSql : writeIfRoom;
   // Every live pull begins with some that came before.
   const toRows = page ? replaceRows : refreshRows;
+  const records = documents.map((document) => document.data() as ServerRecord).filter(({ key }) => key);
   return write({
     onlyIf: page
       ? { sql: `SELECT 1 WHERE ${isOurs} AND ${goesOn}`, values: [pull.account, name, page.after] }
       : { sql: `SELECT 1 WHERE ${isOurs}`, values: [pull.account] },
     statements: [
-      ...toRows(
-        pull.table,
-        documents.map((document) => document.data() as ServerRecord).filter(({ key }) => key),
-      ),
+      ...toRows(pull.table, records),
+      {
+        sql: `DELETE FROM former WHERE name = ? AND key IN (${records.map(() => '?').join()})`,
+        values: [pull.table.name, ...records.map(({ key }) => key!)],
+      },
       {
         sql: `INSERT INTO cursors VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET oldest = coalesce(excluded.oldest, oldest), newest = max(newest, excluded.newest)
           WHERE excluded.oldest IS NOT NULL OR excluded.newest > newest`,
@@ -91,5 +93,18 @@ export async function keepPulled(pull: Pull, documents: readonly DocumentSnapsho
       },
     ],
     tables: [pull.table.name],
+  });
+}
+
+/** Takes away what a download that was begun anew has not brought again, once it has come to its end. What was saved here meanwhile stays. */
+export async function removeFormer({ table: { name } }: Pull): Promise<void> {
+  const isSame = `former.name = ?1 AND former.key = ${quote(name)}.key AND former.updated_at IS ${quote(name)}.updated_at`;
+  await writeSql({
+    onlyIf: { sql: 'SELECT 1 FROM former WHERE name = ?', values: [name] },
+    statements: [
+      { sql: `DELETE FROM ${quote(name)} WHERE EXISTS (SELECT 1 FROM former WHERE ${isSame})`, values: [name] },
+      { sql: 'DELETE FROM former WHERE name = ?', values: [name] },
+    ],
+    tables: [name],
   });
 }

@@ -2,7 +2,7 @@ import { type Cloud, openCloud } from '@/services/cloud';
 import type { QueryDocumentSnapshot } from '@/services/references';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { readAccount } from './account';
-import { beginPull, keepPulled, type Pull, readCursor, type SyncedTable } from './cursors';
+import { beginPull, keepPulled, type Pull, readCursor, removeFormer, type SyncedTable } from './cursors';
 
 const PAGE = 200;
 const PAGE_LIMIT = 30_000;
@@ -54,4 +54,5 @@ export async function download(table: SyncedTable, owner: string, { onPage, most
       page = await fetchPage(pull, oldest);
     }
   }
+  await removeFormer(pull);
 }

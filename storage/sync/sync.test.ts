@@ -156,6 +156,30 @@ it('starts afresh after everything was cleared, whatever was under way', async (
   expect(await CamArrivalMovementDAO.get()).toHaveLength(900);
 });
 
+it('keeps what is here until all of it has come anew, and then what the server has', async () => {
+  const { belongTo, camArrivalMovement, CamArrivalMovementDAO, download, renewAllData } = await start();
+  const count = async () => (await CamArrivalMovementDAO.get()).length;
+  await belongTo(uid);
+  await write(arrivals(250));
+  await download(camArrivalMovement, uid);
+  const time = new Date();
+  await CamArrivalMovementDAO.batch(['lost', 'saved'].map((key) => ({ key, updated_at: time })));
+  await renewAllData();
+  await CamArrivalMovementDAO.merge([{ key: 'saved', updated_at: new Date(time.getTime() + 1) }]);
+  expect(await count()).toBe(252);
+
+  await faults({ match: '/Listen/', status: 500 });
+  void download(camArrivalMovement, uid).catch(() => {});
+  await wait(300);
+  expect(await count()).toBe(252);
+  // The next run of the app goes on with it.
+  const next = await start();
+  await faults();
+  await next.download(next.camArrivalMovement, uid);
+  expect((await next.CamArrivalMovementDAO.get({ where: [['key', 'in', ['lost', 'saved']]] })).map(({ key }) => key)).toEqual(['saved']);
+  expect(await next.CamArrivalMovementDAO.get()).toHaveLength(251);
+});
+
 it('fills its tables in spite of a disturbed server and damaged records', async () => {
   const { addJobToWorker, addWorkers, belongTo, CamArrivalMovementDAO, getReadyPull, startQueue } = await start();
   await belongTo(uid);

@@ -6,15 +6,15 @@ import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 import { showAlert } from '@/shared/ui/popups/alerts';
-import { clearAllData } from '@/storage/sync/account';
+import { renewAllData } from '@/storage/sync/account';
 
-/** Asks, then empties what is on the device and has it filled again. Where nothing would fill it, it says so and leaves all as it is. */
+/** Asks, then has all that is on the device replaced by what the server has. Where nobody would bring that, it says so and leaves all as it is. */
 export function onClearAllData(navigation: RouteOpener): void {
   const clear = async () => {
     // The network may have gone since it was last looked at.
     const isFilled = (await readNetwork()).isConnected && !useAuthStore.getState().isEnded && (await reachServer());
     if (!isFilled) return sayFailed(strings('clearAllCaches'));
-    clearAllData().catch((error: unknown) => logFailure('The tables were not emptied', error));
+    renewAllData().catch((error: unknown) => logFailure('The tables are not renewed', error));
     // Without an account there is nothing to wait for.
     if (accountKeyOf(useAuthStore.getState())) openRoute(navigation, 'SYNC_SCREEN');
   };

@@ -1,8 +1,9 @@
 import { CommonActions } from '@react-navigation/native';
 import { getEdition } from '@/shared/edition';
 import { onSignedOut } from '@/services/session/authWatch';
-import { useAuthStore } from '@/services/session/store';
+import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import type { RouteName, RouteOpener } from '@/shared/routes';
+import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { FETCH_ALL_READY, getReadyPull } from '@/storage/syncStorage';
 
 /** A stack of one screen, with nothing behind it. If that screen is among those that are open, it stays as it is. */
@@ -19,12 +20,21 @@ export const openTabs = (navigation: RouteOpener, above?: 'SYNC_SCREEN') =>
     return CommonActions.reset({ ...state, index: routes.length - 1, routes });
   });
 
+/** Long enough to ask the device, also a slow one. */
+const LIMIT = 3_000;
+
+/** Whether the tabs have something to show: perhaps the code that an officer has just asked for. */
+async function hasRecords(): Promise<boolean> {
+  const asking = import('@/storage/sync/account').then(({ hasRows }) => hasRows(accountKeyOf(useAuthStore.getState())));
+  return raceTimeOut(asking, LIMIT).catch(() => false);
+}
+
 /** Opens the tabs. On a new device a page above them waits for the first download. */
-const enter = (navigation: RouteOpener) => {
+async function enter(navigation: RouteOpener): Promise<void> {
   // When the session has ended nothing can be downloaded: don't wait.
-  const isWaiting = getEdition() === 'global' && !getReadyPull(FETCH_ALL_READY) && !useAuthStore.getState().isEnded;
-  openTabs(navigation, isWaiting ? 'SYNC_SCREEN' : undefined);
-};
+  const isFilling = getEdition() === 'global' && !getReadyPull(FETCH_ALL_READY) && !useAuthStore.getState().isEnded;
+  openTabs(navigation, isFilling && !(await hasRecords()) ? 'SYNC_SCREEN' : undefined);
+}
 
 let stopWatch = () => {};
 
@@ -41,12 +51,12 @@ export function canActiveAuthWelcome(navigation: RouteOpener): void {
   stopWatch();
   if (getEdition() === 'mainland' || !useAuthStore.getState().user) return openTabs(navigation);
   watchSignOut(navigation);
-  enter(navigation);
+  void enter(navigation);
 }
 
 /** Where somebody goes who has just signed in. */
 export function canActiveAuth(navigation: RouteOpener): void {
   stopWatch();
   watchSignOut(navigation);
-  enter(navigation);
+  void enter(navigation);
 }
