@@ -137,13 +137,19 @@ test('a device without room still learns what was submitted', async ({ page, bas
   expect([await count(page), await isFull()]).toEqual([2_001, false]);
 });
 
-test('where a browser keeps no files, the tables last as long as the page', async ({ page }) => {
+test('where a browser keeps no files, or has no room from the start, the tables last as long as the page', async ({ page, context, baseURL }) => {
+  const expectTables = async (where: Page) => {
+    await open(where);
+    await where.evaluate(() => tools.CamArrivalMovementDAO.batch([{ key: 'a' }]));
+    expect(await count(where)).toBe(1);
+  };
+  const devTools = await context.newCDPSession(page);
+  await devTools.send('Storage.overrideQuotaForOrigin', { origin: new URL(baseURL!).origin, quotaSize: 1_000 });
+  await expectTables(page);
   await page.addInitScript(() => {
     navigator.storage.getDirectory = () => Promise.reject(new Error('Not in this window'));
   });
-  await open(page);
-  await page.evaluate(() => tools.CamArrivalMovementDAO.batch([{ key: 'a' }]));
-  expect(await count(page)).toBe(1);
+  await expectTables(page);
 });
 
 test('the tables open as soon as their script comes, also where the line was cut', async ({ page }) => {

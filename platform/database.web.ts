@@ -1,9 +1,9 @@
 import type { Database } from './database.types';
 import { type Call, openInWorker } from './databaseInWorker';
-import { changeListeners } from './databaseQueue';
+import { changeListeners, isFull } from './databaseQueue';
 
 export type { Database, SqlRow, SqlValue, Statement, Write } from './database.types';
-export { isFull } from './databaseQueue';
+export { isFull };
 
 type Message =
   | { type: 'call'; id: string; call: Call }
@@ -18,14 +18,34 @@ interface Waiting {
   reject: (error: unknown) => void;
 }
 
-/** Some browsers give a private window no place for files, and none to pages without a safe connection. */
-async function open(name: string): Promise<Pick<Database, 'read' | 'write'>> {
+type File = Pick<Database, 'read' | 'write'>;
+
+/** What the first tables take. */
+const FIRST_ROOM = 1_000_000;
+
+/** Whether a new file gets the room that it needs to be of any use. Freed again, the room stays with the file. */
+async function findsRoom(file: File): Promise<boolean> {
   try {
-    await navigator.storage.getDirectory();
-  } catch {
-    return (await import('./databaseInMemory')).openInMemory(name);
+    const tables = await file.read({ sql: 'SELECT 1 FROM sqlite_master' });
+    if (tables.length) return true;
+    await file.write({ statements: [{ sql: `CREATE TABLE room AS SELECT zeroblob(${FIRST_ROOM})` }] });
+    await file.write({ statements: [{ sql: 'DROP TABLE room' }] });
+    return true;
+  } catch (error) {
+    if (isFull(error)) return false;
+    throw error;
   }
-  return openInWorker(name);
+}
+
+/**
+ * Some browsers give a private window no place for files, and none to pages without a safe
+ * connection. There, and on a device that is full from the start, the tables last as long as the page.
+ */
+async function open(name: string): Promise<File> {
+  const hasPlace = await navigator.storage.getDirectory().then(Boolean, () => false);
+  const file = hasPlace && openInWorker(name);
+  if (file && (await findsRoom(file))) return file;
+  return (await import('./databaseInMemory')).openInMemory(name);
 }
 
 /**

@@ -1,7 +1,7 @@
 import type { Connection, Database, Write } from './database.types';
 
 /** Whether a write failed because the device, or the browser's share of it, has no room. */
-export const isFull = (error: unknown): boolean => /disk is full/.test(String(error));
+export const isFull = (error: unknown): boolean => /disk is full|QuotaExceeded/.test(String(error));
 
 /**
  * Rows are long, so larger pages save most of the reading and writing, above all in private
