@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 import { writeRecords } from '../storage/testing/writeRecords';
 import { accountOf, beginDeclaration, button, choose, FRANCE, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { handIn } from './declarations';
-import { expect, type Operator, test } from './fixtures';
+import { expect, FOREVER, type Operator, test } from './fixtures';
+import { openScreen } from './openScreen';
 
 const DAY = 86_400_000;
 const DRAFT = { key: 2, text: 'Pending' };
@@ -192,4 +193,21 @@ test('a declaration that somebody else has made is told of, and opens with its t
   await button(page, 'Check update').click();
   await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
   await expect(page.getByText('Riverside Hotel')).toBeVisible();
+});
+
+test('a list whose records cannot come says so and asks again, and whose session has ended is told at once', async ({ page, operator }) => {
+  await signInAsGuest(page, operator, 'CN');
+  const account = await accountOf(page);
+  await operator.faults([{ match: '/Listen/', delayMs: FOREVER }]);
+  await page.reload();
+  await openScreen(page, 'SELECT_PROFILE');
+  await expect(page.getByText('Something went wrong, please try again')).toBeVisible();
+  await storeProfile(page, operator);
+  await operator.endFaults();
+  await button(page, 'Refresh').click();
+  await expect(button(page, /^MARTIN CAMILLE/)).toBeVisible();
+
+  await operator.call(`/local/sessions?account=${account}`, undefined, 'DELETE');
+  await page.reload();
+  await expect(page.getByText('You’ve been signed out.')).toBeVisible();
 });

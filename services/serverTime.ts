@@ -16,10 +16,20 @@ import { getApiServerTime } from './rest/general';
 const AHEAD = 'server-clock-ahead';
 let ahead = toNumber(syncStorage.getItem(AHEAD));
 
+/** The latest time that the server has told, and how long this run had lasted then. */
+const TOLD = 'server-clock-told';
+let told = { time: toNumber(syncStorage.getItem(TOLD)), at: performance.now() };
+
 const listeners = new Set<() => void>();
 
 /** The server's time as far as it is known, without asking anew. */
 export const presentTime = (): Date => new Date(Date.now() + ahead);
+
+/**
+ * The time that it is at least. Nobody moves this one forward by setting another date, but
+ * without a connection it may stand still: it tells what is over for certain.
+ */
+export const certainTime = (): Date => new Date(told.time + performance.now() - told.at);
 
 /** Calls back when the server has told another time. Gives the function that ends it. */
 export function followServerTime(listener: () => void): () => void {
@@ -45,7 +55,9 @@ async function setClock(edition: Edition): Promise<void> {
   if (Math.abs(answered - asked) > LONGEST_ANSWER) return setClock(edition);
   // The server looked at its clock half-way between question and answer.
   ahead = time.getTime() - (asked + answered) / 2;
+  told = { time: time.getTime(), at: performance.now() };
   syncStorage.setItem(AHEAD, String(ahead));
+  syncStorage.setItem(TOLD, String(told.time));
   listeners.forEach((listener) => listener());
 }
 

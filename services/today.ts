@@ -3,7 +3,7 @@ import { subscribeAppState } from '@/platform/appState';
 import { doreduruDay } from '@/shared/domain/doreduruDay';
 import type { DayKey } from '@/shared/domain/records/values';
 import { numberToDate, toDateKey, toDayMoment } from '@/shared/utilities/dates';
-import { followServerTime, getServerTime, presentTime } from './serverTime';
+import { certainTime, followServerTime, getServerTime, presentTime } from './serverTime';
 
 /** The day that it is in Doreduru now. Whatever asks for today on a journey asks here: phones may be on the time of home, or wrong. */
 export const today = (): Date => doreduruDay(presentTime());
@@ -27,8 +27,15 @@ function followDay(listener: () => void): () => void {
 /** The key of today in a screen, which learns of the next day while it is open. */
 export const useTodayKey = (): DayKey => useSyncExternalStore(followDay, todayKey);
 
+const useDay = (key: DayKey): Date => useMemo(() => toDayMoment(numberToDate(key)!), [key]);
+
 /** The same as a date. */
-export function useToday(): Date {
-  const key = useTodayKey();
-  return useMemo(() => toDayMoment(numberToDate(key)!), [key]);
-}
+export const useToday = (): Date => useDay(useTodayKey());
+
+const certainKey = (): DayKey => toDateKey(doreduruDay(certainTime()))!;
+
+/**
+ * The day that it is at least. Whoever sets their device's date by hand on the way, without
+ * a connection, still has a code that holds: no declaration is over before this day says so.
+ */
+export const useCertainDay = (): Date => useDay(useSyncExternalStore(followDay, certainKey));

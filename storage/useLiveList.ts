@@ -1,10 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { signInAgain } from '@/services/session/ended';
+import { useAuthStore } from '@/services/session/store';
 import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 import type { TableAccess } from './DBLocal';
+import { retryJobs } from './jobs/queue';
 import type { KnownRows } from './observe';
 import type { Query } from './query';
 import { usePagePerFling } from './usePagePerFling';
+
+/** Records that take longer may never come: the list says so, and offers to ask for them again. */
+const PATIENCE = 15_000;
 
 type ListQuery<Row> = Omit<Query<Row>, 'skip' | 'take'>;
 
@@ -30,6 +36,7 @@ interface Answer<Row> extends Request {
 export function useLiveList<Row>(access: TableAccess<Row>, query: ListQuery<Row> | null, pageSize = 20, isHere = true, onLast?: () => void) {
   const isFocused = useIsFocused();
   const isOffline = useIsOffline();
+  const isEnded = useAuthStore((state) => state.isEnded);
   const text = JSON.stringify(query);
   const [last, setRequest] = useState<Request>();
   const { pages, refreshes } = last?.text === text ? last : { pages: 1, refreshes: 0 };
@@ -61,10 +68,21 @@ export function useLiveList<Row>(access: TableAccess<Row>, query: ListQuery<Row>
   }, [isShort]);
 
   const refresh = () => setRequest({ text, pages, refreshes: refreshes + 1 });
+  const fetchAgain = () => {
+    refresh();
+    void retryJobs();
+  };
+  const [late, setLate] = useState<number>();
+  useEffect(() => {
+    if (isHere) return undefined;
+    const timer = setTimeout(() => setLate(refreshes), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [isHere, refreshes]);
   const rows = query && answer ? answer.rows : [];
   const isRead = !query || (answer && !answer.isFailed);
   const unread = answer ? ('failed' as const) : ('loading' as const);
-  const missing = isOffline ? ('offline' as const) : ('loading' as const);
+  const awaited = late === refreshes ? ('failed' as const) : ('loading' as const);
+  const missing = isEnded ? ('ended' as const) : isOffline ? ('offline' as const) : awaited;
   return {
     rows,
     isLoadingMore,
@@ -74,7 +92,7 @@ export function useLiveList<Row>(access: TableAccess<Row>, query: ListQuery<Row>
       state: !isRead ? unread : isHere ? ('ready' as const) : missing,
       refreshing: isAnswered && answer.refreshes < refreshes,
       onRefresh: refresh,
-      onRetry: refresh,
+      onRetry: isHere ? refresh : isEnded ? signInAgain : fetchAgain,
     },
   };
 }

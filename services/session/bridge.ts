@@ -1,5 +1,5 @@
 import type { User } from '@/platform/firebase';
-import { logFailure } from '@/platform/logFailure';
+import { logFailure, reasonOf } from '@/platform/logFailure';
 import { getEdition } from '@/shared/edition';
 import { type Cloud, followCloud } from '../cloud';
 import { arrivalApiService, BASE_URL } from '../rest/clients';
@@ -67,9 +67,11 @@ async function loginWithApi({ auth, getIdToken }: Cloud, person: User) {
 }
 
 /** Signs a guest of the services in to the cloud. */
-export async function loginWithToken({ auth, functions, httpsCallable, signInWithCustomToken, signOut }: Cloud): Promise<void> {
+export async function loginWithToken(cloud: Cloud, refused?: string): Promise<void> {
+  const { auth, functions, httpsCallable, signInWithCustomToken, signOut } = cloud;
+  let token: string | false = false;
   try {
-    const token = await arrivalApiService.validateAndGetToken();
+    token = await arrivalApiService.validateAndGetToken(refused);
     if (!token) return;
     const exchange = httpsCallable<{ token: string }, string>(functions, 'loginWithToken');
     const { data } = await exchange({ token });
@@ -79,5 +81,7 @@ export async function loginWithToken({ auth, functions, httpsCallable, signInWit
     if (arrivalApiService.accessToken !== token) await signOut(auth);
   } catch (error) {
     logFailure('The guest could not be signed in to the cloud', error);
+    // Where the session has ended, the services say so when its token is renewed.
+    if (token && !refused && reasonOf(error) === 'functions/unauthenticated') await loginWithToken(cloud, token);
   }
 }

@@ -24,6 +24,9 @@ export function followEndedSession(openSignIn: () => void): () => void {
   });
 }
 
+/** Leads whoever's session has ended to the sign-in. */
+export const signInAgain = (): void => signIn();
+
 /** Says that the server didn't do what it was asked for, and what helps. */
 export function sayFailed(title: string, reason = strings('checkInternetCon')): void {
   if (useAuthStore.getState().isEnded) askToSignIn();

@@ -6,7 +6,7 @@ import { SimpleHeader } from '@/app/modules/form';
 import { holdEdition, useEdition } from '@/shared/edition';
 import { ownAccountOf, isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
-import { useToday } from '@/services/today';
+import { useCertainDay } from '@/services/today';
 import type { CardMenuRow } from '@/shared/domain/menus';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, type RouteParameters } from '@/shared/routes';
@@ -32,7 +32,7 @@ export function DetailSummitInformationContainer() {
   useEffect(holdEdition, []);
   const config = useAuthStore((state) => state.config);
   const isCounter = useAuthStore(isAtCounter);
-  const today = useToday();
+  const today = useCertainDay();
 
   const own = useAuthStore(ownAccountOf);
   const followed = edition === 'global' ? own : undefined;

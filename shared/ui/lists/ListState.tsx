@@ -6,10 +6,16 @@ import { Skeleton } from './Skeleton';
 
 export interface ListStateProps {
   /** How the list stands, as long as it has no items; without it an empty list shows nothing of its own. */
-  state?: 'loading' | 'failed' | 'offline' | 'ready';
-  /** Offers to try again after a failure. */
+  state?: 'loading' | 'failed' | 'offline' | 'ended' | 'ready';
+  /** Offers to try again after a failure, and to sign in when the session has ended. */
   onRetry?: () => void;
 }
+
+const WORDS = {
+  failed: { title: 'Somethingwentwrongpleasetryagain', button: 'Refresh' },
+  offline: { title: 'checkConnectTitle', button: 'Refresh' },
+  ended: { title: 'signInAgain', button: 'signIn' },
+} as const;
 
 /** What a list shows in place of its items. */
 export function ListState({ state, onRetry }: ListStateProps) {
@@ -17,14 +23,15 @@ export function ListState({ state, onRetry }: ListStateProps) {
   if (state === 'loading') return <Skeleton />;
   if (state === 'ready') return <EmptyScreen noBackground />;
   const isOffline = state === 'offline';
+  const { title, button } = WORDS[state];
   return (
     <EmptyScreen
       noBackground
       picture={isOffline ? IMAGES.NO_CONNECTION : undefined}
-      title={strings(isOffline ? 'checkConnectTitle' : 'Somethingwentwrongpleasetryagain')}
+      title={strings(title)}
       description={isOffline ? strings('firstSyncWaiting') : undefined}
     >
-      {onRetry && <Button kind="quiet" label={strings('Refresh')} onPress={onRetry} style={{ marginTop: 8 }} />}
+      {onRetry && <Button kind="quiet" label={strings(button)} onPress={onRetry} style={{ marginTop: 8 }} />}
     </EmptyScreen>
   );
 }

@@ -8,8 +8,10 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
+const WORDS = { offline: 'firstSyncWaiting', ended: 'signInAgain', failed: 'Somethingwentwrongpleasetryagain' } as const;
+
 /** Stands in a room without messages: nobody has written, or they haven't come to this device yet. */
-export function MessageEmpty({ state }: Pick<ListStateProps, 'state'>) {
+export function MessageEmpty({ state = 'failed' }: Pick<ListStateProps, 'state'>) {
   const isLoading = state === 'loading';
   const isUp = useEntered(!isLoading);
   const isWaiting = useEntered(isLoading);
@@ -29,7 +31,7 @@ export function MessageEmpty({ state }: Pick<ListStateProps, 'state'>) {
               <Text style={styles.text}>Ask question or any support regarding your visa application</Text>
             </>
           ) : (
-            <Text style={styles.text}>{strings(state === 'offline' ? 'firstSyncWaiting' : 'Somethingwentwrongpleasetryagain')}</Text>
+            <Text style={styles.text}>{strings(WORDS[state])}</Text>
           )}
         </MovingView>
       )}
