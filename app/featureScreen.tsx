@@ -2,6 +2,7 @@ import { type ComponentType, useDeferredValue, useEffect, useState } from 'react
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { ListState } from '@/shared/ui/lists/ListState';
 import { FirstMoment } from '@/shared/ui/overlay/FirstMoment';
+import { Drawn } from '@/shared/ui/screen/Drawn';
 import { useIsOffline, useReconnected } from '@/shared/ui/screen/useIsOffline';
 import { PlainScreen } from './shell/PlainScreen';
 
@@ -32,15 +33,16 @@ export function featureScreen<Feature extends object>(load: () => Promise<Featur
     const opened = feature && screenOf(feature);
     const drawn = useDeferredValue(opened, null);
     const Screen = isLarge ? drawn : opened;
+    const missing = <MissingScreen onRetry={() => setAttempt(attempt + 1)} />;
     if (Screen) {
       return (
-        <>
+        <Drawn of={attempt} instead={missing}>
           <Screen />
           <FirstMoment />
-        </>
+        </Drawn>
       );
     }
-    return failed === attempt ? <MissingScreen onRetry={() => setAttempt(attempt + 1)} /> : null;
+    return failed === attempt ? missing : null;
   };
 }
 

@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { fetchLater } from '@/services/firstScreen';
+import { Drawn } from '@/shared/ui/screen/Drawn';
 
 /**
  * A part of the first screen that is fetched once the tabs are there, so that nobody waits
@@ -23,6 +24,11 @@ export function latePart<Props extends object>(fetchPart: () => Promise<Componen
       });
     }, [Part]);
 
-    return Part ? <Part {...props} /> : <Place {...props} />;
+    if (!Part) return <Place {...props} />;
+    return (
+      <Drawn>
+        <Part {...props} />
+      </Drawn>
+    );
   };
 }

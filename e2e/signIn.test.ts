@@ -60,6 +60,10 @@ test('the phone signs its owner in to the web portal', async ({ page, operator, 
   await page.bringToFront();
   await openScreen(page, 'SCAN_QR');
   await showToCamera(page, code);
+  const question = page.getByRole('alertdialog', { name: 'Sign in to the web portal on another screen?' });
+  await expect(question).toBeVisible();
+  await expect(portal.locator('#code')).toBeVisible();
+  await question.getByRole('button', { name: 'Sign In' }).click();
   await expect(page).toHaveURL(/APP_TAB$/);
   await expect(portal.locator('#account')).toHaveText(await accountOf(page));
 });

@@ -3,6 +3,7 @@ import type { Clock } from '../clock';
 import type { Caller } from './caller';
 import { DocumentError } from './errors';
 import { type Extent, fits, FoundRecords, inPart, isToldAll, type Search } from './found';
+import { Guesses } from './guesses';
 import type { Query } from './query';
 import type { Request } from './request';
 import { type Rule, rules } from './rules';
@@ -37,6 +38,7 @@ export interface Access {
 
 export function createAccess({ documents, database, clock }: { documents: Documents; database: Database; clock: Clock }): Access {
   const found = new FoundRecords(database);
+  const guesses = new Guesses(clock);
 
   const requestOf = (account: string, path: string, before: WireFields | undefined, after: WireFields | undefined): Request => ({
     account,
@@ -81,7 +83,10 @@ export function createAccess({ documents, database, clock }: { documents: Docume
       if (rule.open) return (document) => document;
       const search = rule.searches?.find((one) => fits(one, query) && maySearch(account, one));
       if (!search && !mayLook(rule, account, `${collection}/-`)) throw refused();
+      const guess = search && account && search.by !== 'officers' ? guesses.begin(account, search.names, query) : undefined;
+      if (guess?.isOneTooMany) throw refused();
       return (document) => {
+        guess?.hit();
         const seen = view(rule, account, document, (tells) => isToldAll(tells, query));
         if (!search || seen === document) return seen;
         if (account && search.opens) found.add(account, collection, document);

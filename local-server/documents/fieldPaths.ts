@@ -20,6 +20,10 @@ export function parseFieldPath(text: string): FieldPath {
   return names;
 }
 
+/** The one text of a path, however a query has spelled it. */
+export const writeFieldPath = (path: FieldPath): string =>
+  path.map((name) => (/^[a-z_]\w*$/i.test(name) ? name : `\`${name.replace(/[\\`]/g, '\\$&')}\``)).join('.');
+
 export function fieldAt(fields: WireFields | undefined, path: FieldPath): WireValue | undefined {
   let at = fields;
   let value: WireValue | undefined;

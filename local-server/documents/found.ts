@@ -1,12 +1,13 @@
 import type { Database } from 'node-sqlite3-wasm';
-import { CONTACT } from '@/shared/domain/records/traveller';
+import { IDENTITY } from '@/shared/domain/records/traveller';
+import { TRIP } from '@/shared/domain/records/trip';
 import { fieldText } from './fieldPaths';
 import { NAME } from './filters';
 import type { Query } from './query';
 import type { StoredDocument } from './types';
 
-/** Whether a field of a record is told. */
-export type Extent = (field: string) => boolean;
+/** The fields of a record that are told. */
+export type Extent = readonly string[];
 
 /**
  * Someone who knows a traveller's particulars finds the traveller's records whoever made
@@ -27,41 +28,48 @@ export interface Search {
 const phone = ['phoneCountryCode.callingCode', 'phoneNumber'];
 const passport = ['passportNumber', 'nationality.key'];
 
+const row = [NAME, 'key', 'type', 'status', 'isHeader', 'isDeleted', 'updated_at'];
+
 /** That there is a declaration, and for when. Nothing here leads to the record itself, or to another search. */
-const declared = [NAME, 'key', 'status', 'type', 'isHeader', 'isDeleted', 'surname', 'givenName', 'nationality', 'passportType', 'isKhmerCitizen'];
-const journey = ['dateOfArrival', 'dateArrivalKey', 'visaType', 'updated_at'];
-const declaredAnd =
-  (...more: string[]): Extent =>
-  (field) =>
-    [...declared, ...journey, ...more].includes(field);
+const declared = [...row, 'surname', 'givenName', 'nationality', 'passportType', 'isKhmerCitizen', 'dateOfArrival', 'dateArrivalKey', 'visaType'];
 
 /** The first that fits counts. */
 export const declarationSearches: readonly Search[] = [
   { names: [...passport, ...phone], opens: true },
   // Officers have the passport before them.
   { names: passport, by: 'officers', opens: true },
-  { names: passport, tells: declaredAnd('passportNumber') },
+  { names: passport, tells: [...declared, 'passportNumber'] },
   // Some people have no surname, so it can't be asked for.
-  { names: ['givenName', 'dob_key', 'gender.key', 'nationality.key', ...phone], tells: declaredAnd('dob_key', 'gender', 'phoneCountryCode', 'phoneNumber') },
+  {
+    names: ['givenName', 'dob_key', 'gender.key', 'nationality.key', ...phone],
+    tells: [...declared, 'dob_key', 'gender', 'phoneCountryCode', 'phoneNumber'],
+  },
 ];
 
-/** Of a visa that somebody else has applied for: not how to reach them, as the telephone number opens their declaration. */
-export const withoutContact: Extent = (field) => !(field in CONTACT) && !['keywords', 'groupLeader', 'created_by', 'updated_by'].includes(field);
+const traveller = [...Object.keys(IDENTITY), 'nationality', 'passportType', 'unique_ref_id'];
+const application = ['headerKey', 'application_no', 'application_date', 'invoice_id', 'receipt_ref', 'transaction_status', 'visaOption', 'visaType'];
+const days = ['intendedDateOfEntry', 'intendedDateOfEntryKey', 'issue_date', 'issue_date_key', 'exp_visa_date', 'exp_visa_date_key'];
+
+/** None of its files, as whoever has a file's address can open it. */
+const visa = [...row, ...traveller, ...application, ...days, 'portOfEntry'];
+
+/** A visa with what a declaration takes over from it. Not how to reach the traveller: the telephone number opens their declaration. */
+export const visaAndJourney: Extent = [...visa, ...Object.keys(TRIP), 'arrival_header_key', 'arrival_movement_key'];
 
 export const applicationSearches: readonly Search[] = [
-  { names: ['unique_ref_id'], opens: true, tells: withoutContact },
-  // Whoever has lost their account still gets their visa.
-  { names: ['passportNumber', ...phone], by: 'anybody' },
+  { names: ['unique_ref_id'], opens: true, tells: visaAndJourney },
+  // Whoever has lost their account still gets their visa, with the face that it shows.
+  { names: ['passportNumber', ...phone], by: 'anybody', tells: [...visa, 'photo', 'phoneCountryCode', 'phoneNumber'] },
 ];
 
-/** A query may name no field that is kept back: whether something is found would tell what it holds. */
-export const isToldAll = (tells: Extent, { asked }: Query): boolean => asked.every((path) => tells(path.split('.')[0]!));
+/** A query may depend on nothing else: whether something is found would tell what the field holds. */
+export const isToldAll = (tells: Extent, { asked }: Query): boolean => asked.every((field) => tells.includes(field));
 
 export const fits = ({ names, tells }: Search, query: Query): boolean => names.every((name) => query.named.has(name)) && (!tells || isToldAll(tells, query));
 
 export const inPart = (document: StoredDocument, tells: Extent): StoredDocument => ({
   ...document,
-  fields: Object.fromEntries(Object.entries(document.fields).filter(([field]) => tells(field))),
+  fields: Object.fromEntries(Object.entries(document.fields).filter(([field]) => tells.includes(field))),
 });
 
 /** Remembers with which records of others an account may go on: those that it has found, and their headers. */

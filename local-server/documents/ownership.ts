@@ -75,7 +75,7 @@ export const writesRecord: Condition = (request) => {
   const mayWrite = before
     ? maker === fieldText(before, 'created_by') && (isOwn(before, request) || (isChosen(request) && usesVisa(request)))
     : // The mark that a record is deleted may stand alone and names nobody.
-      isOwn(after, request) || (maker === undefined && isDeletion(after));
+      maker === account || (maker === undefined && isDeletion(after));
   // Nobody puts something into what belongs to somebody else.
   const joined = headersOf(after, collection, request).filter(({ name }) => !isDeepStrictEqual(before?.[name], after[name]));
   return mayWrite && joined.every(({ place, fields }) => belongsTo(account, fields, place, request, true));

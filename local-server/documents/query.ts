@@ -1,5 +1,6 @@
 import { placeAfter, type SortOrder } from './collection';
 import { DocumentError } from './errors';
+import { parseFieldPath, writeFieldPath } from './fieldPaths';
 import { commonFilters, type FieldFilter, fieldsOf, type Filter, filterTest, givenValue, NAME, type Reader, readerOf, type Test } from './filters';
 import type { Documents } from './store';
 import type { StoredDocument, WireValue } from './types';
@@ -39,9 +40,9 @@ export interface Query {
   isAfter: Test;
   offset: number;
   limit: number;
-  /** Fields for which the query names one value, not an empty one, that every result must have. */
-  named: ReadonlySet<string>;
-  /** All fields on which the result depends. */
+  /** The paths for which the query names one value, not an empty one, that every result must have. */
+  named: ReadonlyMap<string, WireValue>;
+  /** The documents' fields on which the result depends. */
   asked: readonly string[];
 }
 
@@ -138,8 +139,10 @@ export function readQuery(parent: string, structured: StructuredQuery): Query {
     isAfter,
     offset: structured.offset ?? 0,
     limit: limit ?? Infinity,
-    named: new Set(filters.filter(({ op, value }) => op === 'EQUAL' && !isEmpty(value)).map(({ field }) => field.fieldPath)),
-    asked: [...(structured.where ? fieldsOf(structured.where) : []), ...keys.map(({ fieldPath }) => fieldPath)],
+    named: new Map(
+      filters.filter(({ op, value }) => op === 'EQUAL' && !isEmpty(value)).map(({ field, value }) => [writeFieldPath(parseFieldPath(field.fieldPath)), value]),
+    ),
+    asked: [...(structured.where ? fieldsOf(structured.where) : []), ...keys.map(({ fieldPath }) => fieldPath)].map((path) => parseFieldPath(path)[0]!),
   };
 }
 

@@ -1,5 +1,6 @@
-import { fieldText } from './fieldPaths';
-import { applicationSearches, declarationSearches, type Extent, type Search, withoutContact } from './found';
+import { isDeepStrictEqual } from 'node:util';
+import { fieldAt, fieldText } from './fieldPaths';
+import { applicationSearches, declarationSearches, type Extent, type Search, visaAndJourney } from './found';
 import { grantsNothing, paysNothing, takesNextNumber } from './officialValues';
 import { isChosen, onlyChanges, ownRoom, readsRecord, writesRecord } from './ownership';
 import type { Condition } from './request';
@@ -40,6 +41,22 @@ const officersAccount = process.env.EXPO_PUBLIC_OFFICERS_ACCOUNT ?? 'officers';
 /** Travellers tell the officers, and nobody else. */
 const toOfficers: Condition = ({ before, after }) => [before, after].every((notice) => !notice || addresseesOf(notice).join() === officersAccount);
 
+/** A notice is from whoever writes it, and names nobody else as its sender. */
+const isOwnNotice: Condition = ({ account, before, after }) => {
+  const sender = fieldAt(after, ['notifyBy', 'key']);
+  return (
+    after !== undefined &&
+    [before ?? after, after].every((notice) => fieldText(notice, 'created_by') === account) &&
+    (!sender || isDeepStrictEqual(sender, { stringValue: account }))
+  );
+};
+
+/** One person has seen the film once more. */
+const countsOneView: Condition = (request) => {
+  const views = ({ totalViews }: WireFields = {}) => (totalViews && 'integerValue' in totalViews ? Number(totalViews.integerValue) : 0);
+  return onlyChanges('totalViews')(request) && request.before !== undefined && views(request.after) === views(request.before) + 1;
+};
+
 const anyone: Rule = { open: true };
 
 /** Who may do what, by collection. What isn't here is refused. */
@@ -72,7 +89,7 @@ export const rules: Record<string, Rule> = {
   tutorials: anyone,
   police_stations: anyone,
   police_station_contacts: anyone,
-  video: { open: true, openToWriters: true, write: onlyChanges('totalViews') },
+  video: { open: true, openToWriters: true, write: countsOneView },
 
   users: { read: below },
   e_form_users: { read: below, write: below },
@@ -80,7 +97,7 @@ export const rules: Record<string, Rule> = {
   cam_arrival_movement: { read: readsRecord, write: writesRecord, searches: declarationSearches },
   cam_visa_online_movement: {
     read: readsRecord,
-    glimpse: { when: isChosen, tells: withoutContact },
+    glimpse: { when: isChosen, tells: visaAndJourney },
     write: all(writesRecord, grantsNothing),
     searches: applicationSearches,
   },
@@ -88,7 +105,7 @@ export const rules: Record<string, Rule> = {
 
   notifications: {
     read: isAddressee,
-    write: (request) => request.after !== undefined && toOfficers(request) && (!request.before || fieldText(request.before, 'created_by') === request.account),
+    write: all(toOfficers, isOwnNotice),
   },
   sessions: { write: ({ after }) => after !== undefined },
   contact_room_chat: { read: ownRoom },

@@ -13,7 +13,7 @@ export function officersNotice(row: VisaMovement, { key, created_at }: Invoice) 
   return {
     key,
     created_at,
-    created_by: row.created_by,
+    created_by: row.updated_by,
     date_key: row.date_key,
     page_key: pageKey(),
     keyword: generateKeywords(['']),
@@ -28,6 +28,6 @@ export function officersNotice(row: VisaMovement, { key, created_at }: Invoice) 
     type: { key: 'DEVAV', text: 'DEVAV' },
     doc_type: VISA_STATUS_OBJ.REVIEW,
     notify_type: NOTIFY_TYPE_OBJ.eArrival,
-    notifyBy: { key: row.created_by ?? null, displayName: name || null },
+    notifyBy: { key: row.updated_by ?? null, displayName: name || null },
   };
 }

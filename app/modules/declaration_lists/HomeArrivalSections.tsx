@@ -10,6 +10,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { LoadingOverlay } from '@/shared/ui/screen/AbsoluteLoading';
+import { Drawn } from '@/shared/ui/screen/Drawn';
 import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 import { ArrivalCard } from './cards/ArrivalCard';
 import { useExpiryKey } from './useExpiryKey';
@@ -69,7 +70,9 @@ export function MyEArrivalDeclarationsSection() {
     <>
       {shown.length > 0 && <RecordsHeading title={strings('MyEArrivalDeclarations')} onAll={openAll} />}
       {shown.map((item) => (
-        <ArrivalCard key={item.key} item={item} />
+        <Drawn key={item.key} of={item}>
+          <ArrivalCard item={item} />
+        </Drawn>
       ))}
       {isDeleting && isFocused && <LoadingOverlay />}
     </>

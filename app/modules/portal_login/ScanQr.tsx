@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
+import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation } from '@/shared/routes';
-import { generateAndSetToken } from './generateAndSetToken';
+import { showAlert } from '@/shared/ui/popups/alerts';
+import { generateAndSetToken, readLoginCode } from './generateAndSetToken';
 import { ScanQrScreen } from './ScanQrScreen';
 
 /** The route "SCAN_QR": reads the code of the portal's sign-in page. */
@@ -13,7 +15,14 @@ export function ScanQr() {
     (code: string) => {
       if (!code || code === lastCode.current) return;
       lastCode.current = code;
-      if (code.startsWith('ng://')) void generateAndSetToken(code, () => navigation.isFocused() && navigation.goBack());
+      const login = readLoginCode(code);
+      if (!login) return;
+      const leave = () => navigation.isFocused() && navigation.goBack();
+      // Codes can be put up anywhere, and whoever waits before the page would be signed in as this person.
+      showAlert(strings('portalSignIn'), strings('portalSignInNote'), [
+        { text: strings('Cancel'), style: 'cancel', onPress: leave },
+        { text: strings('signIn'), onPress: () => void generateAndSetToken(login, leave) },
+      ]);
     },
     [navigation],
   );

@@ -5,7 +5,13 @@ import { openCloud } from '@/services/cloud';
 const PREFIX = `ng://${settings.portalLoginHost}/token?`.toLowerCase();
 
 /** What a code of the portal's sign-in page names: the key of its session, and the whole text to give back. */
-function readLoginCode(code: unknown): { key: string; remainder: string } | null {
+interface LoginCode {
+  key: string;
+  remainder: string;
+}
+
+/** Null for any other code. */
+export function readLoginCode(code: unknown): LoginCode | null {
   if (typeof code !== 'string' || !code.toLowerCase().startsWith(PREFIX)) return null;
   const remainder = code.slice(PREFIX.length);
   const key = remainder.split('_', 1)[0]!;
@@ -14,9 +20,7 @@ function readLoginCode(code: unknown): { key: string; remainder: string } | null
 }
 
 /** Signs the web portal in as the person on this phone, and calls back once that is on its way. */
-export async function generateAndSetToken(code: string, done: () => void): Promise<void> {
-  const login = readLoginCode(code);
-  if (!login) return;
+export async function generateAndSetToken(login: LoginCode, done: () => void): Promise<void> {
   try {
     const { auth, doc, serverTimestamp, sessionRef, setDoc } = await openCloud();
     if (!auth.currentUser) return;

@@ -510,6 +510,8 @@ export const ch: Texts = {
   goTo: '前往',
   login: '登录',
   togettheQRcode: '以获取QR码',
+  portalSignIn: '要在另一台设备的屏幕上登录网页门户吗？',
+  portalSignInNote: '使用该屏幕的人将能看到并更改您的记录。请仅在页面由您本人打开时继续。',
   CameraPermissionHasBeenOff: '相机权限已关闭',
   SignInWith: '登录方式',
 

@@ -538,6 +538,8 @@ export const en = {
   goTo: 'Go to',
   login: 'Login',
   togettheQRcode: 'to get the QR code',
+  portalSignIn: 'Sign in to the web portal on another screen?',
+  portalSignInNote: 'Whoever sits at that screen will see and can change your records. Only continue if you opened the page yourself.',
   CameraPermissionHasBeenOff: 'Camera permission has been off',
   SignInWith: 'Sign in with',
 

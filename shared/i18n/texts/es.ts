@@ -520,6 +520,8 @@ export const es: Texts = {
   goTo: 'Vaya a',
   login: 'e inicie sesión',
   togettheQRcode: 'para obtener el código QR',
+  portalSignIn: '¿Iniciar sesión en el portal web en otra pantalla?',
+  portalSignInNote: 'Quien esté ante esa pantalla verá sus registros y podrá cambiarlos. Continúe solo si usted mismo abrió la página.',
   CameraPermissionHasBeenOff: 'El permiso de la cámara está desactivado',
   SignInWith: 'Iniciar sesión con',
 

@@ -526,6 +526,8 @@ export const fr: Texts = {
   goTo: 'Allez sur',
   login: 'et connectez-vous',
   togettheQRcode: 'pour obtenir le code QR',
+  portalSignIn: 'Vous connecter au portail web sur un autre écran ?',
+  portalSignInNote: 'La personne devant cet écran verra vos dossiers et pourra les modifier. Continuez seulement si vous avez ouvert la page vous-même.',
   CameraPermissionHasBeenOff: "L'accès à l'appareil photo a été désactivé",
   SignInWith: 'Se connecter avec',
 

@@ -512,6 +512,8 @@ export const japan: Texts = {
   goTo: 'アクセス先：',
   login: 'サインイン',
   togettheQRcode: 'してQRコードを取得してください',
+  portalSignIn: '別の画面のウェブポータルにサインインしますか？',
+  portalSignInNote: 'その画面を使う人が、あなたの記録を見たり変更したりできるようになります。ご自身で開いたページの場合のみ続けてください。',
   CameraPermissionHasBeenOff: 'カメラの許可がオフになっています',
   SignInWith: '次の方法でサインイン',
 

@@ -513,6 +513,8 @@ export const korea: Texts = {
   goTo: '접속:',
   login: '로그인',
   togettheQRcode: '후 QR 코드를 받으세요',
+  portalSignIn: '다른 화면의 웹 포털에 로그인하시겠습니까?',
+  portalSignInNote: '그 화면을 사용하는 사람이 회원님의 기록을 보고 변경할 수 있습니다. 직접 연 페이지인 경우에만 계속하세요.',
   CameraPermissionHasBeenOff: '카메라 권한이 꺼져 있습니다',
   SignInWith: '다음으로 로그인',
 

@@ -511,6 +511,8 @@ export const thai: Texts = {
   goTo: 'ไปที่',
   login: 'เข้าสู่ระบบ',
   togettheQRcode: 'เพื่อรับรหัส QR',
+  portalSignIn: 'เข้าสู่ระบบเว็บพอร์ทัลบนหน้าจออื่นหรือไม่?',
+  portalSignInNote: 'ผู้ที่ใช้หน้าจอนั้นจะเห็นและแก้ไขข้อมูลของคุณได้ โปรดดำเนินการต่อเฉพาะเมื่อคุณเปิดหน้านั้นเอง',
   CameraPermissionHasBeenOff: 'สิทธิ์การใช้กล้องถูกปิดอยู่',
   SignInWith: 'เข้าสู่ระบบด้วย',
 

@@ -518,6 +518,8 @@ export const viet: Texts = {
   goTo: 'Truy cập',
   login: 'đăng nhập',
   togettheQRcode: 'để nhận mã QR',
+  portalSignIn: 'Đăng nhập vào cổng thông tin web trên màn hình khác?',
+  portalSignInNote: 'Người ngồi trước màn hình đó sẽ xem và sửa được hồ sơ của bạn. Chỉ tiếp tục nếu chính bạn đã mở trang này.',
   CameraPermissionHasBeenOff: 'Quyền truy cập máy ảnh đã bị tắt',
   SignInWith: 'Đăng nhập bằng',
 

@@ -1,6 +1,7 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { FlashList, type FlashListProps, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
 import { type Ref, useImperativeHandle, useInsertionEffect, useRef } from 'react';
 import { DISMISS_KEYBOARD } from '../screen/dismissKeyboard';
+import { Drawn } from '../screen/Drawn';
 import { listEmptyComponent, type ListStateProps } from './ListState';
 import { usePagePadding } from '../screen/usePagePadding';
 
@@ -14,7 +15,7 @@ const keyOf = (item: unknown, index: number) => `${(item as { key?: string | num
 const NEAR_TOP = 24;
 
 /** A recycling list; every setting of the caller replaces the one given here. */
-export function MyFlashList<Item>({ ref, state, onRetry, ListEmptyComponent, ...rest }: MyFlashListProps<Item>) {
+export function MyFlashList<Item>({ ref, state, onRetry, ListEmptyComponent, renderItem, ...rest }: MyFlashListProps<Item>) {
   const list = useRef<FlashListRef<Item>>(null);
   useImperativeHandle(ref, () => list.current!, []);
   // The list follows the rows in view when others come before them. At its top that would hide the newest.
@@ -35,6 +36,7 @@ export function MyFlashList<Item>({ ref, state, onRetry, ListEmptyComponent, ...
       keyExtractor={keyOf}
       ListEmptyComponent={listEmptyComponent(ListEmptyComponent, { state, onRetry })}
       {...rest}
+      renderItem={renderItem && ((info: ListRenderItemInfo<Item>) => <Drawn of={info.item}>{renderItem(info)}</Drawn>)}
       contentContainerStyle={[rest.contentContainerStyle ?? { paddingHorizontal }, isEmpty && { flexGrow: 1 }]}
     />
   );

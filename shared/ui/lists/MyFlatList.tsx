@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
-import { FlatList, type FlatListProps } from 'react-native';
+import { FlatList, type FlatListProps, type ListRenderItemInfo } from 'react-native';
 import { DISMISS_KEYBOARD } from '../screen/dismissKeyboard';
+import { Drawn } from '../screen/Drawn';
 import { listEmptyComponent, type ListStateProps } from './ListState';
 import { RefreshControl } from './RefreshControl';
 import { usePagePadding } from '../screen/usePagePadding';
@@ -10,13 +11,14 @@ interface MyFlatListProps<Item> extends FlatListProps<Item>, ListStateProps {
 }
 
 /** A virtualised list with the app's rendering budget, which no caller changes. */
-export function MyFlatList<Item>({ data, state, onRetry, contentContainerStyle, ListEmptyComponent, ...rest }: MyFlatListProps<Item>) {
+export function MyFlatList<Item>({ data, state, onRetry, contentContainerStyle, ListEmptyComponent, renderItem, ...rest }: MyFlatListProps<Item>) {
   const { refreshing, onRefresh, progressViewOffset } = rest;
   const paddingHorizontal = usePagePadding();
   const isEmpty = !data?.length;
   return (
     <FlatList
       {...rest}
+      renderItem={renderItem && ((info: ListRenderItemInfo<Item>) => <Drawn of={info.item}>{renderItem(info)}</Drawn>)}
       refreshControl={onRefresh ? <RefreshControl refreshing={!!refreshing} onRefresh={onRefresh} progressViewOffset={progressViewOffset} /> : undefined}
       data={data ?? []}
       extraData={data}

@@ -10,6 +10,7 @@ import { Spinner } from '@/shared/ui/screen/Spinner';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
+import { toNumber } from '@/shared/utilities/numbers';
 import { shareFilm } from './shareFilm';
 import type { Video } from './videoRecords';
 
@@ -36,7 +37,7 @@ export function VideoControls({ item, isMuted, onMute }: VideoControlsProps) {
       <Control icon={isMuted ? 'volume-mute' : 'volume-high'} label={strings(isMuted ? 'Unmute' : 'Mute')} onPress={() => onMute(!isMuted)} />
       <View style={styles.control}>
         <Glyph name="eye" size={26} color={THEME.WHITE} />
-        <Text style={styles.label}>{totalViews || 1}</Text>
+        <Text style={styles.label}>{toNumber(totalViews) || 1}</Text>
       </View>
       <Control
         icon={isGlobal ? 'cloud-download' : 'share-social'}

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ListLoadingFooter } from '@/shared/ui/lists/ListLoadingFooter';
 import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
+import { Drawn } from '@/shared/ui/screen/Drawn';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
 import { RefreshControl } from '@/shared/ui/lists/RefreshControl';
 import { THEME } from '@/shared/ui/theme/theme';
@@ -81,15 +82,17 @@ export function VideoPager({ feed: { data, refetch, isRefetching, fetchNextPage,
         {data.map((item, index) => (
           <View key={item.key} {...outOfReach(index !== current)} style={[styles.page, { height }]}>
             {Math.abs(index - current) <= 1 && (
-              <DiscoverVideoCard
-                item={item}
-                isPlaying={isPlayable && index === current}
-                isSeen={isSeen}
-                isMuted={isMuted}
-                onMute={choose}
-                onSilenced={() => setMuted(true)}
-                foot={foot}
-              />
+              <Drawn of={item}>
+                <DiscoverVideoCard
+                  item={item}
+                  isPlaying={isPlayable && index === current}
+                  isSeen={isSeen}
+                  isMuted={isMuted}
+                  onMute={choose}
+                  onSilenced={() => setMuted(true)}
+                  foot={foot}
+                />
+              </Drawn>
             )}
           </View>
         ))}

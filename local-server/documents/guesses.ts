@@ -1,0 +1,44 @@
+import type { Clock } from '../clock';
+import { dayKey } from '../operator/days';
+import type { Query } from './query';
+
+/** Enough for somebody who mistypes, too little for a day of birth. */
+const MOST_OF_ONE_TRAVELLER = 20;
+/** A guide looks for everybody on a bus. */
+const MOST_IN_ALL = 500;
+
+const textAt = ({ named }: Query, path: string): string | undefined => {
+  const value = named.get(path);
+  return value && 'stringValue' in value ? value.stringValue : undefined;
+};
+
+/** What stays the same while somebody tries out the rest. The reference of a visa ends with the passport number and the country. */
+const travellerOf = (query: Query): string =>
+  textAt(query, 'passportNumber') ?? textAt(query, 'unique_ref_id')?.split('_').at(-2) ?? textAt(query, 'phoneNumber') ?? '';
+
+/**
+ * Searches that found nothing. Whoever knows a part of a traveller's particulars could try out the
+ * rest, so an account has only so many of them a day. The same search again is no other guess.
+ */
+export class Guesses {
+  private day = 0;
+  private readonly byAccount = new Map<string, Map<string, string>>();
+
+  constructor(private readonly clock: Clock) {}
+
+  /** The guess counts until it hits. */
+  begin(account: string, names: readonly string[], query: Query): { isOneTooMany: boolean; hit(): void } {
+    const today = dayKey(this.clock.now());
+    if (today !== this.day) this.byAccount.clear();
+    this.day = today;
+
+    const guesses = this.byAccount.get(account) ?? new Map<string, string>();
+    this.byAccount.set(account, guesses);
+    const guess = JSON.stringify(names.map((name) => query.named.get(name)));
+    const traveller = travellerOf(query);
+    const ofTraveller = [...guesses.values()].filter((one) => one === traveller).length;
+    const isOneTooMany = !guesses.has(guess) && (ofTraveller >= MOST_OF_ONE_TRAVELLER || guesses.size >= MOST_IN_ALL);
+    if (!isOneTooMany) guesses.set(guess, traveller);
+    return { isOneTooMany, hit: () => guesses.delete(guess) };
+  }
+}

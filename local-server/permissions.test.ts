@@ -1,0 +1,174 @@
+import { beforeAll, describe, expect, test } from 'vitest';
+import { toFields, toPlain } from './documents/plain';
+import type { PlainRecord, WireFields } from './documents/types';
+import { testServer } from './testing/testServer';
+
+/** Who may do what with a traveller's records, over both editions' services. */
+
+const server = testServer('demo');
+const place = '/v1/projects/demo-orvanta/databases/(default)/documents';
+
+const DRAFT = { key: 2 };
+const UNPAID = { key: 2 };
+
+type Write = readonly [collection: string, key: string, record: PlainRecord];
+
+/** Each edition's way to store records. */
+const services = {
+  global: (token: string | undefined, [collection, key, record]: Write) => {
+    const name = `${place.slice(4)}/${collection}/${key}`;
+    const fieldPaths = Object.keys(record);
+    return server.ask('POST', `${place}:commit`, { token, body: { writes: [{ update: { name, fields: toFields(record) }, updateMask: { fieldPaths } }] } });
+  },
+  mainland: (token: string | undefined, [collection, key, record]: Write) => {
+    const endpoints: Record<string, [string, PlainRecord]> = {
+      cam_arrival_movement: ['eform/batch-set-arrival-movement', { [key]: record }],
+      cam_visa_online_movement: ['eform/batch-set-visa-online-movement', { [key]: record }],
+      notifications: ['auth/batch-set-notification', { [key]: record }],
+      invoice: [`eform/set-invoice/${key}`, record],
+    };
+    const [endpoint, body] = endpoints[collection]!;
+    return server.ask('POST', `/api/${endpoint}`, { token: token ?? 'null', body });
+  },
+};
+
+const arrivals = 'cam_arrival_movement';
+const visas = 'cam_visa_online_movement';
+
+let count = 0;
+
+/** A traveller with a declaration and an application that costs 36 dollars, each with its header. */
+async function newTraveller(application: 'draft' | 'paid' | 'granted' = 'draft') {
+  const { id: owner, token } = await server.guest();
+  count += 1;
+  const id = `t${count}`;
+  const passport = { passportNumber: `P${count}`, nationality: { key: 'FRA' } };
+  const phone = { phoneCountryCode: { callingCode: '33' }, phoneNumber: `612${count}` };
+  const letter = { key: 'letter', downloadUrl: 'https://files.example/letter' };
+  const traveller = {
+    ...passport,
+    ...phone,
+    surname: 'DOE',
+    givenName: 'ADA',
+    dob_key: 19900214,
+    gender: { key: 0 },
+    unique_ref_id: `DOE_ADA_14_2_1990_P${count}_FRA`,
+    email: 'ada@mail.example',
+    photo: letter,
+    passport: letter,
+    refOtherDocumentsFiles: [letter],
+  };
+  const own = { created_by: owner, isDeleted: false, type: { key: 2 } };
+  const visaOption = { key: 'VISA_T' };
+  const visaType = { code: 'T', limit_duration_of_stay: 30, limit_duration_of_stay_type: { key: 1 } };
+  const declared = { ...own, headerKey: `${id}-h`, visaOption, status: DRAFT };
+  const applied = { ...own, headerKey: `${id}-vh`, arrival_header_key: `${id}-h`, visaOption, visaType, status: DRAFT };
+  const writes: Write[] = [
+    [arrivals, `${id}-h`, { ...declared, isHeader: true, visa_key: `${id}-vh` }],
+    [arrivals, `${id}-a`, { ...declared, ...traveller, isHeader: false, visa_key: `${id}-v` }],
+    [visas, `${id}-vh`, { ...applied, isHeader: true, invoice_id: `${id}-vh` }],
+    [visas, `${id}-v`, { ...applied, ...traveller, isHeader: false, arrival_movement_key: `${id}-a`, total_amount: 36 }],
+    ['invoice', `${id}-vh`, { ...own, visaHeaderKey: `${id}-vh`, total_amount: 36, qty: 1, isPaid: UNPAID }],
+  ];
+  for (const [collection, key, record] of writes) expect((await services.global(token, [collection, key, { key, ...record }])).status, key).toBe(200);
+  if (application !== 'draft') {
+    const body = new URLSearchParams({ invoiceKey: `${id}-vh`, token, outcome: 'pay', amount: '36.00' });
+    expect((await fetch(server.address('/e-payment'), { method: 'POST', body })).status).toBe(200);
+  }
+  if (application === 'granted') expect((await server.ask('POST', '/local/operator', { body: { application: `${id}-v`, status: 20 } })).status).toBe(200);
+  return { id, owner, token, traveller, passport, phone };
+}
+
+const is = (fieldPath: string, value: unknown, op = 'EQUAL') => ({ fieldFilter: { field: { fieldPath }, op, value: toFields({ value }).value! } });
+
+/** What somebody finds; undefined when the search is refused. */
+async function search(token: string | undefined, collectionId: string, ...filters: ReturnType<typeof is>[]): Promise<PlainRecord[] | undefined> {
+  const where = { compositeFilter: { op: 'AND', filters } };
+  const answer = await server.ask('POST', `${place}:runQuery`, { token, body: { structuredQuery: { from: [{ collectionId }], where } } });
+  if (answer.status !== 200) return undefined;
+  return (answer.json() as { document?: { fields: WireFields } }[]).flatMap(({ document }) => (document ? [toPlain(document.fields)] : []));
+}
+
+type Traveller = Awaited<ReturnType<typeof newTraveller>>;
+
+const byPassport = ({ passport }: Traveller) => [is('passportNumber', passport.passportNumber), is('nationality.key', 'FRA')];
+const byPhone = ({ phone }: Traveller) => [is('phoneCountryCode.callingCode', '33'), is('phoneNumber', phone.phoneNumber)];
+
+let officer: string;
+beforeAll(async () => {
+  const body = { email: '100117@police.orvanta.example', password: 'border-117', returnSecureToken: true };
+  officer = ((await server.ask('POST', '/identitytoolkit.googleapis.com/v1/accounts:signInWithPassword', { body })).json() as { idToken: string }).idToken;
+});
+
+describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
+  const writes = async (token: string | undefined, write: Write) => (await services[edition](token, write)).status === 200;
+
+  test('a stranger changes a record only with the passport and the telephone number of its traveller, and makes none in another name', async () => {
+    const ada = await newTraveller('granted');
+    const [ben, accomplice] = [await server.guest(), await server.guest()];
+    const change: Write = [arrivals, `${ada.id}-a`, { flightNumber: 'K6' }];
+    expect([await writes(undefined, change), await writes(ben.token, change)]).toEqual([false, false]);
+    await search(ben.token, arrivals, ...byPassport(ada), ...byPhone(ada));
+    expect(await writes(ben.token, change)).toBe(true);
+
+    const key = `${ada.id}-new`;
+    for (const [maker, isAllowed] of [
+      [ada.owner, false],
+      [accomplice.id, false],
+      [ben.id, true],
+    ] as const) {
+      const record = { key, created_by: maker, isDeleted: false };
+      expect(await writes(ben.token, [arrivals, key, { ...record, headerKey: `${ada.id}-h` }])).toBe(isAllowed);
+      expect(await writes(ben.token, [visas, key, { ...record, headerKey: key, arrival_header_key: `${ada.id}-h` }])).toBe(isAllowed);
+      expect(await writes(ben.token, ['notifications', key, { ...record, notifyTo: ['officers'] }])).toBe(isAllowed);
+      expect(await writes(ben.token, ['notifications', `${key}-2`, { created_by: ben.id, notifyTo: ['officers'], notifyBy: { key: maker } }])).toBe(isAllowed);
+    }
+  });
+});
+
+describe('a search', () => {
+  const beyond = (path: string) => is(path, '6', 'GREATER_THAN');
+
+  test('tells no more than it may, however its fields are spelled', async () => {
+    const ada = await newTraveller('granted');
+    const { unique_ref_id } = ada.traveller;
+    const { token } = await server.guest();
+    const secrets = ['email', 'refOtherDocumentsFiles', 'passport', 'created_by'];
+    const told = async (...asked: Parameters<typeof search>) => {
+      const [found, ...more] = (await search(...asked)) ?? [];
+      return found && more.length === 0 ? ['givenName', 'photo', 'phoneNumber', ...secrets].filter((field) => field in found) : found;
+    };
+    const cases: [string[] | undefined, ...Parameters<typeof search>][] = [
+      [undefined, undefined, arrivals, ...byPassport(ada)],
+      [['givenName'], token, arrivals, ...byPassport(ada)],
+      [undefined, token, arrivals, ...byPassport(ada), beyond('phoneNumber')],
+      [undefined, token, arrivals, ...byPassport(ada), beyond('`phoneNumber`')],
+      [undefined, token, visas, ...byPassport(ada)],
+      [['givenName'], token, visas, is('unique_ref_id', unique_ref_id)],
+      [undefined, token, visas, is('unique_ref_id', unique_ref_id), beyond('phoneNumber')],
+      [undefined, token, visas, is('unique_ref_id', unique_ref_id), beyond('`phoneNumber`')],
+      [['givenName', 'photo', 'phoneNumber'], undefined, visas, is('passportNumber', ada.passport.passportNumber), ...byPhone(ada)],
+      [['givenName', 'photo', 'phoneNumber', ...secrets], officer, arrivals, ...byPassport(ada)],
+      [['givenName', 'photo', 'phoneNumber', ...secrets], token, arrivals, ...byPassport(ada), ...byPhone(ada)],
+    ];
+    for (const [fields, ...asked] of cases) expect(await told(...asked), JSON.stringify(asked.slice(1))).toEqual(fields);
+  });
+
+  test('is no way to guess', async () => {
+    const ada = await newTraveller();
+    const { token } = await server.guest();
+    const askFor = (birthday: number) => search(token, visas, is('unique_ref_id', ada.traveller.unique_ref_id.replace('14_2', `${birthday}_3`)));
+    const answers = await Promise.all(Array.from({ length: 22 }, (_, birthday) => askFor(birthday)));
+    expect(answers.filter((answer) => answer === undefined)).toHaveLength(2);
+    // Somebody else's passport is another matter, and so is what was asked before.
+    expect([await askFor(0), await search(token, visas, is('unique_ref_id', 'ROE_EVE_1_1_1990_OTHER_FRA'))]).toEqual([[], []]);
+  });
+});
+
+test('a film is seen once more, and nothing else is written about it', async () => {
+  const [film] = (await search(undefined, 'video', is('status.key', 1)))!;
+  const { key, totalViews } = film as { key: string; totalViews: number };
+  const counts = async (value: unknown) => (await services.global(undefined, ['video', key, { totalViews: value }])).status === 200;
+  for (const value of ['Buy now', { a: 1 }, totalViews + 2, totalViews + 0.5, null]) expect(await counts(value), JSON.stringify(value)).toBe(false);
+  expect(await counts(totalViews + 1)).toBe(true);
+});
