@@ -14,10 +14,11 @@ const reachesAtOnce = (page: Page) =>
     () =>
       new Promise<boolean>((resolve) => {
         const look = () => {
-          const row = document.querySelector('[role="dialog"] [role="radio"]');
-          const { x = 0, y = 0, width = 0, height = 0 } = row?.getBoundingClientRect() ?? {};
-          if (width === 0) requestAnimationFrame(look);
-          else resolve(row!.contains(document.elementFromPoint(x + width / 2, y + height / 2)));
+          // Other sheets wait unseen.
+          const row = [...document.querySelectorAll('[role="dialog"] [role="radio"]')].find(({ clientWidth }) => clientWidth > 0);
+          if (!row) return requestAnimationFrame(look);
+          const { x, y, width, height } = row.getBoundingClientRect();
+          return resolve(row.contains(document.elementFromPoint(x + width / 2, y + height / 2)));
         };
         look();
       }),

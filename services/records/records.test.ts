@@ -238,9 +238,12 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const created = await app.onSaveProfile(form, null);
     const changed = await app.onSaveProfile({ ...form, surname: 'Bergman', passport: created!.passport }, created);
     expect(changed!.key).toBe(created!.key);
+    // What an application asks anew is known in the next form. The mainland's profiles have it already.
+    await app.saveVisaOnline({ ...VISA, form: { ...VISA.form, profile_key: created!.key, phoneNumber: '699' } });
     const { fetchProfileByKey } = await app.getBackend();
     const stored = await fetchProfileByKey(created!.key);
-    expect(stored).toMatchObject({ created_by: owner, surname: 'BERGMAN', email: 'anna@example.org', passport: { key: created!.passport!.key } });
+    const phoneNumber = edition === 'global' ? '699' : '612';
+    expect(stored).toMatchObject({ phoneNumber, created_by: owner, surname: 'BERGMAN', email: 'anna@example.org', passport: { key: created!.passport!.key } });
     expect(stored!.created_at).toBeTruthy();
     expect(await app.removeProfiles([created!.key])).toBe(true);
     expect(await fetchProfileByKey(created!.key)).toMatchObject({ isDeleted: true, surname: 'BERGMAN' });
