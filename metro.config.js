@@ -13,6 +13,11 @@ config.resolver.resolveRequest = (context, name, platform) => {
 };
 // Browsers load the fonts in this form.
 config.resolver.assetExts.push('woff2');
+// A folder that was moved would otherwise leave its pictures or fonts out without a word.
+config.serializer.experimentalSerializerHook = (_graph, { added }) => {
+  const empty = [...added.values()].filter(({ path, dependencies }) => path.includes('?ctx=') && dependencies.size === 0);
+  if (empty.length > 0) throw new Error(`A "require.context" finds no file in ${empty.map(({ path }) => path.split('?')[0]).join(' and ')}`);
+};
 // These values are written into the scripts: those of another build must not come back.
 const values = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(values);

@@ -1,5 +1,6 @@
 import { canDial, canOpen, dial, openAddress } from '@/platform/links';
 import { settings } from '@/platform/settings';
+import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/popups/alerts';
 
 /** Opens the dialler with the number, or says that this device has none. */
@@ -10,7 +11,7 @@ export async function callNumber(written: string): Promise<void> {
     await dial(number);
   } catch {
     // Closing the dialler's question is a failure to the system, but none to the person.
-    if (!(await canDial(number))) showAlert('Phone number is not available');
+    if (!(await canDial(number))) showAlert(strings('numberNotAvailable'));
   }
 }
 

@@ -100,7 +100,7 @@ export const countries = published(
         visa_exception_ordinary_passport_period: ordinaryDays,
         visa_exception_official_passport_period: missionDays,
         visa_exception_diplomatic_passport_period: missionDays,
-        keywords: searchTerms(names.en, nationality, key, country.cca2),
+        keywords: searchTerms(names.en, names.kh, nationality, key, country.cca2),
       };
     })
     .sort((one, other) => one.en_short_name.localeCompare(other.en_short_name, 'en')),

@@ -58,6 +58,6 @@ export const occupations = published<SeedRecord>(
     key,
     ...textFields('name', names),
     ...(key === 'other' && { order: OTHER }),
-    keywords: searchTerms(names.en),
+    keywords: searchTerms(...Object.values(names)),
   })),
 );

@@ -125,7 +125,7 @@ const port = ({ code, key = code, province, names }: Port) => ({
   ...textFields('name', names),
   travel_mode,
   province: { key: province },
-  keywords: searchTerms(names.en, code),
+  keywords: searchTerms(...Object.values(names), code),
 });
 
 export const INTERNATIONAL_AIRPORTS = airports.map(({ code }) => code);

@@ -1,4 +1,5 @@
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { toPlainLetters } from '@/shared/utilities/latinLetters';
 import type { PlainRecord } from '../documents/types';
 
 export type SeedRecord = PlainRecord & { key: string };
@@ -24,22 +25,15 @@ export function published<Row extends SeedRecord>(rows: Row[]) {
   return rows.map((row, index) => ({ order: index + 1, status: STATUS_OBJ_V2.ACTIVE, ...row }));
 }
 
-const withoutAccents = (text: string) =>
-  text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .normalize('NFC');
-
 /**
  * The search terms of a record. A search finds the record when the whole typed text,
- * in capitals, is one of them; so every beginning of every word is, up to the text's end.
+ * in capitals, is one of them; so every beginning of every word is, up to the text's end,
+ * with its accents and without them.
  */
 export function searchTerms(...texts: (string | undefined)[]): string[] {
   const terms = new Set(['~N/A~']);
-  for (const text of texts) {
-    const capitals = withoutAccents(text ?? '')
-      .toUpperCase()
-      .trim();
+  for (const text of texts.flatMap((written = '') => [written, toPlainLetters(written).normalize('NFC')])) {
+    const capitals = text.toUpperCase().trim();
     for (const { index } of capitals.matchAll(/(?<![^\s(-])[^\s(-]/g)) {
       for (let end = index + 1; end <= capitals.length; end++) terms.add(capitals.slice(index, end).trim());
     }

@@ -76,7 +76,7 @@ test('forms and maps find what they start with', () => {
 test('a search finds a record by the beginning of any of its words', () => {
   const terms = searchTerms('São Tomé and Príncipe');
   expect(terms[0]).toBe('~N/A~');
-  for (const typed of ['sao', 'tom', 'tome and p', 'principe']) expect(terms).toContain(typed.toUpperCase());
+  for (const typed of ['sao', 'são', 'tom', 'tome and p', 'principe']) expect(terms).toContain(typed.toUpperCase());
   expect(terms).not.toContain('OME');
 });
 

@@ -43,7 +43,7 @@ export const travelPurposes = published<SeedRecord>(
       ...(key === 'other' && { order: OTHER }),
       visaTypeKeys,
       visaTypes: visaTypeKeys.map((visaKey) => ({ key: visaKey, code: visaKey })),
-      keywords: searchTerms(names.en),
+      keywords: searchTerms(...Object.values(names)),
     };
   }),
 );

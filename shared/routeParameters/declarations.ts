@@ -19,6 +19,8 @@ export interface ArrivalTabParams {
   filterOption?: ArrivalFilter;
   /** The kind of declarations under the other tabs of the mainland edition. */
   type?: 'INDIVIDUAL' | 'GROUP';
+  /** For whom a declaration is begun where there is none. */
+  cardType?: TravellerCategory;
 }
 
 /** Which of the account's declarations on the server are listed: all conditions hold. */

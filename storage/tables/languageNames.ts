@@ -1,9 +1,10 @@
 import { text } from '../columns';
 
-/** An item's name in each language that the server writes; Spanish isn't among them. */
+/** An item's name in each language. */
 export const languageNames = {
   name_ch: text,
   name_en: text,
+  name_es: text,
   name_fr: text,
   name_japan: text,
   name_kh: text,

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { answeredQuestion, questionText, useFetchDeclarationQuestion } from '@/app/modules/form_pages';
 import { isNo, isYes, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import type { AnswerObj } from '@/shared/domain/records/references';
 import { type LanguageCode, strings } from '@/shared/i18n/catalogue';
@@ -15,34 +16,35 @@ interface HealthAnswersProps {
 }
 
 /** The questions of the health declaration with what the traveller has answered. */
-export const HealthAnswers = memo(({ answers, language }: HealthAnswersProps) =>
-  answers.map((entry, index) => {
+export const HealthAnswers = memo(({ answers, language }: HealthAnswersProps) => {
+  const { data: questions } = useFetchDeclarationQuestion();
+  return answers.map((entry, index) => {
     const further = (isYes(entry.answer) ? entry.yes : isNo(entry.answer) ? entry.no : null) as AnswerObj | null | undefined;
     return (
       <View key={entry.questionKey ?? entry.key ?? index} style={[styles.block, index < answers.length - 1 && styles.separated]}>
-        <Answer entry={entry} language={language} />
+        <Answer question={questionText(answeredQuestion(entry, questions), language)} answer={entry.answer} />
         {further && (
           <View style={styles.further}>
-            <Answer entry={further} language={language} />
+            <Answer question={questionText(further, language)} answer={further.answer} />
           </View>
         )}
       </View>
     );
-  }),
-);
+  });
+});
 
-function Answer({ entry, language }: { entry: AnswerObj; language: LanguageCode }) {
+function Answer({ question, answer }: { question: string; answer: unknown }) {
   return (
     <View style={styles.answer}>
-      <MarkupText markup={(language === 'kh' && entry.question_kh) || entry.question || ''} style={styles.question} />
+      <MarkupText markup={question} style={styles.question} />
       <Text weight="bold" style={styles.value}>
-        {answerText(entry)}
+        {answerText(answer)}
       </Text>
     </View>
   );
 }
 
-function answerText({ answer }: AnswerObj): string {
+function answerText(answer: unknown): string {
   if (typeof answer === 'string') return answer;
   return isYes(answer) ? strings(YES.text) : isNo(answer) ? strings(NO.text) : '-';
 }

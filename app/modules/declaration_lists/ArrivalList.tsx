@@ -1,6 +1,6 @@
 import { RecordList } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
-import type { ArrivalFilter, ArrivalListing } from '@/shared/routeParameters/declarations';
+import type { ArrivalFilter, ArrivalListing, ArrivalTabParams } from '@/shared/routeParameters/declarations';
 import type { SearchResultProps } from '@/shared/ui/headers/ListingHeader';
 import { ArrivalCard } from './cards/ArrivalCard';
 import { NoArrivals } from './NoArrivals';
@@ -8,13 +8,13 @@ import type { ArrivalListFilter } from './arrivalQuery';
 import { useExpiryKey } from './useExpiryKey';
 import { useFetchListArrival } from './useFetchListArrival';
 
-interface ArrivalListProps {
+interface ArrivalListProps extends Pick<ArrivalTabParams, 'cardType'> {
   listing_type?: ArrivalListing;
   filterOption?: Omit<ArrivalListFilter, 'listing_type'>;
 }
 
 /** The account's declarations that match, the last changed first. */
-export function ArrivalList({ listing_type, filterOption }: ArrivalListProps) {
+export function ArrivalList({ listing_type, filterOption, cardType }: ArrivalListProps) {
   const isGlobal = useEdition() === 'global';
   const expiryKey = useExpiryKey();
   return (
@@ -22,7 +22,7 @@ export function ArrivalList({ listing_type, filterOption }: ArrivalListProps) {
       {...useFetchListArrival({ ...filterOption, listing_type, ...(isGlobal && { expired_date_key: expiryKey }) })}
       renderItem={(row) => <ArrivalCard item={row} expire_date_key={expiryKey} />}
       // A search that finds nothing says no more than that.
-      Empty={filterOption?.search_text ? undefined : NoArrivals}
+      Empty={filterOption?.search_text ? undefined : <NoArrivals isGroup={listing_type === 'GROUP'} cardType={cardType} />}
     />
   );
 }

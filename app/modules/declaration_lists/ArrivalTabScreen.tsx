@@ -29,7 +29,7 @@ export function ArrivalTabScreen() {
         queryOf={({ listing_type, filterOption }) =>
           mapArrivalCondition({ ...filterOption, listing_type, ...(isGlobal && { expired_date_key: expiryKey }) }, edition)
         }
-        renderList={({ listing_type, filterOption }) => <ArrivalList listing_type={listing_type} filterOption={filterOption} />}
+        renderList={({ listing_type, filterOption }) => <ArrivalList listing_type={listing_type} filterOption={filterOption} cardType={params.cardType} />}
       />
     </ListingPage>
   );

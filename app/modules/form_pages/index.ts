@@ -1,6 +1,7 @@
 // The pages of all forms: the visa, the traveller, the journey, health, customs, and what is read back at the end.
 export { FORM_PAGES, withPages } from './formPages';
 export { SelectedGoodDeclaration, useGoodsEditor } from './customs/SelectedGoodDeclaration';
+export { answeredQuestion, questionText, useFetchDeclarationQuestion } from './health/questions';
 export { AccommodationForm } from './journey/AccommodationForm';
 export { PurposeRows } from './journey/PurposeRows';
 export { TravelModeForm } from './journey/TravelModeForm';

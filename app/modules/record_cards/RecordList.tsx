@@ -10,7 +10,7 @@ import type { useLiveList } from '@/storage/useLiveList';
 interface RecordListProps<Row> extends Pick<ReturnType<typeof useLiveList<Row>>, 'list' | 'isLoadingMore'> {
   renderItem: (row: Row) => ReactElement;
   /** Stands in the list when there is nothing in it. */
-  Empty?: ComponentType;
+  Empty?: ComponentType | ReactElement;
 }
 
 /** The records of an account on this device, as cards. It works without a connection. */

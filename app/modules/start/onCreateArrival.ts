@@ -13,7 +13,7 @@ export function onCreateArrival(
   navigation: RouteOpener,
   scanFirst = false,
   /** Narrows the profiles that can be chosen, and says what for. */
-  parameters?: Pick<SelectProfileParams, 'visa_code' | 'nationality_code' | 'passport_type_key'>,
+  parameters?: Pick<SelectProfileParams, 'cardType' | 'visa_code' | 'nationality_code' | 'passport_type_key'>,
 ) {
   if (!checkValidAuth(navigation)) return;
 

@@ -1,4 +1,5 @@
 import { STATION_LEVELS, STATION_TYPES } from '@/shared/domain/stations/stationKinds';
+import { getStationTitle } from '@/shared/domain/stations/stations';
 import { GeoPoint } from '../../documents/geoPoint';
 import { communes } from '../places/communes';
 import { districts } from '../places/districts';
@@ -47,7 +48,10 @@ function station({ level, emergencyNumber, type, latitude, longitude, ...place }
     phone_line1: emergencyNumber,
     phone_line2: `${UNUSED_PREFIX} 100 ${index + 100}`,
     image: { downloadUrl: `/seed-files/station-${type.key}.svg` },
-    keywords: searchTerms(place.description ?? type.en_name, ...[place.commune, place.district, place.province].flatMap((area) => [area?.en_name, area?.name])),
+    keywords: searchTerms(
+      ...(['en', 'kh'] as const).map((language) => getStationTitle({ ...place, type, station_type_key: level }, language)),
+      ...[place.commune, place.district, place.province].flatMap((area) => [area?.en_name, area?.name]),
+    ),
   };
 }
 

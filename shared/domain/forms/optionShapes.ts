@@ -30,7 +30,7 @@ export function toSmallObj(option: SmallFields | Nothing, language = 'en') {
 }
 
 export const toTravelPurposeAndOccupation = (item: NamedOptionObj | Nothing): NamedOptionObj | null =>
-  item ? pickFields(item, 'key', 'name_kh', 'name_en', 'name_ch', 'name_japan', 'name_korea', 'name_thai', 'name_viet', 'name_fr', 'order') : null;
+  item ? pickFields(item, 'key', 'name_kh', 'name_en', 'name_ch', 'name_japan', 'name_korea', 'name_thai', 'name_viet', 'name_fr', 'name_es', 'order') : null;
 
 /** A province, district, commune or village. */
 export function toGeoObj(area: (GeoObj & { id?: string | number | null }) | Nothing): GeoObj | null {

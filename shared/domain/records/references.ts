@@ -60,6 +60,7 @@ export type NamedOptionObj = Stored<{
   name_thai: string;
   name_viet: string;
   name_fr: string;
+  name_es: string;
   /** 999 marks the "Other" entry, which asks for a free text. */
   order: number;
 }>;

@@ -466,6 +466,9 @@ export const ch: Texts = {
   moveMapThere: '您可以将地图移到您所在的地方。',
   positionAbroad: '您不在柬埔寨境内。地图显示的是首都。',
   noStationHere: '这里没有相关地点',
+  nearestNotFound: '找不到最近的地点',
+  noStationInArea: '您所在的区域没有这类地点',
+  numberNotAvailable: '无法拨打此号码',
   newestVersion: '已是最新版本。',
   newerVersion: '有新版本可用。',
   updateNow: '立即更新',
@@ -588,10 +591,10 @@ export const ch: Texts = {
 
   district: '县',
   Near: '附近',
-  AllStations: '所有警察局',
+  AllStations: '全部地点',
   Nocontent: '暂无内容',
   NocontentDes: '抱歉，您查找的数据不可用',
-  Findstation: '查找警察局',
+  Findstation: '查找地点',
   FindstationDes: '请输入名称、地点或相关信息进行搜索',
   ShowDirection: '显示路线',
 

@@ -474,6 +474,9 @@ export const es: Texts = {
   moveMapThere: 'Puede mover el mapa hasta donde está.',
   positionAbroad: 'Está fuera de Doreduru. El mapa muestra la capital.',
   noStationHere: 'No hay ningún puesto aquí',
+  nearestNotFound: 'No se encontró el lugar más cercano',
+  noStationInArea: 'No hay ningún lugar de este tipo en su zona',
+  numberNotAvailable: 'No se puede llamar a este número',
   newestVersion: 'Ya tiene la última versión.',
   newerVersion: 'Hay una nueva versión disponible.',
   updateNow: 'Actualizar ahora',
@@ -599,10 +602,10 @@ export const es: Texts = {
 
   district: 'Distrito',
   Near: 'Cerca',
-  AllStations: 'Todas las comisarías',
+  AllStations: 'Todos los lugares',
   Nocontent: 'Sin contenido',
   NocontentDes: 'Lo sentimos, los datos que busca no están disponibles',
-  Findstation: 'Buscar comisaría',
+  Findstation: 'Buscar un lugar',
   FindstationDes: 'Ingrese un nombre, un lugar o información relacionada para buscar',
   ShowDirection: 'Mostrar cómo llegar',
 

@@ -146,7 +146,7 @@ export const fr: Texts = {
   applicationNo: 'N° de demande',
   temporarilyDisable: 'Désactiver temporairement',
   checkUpdate: 'Vérifier le statut',
-  countryCode: 'Code du pays',
+  countryCode: 'Indicatif du pays',
   cahesErrorDescription: "Veuillez ouvrir l'onglet « Menu », faire défiler jusqu'au bouton « Vider tous les caches » et appuyer dessus.",
   yourVisas: 'Vos demandes de visa',
   failedToSave: "Échec de l'enregistrement des données",
@@ -229,7 +229,7 @@ export const fr: Texts = {
   Type: 'Type',
   showQrCode: 'Afficher le code QR',
 
-  choose: 'Choisir',
+  choose: 'Choisir\u00a0:',
   selectModeTravel: 'Sélectionner le mode de transport',
   selectVehicle: 'Sélectionner le véhicule',
   selectVessel: 'Sélectionner le navire',
@@ -478,6 +478,9 @@ export const fr: Texts = {
   moveMapThere: 'Vous pouvez déplacer la carte jusqu’à l’endroit où vous êtes.',
   positionAbroad: 'Vous êtes hors de Doreduru. La carte montre la capitale.',
   noStationHere: 'Aucun poste ici',
+  nearestNotFound: 'Lieu le plus proche introuvable',
+  noStationInArea: 'Il n’y a aucun lieu de ce type dans votre secteur',
+  numberNotAvailable: 'Impossible d’appeler ce numéro',
   newestVersion: 'Vous avez la dernière version.',
   newerVersion: 'Une nouvelle version est disponible.',
   updateNow: 'Mettre à jour',
@@ -624,7 +627,7 @@ export const fr: Texts = {
   Reportnow: 'Signaler maintenant',
   FileaComplaintDes: 'Pour tout problème concernant les procédures, les systèmes ou les agents de l’immigration, déposez une réclamation officielle.',
   HaveaquestionDes: "Si vous avez besoin de précisions ou d'aide sur une question d'immigration, posez-nous votre question.",
-  Asknow: 'Demander maintenant',
+  Asknow: 'Poser une question',
 
   // Not shown by any screen at present
   ExploreHowToApplyForFenrova: 'Découvrez comment faire une demande Orvanta',

@@ -471,6 +471,9 @@ export const kh: Texts = {
   moveMapThere: 'អ្នកអាចរំកិលផែនទីទៅកន្លែងដែលអ្នកនៅ។',
   positionAbroad: 'អ្នកនៅក្រៅប្រទេសកម្ពុជា។ ផែនទីបង្ហាញរាជធានី។',
   noStationHere: 'គ្មានស្ថានីយនៅទីនេះទេ',
+  nearestNotFound: 'រកមិនឃើញទីកន្លែងដែលនៅជិតបំផុតទេ',
+  noStationInArea: 'គ្មានទីកន្លែងប្រភេទនេះនៅក្នុងតំបន់របស់អ្នកទេ',
+  numberNotAvailable: 'មិនអាចហៅទៅលេខនេះបានទេ',
   newestVersion: 'លោកអ្នកកំពុងប្រើប្រាស់ទម្រង់ថ្មីរបស់ Orvanta ហើយ។',
   newerVersion: 'មានកំណែទម្រង់ថ្មីនៃ Orvanta',
   updateNow: 'ធ្វើបច្ចុប្បន្នភាពឥឡូវនេះ',
@@ -593,10 +596,10 @@ export const kh: Texts = {
 
   district: 'ស្រុក',
   Near: 'នៅជិត',
-  AllStations: 'ប៉ុស្តិ៍ទាំងអស់',
+  AllStations: 'ទាំងអស់',
   Nocontent: 'គ្មានមាតិកា',
   NocontentDes: 'សូមអភ័យទោស ទិន្នន័យដែលអ្នកកំពុងស្វែងរកមិនមានទេ',
-  Findstation: 'ស្វែងរកប៉ុស្តិ៍',
+  Findstation: 'ស្វែងរកទីកន្លែង',
   FindstationDes: 'សូមបញ្ចូលឈ្មោះ ទីតាំង ឬព័ត៌មានពាក់ព័ន្ធ ដើម្បីស្វែងរក',
   ShowDirection: 'បង្ហាញផ្លូវ',
 

@@ -467,6 +467,9 @@ export const thai: Texts = {
   moveMapThere: 'คุณเลื่อนแผนที่ไปยังที่ที่คุณอยู่ได้',
   positionAbroad: 'คุณอยู่นอกประเทศกัมพูชา แผนที่แสดงเมืองหลวง',
   noStationHere: 'ไม่มีสถานีที่นี่',
+  nearestNotFound: 'ไม่พบสถานที่ที่ใกล้ที่สุด',
+  noStationInArea: 'ไม่มีสถานที่ประเภทนี้ในบริเวณของคุณ',
+  numberNotAvailable: 'ไม่สามารถโทรไปยังหมายเลขนี้ได้',
   newestVersion: 'คุณใช้เวอร์ชันล่าสุดแล้ว',
   newerVersion: 'มีเวอร์ชันใหม่',
   updateNow: 'อัปเดตเลย',
@@ -518,7 +521,7 @@ export const thai: Texts = {
 
   deviceFull: 'พื้นที่จัดเก็บของอุปกรณ์เต็ม กรุณาเพิ่มพื้นที่ว่าง มิฉะนั้นการเปลี่ยนแปลงใหม่จะไม่ถูกบันทึกไว้ในอุปกรณ์',
   notification: 'การแจ้งเตือน',
-  Features: 'คุณสมบัติ',
+  Features: 'บริการ',
   DoredurunCitizen: 'พลเมือง\r\nกัมพูชา',
   ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps: 'กรอกแบบฟอร์ม Health and Custom Declaration ได้ในไม่กี่ขั้นตอนง่าย ๆ',
   ForeignVisitor: 'นักท่องเที่ยว\r\nต่างประเทศ',

@@ -474,6 +474,9 @@ export const viet: Texts = {
   moveMapThere: 'Bạn có thể di chuyển bản đồ đến nơi bạn đang ở.',
   positionAbroad: 'Bạn đang ở ngoài Campuchia. Bản đồ hiển thị thủ đô.',
   noStationHere: 'Không có trạm nào ở đây',
+  nearestNotFound: 'Không tìm thấy địa điểm gần nhất',
+  noStationInArea: 'Không có địa điểm loại này trong khu vực của bạn',
+  numberNotAvailable: 'Không thể gọi số này',
   newestVersion: 'Bạn đang dùng phiên bản mới nhất.',
   newerVersion: 'Đã có phiên bản mới.',
   updateNow: 'Cập nhật ngay',
@@ -596,10 +599,10 @@ export const viet: Texts = {
 
   district: 'Huyện',
   Near: 'Lân cận',
-  AllStations: 'Tất cả đồn cảnh sát',
+  AllStations: 'Tất cả địa điểm',
   Nocontent: 'Không có nội dung',
   NocontentDes: 'Rất tiếc, dữ liệu bạn đang tìm không có sẵn',
-  Findstation: 'Tìm đồn cảnh sát',
+  Findstation: 'Tìm địa điểm',
   FindstationDes: 'Vui lòng nhập tên, địa điểm hoặc thông tin liên quan để tìm kiếm',
   ShowDirection: 'Hiển thị chỉ đường',
 

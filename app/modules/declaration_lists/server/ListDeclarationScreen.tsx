@@ -31,7 +31,7 @@ export function ListDeclarationScreen({ title, isNotTopTab, goBack, type, dateEx
       <MyFlashList
         {...list}
         renderItem={({ item }) => <ArrivalCard item={item} expire_date_key={expiryKey} />}
-        ListEmptyComponent={NoArrivals}
+        ListEmptyComponent={<NoArrivals isGroup={isOneOf(type, E_FORM_TYPE.GROUP)} cardType={cardType} />}
         ListFooterComponent={<ListLoadingFooter loadingMore={isLoadingMore} />}
       />
     </View>

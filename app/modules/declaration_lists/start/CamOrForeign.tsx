@@ -19,10 +19,11 @@ export function CamOrForeign() {
     else unlessGroupsAreOff(() => openRoute(navigation, 'GROUP_DETAIL', { cardType }));
   };
   const openList = (type: 'INDIVIDUAL' | 'GROUP') =>
-    openRoute(navigation, 'ARRIVAL_TAB', { type, title: strings(type === 'GROUP' ? 'GroupSub' : 'IndividualSub') });
+    openRoute(navigation, 'ARRIVAL_TAB', { type, cardType, title: strings(type === 'GROUP' ? 'GroupSub' : 'IndividualSub') });
   const openSubmitted = () =>
     openRoute(navigation, 'ARRIVAL_TAB', {
       is_home: true,
+      cardType,
       title: strings('SubmittedDeclarations2'),
       filterOption: { status_keys: [ACTIVE.key, IN_REVIEW.key] },
     });

@@ -2,6 +2,7 @@ import { keepPreviousData, useInfiniteQuery } from '@/services/queryCache';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/forms/referenceLists';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { OccupationDAO, type TableAccess, TravelPurposeDAO } from '@/storage/DBLocal';
+import { LANGUAGES } from '@/shared/i18n/languages';
 import type { Query } from '@/storage/query';
 import type { OccupationRow } from '@/storage/tables/occupations';
 import { readPage } from '@/storage/readPage';
@@ -18,13 +19,15 @@ interface LocalOptions {
   search_text?: string;
 }
 
-/** The active rows whose Chinese or English name has every word of the text in it; the search terms are in capitals whatever the name is. */
+const SEARCHED = [...LANGUAGES.map(({ code }) => `name_${code}` as const), 'keywords'] as const;
+
+/** The active rows that have every word of the text in one of their names, or in their search terms. */
 function mapOptionsCondition({ orderByField, search_text = '' }: LocalOptions): Query<OccupationRow> {
-  const words = search_text.toUpperCase().split(/\s+/).filter(Boolean);
+  const words = search_text.split(/\s+/).filter(Boolean);
   return {
     where: [
       ['status_key', '=', STATUS_OBJ_V2.ACTIVE.key],
-      ...words.map((word) => ({ any: (['name_ch', 'name_en', 'keywords'] as const).map((column) => [column, 'contains', word] as const) })),
+      ...words.map((word) => ({ any: SEARCHED.map((column) => [column, 'mentions', word] as const) })),
     ],
     orderBy: orderByField as keyof OccupationRow | undefined,
   };

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/forms/referenceLists';
 import type { LanguageCode } from '@/shared/i18n/languages';
+import { occupations } from '@/local-server/seed/occupations';
 import { onAnswer, tellAnswer } from './answers';
 import { toPickedRecord } from './pickedRecord';
 import { recordName } from './recordName';
@@ -13,6 +14,9 @@ const countries = [
   { key: 'lyon', city: 'Lyon', country: { en_short_name: 'France' } },
   { key: 'phone', name: 'Belgium', callingCode: '32' },
 ];
+
+/** As the local server publishes them. */
+const OCCUPATIONS = occupations as { key: string }[];
 
 test.each([
   ['  ', 'ci fr gf lyon phone'],
@@ -31,6 +35,27 @@ test.each([
       .map(({ key }) => key)
       .join(' '),
   ).toBe(keys);
+});
+
+test.each([
+  ['Tour guide', 'guide'],
+  ['មគ្គុទ្ទេសក៍', 'guide'],
+  ['អ្នក\u200bបើក\u200bបរ', 'driver'],
+  ['导游', 'guide'],
+  ['ガイド', 'guide'],
+  ['ｔｏｕｒ　ｇｕｉｄｅ', 'guide'],
+  ['관광', 'guide'],
+  ['มัคคุเทศก์', 'guide'],
+  ['อื่นๆ', 'other'],
+  ['hướng dẫn viên', 'guide'],
+  ['dau bep', 'cook'],
+  ['étudiant', 'student'],
+  ['eleve etudiant', 'student'],
+  ["chef d'entreprise", 'business'],
+  ['guía', 'guide'],
+  ['medico', 'doctor'],
+])('an occupation is found by "%s", whatever the language', (text, key) => {
+  expect(searchRecords(OCCUPATIONS, text).map((record) => record.key)).toEqual([key]);
 });
 
 test.each<[ListDataType, ReferenceOption, LanguageCode, object]>([

@@ -28,6 +28,9 @@ export interface RecordListRequest {
   params?: unknown;
 }
 
+/** The server searches lists that are too long to be read as a whole. In all others, any language finds a record here. */
+const LONG_LISTS: readonly ListDataType[] = ['CARRIER_CODES', 'GEO_CITY', 'GEO_COUNTRIES'];
+
 /** Undefined until the tables have answered, empty while they don't hold the list. */
 function useLocalList({ listType, selectedKey, orderByField }: RecordListRequest): ReferenceOption[] | undefined {
   // What narrows a list is the server's rule.
@@ -49,7 +52,7 @@ export function useRecordList(request: RecordListRequest, searchText: string) {
   const local = useLocalList(request);
   const isRemote = local?.length === 0;
   const { data, isPlaceholderData, isError, isPending, fetchStatus, hasNextPage, isFetchingNextPage, fetchNextPage, refetch } = useFetchDataSelector(
-    { ...request, searchText: searchText || undefined },
+    { ...request, searchText: (LONG_LISTS.includes(request.listType) && searchText) || undefined },
     isRemote,
   );
   const remote = useMemo(() => data?.pages.flatMap(({ results }) => results) ?? [], [data]);

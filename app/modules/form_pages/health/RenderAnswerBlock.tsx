@@ -3,11 +3,11 @@ import { CheckBox, ManualInput } from '@/app/modules/form';
 import { YES_NO_DECLARATION_DATA_OBJ_ARRAY, type YesNo } from '@/shared/domain/forms/formChoices';
 import type { DeclarationQuestion } from '@/shared/domain/records/references';
 import { strings } from '@/shared/i18n/catalogue';
-import type { LanguageCode } from '@/shared/i18n/languages';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { MarkupText } from '@/shared/ui/texts/MarkupText';
 import { THEME } from '@/shared/ui/theme/theme';
 import { readMarkup } from '@/shared/utilities/markup';
+import { questionText } from './questions';
 
 interface RenderAnswerBlockProps {
   resultDeclarationQuestion: DeclarationQuestion;
@@ -17,8 +17,6 @@ interface RenderAnswerBlockProps {
   error?: boolean;
 }
 
-const textOf = (question: DeclarationQuestion, language: LanguageCode) => question[`question_${language}`] || question.question || '';
-
 const plainText = (markup: string) =>
   readMarkup(markup)
     .map((line) => line.map(({ text }) => text).join(''))
@@ -27,7 +25,7 @@ const plainText = (markup: string) =>
 /** A question of the health declaration with its way to answer. */
 export function RenderAnswerBlock({ resultDeclarationQuestion, selected, onDeclarationAnswer, error }: RenderAnswerBlockProps) {
   const { language } = useHookLanguage();
-  const markup = textOf(resultDeclarationQuestion, language);
+  const markup = questionText(resultDeclarationQuestion, language);
   const label = plainText(markup);
   const kind = resultDeclarationQuestion.question_type?.key;
   return (

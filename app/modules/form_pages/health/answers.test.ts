@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import type { DeclarationQuestion } from '@/shared/domain/records/references';
 import { answerFollowUp, answerQuestion, answerTo, withOpenQuestions } from './answers';
+import { answeredQuestion, questionText } from './questions';
 
 const { YES, NO } = YES_NO_DECLARATION_DATA_OBJ;
 const kind = { key: 1, text: 'Yes or no' } as never;
@@ -27,4 +28,13 @@ test('another answer drops what was said after the former one', () => {
   expect(yes).toMatchObject([{ answer: YES, yes: { key: 'since', answer: 'Monday' }, no: null }]);
   expect(answerQuestion(fever, NO, yes)).toMatchObject([{ answer: NO, yes: null }]);
   expect(answerTo(fever, answerQuestion(fever, YES, yes))?.yes).toEqual(fever.yes);
+});
+
+test('an answer is read back in every language, with the words to which it was given', () => {
+  const asked: DeclarationQuestion = { ...fever, question_type: kind, question_fr: 'De la fièvre ?' };
+  const [entry] = answerQuestion(asked, NO, []);
+  const read = (questions?: DeclarationQuestion[]) => questionText(answeredQuestion(entry!, questions), 'fr');
+  expect(read([contact, asked])).toBe('De la fièvre ?');
+  expect(read()).toBe('Fever?');
+  expect(read([{ ...asked, question_type: kind, question: 'Fever or a cough?', question_fr: 'De la fièvre ou de la toux ?' }])).toBe('Fever?');
 });

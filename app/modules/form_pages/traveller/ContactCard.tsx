@@ -54,7 +54,7 @@ function PassportToChoose({ document, country }: PassportProps) {
   const errors = useFormState((state) => state.errors);
   const rows = [
     { field: 'passportType', label: strings('Passporttype'), value: document },
-    { field: 'nationality', label: `${strings('countryCode')}/${strings('Passport').toLowerCase()}`, value: country },
+    { field: 'nationality', label: strings('passportCountry'), value: country },
   ] as const;
   return rows.map(({ field, ...row }) => (
     <ManualInput key={field} option {...row} error={Boolean(errors[field])} onOption={() => onSelectData(field, row.label)} />

@@ -6,8 +6,8 @@ import type { PositionTrouble } from './useOwnPosition';
 
 /** No station was found, or it is unknown whether there is one. */
 export function sayNothingFound(isUnknown: boolean, kindKey: number): void {
-  const reason = isUnknown ? strings('checkConnectTitle') : 'There is no station in your location area';
-  showAlert("Can't find closest station", reason, [{ text: strings('cancel'), style: 'cancel' }, emergencyCall(kindKey)]);
+  const reason = isUnknown ? strings('checkConnectTitle') : strings('noStationInArea');
+  showAlert(strings('nearestNotFound'), reason, [{ text: strings('cancel'), style: 'cancel' }, emergencyCall(kindKey)]);
 }
 
 /** Nobody knows yet from where the nearest station is to be found. Gives the function that takes the message back. */

@@ -2,7 +2,7 @@
 import ranges from '@fontsource-variable/noto-sans-kr/unicode.json';
 
 /** The font cut into files of about a hundred letters, of which a page fetches those that it shows. */
-const files = require.context('../../../node_modules/@fontsource-variable/noto-sans-kr/files', false, /-\d+-wght-normal\.woff2$/);
+const files = require.context('../../../../node_modules/@fontsource-variable/noto-sans-kr/files', false, /-\d+-wght-normal\.woff2$/);
 
 /** It has Chinese letters as well: laid over those of the device, they would mix two hands in one Chinese word. */
 const isHangul = (range: string) => {
