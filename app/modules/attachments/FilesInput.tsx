@@ -56,11 +56,11 @@ const NothingAttached = ({ error }: { error?: boolean }) => (
 );
 
 function Box({ label, img, subTitle, error, portrait, disabled, onPress, onRemove, onAttach }: BoxProps) {
-  const shape = [styles.box, portrait && styles.portrait];
+  const shape = [styles.box, portrait && styles.portrait, disabled && styles.paper];
   if (img) {
     return (
       <View style={[shape, error && styles.wrong]}>
-        <FastImageWithViewing source={{ uri: img }} size="400" contentFit="cover" label={label} style={StyleSheet.absoluteFill} />
+        <FastImageWithViewing source={{ uri: img }} size="400" contentFit={disabled ? 'contain' : 'cover'} label={label} style={StyleSheet.absoluteFill} />
         <PictureControls onAttach={onAttach} onRemove={onRemove} />
       </View>
     );
@@ -74,10 +74,15 @@ function Box({ label, img, subTitle, error, portrait, disabled, onPress, onRemov
   );
 }
 
+/** The width of a passport's page for each part of its height. */
+const PASSPORT_PAGE = 125 / 88;
+
 const styles = StyleSheet.create({
   field: { gap: 16, paddingVertical: 16 },
   box: { height: 140, marginHorizontal: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden' },
   portrait: { height: 180, aspectRatio: 0.8, alignSelf: 'center' },
+  // What is only read shows all of a paper: a passport has its most important lines at the edge.
+  paper: { height: undefined, width: 'auto', maxHeight: 300, aspectRatio: PASSPORT_PAGE },
   place: { ...STYLES.center, gap: 8, padding: 16, borderWidth: 1, borderStyle: 'dashed', borderColor: THEME.LINK, backgroundColor: THEME.RGBA_BLUE },
   nothing: { height: 56, opacity: 0.5 },
   wrong: { borderWidth: 1, borderStyle: 'dashed', borderColor: THEME.RED, backgroundColor: THEME.WHITE },

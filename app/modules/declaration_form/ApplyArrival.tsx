@@ -26,6 +26,7 @@ function ApplyArrivalScreen(params: ApplyArrivalParams) {
       <StepFormScreen
         form={form}
         steps={steps}
+        purpose="applyEArrival"
         facts={{ headerKey: formKey ?? undefined, visaKey: visaKey ?? undefined, visa_code, visaDetail, disable_visa }}
         hasLanguages
       />

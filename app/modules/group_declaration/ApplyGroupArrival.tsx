@@ -17,6 +17,7 @@ function GroupForm(params: GroupArrivalParams) {
     <StepFormScreen
       form={form}
       steps={steps}
+      purpose="SubmitgroupeArrival"
       facts={{ isGroup: true, formType: params.cardType, headerKey: params.formKey, visaKey: params.visaKey ?? undefined }}
       hasLanguages={useEdition() === 'global'}
     />

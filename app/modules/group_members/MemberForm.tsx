@@ -12,5 +12,14 @@ interface MemberFormProps extends MemberFormOptions {
 /** The pages on which a traveller of a group answers for themselves. */
 export function MemberForm({ facts, color, ...options }: MemberFormProps) {
   const form = useMemberForm(options);
-  return <StepFormScreen form={form} steps={options.steps} color={color} facts={{ is_member_form: true, ...facts }} hasLanguages={useEdition() === 'global'} />;
+  return (
+    <StepFormScreen
+      form={form}
+      steps={options.steps}
+      purpose={facts?.is_visa_form ? 'Applygroupvisaonline' : 'SubmitgroupeArrival'}
+      color={color}
+      facts={{ is_member_form: true, ...facts }}
+      hasLanguages={useEdition() === 'global'}
+    />
+  );
 }

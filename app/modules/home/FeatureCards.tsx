@@ -8,6 +8,7 @@ import { Glyph } from '@/shared/ui/pictures/Glyph';
 import { PictureCard } from '@/shared/ui/pictures/PictureCard';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
+import { useWordsWidth } from '@/shared/ui/texts/useWordsWidth';
 import { THEME } from '@/shared/ui/theme/theme';
 
 const CARDS = [
@@ -19,6 +20,7 @@ const CARDS = [
 export function FeatureCards() {
   const navigation = useNavigation<Navigation>();
   const action = strings('Submitnow');
+  const width = useWordsWidth(225);
   return (
     <>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
@@ -32,7 +34,7 @@ export function FeatureCards() {
             isLight={isLight}
             action={`${action}: ${strings(title)}`}
             onPress={() => onCreateArrival(ADD_MENU.INDIVIDUAL_ARRIVAL, navigation)}
-            style={styles.card}
+            style={[styles.card, width]}
           >
             <View aria-hidden style={styles.action}>
               <Text weight="bold" style={isLight ? styles.onLight : styles.onDark}>
@@ -51,7 +53,7 @@ export function FeatureCards() {
 const styles = StyleSheet.create({
   row: { flexGrow: 1, gap: 12, paddingHorizontal: 12 },
   // On a wide screen the two share the row.
-  card: { flexGrow: 1, flexBasis: 225, width: 225, minHeight: 280, marginTop: 12, marginHorizontal: 0 },
+  card: { flexGrow: 1, minHeight: 280, marginTop: 12, marginHorizontal: 0 },
   action: { ...STYLES.rows, justifyContent: 'flex-end', gap: 4, paddingHorizontal: 16, paddingBottom: 16, pointerEvents: 'none' },
   group: { marginTop: 12, marginHorizontal: 12 },
   onDark: { fontSize: THEME.FONT_H6, color: THEME.WHITE },

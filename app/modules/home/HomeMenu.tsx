@@ -11,6 +11,7 @@ import { PressableScale } from '@/shared/ui/buttons/PressableScale';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
+import { useWordsWidth } from '@/shared/ui/texts/useWordsWidth';
 import { oneLine } from './oneLine';
 
 interface HomeMenuItem {
@@ -39,6 +40,7 @@ const HYPHEN = /(?<=\be)-(?=[A-Z])/;
 /** The row of shortcuts at the top of home. The tab "Menu" is another feature, `menu_tab`. */
 export function HomeMenu() {
   const navigation = useNavigation<Navigation>();
+  const width = useWordsWidth(96);
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
       {HOME_MENUS.map(({ key, label, icon, open }) => (
@@ -46,10 +48,10 @@ export function HomeMenu() {
           key={key}
           accessibilityLabel={oneLine(strings(label))}
           onPress={() => checkValidAuth(navigation) && open(navigation)}
-          style={styles.tile}
+          style={[styles.tile, width]}
         >
           <Picture alt="" source={IMAGES[icon]} contentFit="contain" style={styles.icon} />
-          <Text weight="semi" numberOfLines={3} style={styles.label}>
+          <Text weight="semi" style={styles.label}>
             {oneLine(strings(label)).replace(HYPHEN, '-\u2060')}
           </Text>
         </PressableScale>
@@ -66,7 +68,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flexGrow: 1,
     gap: 8,
-    width: 96,
     paddingVertical: 12,
     paddingHorizontal: 4,
     borderRadius: THEME.CARD_RADIUS,

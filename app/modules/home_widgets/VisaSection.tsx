@@ -12,7 +12,7 @@ export function VisaSection() {
   const navigation = useNavigation<Navigation>();
   return (
     <View>
-      <PictureCard image="VISA_SECTION" title={strings('instructions2')} description={strings('DravelinDes')}>
+      <PictureCard image="VISA_SECTION" imagePosition="top right" title={strings('instructions2')} description={strings('DravelinDes')}>
         <View style={styles.buttons}>
           <Button label={strings('Applyvisaonlinenow')} onPress={() => onCreateArrival(ADD_MENU.INDIVIDUAL_VISA, navigation)} style={styles.main} />
           <Button kind="quiet" label={strings('LearnMore')} onPress={() => openRoute(navigation, 'TUTORIAL')} />
@@ -25,5 +25,5 @@ export function VisaSection() {
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
-  main: { flexGrow: 1 },
+  main: { flexGrow: 1, flexShrink: 1 },
 });

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
+import { usePageTitle } from '@/shared/ui/headers/usePageTitle';
 import { GPSScreen } from './GPSScreen';
 import { useStationMap } from './useStationMap';
 
@@ -8,6 +9,7 @@ import { useStationMap } from './useStationMap';
 export function GPSContainer() {
   const navigation = useNavigation<Navigation>();
   const map = useStationMap();
+  usePageTitle(strings('Emergencyservices'));
   return (
     <GPSScreen
       {...map}

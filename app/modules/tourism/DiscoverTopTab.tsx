@@ -3,8 +3,10 @@ import { StatusBar } from 'expo-status-bar';
 import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEdition } from '@/shared/edition';
+import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { Navigation } from '@/shared/routes';
+import { usePageTitle } from '@/shared/ui/headers/usePageTitle';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { DiscoverTabBar } from './DiscoverTabBar';
@@ -18,6 +20,7 @@ type Scenes = Partial<Record<TouristTab['key'], ComponentType<SceneProps>>>;
 /** Scenes under the floating titles. Each is drawn when it is first chosen, and stays as it is left. */
 function TouristScenes({ scenes }: { scenes: Scenes }) {
   useHookLanguage();
+  usePageTitle(strings('tourism'));
   const navigation = useNavigation<Navigation>();
   const isFocused = useIsFocused();
   const isMainTab = useRoute().name === 'Tourism';

@@ -11,6 +11,7 @@ export function ApplyVisaScreen({ isOfGroup, ...params }: ApplyVisaParams & { is
     <StepFormScreen
       form={form}
       steps={steps}
+      purpose={isOfGroup ? 'Applygroupvisaonline' : 'Applyvisaonline'}
       facts={{ is_visa_form: true, isGroup: isOfGroup, visaOption, visa_code, visaDetail }}
       hasLanguages={useEdition() === 'global'}
     />

@@ -26,6 +26,8 @@ interface OwnProps extends Omit<HeaderProps, 'title'> {
   /** Null leaves its place to the children. */
   title?: string | null;
   subTitle?: string;
+  /** What the browser's tab and screen readers call the page, where the title doesn't say it. */
+  pageName?: string;
   /** The title stands in the middle of the screen, whatever is at its sides. */
   isCentred?: boolean;
   backIcon?: GlyphName;
@@ -41,6 +43,7 @@ interface OwnProps extends Omit<HeaderProps, 'title'> {
 export function Header({
   title = '',
   subTitle,
+  pageName,
   isCentred,
   goBack,
   isNotSafe,
@@ -52,7 +55,7 @@ export function Header({
   children,
 }: PropsWithChildren<OwnProps>) {
   const colour = backgroundColor && THEME.WHITE;
-  usePageTitle(title);
+  usePageTitle(pageName || title);
   return (
     <View style={[styles.header, isNotSafe && styles.sheet, backgroundColor && { backgroundColor, borderBottomWidth: 0 }]}>
       <StatusBar style="dark" />

@@ -8,6 +8,11 @@ export const focusNext = (view: View | null) => {
   next = view;
 };
 
+/** Moves screen readers to a page that has come into view. */
+export const focusPage = (view: View | null): void => {
+  if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+};
+
 /** On phones the modal mark of the view is enough. */
 export const holdFocus = (_inside: RefObject<View | null>) => () => {
   if (next) AccessibilityInfo.sendAccessibilityEvent(next, 'focus');

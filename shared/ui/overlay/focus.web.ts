@@ -9,6 +9,23 @@ export const focusNext = (view: View | null) => {
   next = view;
 };
 
+const FIELDS = 'input,textarea,[tabindex="0"]';
+
+/**
+ * Moves the keyboard and screen readers to the head of a page that has come into view: to the title of
+ * its first part, or to the page's main heading where something to fill in stands before any title.
+ */
+export function focusPage(view: View | null): void {
+  const page = view as unknown as HTMLElement | null;
+  const title = page?.querySelector<HTMLElement>('h2');
+  const field = page?.querySelector(FIELDS);
+  const isBelowField = title && field && field.compareDocumentPosition(title) & Node.DOCUMENT_POSITION_FOLLOWING;
+  const head = (isBelowField ? page?.querySelector<HTMLElement>('h1') : title) ?? title ?? page;
+  if (!head) return;
+  head.tabIndex = -1;
+  head.focus({ preventScroll: true });
+}
+
 /** Moves the keyboard's focus into an opened layer, and back to where it was when the result is called. */
 export function holdFocus(inside: RefObject<View | null>): () => void {
   const before = document.activeElement;
@@ -19,7 +36,7 @@ export function holdFocus(inside: RefObject<View | null>): () => void {
     setTimeout(() => {
       const now = document.activeElement;
       const isLost = now === document.body || layer?.contains(now);
-      const wanted = (next as unknown as HTMLElement | null)?.querySelector<HTMLElement>('input,textarea,[tabindex="0"]') ?? before;
+      const wanted = (next as unknown as HTMLElement | null)?.querySelector<HTMLElement>(FIELDS) ?? before;
       next = null;
       if (isLost && wanted instanceof HTMLElement) wanted.focus({ preventScroll: true });
     });

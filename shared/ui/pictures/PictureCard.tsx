@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type ImageKey, IMAGES } from './images';
-import { Picture } from './Picture';
+import { Picture, type PictureProps } from './Picture';
 import { STYLES } from '../theme/styles';
 import { Text } from '../texts/Text';
 import { THEME } from '../theme/theme';
@@ -9,6 +9,8 @@ import { WordsVeil } from './WordsVeil';
 
 interface PictureCardProps {
   image: ImageKey;
+  /** The part of the picture that is never cut off; its middle when left out. */
+  imagePosition?: PictureProps['contentPosition'];
   /** A small line above the title. */
   label?: string;
   title: string;
@@ -26,6 +28,7 @@ interface PictureCardProps {
 /** A picture that says what it leads to; what else can be done with it are its children. */
 export function PictureCard({
   image,
+  imagePosition,
   label,
   title,
   description,
@@ -39,7 +42,7 @@ export function PictureCard({
   const colour = isLight ? styles.darkWords : styles.lightWords;
   return (
     <View style={[styles.card, style]}>
-      <Picture alt="" source={IMAGES[image]} contentFit="cover" style={StyleSheet.absoluteFill} />
+      <Picture alt="" source={IMAGES[image]} contentFit="cover" contentPosition={imagePosition} style={StyleSheet.absoluteFill} />
       <View style={styles.words}>
         <WordsVeil isLight={isLight} />
         {!!label && (

@@ -7,11 +7,14 @@ const COLOURS = {
 } as const;
 
 const FADE = 56;
-const HEIGHT = 480;
+/** From here on it is as dense as it gets. */
+const DENSE = 192;
+/** Higher than any card, whose edge cuts the veil off: large texts need all of it. */
+const HEIGHT = 1600;
 
-/** A veil that makes words on a picture readable. Put it first in the box of the words: it begins above them, however high that box is. */
+/** A veil that makes words on a picture readable. Put it first in the box of the words: it begins above them, and covers all that follows. */
 export const WordsVeil = ({ isLight }: { isLight?: boolean }) => (
-  <LinearGradient colors={COLOURS[isLight ? 'light' : 'dark']} locations={[0, FADE / HEIGHT, 0.4]} style={styles.veil} />
+  <LinearGradient colors={COLOURS[isLight ? 'light' : 'dark']} locations={[0, FADE / HEIGHT, DENSE / HEIGHT]} style={styles.veil} />
 );
 
 const styles = StyleSheet.create({ veil: { position: 'absolute', top: 16 - FADE, left: 0, right: 0, height: HEIGHT, pointerEvents: 'none' } });

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PressableScale } from '../buttons/PressableScale';
 import { STYLES } from '../theme/styles';
@@ -28,26 +28,34 @@ interface TabRowProps {
 
 /** The row of a top-tab navigator: it scrolls sideways and marks the navigator's selected tab. */
 export function TabRow({ routes, index, colourful, endRoom = 12, style, renderHighlight, renderTab, onPress, onLongPress }: TabRowProps) {
-  const [layouts, setLayouts] = useState<Record<string, TabLayout>>({});
+  const row = useRef<View>(null);
+  const selectedTab = useRef<View>(null);
+  const [place, setPlace] = useState<TabLayout>();
   const selectedKey = routes[index]?.key ?? '';
+  // Browsers tell when a tab changes its size, but not when it only moves, as all do when the device is turned.
+  const measure = useCallback(() => {
+    if (row.current) selectedTab.current?.measureLayout(row.current, (x, y, width, height) => setPlace({ x, y, width, height }));
+  }, []);
+  useLayoutEffect(measure, [selectedKey, measure]);
   return (
     <View>
       {colourful && (
         <LinearGradient colors={THEME.CYAN_LINE} start={THEME.START_LINE_GRADIENT_V} end={THEME.END_LINE_GRADIENT_V} style={StyleSheet.absoluteFill} />
       )}
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <View role="tablist" style={[styles.row, { paddingRight: endRoom }, style]}>
-          {renderHighlight(layouts[selectedKey])}
+        <View ref={row} role="tablist" onLayout={measure} style={[styles.row, { paddingRight: endRoom }, style]}>
+          {renderHighlight(place)}
           {routes.map((route) => {
             const selected = route.key === selectedKey;
             return (
               <PressableScale
                 key={route.key}
+                ref={selected ? selectedTab : undefined}
                 accessibilityRole="tab"
                 aria-selected={selected}
                 onPress={() => onPress(route, selected)}
                 onLongPress={onLongPress && (() => onLongPress(route))}
-                onLayout={({ nativeEvent: { layout } }) => setLayouts((all) => ({ ...all, [route.key]: layout }))}
+                onLayout={measure}
                 style={styles.tab}
               >
                 {renderTab(route, selected)}

@@ -3,8 +3,8 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { readMarkup } from '@/shared/utilities/markup';
 import { Text, type TextProps } from './Text';
 
-interface MarkupTextProps extends Omit<TextProps, 'children'> {
-  /** A text of the operator, written as markup. */
+interface MarkupTextProps extends TextProps {
+  /** A text of the operator, written as markup. The children follow it in its last line. */
   markup: string;
 }
 
@@ -14,7 +14,7 @@ const LOOKS = { bold: undefined, italic: { fontStyle: 'italic' }, underlined: { 
 >;
 
 /** Draws the text of a piece of markup; whatever else is in it is left out. */
-export function MarkupText({ markup, ...rest }: MarkupTextProps) {
+export function MarkupText({ markup, children, ...rest }: MarkupTextProps) {
   const lines = useMemo(() => readMarkup(markup), [markup]);
   return (
     <Text {...rest}>
@@ -26,6 +26,7 @@ export function MarkupText({ markup, ...rest }: MarkupTextProps) {
           </Text>
         )),
       ])}
+      {children}
     </Text>
   );
 }

@@ -15,6 +15,7 @@ import { THEME } from '@/shared/ui/theme/theme';
 interface ArrowBackHeaderCalenderProps {
   title?: string;
   subTitle?: string;
+  pageName?: string;
   isCentred?: boolean;
   onGoBack?: () => void;
   /** The sign of the way back. */
@@ -45,13 +46,28 @@ interface ArrowBackHeaderCalenderProps {
 
 /** The header of forms and of the pickers that they open. */
 export function ArrowBackHeaderCalender(props: ArrowBackHeaderCalenderProps) {
-  const { title, subTitle, isCentred, onGoBack, arrowIcon, arrowIconColor, isModal, backgroundColor, onLanguage, onRight, popup, popUpChildren, children } =
-    props;
+  const {
+    title,
+    subTitle,
+    pageName,
+    isCentred,
+    onGoBack,
+    arrowIcon,
+    arrowIconColor,
+    isModal,
+    backgroundColor,
+    onLanguage,
+    onRight,
+    popup,
+    popUpChildren,
+    children,
+  } = props;
   const { language } = useHookLanguage();
   return (
     <Header
       title={children ? null : title}
       subTitle={subTitle}
+      pageName={pageName}
       isCentred={isCentred}
       goBack={onGoBack && (() => onGoBack())}
       backIcon={arrowIcon ?? (isModal ? 'close' : undefined)}

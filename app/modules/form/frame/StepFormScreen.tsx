@@ -5,6 +5,7 @@ import { usePreparing } from '@/app/modules/attachments';
 import { isCounterDevice } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
+import type { TextKey } from '@/shared/i18n/texts/en';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { AbsoluteLoading } from '@/shared/ui/screen/AbsoluteLoading';
 import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
@@ -28,6 +29,8 @@ interface StepFormScreenProps<Values extends object> {
   form: StepForm<Values>;
   steps: readonly Step<Values>[];
   title?: string;
+  /** What the form is for: the browser's tab and screen readers say it, as most forms have the app's name for their title. */
+  purpose?: TextKey;
   /** The colour of the step bar. */
   color?: string;
   /** What the sections need to know of the form, besides its values. */
@@ -43,6 +46,7 @@ export function StepFormScreen<Values extends object>({
   form,
   steps,
   title = 'Orvanta',
+  purpose,
   color,
   facts,
   hasLanguages,
@@ -59,7 +63,7 @@ export function StepFormScreen<Values extends object>({
         <View style={STYLES.containerNewBg}>
           <Facts facts={facts}>
             <FieldSheets onAttachFile={onAttachFile}>
-              <FormHeader title={title} steps={steps} onLanguage={hasLanguages ? () => languages.current?.open() : undefined} />
+              <FormHeader title={title} purpose={purpose} steps={steps} onLanguage={hasLanguages ? () => languages.current?.open() : undefined} />
               <StepPager steps={steps} />
               <FormFoot color={color} />
               <Loading />
@@ -102,20 +106,27 @@ function useLabels(): { short: string; full: string } {
   return { short: strings('save'), full: `${strings('save')} & ${strings('next')}` };
 }
 
-interface HeaderProps<Values extends object> {
+interface HeaderProps<Values extends object> extends Pick<StepFormScreenProps<Values>, 'purpose' | 'steps'> {
   title: string;
-  steps: readonly Step<Values>[];
   onLanguage?: () => void;
 }
 
-function FormHeader<Values extends object>({ title, steps, onLanguage }: HeaderProps<Values>) {
+function FormHeader<Values extends object>({ title, purpose, steps, onLanguage }: HeaderProps<Values>) {
   const { leave } = useFormActions();
   const { goOn } = useGoOn();
   const own = useFormState(({ step }) => steps.find(({ id }) => id === step)?.title);
   const isSaving = useFormState((state) => state.isSaving);
   const { short } = useLabels();
   return (
-    <ArrowBackHeaderCalender title={own ? strings(own) : title} onGoBack={leave} onLanguage={onLanguage} rightText={short} onRight={goOn} process={isSaving} />
+    <ArrowBackHeaderCalender
+      title={own ? strings(own) : title}
+      pageName={!own && purpose ? strings(purpose) : undefined}
+      onGoBack={leave}
+      onLanguage={onLanguage}
+      rightText={short}
+      onRight={goOn}
+      process={isSaving}
+    />
   );
 }
 

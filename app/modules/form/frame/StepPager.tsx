@@ -1,8 +1,9 @@
-import { type ComponentType, startTransition, useEffect, useMemo, useState } from 'react';
+import { type ComponentType, startTransition, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { useReducedMotion } from '@/shared/ui/motion/useReducedMotion';
+import { focusPage } from '@/shared/ui/overlay/focus';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { type Step, useFormState } from '../steps/useStepForm';
@@ -47,8 +48,16 @@ function LazyLoadView({ page: Page, place, width }: { page: ComponentType; place
   // What was typed before the stored record is there would count as a change of it.
   const isClosed = useFormState(({ isLoading, isSaving, step, shown }) => isLoading || (isSaving && step === shown.at(-1)));
   const [foot, setFoot] = useState<{ Foot: ComponentType }>();
+  const view = useRef<View>(null);
+  const isReached = useRef(false);
+  useEffect(() => {
+    // The button that led here is busy for a moment, and loses the focus. Later the page keeps the focus where it is.
+    if (isPresent && !isClosed && !isReached.current) focusPage(view.current);
+    isReached.current = isPresent && (isReached.current || !isClosed);
+  }, [isPresent, isClosed]);
   return (
     <MovingView
+      ref={view}
       {...outOfReach(!isPresent || isClosed)}
       style={[
         StyleSheet.absoluteFill,

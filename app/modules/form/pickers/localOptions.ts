@@ -25,10 +25,7 @@ const SEARCHED = [...LANGUAGES.map(({ code }) => `name_${code}` as const), 'keyw
 function mapOptionsCondition({ orderByField, search_text = '' }: LocalOptions): Query<OccupationRow> {
   const words = search_text.split(/\s+/).filter(Boolean);
   return {
-    where: [
-      ['status_key', '=', STATUS_OBJ_V2.ACTIVE.key],
-      ...words.map((word) => ({ any: SEARCHED.map((column) => [column, 'mentions', word] as const) })),
-    ],
+    where: [['status_key', '=', STATUS_OBJ_V2.ACTIVE.key], ...words.map((word) => ({ any: SEARCHED.map((column) => [column, 'mentions', word] as const) }))],
     orderBy: orderByField as keyof OccupationRow | undefined,
   };
 }

@@ -52,6 +52,7 @@ function Question({ question, answers, isRefused }: QuestionProps) {
       <RenderAnswerBlock
         resultDeclarationQuestion={question}
         selected={entry}
+        required
         error={isRefused && !entry?.answer}
         onDeclarationAnswer={(answer) => set('declarationAnswers', answerQuestion(question, answer, answers))}
       />

@@ -5,6 +5,7 @@ import type { DeclarationQuestion } from '@/shared/domain/records/references';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { MarkupText } from '@/shared/ui/texts/MarkupText';
+import { RequiredMark } from '@/shared/ui/texts/RequiredMark';
 import { THEME } from '@/shared/ui/theme/theme';
 import { readMarkup } from '@/shared/utilities/markup';
 import { questionText } from './questions';
@@ -14,6 +15,7 @@ interface RenderAnswerBlockProps {
   /** What holds the present answer. */
   selected?: { answer?: unknown } | null;
   onDeclarationAnswer: (answer: unknown) => void;
+  required?: boolean;
   error?: boolean;
 }
 
@@ -23,19 +25,22 @@ const plainText = (markup: string) =>
     .join(' ');
 
 /** A question of the health declaration with its way to answer. */
-export function RenderAnswerBlock({ resultDeclarationQuestion, selected, onDeclarationAnswer, error }: RenderAnswerBlockProps) {
+export function RenderAnswerBlock({ resultDeclarationQuestion, selected, onDeclarationAnswer, required, error }: RenderAnswerBlockProps) {
   const { language } = useHookLanguage();
   const markup = questionText(resultDeclarationQuestion, language);
   const label = plainText(markup);
   const kind = resultDeclarationQuestion.question_type?.key;
   return (
     <View style={styles.block}>
-      <MarkupText markup={markup} aria-hidden={kind === 1 || kind === 2} style={[styles.question, error && styles.wrong]} />
+      <MarkupText markup={markup} aria-hidden={kind === 1 || kind === 2} style={[styles.question, error && styles.wrong]}>
+        {required && <RequiredMark />}
+      </MarkupText>
       {kind === 1 && (
         <CheckBox
           label={label}
           options={YES_NO_DECLARATION_DATA_OBJ_ARRAY}
           initValue={selected?.answer as YesNo | null}
+          required={required}
           error={error}
           onSelected={onDeclarationAnswer}
         />

@@ -62,7 +62,7 @@ function Applicant({ hidesVisa }: { hidesVisa?: boolean }) {
       <TransformImageView source={person.photo?.downloadUrl ? { uri: person.photo.downloadUrl } : IMAGES.PROFILE} style={styles.photo} />
       <View style={STYLES.flx1}>
         {/* Keeps its height while the traveller is being read. */}
-        <Text weight="bold" subheading={name !== ''} style={styles.name}>
+        <Text weight="bold" accessibilityRole={name ? 'header' : undefined} style={styles.name}>
           {name || ' '}
         </Text>
         <Text style={styles.facts}>

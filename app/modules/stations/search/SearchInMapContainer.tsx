@@ -1,7 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { PoliceStation } from '@/shared/domain/records/places';
+import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation, RouteParameters } from '@/shared/routes';
+import { usePageTitle } from '@/shared/ui/headers/usePageTitle';
 import { useReconnected } from '@/shared/ui/screen/useIsOffline';
 import { useMapStore } from '../records/mapStore';
 import { SearchInMapScreen } from './SearchInMapScreen';
@@ -12,6 +14,7 @@ const PAUSE = 500;
 
 /** The route "SEARCH_IN_MAP": finds a station by its name or place, and hands it back. */
 export function SearchInMapContainer() {
+  usePageTitle(strings('Findstation'));
   const { goBack } = useNavigation<Navigation>();
   const { params } = useRoute<RouteProp<RouteParameters, 'SEARCH_IN_MAP'>>();
   const { searchResults, loadingSearch } = useMapStore();

@@ -9,10 +9,8 @@ import { isDecided, isHandedIn, isInReview, isRefused } from '@/shared/domain/vi
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
-import { IconButton } from '@/shared/ui/buttons/IconButton';
 import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 import { IMAGES } from '@/shared/ui/pictures/images';
-import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
@@ -48,7 +46,7 @@ export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgai
 
   return (
     <>
-      <ScrollView contentContainerStyle={[styles.page, { paddingHorizontal }, !next && styles.clear]}>
+      <ScrollView contentContainerStyle={[styles.page, { paddingHorizontal }]}>
         {isDecided(data) && <VisaCardViewShot data={data} />}
         <VisaStatus visa={data}>
           {wasRefused && <Text>{strings('visaRefusedNext')}</Text>}
@@ -89,7 +87,7 @@ export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgai
           rightButtonLabel={strings('officersChat')}
         />
       ) : (
-        onChat && <IconButton icon="chatbubble" label={strings('officersChat')} color={THEME.WHITE} onPress={onChat} style={styles.chat} />
+        onChat && <ActivityButton mainButtonLabel={strings('officersChat')} onSave={onChat} />
       )}
     </>
   );
@@ -97,9 +95,6 @@ export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgai
 
 const styles = StyleSheet.create({
   page: { gap: 16, paddingVertical: 16 },
-  /** Leaves room for the round button. */
-  clear: { paddingBottom: 96 },
   flush: { marginTop: 0 },
   portrait: { alignSelf: 'center', width: 125, aspectRatio: 2 / 3, marginBottom: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden' },
-  chat: { ...STYLES.shadowDark, position: 'absolute', right: 16, bottom: 24, width: 56, height: 56, borderRadius: 28, backgroundColor: THEME.LINK },
 });
