@@ -211,3 +211,11 @@ test('a list whose records cannot come says so and asks again, and whose session
   await page.reload();
   await expect(page.getByText('You’ve been signed out.')).toBeVisible();
 });
+
+test('inside the mainland an empty list of groups begins a group', async ({ page, operator }) => {
+  await signInAsGuest(page, operator, 'CN');
+  await openScreen(page, 'CAMORFOREIGN', { cardType: 'CAM' });
+  await button(page, /^Group\s+Submission/).click();
+  await button(page, 'Submit group e-Arrival').click();
+  await expect(page).toHaveURL(/GROUP_DETAIL$/);
+});

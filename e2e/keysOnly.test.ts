@@ -27,6 +27,13 @@ async function pick(page: Page, field: RegExp, record: string) {
   await expect(page).toHaveURL(/ARRIVAL_FORM$/);
 }
 
+/** After a turn the page's head has the focus: what it says is read out, and the next key reaches the first question. */
+async function expectHead(page: Page, head: string, question?: Locator) {
+  await expect(page.locator('h1:focus,h2:focus')).toHaveText(head);
+  await page.keyboard.press('Tab');
+  if (question) await expect(question).toBeFocused();
+}
+
 test('a declaration is filled in and sent with the keys alone', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   await storeProfile(page, operator);
@@ -38,6 +45,8 @@ test('a declaration is filled in and sent with the keys alone', async ({ page, o
   await expect(page.getByRole('radio', { name: /^I already have a valid visa/ })).toBeChecked();
   await press(page, next);
   await expectStep(page, '2 / 5');
+  await expect(page).toHaveTitle('Submit e-Arrival · Orvanta');
+  await expectHead(page, 'MARTIN CAMILLE', button(page, /^Occupation/));
   const days = page.getByRole('radiogroup', { name: /arrival/i }).getByRole('radio');
   await press(page, days.nth(0), 'ArrowRight');
   await page.keyboard.press('Space');
@@ -56,14 +65,17 @@ test('a declaration is filled in and sent with the keys alone', async ({ page, o
   await expectStep(page, '3 / 5');
   const questions = page.getByRole('radiogroup', { name: /^(Do you have a fever|In the last 14 days)/ });
   await questions.first().waitFor();
+  await expectHead(page, 'Health declaration', questions.first().getByRole('radio').first());
   for (const question of await questions.all()) await press(page, question.getByRole('radio', { name: 'No' }), 'Space');
   await press(page, next);
   await expectStep(page, '4 / 5');
+  await expectHead(page, 'Custom declaration');
   for (const question of [/^Have goods/, /foreign currency/])
     await press(page, page.getByRole('radiogroup', { name: question }).getByRole('radio', { name: 'No' }), 'Space');
   await press(page, page.getByRole('checkbox', { name: /^I hereby confirm/ }), 'Space');
   await press(page, next);
   await expectStep(page, '5 / 5');
+  await expectHead(page, 'Passport detail');
   await press(page, page.getByRole('checkbox', { name: /^I acknowledge/ }), 'Space');
   await press(page, button(page, 'Confirm').last());
   await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);

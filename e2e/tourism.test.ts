@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { button } from './arrivalRoad';
 import { expect, FOREVER, test } from './fixtures';
 import { openScreen } from './openScreen';
@@ -151,4 +151,17 @@ test.describe('on the map', () => {
     await page.waitForTimeout(2_000);
     await expect(sights).toHaveText([/^Preah Vihear/]);
   });
+});
+
+test('when a tablet is turned, the line stays under the chosen title', async ({ page }) => {
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await openTourism(page);
+  await tab(page, 'Explore').click();
+  await page.setViewportSize({ width: 1180, height: 820 });
+  const leftOf = async (element: Locator) => Math.round((await element.boundingBox())!.x);
+  const line = page
+    .getByRole('tablist')
+    .filter({ has: tab(page, 'Explore') })
+    .locator('> :not([role="tab"])');
+  await expect.poll(() => leftOf(line)).toBe(await leftOf(tab(page, 'Explore')));
 });

@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   box: { height: 140, marginHorizontal: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden' },
   portrait: { height: 180, aspectRatio: 0.8, alignSelf: 'center' },
   // What is only read shows all of a paper: a passport has its most important lines at the edge.
-  paper: { height: undefined, width: 'auto', maxHeight: 300, aspectRatio: PASSPORT_PAGE },
+  paper: { height: 'auto', maxHeight: 300, aspectRatio: PASSPORT_PAGE },
   place: { ...STYLES.center, gap: 8, padding: 16, borderWidth: 1, borderStyle: 'dashed', borderColor: THEME.LINK, backgroundColor: THEME.RGBA_BLUE },
   nothing: { height: 56, opacity: 0.5 },
   wrong: { borderWidth: 1, borderStyle: 'dashed', borderColor: THEME.RED, backgroundColor: THEME.WHITE },

@@ -88,7 +88,12 @@ export function TabBar({ state, descriptors, navigation, tabData, look, addButto
                 ) : (
                   <TabPicture item={item} selected={selected} colour={colour} look={look} />
                 )}
-                <Text numberOfLines={1} weight={look.label.weight} style={[styles.label, { fontSize: look.label.size, color: colour }]}>
+                <Text
+                  numberOfLines={1}
+                  maxFontSizeMultiplier={1.2}
+                  weight={look.label.weight}
+                  style={[styles.label, { fontSize: look.label.size, color: colour }]}
+                >
                   {strings(item.label)}
                 </Text>
               </PressableScale>

@@ -1,0 +1,34 @@
+import { occupations } from '../local-server/seed/occupations';
+import { ports } from '../local-server/seed/ports';
+import { LANGUAGES } from '../shared/i18n/languages';
+import { toPlainLetters } from '../shared/utilities/latinLetters';
+import { signInAsGuest } from './arrivalRoad';
+import { expect, test } from './fixtures';
+import { openScreen } from './openScreen';
+
+/** One list that the device has, and one that it asks the server for. */
+const LISTS = [
+  { listType: 'OCCUPATION', records: occupations, key: 'guide' },
+  { listType: 'PORT_OF_ENTRY', records: ports, key: 'l-poi' },
+] as const;
+
+test('a list is searched in the language in which it is read, with and without accents', async ({ page, operator }) => {
+  // Nine starts of the app.
+  test.slow();
+  await signInAsGuest(page, operator);
+  for (const { code } of LANGUAGES) {
+    await page.evaluate((language) => localStorage.setItem('default\\language', JSON.stringify(language)), code);
+    await page.reload();
+    for (const { listType, records, key } of LISTS) {
+      await openScreen(page, 'DATA_SELECTOR', { listType });
+      const name = (records.find((record) => record.key === key) as Record<string, unknown>)[`name_${code}`] as string;
+      const found = page.getByRole('button', { name });
+      for (const typed of [name, toPlainLetters(name).normalize('NFC').toLowerCase()]) {
+        await page.getByRole('textbox').fill('zzzz');
+        await expect(found).toHaveCount(0);
+        await page.getByRole('textbox').fill(typed);
+        await expect(found, `${code}: ${typed}`).toBeVisible();
+      }
+    }
+  }
+});
