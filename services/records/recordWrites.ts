@@ -54,7 +54,7 @@ export const arrivalWrites = (set: ArrivalMovementSet, marker: ServerTimeMarker,
   ...profilePatch(set.arrivalDetail, edition),
   ...made(arrivals, set.arrivalDetail),
   ...made(visas, set.visaHeader, set.visaDetail, ...set.visaLinks),
-  ...made('invoice', set.invoiceMovement),
+  ...made('invoice', set.invoiceMovement, set.withdrawnBill),
 ];
 
 /** What the server stores for one save of a visa application. */
@@ -67,6 +67,6 @@ export function visaWrites(set: VisaRecordSet, marker: ServerTimeMarker, edition
     ...profilePatch(visaDetail, edition),
     ...made(visas, visaDetail),
     ...(isFree && invoiceMovement ? [writeTo('notifications')(officersNotice(visaDetail, invoiceMovement))] : []),
-    ...made('invoice', invoiceMovement),
+    ...made('invoice', invoiceMovement, set.withdrawnBill),
   ];
 }

@@ -1,17 +1,15 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { FormValues } from '@/shared/domain/forms/formValues';
-import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/buttons/Button';
 import { PopupModal, type PopupModalHandle } from '@/shared/ui/popups/PopupModal';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
-import { goesToImmigration } from './state/direction';
 
 export interface DirectionHandle {
-  open(traveller: FormValues, onClose: () => void): void;
+  /** `isCleared` says that nothing is left to do before the immigration officers. */
+  open(isCleared: boolean, onClose: () => void): void;
 }
 
 const IMMIGRATION = { title: 'directionTitle1', description: 'directionDescription1' } as const;
@@ -20,10 +18,10 @@ const VISA_COUNTER = { title: 'directionTitle2', description: 'directionDescript
 /** Tells a traveller at an airport's counter where to go next. Its button leads on, as the back key does. */
 export function DirectionModal({ ref }: { ref?: Ref<DirectionHandle> }) {
   const sheet = useRef<PopupModalHandle>(null);
-  const [request, setRequest] = useState<{ traveller: FormValues; onClose: () => void }>();
+  const [request, setRequest] = useState<{ isCleared: boolean; onClose: () => void }>();
   useImperativeHandle(ref, () => ({
-    open(traveller, onClose) {
-      setRequest({ traveller, onClose });
+    open(isCleared, onClose) {
+      setRequest({ isCleared, onClose });
       sheet.current?.open();
     },
   }));
@@ -37,15 +35,15 @@ export function DirectionModal({ ref }: { ref?: Ref<DirectionHandle> }) {
       <Text weight="bold" style={styles.label}>
         {strings('nextStep')}
       </Text>
-      {request && <DirectionInfo visaOption={request.traveller.visaOption} is_khmer={Boolean(request.traveller.isKhmerCitizen)} />}
+      {request && <DirectionInfo isCleared={request.isCleared} />}
       <Button label={strings('ok')} onPress={goOn} style={styles.button} />
     </PopupModal>
   );
 }
 
 /** To the immigration officers, or to the counter for visas before. */
-function DirectionInfo({ visaOption, is_khmer }: { visaOption: FormValues['visaOption']; is_khmer: boolean }) {
-  const { title, description } = goesToImmigration({ visaOption, isKhmerCitizen: is_khmer }, useEdition()) ? IMMIGRATION : VISA_COUNTER;
+function DirectionInfo({ isCleared }: { isCleared: boolean }) {
+  const { title, description } = isCleared ? IMMIGRATION : VISA_COUNTER;
   return (
     <>
       <Text weight="bold" accessibilityRole="header" style={styles.title}>

@@ -18,6 +18,7 @@ import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { closeScreen, type Navigation, openFromStart, openRoute } from '@/shared/routes';
 import type { DirectionHandle } from './DirectionModal';
 import { createArrivalSaver } from './state/arrivalSaver';
+import { goesToImmigration } from './state/direction';
 import { arrivalSteps } from './state/steps';
 import { useJourneyOfVisa } from './useJourneyOfVisa';
 
@@ -65,8 +66,9 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
       const { shown, values } = form.store.getState();
       if (shown.includes('payment') && openCheckout(navigation, records.invoiceMovement, records.visaDetail)) return;
       const selectedSubmissionKey = records.arrivalHeader.key;
-      if (isAtCounter()) direction.current?.open(values, () => openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey }));
-      else openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey, is_form: true });
+      if (!isAtCounter()) return openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey, is_form: true });
+      const isCleared = goesToImmigration(values, records.visaDetail, edition);
+      direction.current?.open(isCleared, () => openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey }));
     },
     onLeave: leave,
     asksToLeave: edition === 'global' ? 'always' : undefined,

@@ -41,7 +41,7 @@ export function GroupMemberForm({ lacksSomething, ...kind }: GroupMemberFormProp
           <AddRow icon="scan" label={strings('addNewProfile')} onPress={actions.scan} />
         </View>
         {shown.map((member) => (
-          <MemberRow key={member.profile_key} member={member} isWrong={isRefused && lacksSomething(member)} onMenu={actions.onMenu} />
+          <MemberRow key={member.profile_key} member={member} isWrong={isRefused && lacksSomething(member, shown)} onMenu={actions.onMenu} />
         ))}
       </ShadowViewer>
     </>

@@ -5,7 +5,7 @@ import { ProfileCardMenu, profileLines, TravellerSummary } from '@/app/modules/p
 import { useEdition } from '@/shared/edition';
 import type { GroupMember } from '@/shared/domain/forms/formValues';
 import { memberMenu, type CardMenuRow } from '@/shared/domain/menus';
-import { isRefused } from '@/shared/domain/visas/visaProgress';
+import { isLeftRefused } from '@/shared/domain/groups/groupMembers';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Button } from '@/shared/ui/buttons/Button';
@@ -26,7 +26,7 @@ export const MemberRow = memo(({ member, isWrong, onMenu }: MemberRowProps) => {
   const edition = useEdition();
   const row = useRef<View>(null);
   useErrorPlace(row, isWrong);
-  const needsVisa = isRefused({ status: member.visaStatus }) && !member.visaOption;
+  const needsVisa = isLeftRefused(member);
   return (
     <View ref={row} style={styles.row}>
       <TravellerSummary traveller={member} lines={profileLines(member, language, edition, true)}>

@@ -1,6 +1,8 @@
 import type { StepForm } from '@/app/modules/form';
 import { type FormErrors, type FormValues, type GroupMember, isMissing, REQUIRED } from '@/shared/domain/forms/formValues';
-import { findMember } from '@/shared/domain/groups/groupMembers';
+import { findMember, isLeftRefused } from '@/shared/domain/groups/groupMembers';
+import { fullName } from '@/shared/domain/travellers/travellerNames';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 
 /** Who travels in a group. Its form holds them as `members`, each traveller once. */
@@ -26,14 +28,17 @@ export function mergeTyped({ store, set }: StepForm, { members: stored }: FormVa
 }
 
 /** Whether a member's own form has to be opened again, as when a file was lost with the end of the app. */
-export type LacksSomething = (member: GroupMember) => boolean;
+export type LacksSomething = (member: GroupMember, group: Members) => boolean;
 
 const NOBODY = 'selectAtLeastOneMember';
 
 /** A group has members, and nothing of them is missing. */
 export function checkMembers({ members = [] }: FormValues, lacksSomething: LacksSomething): FormErrors {
   if (isMissing(members)) return { members: NOBODY };
-  return members.some(lacksSomething) ? { members: REQUIRED } : {};
+  const lacking = members.filter((member) => lacksSomething(member, members));
+  const refused = lacking.find(isLeftRefused);
+  if (refused) return { members: `${withColon(fullName(refused))}${strings('visaRefusedChoose')}` };
+  return lacking.length > 0 ? { members: REQUIRED } : {};
 }
 
 /** What the forms of groups and of their members say of what is missing. */

@@ -4,7 +4,8 @@ import { type FormErrors, type FormValues } from '@/shared/domain/forms/formValu
 import { endOfStay } from '@/shared/domain/visas/stayLimits';
 import { endsBefore } from '@/shared/domain/visas/visaProgress';
 import { getEdition } from '@/shared/edition';
-import { strings } from '@/shared/i18n/catalogue';
+import { fullName } from '@/shared/domain/travellers/travellerNames';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import { formatFormDate, toDateKey } from '@/shared/utilities/dates';
 
 /** Compares the days of a journey with the visas of those who travel: one person, or the members of a group. */
@@ -28,7 +29,9 @@ export function latestDeparture(values: FormValues, arrival: Date): Date | null 
 export function checkStay(values: FormValues): FormErrors {
   const arrival = formatFormDate(values.dateOfArrival);
   if (!arrival || values.isKhmerCitizen || (getEdition() === 'global' && isCountersForm(values))) return {};
-  if (travellersOf(values).some(({ visaOption }) => endsBefore(visaOption, toDateKey(arrival)!))) return { dateOfArrival: strings('visaEndsBeforeArrival') };
+  const late = travellersOf(values).find(({ visaOption }) => endsBefore(visaOption, toDateKey(arrival)!));
+  const whose = late && values.members?.length ? withColon(fullName(late)) : '';
+  if (late) return { dateOfArrival: `${whose}${strings('visaEndsBeforeArrival')}` };
   const latest = latestDeparture(values, arrival);
   const isTooLong = latest && (toDateKey(values.dateDoreduruDeparture) ?? 0) > toDateKey(latest)!;
   return isTooLong ? { dateDoreduruDeparture: strings('stayLongerThanVisa') } : {};

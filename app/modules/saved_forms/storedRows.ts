@@ -1,6 +1,6 @@
 import { getBackend } from '@/services/backend';
 import type { Backend } from '@/services/backend/types';
-import { chosenApplication } from '@/shared/domain/declarations/arrivalVisa';
+import { choiceOf, chosenApplication } from '@/shared/domain/declarations/declaredVisa';
 import type { FormRows } from '@/shared/domain/saves/formSave';
 import { findMember, findMemberVisa, mapMemberToState, memberToVisaMovement, visaRowToMember } from '@/shared/domain/groups/groupMembers';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
@@ -8,7 +8,7 @@ import { inOrderOfEntry } from '@/shared/domain/travellers/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Movement } from '@/shared/domain/records/movement';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
 import { isDraft, isRefused, lastDayOf } from '@/shared/domain/visas/visaProgress';
 import { pickFields } from '@/shared/utilities/fields';
@@ -25,22 +25,28 @@ const leaderFirst = <Row extends Movement>({ groupLeader }: Movement, rows: read
 
 const { DRAFT, REJECTED } = VISA_STATUS_OBJ;
 
+interface Declared {
+  row: ArrivalMovement;
+  visa: VisaMovement | null;
+}
+
 /**
- * Brings the visa of a draft up to date with its application, which can be changed in a form of its
- * own. If the visa was refused or deleted, the traveller chooses another one, and a declaration that was
+ * Brings what a declaration says of a traveller's visa up to date with the application, which can be changed in a form
+ * of its own. If the visa was refused or deleted, the traveller chooses another one, and a declaration that was
  * refused with it becomes a draft again. `own` is the application that the declaration made itself.
  */
-async function withVisaNow(row: ArrivalMovement, own: VisaMovement | undefined, backend: Backend): Promise<ArrivalMovement> {
+async function withVisaNow(row: ArrivalMovement, own: VisaMovement | undefined, backend: Backend): Promise<Declared> {
   const { status, visaOption, visa_key } = row;
-  if (!isOneOf(status, DRAFT, REJECTED)) return row;
   const isChosen = Boolean(visaOption?.visaHeaderKey);
-  const visa = isChosen ? (await chosenApplication(visaOption!, backend)).detail : own;
+  const visa = (isChosen ? (await chosenApplication(visaOption!, backend)).detail : own) ?? null;
+  if (isOneOf(status, STATUS_OBJ_V2.ARRIVED)) return { row, visa };
   if (visa && !isRefused(visa)) {
-    // A chosen one may have been granted since.
-    return { ...row, ...(isChosen ? { visaOption: { ...visaOption, exp_visa_date_key: lastDayOf(visa) } } : pickFields(visa, 'visaOption', 'visaType')) };
+    const decision = { ...pickFields(visa, 'status'), exp_visa_date_key: lastDayOf(visa) };
+    return { row: { ...row, ...(isChosen ? { visaOption: { ...visaOption, ...decision } } : choiceOf(visa)) }, visa };
   }
-  const isMissing = visaOption && visa_key && !isVisaOptionIn(visaOption, no_application_options);
-  return visa || isChosen || isMissing ? { ...row, status: DRAFT, visaOption: null, visaType: null } : row;
+  const isAwaited = isChosen || (visaOption && visa_key && !isVisaOptionIn(visaOption, no_application_options));
+  const isMissing = isAwaited && isOneOf(status, DRAFT, REJECTED);
+  return { row: visa || isMissing ? { ...row, status: DRAFT, visaOption: null, visaType: null } : row, visa };
 }
 
 /** Whoever was added to a group's application is to be paid for with the others: the declaration shows them, too. */
@@ -54,7 +60,7 @@ const applyingAlone = (applied: readonly VisaMovement[], travellers: readonly Ar
 export async function readDeclaration(headerKey: string): Promise<FormRows | null | undefined> {
   const backend = await getBackend();
   const { edition, getArrivalsByHeaderKey, getVisaByHeaderKey } = backend;
-  const [arrivals, applied] = await Promise.all([getArrivalsByHeaderKey(headerKey), getVisaByArrivalKey(headerKey)]);
+  const arrivals = await getArrivalsByHeaderKey(headerKey);
   if (arrivals.length === 0) return undefined;
   const present = arrivals.filter(({ isDeleted }) => !isDeleted);
   const header = present.find(({ isHeader }) => isHeader);
@@ -62,25 +68,29 @@ export async function readDeclaration(headerKey: string): Promise<FormRows | nul
   const rows = present.filter(({ isHeader }) => !isHeader);
 
   const isGroup = isOfGroup(header, rows);
-  // Applications that members made before belong to the declaration too, but not to the group.
-  const visas = isGroup && header.visa_header_key ? await getVisaByHeaderKey(header.visa_header_key) : applied;
+  const { visa_header_key } = header;
+  // Declarations that were made elsewhere may not name their application.
+  const visas = visa_header_key ? await getVisaByHeaderKey(visa_header_key) : await getVisaByArrivalKey(headerKey);
   const visaOf = (row: ArrivalMovement) => visas.find(({ key, isHeader }) => (isGroup ? key === row.visa_key : !isHeader));
-  const travellers = leaderFirst(header, await Promise.all(rows.map((row) => withVisaNow(row, visaOf(row), backend))));
-  const [first] = travellers;
+  const declared = await Promise.all(leaderFirst(header, rows).map((row) => withVisaNow(row, visaOf(row), backend)));
+  const travellers = declared.map(({ row }) => row);
+  const [first] = declared;
   const isDraftAgain = isOneOf(header.status, REJECTED) && travellers.some(({ status }) => isOneOf(status, DRAFT));
-  const found = { arrivalHeader: isDraftAgain ? { ...header, status: DRAFT } : header, arrivalDetail: first };
+  const found = { arrivalHeader: isDraftAgain ? { ...header, status: DRAFT } : header, arrivalDetail: first?.row };
   const visaHeader = visas.find(({ isHeader }) => isHeader) ?? null;
   if (isGroup) {
-    const pairs = travellers.map((arrival_member) => ({ arrival_member, visa_member: visaOf(arrival_member) }));
+    const stored = mapMemberToState(
+      declared.map(({ row, visa }) => ({ arrival_member: row, visa_member: visa })),
+      edition,
+    );
     const newcomers = applyingAlone(visas, travellers).map((row) => {
       return { ...memberToVisaMovement(row, edition), visa_key: row.key, visaStatus: row.status, isConfirmed: false };
     });
-    return { ...found, visaHeader, groupMembers: [...mapMemberToState(pairs, edition), ...newcomers] };
+    return { ...found, visaHeader, groupMembers: [...stored, ...newcomers] };
   }
-  const visaDetail = (first && visaOf(first)) ?? null;
-  // The next save makes another application.
-  const isGivenUp = isRefused(visaDetail) && isOneOf(first?.status, DRAFT);
-  return { ...found, ...(isGivenUp ? { visaHeader: null, visaDetail: null } : { visaHeader, visaDetail }) };
+  // Whoever was refused makes another application with the next save.
+  const isGivenUp = isRefused(first?.visa) && isOneOf(first?.row.status, DRAFT);
+  return { ...found, ...(isGivenUp ? { visaHeader: null, visaDetail: null } : { visaHeader, visaDetail: first?.visa ?? null }) };
 }
 
 /** The same of a visa application. Of a group, whoever was refused is left out, unless they are the one who is wanted. */

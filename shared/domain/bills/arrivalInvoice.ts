@@ -2,7 +2,6 @@ import type { Invoice } from '../records/invoice';
 import type { VisaMovement } from '../records/visa';
 import type { Amounts } from './amounts';
 import type { ArrivalBuild } from '../declarations/arrivalBuild';
-import type { Application } from '../declarations/arrivalVisa';
 import { isSettled, unpaidInvoice } from './invoices';
 
 type BilledStatus = Pick<VisaMovement, 'status' | 'transaction_status'>;
@@ -23,12 +22,6 @@ export const arrivalBill = (
   const bill = { status, visaHeaderKey: build.visaHeaderKey, payment_option, visaType, qty: 1, ...amounts, transaction_status };
   return unpaidInvoice(earlier, key, bill, build.stamp);
 };
-
-/** The bill that a traveller's application has from an earlier confirmation. */
-export async function earlierBill({ isLeftAlone, header, detail }: Application, { save, services, visaHeaderKey }: ArrivalBuild): Promise<Invoice | null> {
-  const named = detail?.invoice_id ?? header?.invoice_id;
-  return visaHeaderKey && !isLeftAlone && (save.isFinal || named) ? services.currentInvoice(visaHeaderKey, named ?? visaHeaderKey) : null;
-}
 
 /**
  * The bill of one traveller's confirmed declaration. An earlier one that is settled stays: another visa is

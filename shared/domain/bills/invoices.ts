@@ -15,6 +15,9 @@ export const isSettled = ({ isPaid, transaction_status, payment_option }: Invoic
   isOneOf(transaction_status, TRANSACTION_STATUS.APPROVED) ||
   (isOneOf(transaction_status, TRANSACTION_STATUS.REVIEW) && !isOneOf(payment_option, PAYMENT_OPTIONS.CASH));
 
+/** The bill can still be changed, paid or withdrawn. */
+export const isOpen = (bill: Invoice): boolean => !isSettled(bill) && !bill.isDelete;
+
 const { REVIEW } = VISA_STATUS_OBJ;
 
 /** An application whose bill is paid: in review, even if its own row doesn't say so yet. */
@@ -23,7 +26,7 @@ export const withPayment = <Row extends Partial<VisaMovement> | Nothing>(row: Ro
 
 /** Whether the checkout page opens for a confirmed save. */
 export const needsCheckout = (invoice: Invoice | null | undefined): invoice is Invoice =>
-  invoice != null && !isSettled(invoice) && !isOneOf(invoice.payment_option, PAYMENT_OPTIONS.CASH);
+  invoice != null && isOpen(invoice) && !isOneOf(invoice.payment_option, PAYMENT_OPTIONS.CASH);
 
 /**
  * The unpaid bill of a confirmed save; what it bills is the builder's to say. An
@@ -34,3 +37,7 @@ export function unpaidInvoice(earlier: Invoice | null, newKey: string, bill: Omi
   // Whether the earlier one is paid by now, only the payment side knows.
   return earlier ? invoice : { ...invoice, isPaid: PAYMENT_STATUS.Unpaid };
 }
+
+/** A bill that nobody owes any more; null when the save still bills it, or when it is settled. Nobody can pay it then, also where its checkout is open. */
+export const withdrawnBill = (earlier: Invoice | Nothing, next: Invoice | null, { marker, uid }: SaveStamp): Invoice | null =>
+  earlier && isOpen(earlier) && earlier.key !== next?.key ? { key: earlier.key, isDelete: true, updated_at: marker, updated_by: uid } : null;

@@ -17,8 +17,11 @@ export interface MemberMovementPair {
   visa_member: VisaMovement | null;
 }
 
-/** Links an application to its declaration, where the save changes nothing else in it. */
-export type VisaLink = Pick<VisaMovement, 'key' | 'arrival_header_key' | 'arrival_movement_key' | 'updated_at' | 'updated_by'>;
+/** Links an application to its declaration, where the save changes nothing else in it but that it is paid for. */
+export type VisaLink = Pick<
+  VisaMovement,
+  'key' | 'arrival_header_key' | 'arrival_movement_key' | 'status' | 'transaction_status' | 'updated_at' | 'updated_by'
+>;
 
 /** The records of one save of a declaration. */
 export interface ArrivalMovementSet extends SavedForm {

@@ -53,6 +53,7 @@ function server() {
     [set.arrivalHeader, set.arrivalDetail, ...pairs.map(({ arrival_member }) => arrival_member)].forEach((row) => put(arrivals, row));
     [set.visaHeader, set.visaDetail, ...set.visaLinks, ...pairs.map(({ visa_member }) => visa_member)].forEach((row) => put(visas, row));
     put(invoices, set.invoiceMovement);
+    put(invoices, set.withdrawnBill);
     return set.next;
   };
   return { services, write, arrivals, visas, invoices };
@@ -180,7 +181,8 @@ describe('one traveller', () => {
     expect([arrivals.size, visas.size, invoices.size]).toEqual([2, 2, 1]);
     expect(again.arrivalHeader).toMatchObject({ key: draft.arrivalHeader.key, application_no: 'no1' });
     // The payment is on the bill alone as yet: the officers get the application all the same.
-    expect(again).toMatchObject({ invoiceMovement: { isPaid: PAYMENT_STATUS.Paid }, arrivalDetail: { status: IN_REVIEW }, visaDetail: { status: REVIEW } });
+    expect(again).toMatchObject({ invoiceMovement: null, arrivalDetail: { status: IN_REVIEW }, visaDetail: { status: REVIEW } });
+    expect([...visas.values()].map(({ status }) => status)).toEqual([REVIEW, REVIEW]);
   });
 
   it('claims no status after a lost save', async () => {
@@ -191,12 +193,16 @@ describe('one traveller', () => {
     expect(next.visaDetail).toMatchObject({ key: lost.visaDetail!.key, status: DRAFT, transaction_status: null });
   });
 
-  it('makes another application for another visa option', async () => {
-    const { services, write } = server();
-    const first = await mapStateToArrival({ ...SAVE, isFinal: false }, services);
-    const next = await mapStateToArrival({ ...withForm({ visaOption: VISA_OPTIONS.VISA_E }), ...write(first) }, services);
-    expect(next.arrivalHeader.key).toBe(first.arrivalHeader.key);
-    expect(next.visaHeader!.key).not.toBe(first.visaHeader!.key);
+  it('changes a draft with its visa option, and withdraws its bill when nobody owes it any more', async () => {
+    const { services, write, visas, invoices } = server();
+    const first = write(await mapStateToArrival(SAVE, services));
+    const visaType = { ...TOURIST_VISA, code: 'E', fee_usd: 35 };
+    const second = write(await mapStateToArrival({ ...withForm({ visaOption: VISA_OPTIONS.VISA_E, visaType }), ...first }, services));
+    expect([...visas.values()].map(({ visaType }) => visaType?.code)).toEqual(['E', 'E']);
+    expect([...invoices.values()]).toMatchObject([{ price: 35, isDelete: false }]);
+    const own = { visaOption: VISA_OPTIONS.VISA_EXTENSION, visaType: null };
+    write(await mapStateToArrival({ ...withForm(own), ...second, isFinal: false }, services));
+    expect([...invoices.values()]).toMatchObject([{ isDelete: true }]);
   });
 
   it('leaves an application alone that was chosen, and forgets it when it is given up', async () => {

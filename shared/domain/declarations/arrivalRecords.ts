@@ -1,51 +1,53 @@
 import { keysOf } from '@/shared/utilities/fields';
+import { billName, travellerInvoice } from '../bills/arrivalInvoice';
+import { withdrawnBill } from '../bills/invoices';
 import { typedCarrier } from '../forms/choiceTexts';
 import type { ArrivalMovement } from '../records/arrival';
 import { type Trip, VISA_TRIP } from '../records/trip';
 import type { VisaMovement } from '../records/visa';
-import { getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
-import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
-import { billName, earlierBill, travellerInvoice } from '../bills/arrivalInvoice';
-import { arrivalHeaderRow, arrivalTravellerRow, travellerAmounts, visaHeaderRow, visaTravellerRow } from './arrivalRows';
-import { startArrivalBuild } from './arrivalStart';
-import { arrivalStatus, findApplication, linkTo, withoutLostReview } from './arrivalVisa';
 import { undecided } from '../saves/authorship';
 import type { FormRows, FormSave } from '../saves/formSave';
-import { withPayment } from '../bills/invoices';
+import { getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
+import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
+import { arrivalHeaderRow, arrivalTravellerRow, travellerAmounts, visaHeaderRow, visaTravellerRow } from './arrivalRows';
+import { readStored, startArrivalBuild } from './arrivalStart';
+import { arrivalStatus, findApplication, linkTo } from './arrivalVisa';
 
 /**
  * Turns the state of one traveller's declaration form into the records of one
  * save. Nothing is stored here but the form's files.
  */
 export async function mapStateToArrival(save: FormSave, services: ArrivalBuildServices): Promise<ArrivalMovementSet> {
-  const { form, arrivalDetail = null, isFinal } = save;
-  const application = await findApplication(save, services);
-  const build = await startArrivalBuild(save, application, false, services);
-  const { stored, isPosted, isVisaPosted, headerKey, visaHeaderKey, files } = build;
+  const { isFinal } = save;
+  const stored = await readStored(save, services);
+  const previous = stored.find(({ isHeader }) => !isHeader) ?? save.arrivalDetail;
+  const { bill, givenUp, choice, ...application } = await findApplication(save, previous, services);
+  const form = { ...save.form, ...choice };
+  const build = await startArrivalBuild({ ...save, form }, stored, application, false, services);
+  const { isPosted, isVisaPosted, headerKey, visaHeaderKey, files } = build;
 
-  const previous = stored.find(({ isHeader }) => !isHeader) ?? arrivalDetail;
-  const bill = await earlierBill(application, build);
-  const visa = withPayment(withoutLostReview(application.detail, previous, save), bill);
+  const { detail: visa } = application;
   const key = (!isPosted && previous?.key) || services.createId();
-  const visaKey = visaHeaderKey && ((!isVisaPosted && application.detail?.key) || services.createId());
+  const visaKey = visaHeaderKey && ((!isVisaPosted && visa?.key) || services.createId());
   const status = arrivalStatus(previous, { visa, visaKey }, form, isFinal);
   const passenger = { ...form, ...files };
 
   const detail = arrivalTravellerRow(passenger, { key, status, visaKey, previous }, build);
   const arrivalHeader = arrivalHeaderRow(detail, status, visaKey, build);
   const rows = { arrivalHeader, arrivalDetail: detail };
-  const records = { ...rows, removed: [], values: files };
+  const records = { ...rows, removed: givenUp.map((visa_key) => ({ visa_key })), values: files };
   const retry: FormRows = { arrivalHeader: undecided(arrivalHeader, build.header), arrivalDetail: undecided(detail, previous) };
 
   if (application.isLeftAlone || !visaHeaderKey || !visaKey) {
-    const visaLinks = [...linkTo(application.header, headerKey, build), ...linkTo(application.detail, key, build)];
+    const visaLinks = [...linkTo(application.header, headerKey, application, build), ...linkTo(visa, key, application, build)];
     // The next save knows the declaration's own application by this; a chosen one may be given up again.
     const belonging = form.visaOption?.visaHeaderKey ? {} : { arrival_header_key: headerKey };
     const visas = {
       visaHeader: application.header && { ...application.header, ...belonging },
-      visaDetail: application.detail && { ...application.detail, ...belonging },
+      visaDetail: visa && { ...visa, ...belonging },
     };
-    return { ...records, ...visas, invoiceMovement: null, visaLinks, next: { ...rows, ...visas }, retry: { ...retry, ...visas } };
+    const bills = { invoiceMovement: null, withdrawnBill: withdrawnBill(bill, null, build.stamp) };
+    return { ...records, ...visas, ...bills, visaLinks, next: { ...rows, ...visas }, retry: { ...retry, ...visas } };
   }
 
   const statuses = {
@@ -57,16 +59,17 @@ export async function mapStateToArrival(save: FormSave, services: ArrivalBuildSe
     ...visaHeaderRow(detail, statuses, { headerKey: visaHeaderKey, arrivalKey: key, previous: application.header }, build),
     ...(invoiceMovement && { invoice_id: invoiceMovement.key }),
   };
-  const visaPlace = { key: visaKey, headerKey: visaHeaderKey, arrivalKey: key, previous: application.detail };
+  const visaPlace = { key: visaKey, headerKey: visaHeaderKey, arrivalKey: key, previous: visa };
   const visaDetail = { ...visaTravellerRow(passenger, statuses, visaPlace, build), ...billName(invoiceMovement, build) };
   return {
     ...records,
     visaHeader,
     visaDetail,
     invoiceMovement,
+    withdrawnBill: withdrawnBill(bill, invoiceMovement, build.stamp),
     visaLinks: [],
     next: { ...rows, visaHeader, visaDetail },
-    retry: { ...retry, visaHeader: undecided(visaHeader, application.header), visaDetail: undecided(visaDetail, application.detail) },
+    retry: { ...retry, visaHeader: undecided(visaHeader, application.header), visaDetail: undecided(visaDetail, visa) },
   };
 }
 

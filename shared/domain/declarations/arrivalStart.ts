@@ -50,18 +50,24 @@ function tripOf(form: FormValues, isGroup: boolean, now: Date): Partial<ArrivalM
   };
 }
 
-/** Reads what the server has of the declaration, uploads the form's files and settles what all records share. */
-export async function startArrivalBuild(save: FormSave, application: Application, isGroup: boolean, services: ArrivalBuildServices): Promise<ArrivalBuild> {
+/** The rows of the declaration as the server has them. A member who was taken out and comes again gets a new row. */
+export async function readStored({ arrivalHeader }: FormSave, services: ArrivalBuildServices): Promise<ArrivalMovement[]> {
+  const rows = arrivalHeader?.headerKey ? await services.getArrivalsByHeaderKey(arrivalHeader.headerKey) : [];
+  return rows.filter(({ isDeleted }) => !isDeleted);
+}
+
+/** Uploads the form's files and settles what all records share. */
+export async function startArrivalBuild(
+  save: FormSave,
+  stored: ArrivalMovement[],
+  application: Application,
+  isGroup: boolean,
+  services: ArrivalBuildServices,
+): Promise<ArrivalBuild> {
   const { edition, form, uid, isCounter, arrivalHeader } = save;
-  const [now, device, rows] = await Promise.all([
-    services.getServerTime(),
-    services.getDeviceLog(),
-    arrivalHeader?.headerKey ? services.getArrivalsByHeaderKey(arrivalHeader.headerKey) : [],
-  ]);
+  const [now, device] = await Promise.all([services.getServerTime(), services.getDeviceLog()]);
   const files = await uploadFormFiles(form, services.uploadMultiFile);
 
-  // A member who was taken out and comes again gets a new row.
-  const stored = rows.filter(({ isDeleted }) => !isDeleted);
   const header = stored.find(({ isHeader }) => isHeader) ?? arrivalHeader ?? null;
   const isPosted = edition === 'global' && stored.some(({ post_key }) => post_key);
   const isVisaPosted = edition === 'global' && !application.isLeftAlone && [application.header, application.detail].some((row) => row?.post_key);

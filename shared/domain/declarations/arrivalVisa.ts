@@ -1,51 +1,60 @@
-import type { VisaOptionObj } from '../records/movement';
-import type { VisaMovement } from '../records/visa';
-import type { ArrivalMovement } from '../records/arrival';
-import { getArrivalStatus } from '../statuses/statusRules';
-import { isOneOf, PAYMENT_STATUS, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses/statuses';
-import { isHandedIn, isInReview } from '../visas/visaProgress';
-import type { ArrivalBuild, VisaLink } from './arrivalBuild';
-import type { BuildServices } from '../saves/buildServices';
-import type { FormSave } from '../saves/formSave';
 import type { FormValues } from '../forms/formValues';
+import type { ArrivalMovement } from '../records/arrival';
+import type { Invoice } from '../records/invoice';
+import type { Nothing } from '../records/values';
+import type { VisaMovement } from '../records/visa';
+import type { FormSave } from '../saves/formSave';
+import type { BuildServices } from '../saves/buildServices';
+import { getArrivalStatus } from '../statuses/statusRules';
+import { isOneOf, type Status, STATUS_OBJ_V2 } from '../statuses/statuses';
+import { isDecided, isGranted, isHandedIn, isInReview, isRefused } from '../visas/visaProgress';
+import type { ArrivalBuild, VisaLink } from './arrivalBuild';
+import { type DeclaredVisa, visaOfTraveller } from './declaredVisa';
 
-/** A traveller's visa application, as far as a declaration has to do with it. */
-export interface Application {
-  header: VisaMovement | null;
-  detail: VisaMovement | null;
-  /** Applied for elsewhere, or in the officers' hands: the declaration changes nothing in it. */
-  isLeftAlone: boolean;
+/** The application of a declaration, as its next save finds it. A group has no `detail`: its members have theirs. */
+export interface Application extends Pick<DeclaredVisa, 'header' | 'detail' | 'isLeftAlone'> {
   /** A declaration without a visa application names none. */
   isStored: boolean;
 }
 
-const isHeader = (row: VisaMovement) => row.isHeader === true;
-
-/** The application that a traveller made before and chose in the form. */
-export async function chosenApplication(option: VisaOptionObj, services: BuildServices): Promise<Application> {
-  const rows = await services.getVisaByHeaderKey(option.visaHeaderKey ?? '');
-  const travellers = rows.filter((row) => !isHeader(row));
-  const detail = travellers.find(({ key }) => key === option.visaDetailKey) ?? travellers[0] ?? null;
-  return { header: rows.find(isHeader) ?? null, detail, isLeftAlone: true, isStored: true };
+interface FoundApplication extends Application, Pick<DeclaredVisa, 'choice' | 'payment'> {
+  /** The keys of an application that the traveller no longer wants. */
+  givenUp: readonly string[];
+  /** The bill of the application that the declaration made itself. */
+  bill: Invoice | null;
 }
 
-/** In the global edition no save changes an application that the officers have. */
-export const isLeftToOfficers = ({ edition }: FormSave, row: VisaMovement | null): boolean => edition === 'global' && isHandedIn(row);
-
 /**
- * An application as its next save finds it. The mainland edition's server takes
- * applications before declarations: while the declaration is a draft, a review
- * that nobody has paid for is what a save left behind that was cut off between
- * the two. It counts for nothing, so that the traveller can still choose how to pay.
+ * The application that the declaration made itself. The save before may name another one, which the traveller had
+ * chosen then; the stored row names it still where that save was lost. Whoever was refused applies with a new one.
  */
-export function withoutLostReview(visa: VisaMovement | null, arrival: ArrivalMovement | null | undefined, { edition }: FormSave): VisaMovement | null {
-  const { ACTIVE, ARRIVED, IN_REVIEW, REJECTED } = STATUS_OBJ_V2;
-  const isLost =
-    edition === 'mainland' &&
-    isInReview(visa) &&
-    !isOneOf(visa?.isPaid, PAYMENT_STATUS.Paid) &&
-    !isOneOf(arrival?.status, ACTIVE, ARRIVED, IN_REVIEW, REJECTED);
-  return visa && isLost ? { ...visa, status: VISA_STATUS_OBJ.DRAFT, transaction_status: null } : visa;
+async function ownApplication({ arrivalHeader, visaHeader, visaDetail }: FormSave, previous: ArrivalMovement | Nothing, services: BuildServices) {
+  const known = visaDetail ?? visaHeader;
+  const chosenKey = previous?.visaOption?.visaHeaderKey;
+  const isOwn = known?.headerKey && known.arrival_header_key === arrivalHeader?.key && known.headerKey !== chosenKey;
+  const headerKey = isOwn ? known.headerKey : !chosenKey && previous?.visa_header_key;
+  if (!headerKey) return { header: null, detail: null };
+  const rows = await services.getVisaByHeaderKey(headerKey);
+  const detail = rows.find(({ isHeader }) => !isHeader) ?? (isOwn ? visaDetail : null) ?? null;
+  if (!isOwn && isRefused(detail)) return { header: null, detail: null };
+  return { header: rows.find(({ isHeader }) => isHeader) ?? (isOwn ? visaHeader : null) ?? null, detail };
+}
+
+/** With which application one traveller's declaration goes on. `previous` is their row of it, as it is stored. */
+export async function findApplication(save: FormSave, previous: ArrivalMovement | Nothing, services: BuildServices): Promise<FoundApplication> {
+  const { form, config, isFinal } = save;
+  const own = await ownApplication(save, previous, services);
+  const named = own.detail?.invoice_id ?? own.header?.invoice_id;
+  const headerKey = own.detail?.headerKey;
+  const isBilled = headerKey && !isHandedIn(own.detail) && (isFinal || named);
+  const bill = isBilled ? await services.currentInvoice(headerKey, named ?? headerKey) : null;
+  const { isGivenUp, ...visa } = await visaOfTraveller(form, { previous, own, bill }, services);
+  return {
+    ...visa,
+    isStored: visa.isLeftAlone || (!form.isKhmerCitizen && !config?.disable_visa_online),
+    givenUp: isGivenUp ? [own.detail, own.header].flatMap((row) => row?.key ?? []) : [],
+    bill,
+  };
 }
 
 /** The form as it stands now: officers may have decided since the traveller chose an application. */
@@ -62,31 +71,22 @@ export function arrivalStatus(
   form: FormValues,
   isFinal: boolean,
 ): Status {
-  const { PENDING, IN_REVIEW, REJECTED } = STATUS_OBJ_V2;
+  const { ACTIVE, PENDING, IN_REVIEW, REJECTED } = STATUS_OBJ_V2;
+  // The declaration waited for a decision that has come.
+  if (isOneOf(previous?.status, IN_REVIEW) && isDecided(visa)) return isGranted(visa) ? ACTIVE : REJECTED;
   const isAnew = isOneOf(previous?.status, REJECTED) && (previous?.visa_key ?? null) !== visaKey;
   const status = getArrivalStatus(isAnew ? null : previous, visa, withDecision(form, visa), isFinal);
   return isFinal && isOneOf(status, PENDING) && isInReview(visa) ? IN_REVIEW : status;
 }
 
-/** The application that one traveller's declaration chose, or makes itself. */
-export async function findApplication(save: FormSave, services: BuildServices): Promise<Application> {
-  const { form, config, arrivalHeader, visaHeader, visaDetail } = save;
-  if (form.visaOption?.visaHeaderKey) return chosenApplication(form.visaOption, services);
-
-  const none = { header: null, detail: null, isLeftAlone: false, isStored: !form.isKhmerCitizen && !config?.disable_visa_online };
-  const previous = visaDetail ?? visaHeader;
-  // The previous save's rows may be those of an application that was chosen then and no longer is.
-  if (!previous?.headerKey || previous.arrival_header_key !== arrivalHeader?.key) return none;
-  const rows = await services.getVisaByHeaderKey(previous.headerKey);
-  const detail = rows.find((row) => !isHeader(row)) ?? visaDetail ?? null;
-  // With another visa option the traveller makes another application.
-  if (detail?.visaOption?.key !== form.visaOption?.key) return none;
-  return { ...none, header: rows.find(isHeader) ?? visaHeader ?? null, detail, isLeftAlone: isLeftToOfficers(save, detail) };
-}
-
-/** Tells an application to which declaration it belongs, once that is confirmed. */
-export function linkTo(row: VisaMovement | null, arrival_movement_key: string, { save, stamp, headerKey }: ArrivalBuild): VisaLink[] {
-  const isDue = save.isFinal || save.edition === 'mainland';
+/** Tells an application to which declaration it belongs, once that is confirmed, and of a payment that it hasn't heard of. */
+export function linkTo(
+  row: VisaMovement | null,
+  arrival_movement_key: string,
+  { payment }: Pick<DeclaredVisa, 'payment'>,
+  { save, stamp, headerKey }: ArrivalBuild,
+): VisaLink[] {
+  const isDue = save.isFinal || save.edition === 'mainland' || payment.status;
   if (!row || !isDue) return [];
-  return [{ key: row.key, arrival_header_key: headerKey, arrival_movement_key, updated_at: stamp.marker, updated_by: stamp.uid }];
+  return [{ key: row.key, arrival_header_key: headerKey, arrival_movement_key, ...payment, updated_at: stamp.marker, updated_by: stamp.uid }];
 }

@@ -1,20 +1,22 @@
-import type { VisaMovement } from '../records/visa';
-import { getArrivalStatus, getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
-import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses/statuses';
-import { isHandedIn, isRefused, statusesOf } from '../visas/visaProgress';
-import { type Amounts, NOTHING_DUE, sumAmounts } from '../bills/amounts';
-import type { ArrivalBuild, ArrivalBuildServices, ArrivalMovementSet, MemberMovementPair, VisaLink } from './arrivalBuild';
 import { arrivalBill } from '../bills/arrivalInvoice';
-import { arrivalHeaderRow, arrivalTravellerRow, visaHeaderRow, visaTravellerRow } from './arrivalRows';
-import { startArrivalBuild } from './arrivalStart';
-import { arrivalStatus, chosenApplication, isLeftToOfficers, linkTo, withoutLostReview } from './arrivalVisa';
+import { type Amounts, NOTHING_DUE, sumAmounts } from '../bills/amounts';
+import { type GroupBills, readGroupBills } from '../bills/groupBills';
+import { withdrawnBill } from '../bills/invoices';
+import type { GroupMember } from '../forms/formValues';
+import { findMemberVisa, mapMemberToState, splitMembers } from '../groups/groupMembers';
+import { groupState } from '../groups/groupState';
+import type { VisaMovement } from '../records/visa';
 import { stampOfMember, undecided } from '../saves/authorship';
 import type { FormSave } from '../saves/formSave';
-import type { GroupMember } from '../forms/formValues';
 import { uploadFormFiles } from '../saves/formUploads';
-import { type GroupBills, readGroupBills } from '../bills/groupBills';
-import { withPayment } from '../bills/invoices';
-import { findMember, findMemberVisa, mapMemberToState, splitMembers } from '../groups/groupMembers';
+import { getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
+import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses/statuses';
+import { isHandedIn, isRefused, statusesOf } from '../visas/visaProgress';
+import type { ArrivalBuild, ArrivalBuildServices, ArrivalMovementSet, MemberMovementPair, VisaLink } from './arrivalBuild';
+import { arrivalHeaderRow, arrivalTravellerRow, visaHeaderRow, visaTravellerRow } from './arrivalRows';
+import { readStored, startArrivalBuild } from './arrivalStart';
+import { arrivalStatus, linkTo } from './arrivalVisa';
+import { visaOfTraveller } from './declaredVisa';
 
 /** The group's application as this save finds it. */
 interface GroupApplication {
@@ -27,8 +29,8 @@ interface GroupApplication {
 
 interface Member {
   pair: MemberMovementPair;
-  /** The row in the group's application of somebody who has chosen another visa since. */
-  givenUp: VisaMovement | null;
+  /** The key of their row in the group's application, when they no longer want it. */
+  givenUp?: string;
   /** The rows as the next save finds them when writing them failed. */
   retry: MemberMovementPair;
   links: VisaLink[];
@@ -36,99 +38,76 @@ interface Member {
   due: Amounts;
 }
 
-interface MemberVisa {
-  visa: VisaMovement | null;
-  /** The key of the row that this save makes; null where it leaves the application alone. */
-  ownKey: string | null;
-}
-
-/** The application that a member chose, or that of their own in the group's. `before` is their row in that. */
-async function applicationOf(entry: GroupMember, before: VisaMovement | null, { save, services, isVisaPosted }: ArrivalBuild): Promise<MemberVisa> {
-  if (entry.visaOption?.visaHeaderKey) return { visa: (await chosenApplication(entry.visaOption, services)).detail, ownKey: null };
-
-  // With another visa option the traveller makes another application.
-  const visa = before?.visaOption?.key === entry.visaOption?.key ? before : null;
-  if (isLeftToOfficers(save, visa)) return { visa, ownKey: null };
-  const isGivenUp = !visa && isHandedIn(before);
-  const key = [entry.visa_key, before?.key].find((known) => known && !(isGivenUp && known === before?.key));
-  return { visa, ownKey: (!isVisaPosted && key) || services.createId() };
-}
-
 /** The rows of one member, with a visa of their own or one that they chose. */
 async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills }: GroupApplication, build: ArrivalBuild): Promise<Member> {
-  const { save, services, stored, isPosted, costs } = build;
+  const { save, services, stored, isPosted, isVisaPosted, costs } = build;
   const files = await uploadFormFiles(entry, services.uploadMultiFile);
-  // What the group pays with decides for everybody, the visa is the member's own.
-  const form = { ...save.form, visaOption: entry.visaOption, visaType: entry.visaType };
-
   const previous = stored.find((row) => !row.isHeader && row.profile_key === entry.profile_key);
   const key = (!isPosted && (entry.arrival_key || previous?.key)) || services.createId();
-  const before = findMemberVisa(rows, entry) ?? null;
-  const { visa: found, ownKey } = await applicationOf(entry, before, build);
-  const visa = withPayment(found, bills?.billOf(found));
+
+  const refused = entry.visaOption ? undefined : rows.find((row) => row.key === previous?.visa_key);
+  const own = findMemberVisa(rows, entry) ?? refused ?? null;
+  const found = await visaOfTraveller(entry, { previous, own: { header: null, detail: own }, bill: bills?.billOf(own) }, services);
+  const { detail: visa, isLeftAlone, choice } = found;
+  const isUnknown = entry.visa_key && !rows.some((row) => row.key === entry.visa_key);
+  // A save that was lost may have made a key that isn't stored yet: use that one.
+  const ownKey = isLeftAlone ? null : (!isVisaPosted && (visa?.key ?? (isUnknown && entry.visa_key))) || services.createId();
   const visaKey = ownKey ?? visa?.key ?? null;
-  // An application that the officers have may belong to another declaration by now: then it stays.
-  const isGivenUp = before?.key !== visaKey && (!isHandedIn(before) || before?.arrival_header_key === build.headerKey);
-  const givenUp = isGivenUp ? before : null;
+
+  // What the group pays with decides for everybody, the visa is the member's own.
+  const form = { ...save.form, ...choice };
   const status = arrivalStatus(previous, { visa, visaKey }, form, save.isFinal);
-  const passenger = { ...entry, ...files };
+  const passenger = { ...entry, ...choice, ...files };
   const row = arrivalTravellerRow(passenger, { key, status, visaKey, previous }, build);
   // The group's documents are on this row, the member's own on that of the visa.
   const arrival_member = { ...row, refOtherDocumentsFiles: build.files.refOtherDocumentsFiles };
   const retry = undecided(arrival_member, previous);
+  const givenUp = found.isGivenUp ? own?.key : undefined;
   if (!ownKey) {
-    const links = linkTo(visa, key, build);
+    const links = linkTo(visa, key, found, build);
     return { pair: { arrival_member, visa_member: visa }, givenUp, retry: { arrival_member: retry, visa_member: visa }, links, due: NOTHING_DUE };
   }
 
   const statuses = { status: getVisaStatus(visa, form, save.isFinal), transaction_status: getTransactionStatus(visa, form, save.isFinal) };
-  const due = !bills || bills.isPaidFor(visa) ? NOTHING_DUE : costs.dueFrom({ ...form, visaStatus: visa?.status });
+  const due = bills ? costs.dueFrom(form) : NOTHING_DUE;
   const visa_member = {
     ...visaTravellerRow(passenger, statuses, { key: ownKey, headerKey, arrivalKey: key, previous: visa }, build),
     ...(bills && { invoice_id: bills.nameFor(visa, due.total_amount > 0) }),
   };
-  return {
-    pair: { arrival_member, visa_member },
-    givenUp,
-    retry: { arrival_member: retry, visa_member: undecided(visa_member, found) },
-    links: [],
-    due,
-  };
+  return { pair: { arrival_member, visa_member }, givenUp, retry: { arrival_member: retry, visa_member: undecided(visa_member, visa) }, links: [], due };
 }
 
-/** A confirmed group has come as far as its last member; before that, and once officers deal with it, it stays where it is. */
-const groupStatus = (current: Status, members: readonly (Status | null | undefined)[], steps: readonly Status[], { save }: ArrivalBuild): Status =>
-  (save.isFinal && isOneOf(current, VISA_STATUS_OBJ.DRAFT) && steps.find((step) => members.some((status) => isOneOf(status, step)))) || current;
+const { DRAFT } = VISA_STATUS_OBJ;
 
-/** How far the group's declaration has come, and its visa application. One that was refused begins anew with whoever applies again. */
-function groupStatuses(members: readonly MemberMovementPair[], application: VisaMovement | null, build: ArrivalBuild) {
-  const { form, isFinal } = build.save;
-  const { PENDING, IN_REVIEW, ACTIVE, REJECTED } = STATUS_OBJ_V2;
-  const arrivals = members.map(({ arrival_member }) => arrival_member.status);
-  const applications = members.map(({ visa_member }) => visa_member?.status);
-  const isRefusedNoMore = arrivals.some((status) => !isOneOf(status, REJECTED));
-  const arrival = isRefusedNoMore && isOneOf(build.header?.status, REJECTED) ? null : build.header;
-  const visa = isRefusedNoMore && isRefused(application) ? null : application;
-  return {
-    arrival: groupStatus(getArrivalStatus(arrival, visa, form), arrivals, [PENDING, IN_REVIEW, ACTIVE, REJECTED], build),
-    visa: {
-      status: groupStatus(getVisaStatus(visa, form), applications, statusesOf('draft', 'inReview', 'granted'), build),
-      transaction_status: getTransactionStatus(visa, form, isFinal),
-    },
-  };
+/** How far the group's declaration has come. While nobody in it was handed in, it waits for whoever has still to pay. */
+function declarationState(members: readonly MemberMovementPair[], { header, save }: ArrivalBuild): Status {
+  const { ACTIVE, ARRIVED, IN_REVIEW, PENDING, SUBMITTED } = STATUS_OBJ_V2;
+  const states = members.map(({ arrival_member }) => arrival_member.status);
+  if (isOneOf(header?.status, ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED)) return groupState(states) ?? PENDING;
+  const isWaiting = states.some((status) => isOneOf(status, PENDING));
+  if (save.isFinal) return isWaiting ? PENDING : (groupState(states) ?? PENDING);
+  return (!isWaiting && header?.status) || DRAFT;
+}
+
+/** How far the group's application has come: as far as the last of those who apply in it. */
+function applicationState(members: readonly MemberMovementPair[], { headerKey, header }: { headerKey: string; header: VisaMovement | null }): Status {
+  const own = members.flatMap(({ visa_member }) => (visa_member?.headerKey === headerKey ? (visa_member.status ?? []) : []));
+  // Somebody may have joined a group whose application the officers have.
+  const steps = isHandedIn(header) && !isRefused(header) ? statusesOf('inReview', 'granted', 'refused') : statusesOf('draft', 'inReview', 'granted', 'refused');
+  return steps.find((step) => own.some((status) => isOneOf(status, step))) ?? DRAFT;
 }
 
 /** Turns the values of a group's declaration form into the records of one save, as `mapStateToArrival` does for one traveller. */
 export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildServices): Promise<ArrivalMovementSet> {
-  const { edition, config, arrivalHeader: previousArrival, visaHeader: previousVisa } = save;
+  const { edition, config, form, arrivalHeader: previousArrival, visaHeader: previousVisa, isFinal } = save;
   const { members: entries, removed: gone } = splitMembers(save);
   const previousKey = previousVisa?.headerKey ?? previousArrival?.visa_header_key;
   const visas = previousKey ? await services.getVisaByHeaderKey(previousKey) : [];
-  const visa = visas.find(({ isHeader }) => isHeader) ?? previousVisa ?? null;
-  const build = await startArrivalBuild(save, { header: visa, detail: null, isLeftAlone: false, isStored: true }, true, services);
+  const application = visas.find(({ isHeader }) => isHeader) ?? previousVisa ?? null;
+  const found = { header: application, detail: null, isLeftAlone: false, isStored: true };
+  const build = await startArrivalBuild(save, await readStored(save, services), found, true, services);
   const headerKey = build.visaHeaderKey!;
-  const application = withoutLostReview(visa, build.header, save);
-  const rows = visas.flatMap((row) => (row.isHeader ? [] : (withoutLostReview(row, findMember(build.stored, row), save) ?? [])));
+  const rows = visas.filter(({ isHeader }) => !isHeader);
   // Officers may have granted their visas since.
   const removed = gone.map((member) => ({ ...member, visaStatus: rows.find(({ key }) => key === member.visa_key)?.status ?? member.visaStatus }));
 
@@ -139,13 +118,16 @@ export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildSe
   }
   const memberDetails = members.map(({ pair }) => pair);
 
-  const statuses = groupStatuses(memberDetails, application, build);
   const leader = memberDetails[0]?.arrival_member;
-  const arrivalHeader = arrivalHeaderRow(leader, statuses.arrival, null, build);
+  const arrivalHeader = arrivalHeaderRow(leader, declarationState(memberDetails, build), null, build);
   const payer = members.find(({ due }) => due.total_amount > 0)?.pair.visa_member;
   const invoiceMovement = bills && payer ? arrivalBill(bills.open, bills.key, sumAmounts(members.map(({ due }) => due)), payer, build) : null;
+  const statuses = {
+    status: applicationState(memberDetails, { headerKey, header: application }),
+    transaction_status: getTransactionStatus(application, form, isFinal),
+  };
   const visaHeader = {
-    ...visaHeaderRow(leader, statuses.visa, { headerKey, arrivalKey: null, previous: visa }, build),
+    ...visaHeaderRow(leader, statuses, { headerKey, arrivalKey: null, previous: application }, build),
     ...(invoiceMovement && { invoice_id: invoiceMovement.key }),
   };
   const groupMembers = mapMemberToState(memberDetails, edition);
@@ -154,9 +136,10 @@ export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildSe
     // While nobody can apply online, there is no application of the group's for officers to find.
     visaHeader: config?.disable_visa_online ? null : visaHeader,
     invoiceMovement,
+    withdrawnBill: withdrawnBill(bills?.open, invoiceMovement, build.stamp),
     memberDetails,
     visaLinks: members.flatMap(({ links }) => links),
-    removed: [...removed, ...members.flatMap(({ givenUp }) => (givenUp ? { visa_key: givenUp.key, visaStatus: givenUp.status } : []))],
+    removed: [...removed, ...members.flatMap(({ givenUp }) => (givenUp ? { visa_key: givenUp } : []))],
     values: { ...build.files, members: groupMembers },
     next: { arrivalHeader, visaHeader, groupMembers },
     retry: {

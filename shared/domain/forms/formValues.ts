@@ -12,6 +12,8 @@ export type GroupMember = Partial<ArrivalMovement & VisaMovement> &
     visa_key: string;
     /** How far the member's visa application has come. */
     visaStatus: Status;
+    /** How far their part of the declaration has come. */
+    arrivalStatus: Status;
   }>;
 
 /**

@@ -2,6 +2,7 @@ import { keysOf, pickValues } from '@/shared/utilities/fields';
 import { toProfileParams } from '../travellers/travellerShapes';
 import { type ArrivalMovement, DECLARED } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
+import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 import { isHandedIn, isRefused } from '../visas/visaProgress';
 import { toVisaTypeObj } from '../visas/visaShapes';
 import type { Edition } from '../edition';
@@ -25,6 +26,20 @@ export function followsProfile({ arrival_key, visaStatus: status }: GroupMember,
   if (status) return !isHandedIn({ status }) || isRefused({ status });
   return !isGroupHandedIn || !arrival_key;
 }
+
+const { ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
+
+/** Whether a member was handed in with the group's declaration, and not refused. */
+export const isMemberHandedIn = ({ arrivalStatus }: GroupMember): boolean => isOneOf(arrivalStatus, ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED);
+
+/** Whether nobody asks a member for a visa any more: they were handed in with it, or the officers have it. One that was only chosen can be given up again. */
+export const isVisaSettled = (member: GroupMember): boolean => {
+  const visa = { status: member.visaStatus };
+  return isMemberHandedIn(member) || (isHandedIn(visa) && !isRefused(visa) && !member.visaOption?.visaHeaderKey);
+};
+
+/** Whether a member was refused with the group's declaration, and has chosen no other visa. */
+export const isLeftRefused = ({ visaStatus, visaOption }: GroupMember): boolean => isRefused({ status: visaStatus }) && !visaOption;
 
 /**
  * Compares the members in the form with those of the last save: who is in the group now,
@@ -78,11 +93,14 @@ export const mapMemberToState = (
     const isGroups = visa_member?.headerKey === arrival_member.visa_header_key && !isRefused(visa_member);
     return {
       ...memberToArrivalMovement(arrival_member, edition),
+      // Whoever was refused chooses another visa.
+      ...(isRefused(visa_member) && { visaOption: null, visaType: null }),
       // The member's row of the declaration has the group's documents.
       refOtherDocumentsFiles: visa_member?.refOtherDocumentsFiles ?? arrival_member.refOtherDocumentsFiles ?? [],
       arrival_key: arrival_member.key,
       visa_key: (isGroups && visa_member?.key) || null,
       visaStatus: visa_member?.status ?? null,
+      arrivalStatus: arrival_member.status ?? null,
       qty: visa_member?.qty ?? null,
       price: visa_member?.price ?? null,
       fee: visa_member?.fee ?? null,

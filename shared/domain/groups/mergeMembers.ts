@@ -14,6 +14,9 @@ const VISA: Fields = ['visaOption', 'visaType'];
 /** What members answer for themselves, by what belongs together. */
 const ANSWERS: readonly Fields[] = [VISA, ['refOtherDocumentsFiles'], keysOf(HEALTH), keysOf(CUSTOMS), keysOf(HELD_VISA)];
 
+/** What only the stored rows know. */
+const KNOWN_BY_ROWS: Fields = ['arrival_key', 'arrivalStatus', 'visa_key', 'visaStatus'];
+
 /** The fields of a member that a later merge compares. */
 export const answersOf = (member: GroupMember): GroupMember => pickPresent(member, 'profile_key', 'visaStatus', ...ANSWERS.flat());
 
@@ -27,7 +30,7 @@ function mergeMember(stored: GroupMember, changed: GroupMember, former: GroupMem
   const isLate = isHandedIn({ status: stored.visaStatus }) && !isHandedIn({ status: former.visaStatus });
   const isTheirs = (fields: Fields) => textOf(changed, fields) === textOf(former, fields) && textOf(stored, fields) !== textOf(former, fields);
   const others = ANSWERS.filter((fields) => (fields === VISA && isLate) || isTheirs(fields)).flat();
-  const taken = Object.fromEntries([...others, 'arrival_key' as const, 'visa_key' as const, 'visaStatus' as const].map((field) => [field, stored[field]]));
+  const taken = Object.fromEntries([...others, ...KNOWN_BY_ROWS].map((field) => [field, stored[field]]));
   return { ...changed, ...taken };
 }
 

@@ -36,6 +36,8 @@ export interface SavedForm {
   /** The row of one traveller; a group has its members' rows. */
   visaDetail?: VisaMovement | null;
   invoiceMovement: Invoice | null;
+  /** An earlier bill that nobody owes any more. */
+  withdrawnBill?: Invoice | null;
   /** Members who were taken out of the group: their rows have to go. */
   removed: readonly GroupMember[];
   /** What the form takes over: its files and members as the server has them, so that nothing is uploaded a second time. */

@@ -240,7 +240,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   });
 });
 
-it('lets the traveller pay in another way when the confirmation was cut off between the mainland’s records', async () => {
+it('hands in with what the officers have already when the confirmation was cut off between the mainland’s records', async () => {
   const created_by = await signInAsGuest('mainland');
   const params = { profile: { ...TRAVELLER, key: created_by }, selectedProfileKey: created_by };
   const answers = { visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST_VISA };
@@ -251,11 +251,10 @@ it('lets the traveller pay in another way when the confirmation was cut off betw
   expect(await first.save({ ...first.values, ...answers, payment_option: PAYMENT_OPTIONS.ALIPAY }, true)).toBeNull();
   await server.ask('DELETE', '/local/faults');
 
-  for (const form of [first, await open(params)]) {
-    const paid = await form.save({ ...form.values, ...answers, payment_option: PAYMENT_OPTIONS.ALIPAY }, true);
-    expect(needsCheckout(paid!.invoiceMovement)).toBe(true);
-    expect(paid).toMatchObject({ arrivalDetail: { status: VISA_STATUS_OBJ.DRAFT }, visaDetail: { status: VISA_STATUS_OBJ.DRAFT, transaction_status: null } });
-  }
+  const again = await open(params);
+  const handedIn = await again.save({ ...again.values, ...answers, payment_option: PAYMENT_OPTIONS.ALIPAY }, true);
+  expect(needsCheckout(handedIn!.invoiceMovement)).toBe(false);
+  expect(handedIn).toMatchObject({ arrivalDetail: { status: STATUS_OBJ_V2.IN_REVIEW }, visaDetail: { status: VISA_STATUS_OBJ.REVIEW } });
   expect(await countOf('invoice', created_by)).toBe(1);
 });
 

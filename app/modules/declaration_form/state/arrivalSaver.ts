@@ -10,11 +10,10 @@ import { today, todayKey } from '@/services/today';
 import { isCountersForm } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import { patchVisaToArrival } from '@/shared/domain/declarations/arrivalRecords';
+import { isFixed } from '@/shared/domain/declarations/declaredVisa';
 import type { FormRows } from '@/shared/domain/saves/formSave';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { isOneOf, PAYMENT_STATUS } from '@/shared/domain/statuses/statuses';
 import { endOfStay } from '@/shared/domain/visas/stayLimits';
-import { isHandedIn as isVisaHandedIn } from '@/shared/domain/visas/visaProgress';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { pickFields } from '@/shared/utilities/fields';
 import { readProfile } from '@/storage/readProfile';
@@ -32,8 +31,7 @@ async function readOwn(headerKey: string, isCopy: boolean) {
 }
 
 /** A visa may be paid for before its declaration is handed in. Then it is one for that passport. One that was chosen can be given up again. */
-const hasBoughtVisa = (rows: FormRows | null) =>
-  !rows?.arrivalDetail?.visaOption?.visaHeaderKey && (isVisaHandedIn(rows?.visaDetail) || isOneOf(rows?.visaDetail?.isPaid, PAYMENT_STATUS.Paid));
+const hasBoughtVisa = (rows: FormRows | null) => !rows?.arrivalDetail?.visaOption?.visaHeaderKey && isFixed(rows?.visaDetail);
 
 /** What the form begins with, and how it is saved. */
 export function createArrivalSaver(params: ApplyArrivalParams) {
@@ -56,7 +54,7 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
     open: async ({ rows, isOwn, isHandedIn }) => {
       const stored = rows?.arrivalDetail ?? null;
       plan.isHandedIn = isHandedIn;
-      plan.isLocked = isHandedIn || (isOwn && edition === 'global' && hasBoughtVisa(rows));
+      plan.isLocked = isHandedIn || (isOwn && hasBoughtVisa(rows));
       linkedVisa = stored?.visaOption?.visaDetailKey;
 
       const values = openingValues({ edition, traveller: await traveller, stored, isCopy: isCopy && !isOwn, isLocked: plan.isLocked });

@@ -3,7 +3,7 @@ import type { FormValues } from '@/shared/domain/forms/formValues';
 import { setEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import type { Edition } from '@/shared/domain/edition';
-import { VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { type Status, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { ARRIVAL_STEPS, type ArrivalPlan, isOnCourse } from './course';
 import { goesToImmigration } from './direction';
@@ -40,16 +40,19 @@ test('at a mainland counter citizens are not asked when they arrive', () => {
   useAuthStore.setState({ config: null });
 });
 
-test.each<[FormValues, boolean, boolean]>([
-  [{ isKhmerCitizen: true, visaOption: VOA }, true, true],
-  [{ visaOption: VISA_EXTENSION }, true, true],
-  [{ visaOption: VISA_EXEMPTION_A }, true, false],
-  [{ visaOption: { ...VISA_T, is_exception_country: true } }, true, false],
-  [{ visaOption: VISA_T }, false, false],
-  [{ visaOption: { ...VISA_T, visaHeaderKey: 'v', status: VISA_STATUS_OBJ.GRANTED } }, true, true],
-  [{ visaOption: { ...VISA_T, visaHeaderKey: 'v', status: VISA_STATUS_OBJ.REVIEW } }, false, false],
-  [{}, false, false],
-])('from the counter %j goes straight to immigration: %s, mainland %s', (values, global, mainland) => {
-  expect(goesToImmigration(values, 'global')).toBe(global);
-  expect(goesToImmigration(values, 'mainland')).toBe(mainland);
+const { GRANTED, REVIEW } = VISA_STATUS_OBJ;
+
+test.each<[FormValues, Status | null, boolean, boolean]>([
+  [{ isKhmerCitizen: true, visaOption: VOA }, null, true, true],
+  [{ visaOption: VISA_EXTENSION }, GRANTED, true, true],
+  [{ visaOption: VISA_EXEMPTION_A }, GRANTED, true, false],
+  [{ visaOption: { ...VISA_T, is_exception_country: true } }, GRANTED, true, false],
+  [{ visaOption: VISA_T }, null, false, false],
+  [{ visaOption: VISA_T }, GRANTED, true, true],
+  [{ visaOption: VISA_T }, REVIEW, false, false],
+  [{}, null, false, false],
+])('from the counter %j, whose visa is %j, goes straight to immigration: %s, mainland %s', (values, status, global, mainland) => {
+  const visa = status && { key: 'visa', visaOption: values.visaOption, status };
+  expect(goesToImmigration(values, visa, 'global')).toBe(global);
+  expect(goesToImmigration(values, visa, 'mainland')).toBe(mainland);
 });

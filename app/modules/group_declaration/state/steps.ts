@@ -15,6 +15,7 @@ import {
 import { hasNothingToPay, payersOf } from '@/shared/domain/bills/amounts';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
+import { isLeftRefused, isMemberHandedIn, isVisaSettled } from '@/shared/domain/groups/groupMembers';
 import { isCitizen } from '@/shared/domain/travellers/travellerShapes';
 
 const MEMBER_STEPS = ['visa', 'health', 'customs', 'review'] as const satisfies readonly MemberArrivalStep[];
@@ -24,11 +25,12 @@ export const memberArrivalSteps: (StepRules & { id: MemberArrivalStep })[] = MEM
   id,
   required: (values) => validateMemberArrivalForm(values, id),
   check: id === 'health' ? checkAnswers : id === 'visa' ? checkVisaEnd : undefined,
-  isShown: ({ isKhmerCitizen }) => id !== 'visa' || !isKhmerCitizen,
+  isShown: (values) => id !== 'visa' || !(values.isKhmerCitizen || isVisaSettled(values)),
 }));
 
-/** Whoever is in the group has confirmed their answers; a file among them may be lost since. */
-export function lacksSomething(member: GroupMember): boolean {
+/** Whoever is in the group has confirmed their answers; a file among them may be lost since. Whoever was refused holds up nobody who was handed in. */
+export function lacksSomething(member: GroupMember, group: readonly GroupMember[]): boolean {
+  if (isLeftRefused(member) && group.some(isMemberHandedIn)) return false;
   const values: FormValues = { ...member, isKhmerCitizen: isCitizen(member), isConfirmed: true };
   return needsNewPassport(member) || memberArrivalSteps.some((step) => step.isShown?.(values) && Object.keys(findErrors(step, values)).length > 0);
 }

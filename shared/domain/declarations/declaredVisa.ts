@@ -1,0 +1,101 @@
+import { pickFields } from '@/shared/utilities/fields';
+import { isSettled, withPayment } from '../bills/invoices';
+import type { FormValues } from '../forms/formValues';
+import type { ArrivalMovement } from '../records/arrival';
+import type { Invoice } from '../records/invoice';
+import type { VisaOptionObj } from '../records/movement';
+import type { Nothing } from '../records/values';
+import type { VisaMovement } from '../records/visa';
+import type { BuildServices } from '../saves/buildServices';
+import { isOneOf, PAYMENT_STATUS, STATUS_OBJ_V2 } from '../statuses/statuses';
+import { isVisaOptionIn, no_application_options } from '../visas/visaOptionSets';
+import { isHandedIn, isRefused } from '../visas/visaProgress';
+
+/**
+ * Which visa application belongs to a traveller in a declaration, and how far it has come. The application's
+ * own record decides: what a declaration says of its visa is a copy, made by its last save.
+ */
+
+/** What a declaration says of a traveller's visa. */
+export type VisaChoice = Pick<FormValues, 'visaOption' | 'visaType'>;
+
+export const choiceOf = (source: VisaChoice): VisaChoice => pickFields(source, 'visaOption', 'visaType');
+
+/** The rows of an application that concern one traveller: its header, and their own. */
+interface VisaRows {
+  header: VisaMovement | null;
+  /** Null when the save makes a new application. */
+  detail: VisaMovement | null;
+}
+
+export interface DeclaredVisa extends VisaRows {
+  /** The application was made elsewhere, the officers have it, or its bill is settled: the declaration changes nothing in it. */
+  isLeftAlone: boolean;
+  /** The traveller no longer wants the application that the declaration made for them. */
+  isGivenUp: boolean;
+  /** What the declaration says from now on. */
+  choice: VisaChoice;
+  /** What the bill says of the application, and its own rows don't yet. */
+  payment: Pick<VisaMovement, 'status' | 'transaction_status'>;
+}
+
+/** Whether officers decide on it. Whoever needs no visa, or has one, gets a row without an application. */
+export const isApplication = ({ visaOption }: VisaMovement): boolean =>
+  !isVisaOptionIn(visaOption, no_application_options) && !visaOption?.is_exception_country;
+
+/** An application that the officers have or have granted, or that is paid for. No form changes it, and nobody applies beside it. */
+export function isFixed(visa: VisaMovement | Nothing, bill?: Invoice | Nothing): boolean {
+  if (!visa || isRefused(visa) || !isApplication(visa)) return false;
+  return isHandedIn(visa) || isOneOf(visa.isPaid, PAYMENT_STATUS.Paid) || Boolean(bill && isSettled(bill));
+}
+
+/** The application that the traveller made before and chose in the form. */
+export async function chosenApplication(
+  { visaHeaderKey, visaDetailKey }: VisaOptionObj,
+  { getVisaByHeaderKey }: Pick<BuildServices, 'getVisaByHeaderKey'>,
+): Promise<VisaRows> {
+  const rows = await getVisaByHeaderKey(visaHeaderKey ?? '');
+  const travellers = rows.filter(({ isHeader }) => !isHeader);
+  return {
+    header: rows.find(({ isHeader }) => isHeader) ?? null,
+    detail: travellers.find(({ key }) => key === visaDetailKey) ?? travellers[0] ?? null,
+  };
+}
+
+const { ACTIVE, ARRIVED, IN_REVIEW } = STATUS_OBJ_V2;
+
+interface Known {
+  /** The traveller's row of the declaration, as it is stored. */
+  previous: ArrivalMovement | Nothing;
+  /** The application that the declaration made for them. */
+  own: VisaRows;
+  /** The bill of that application. */
+  bill?: Invoice | Nothing;
+}
+
+/** Decides with which application a traveller goes on who wants `wanted` in the form. */
+export async function visaOfTraveller(
+  wanted: VisaChoice,
+  { previous, own: found, bill }: Known,
+  services: Pick<BuildServices, 'getVisaByHeaderKey'>,
+): Promise<DeclaredVisa> {
+  const own = { ...found, detail: withPayment(found.detail, bill) };
+  const { detail } = own;
+  const standing = (rows: VisaRows, choice: VisaChoice, payment = {}): DeclaredVisa => ({ ...rows, isLeftAlone: true, isGivenUp: false, choice, payment });
+  if (isFixed(detail, bill)) return standing(own, choiceOf(detail!), detail === found.detail ? {} : pickFields(detail, 'status', 'transaction_status'));
+
+  const former = isOneOf(previous?.status, ACTIVE, ARRIVED, IN_REVIEW) ? previous?.visaOption : null;
+  const handedInWith = former?.visaHeaderKey ? await chosenApplication(former, services) : null;
+  if (handedInWith?.detail && !isRefused(handedInWith.detail)) return standing(handedInWith, choiceOf(previous!));
+
+  const { visaOption } = wanted;
+  // What was refused stays as it is, whatever comes next.
+  const isGivenUp = detail !== null && !isRefused(detail);
+  if (visaOption?.visaHeaderKey) return { ...(await chosenApplication(visaOption, services)), isLeftAlone: true, isGivenUp, choice: wanted, payment: {} };
+  // A draft changes with what the traveller chooses.
+  if (detail && !isHandedIn(detail)) return { ...own, isLeftAlone: false, isGivenUp: false, choice: wanted, payment: {} };
+  // Whoever was refused, and hasn't chosen another visa, stays refused.
+  if (detail && !visaOption) return standing(own, choiceOf(detail));
+  if (detail && detail.visaOption?.key === visaOption?.key) return standing(own, wanted);
+  return { header: null, detail: null, isLeftAlone: false, isGivenUp, choice: wanted, payment: {} };
+}
