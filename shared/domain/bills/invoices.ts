@@ -16,7 +16,7 @@ export const isSettled = ({ isPaid, transaction_status, payment_option }: Invoic
   (isOneOf(transaction_status, TRANSACTION_STATUS.REVIEW) && !isOneOf(payment_option, PAYMENT_OPTIONS.CASH));
 
 /** The bill can still be changed, paid or withdrawn. */
-export const isOpen = (bill: Invoice): boolean => !isSettled(bill) && !bill.isDelete;
+const isOpen = (bill: Invoice): boolean => !isSettled(bill) && !bill.isDelete;
 
 const { REVIEW } = VISA_STATUS_OBJ;
 
