@@ -9,7 +9,7 @@ import { pickPresent } from '@/shared/utilities/fields';
 import type { ServerContext } from '../context';
 import { toPlain } from '../documents/plain';
 import type { PlainRecord } from '../documents/types';
-import { moveRow, rowsOf, type RecordWrite } from './applications';
+import { applications, moveRow, rowsOf, type RecordWrite } from './applications';
 import { openRoom } from './chatRooms';
 import { dayKey } from './days';
 
@@ -48,9 +48,12 @@ const paymentOf = ({ key, paid_at_key, ...bill }: Invoice, { total_amount }: Vis
 function reviewWrites(context: ServerContext, headerKey: string, paid?: Invoice): RecordWrite[] {
   const rows = rowsOf(context, headerKey);
   const handedIn = rows.filter((row) => !row.isHeader && isDraft(row) && ((paid && isOnBill(row, paid)) || needsNoPayment(row)));
+  // Somebody may have handed in theirs to pay in cash, while the checkout was still open elsewhere.
+  const paidSince = rows.filter((row) => paid && !row.isHeader && isInReview(row) && !isPaid(row) && isOnBill(row, paid));
   const headers = handedIn.length > 0 ? rows.filter((row) => row.isHeader && isDraft(row)) : [];
   const travellers = rows.filter((row) => !row.isHeader && (isInReview(row) || handedIn.includes(row)));
   return [
+    ...paidSince.map((row) => ({ path: `${applications}/${row.key}`, record: { ...paymentOf(paid!, row), updated_at: context.clock.now() } })),
     ...[...headers, ...handedIn].flatMap((row) => moveRow(context, row, VISA_STATUS_OBJ.REVIEW, paid && paymentOf(paid, row))),
     ...travellers.flatMap((row) => openRoom(context, row)),
   ];

@@ -2,14 +2,24 @@ import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import type { StepForm } from '@/app/modules/form';
 import { followsProfile } from '@/shared/domain/groups/groupMembers';
+import type { Edition } from '@/shared/domain/edition';
 import { type GroupMember, isSameChoice } from '@/shared/domain/forms/formValues';
 import { identityValues } from '@/shared/domain/forms/reopenedForms';
+import type { Profile } from '@/shared/domain/records/traveller';
 import { useEdition } from '@/shared/edition';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { ProfileDAO } from '@/storage/DBLocal';
 import { useHookSnapshotProfiles } from '@/storage/sync/useSnapshotBackground';
 import { useRows } from '@/storage/useRows';
+
+/** A member as their profile has them now, as far as that can still be changed; the same one when nothing is new. */
+export function memberNow(member: GroupMember, profiles: readonly Profile[], isGroupHandedIn: boolean, edition: Edition): GroupMember {
+  const profile = followsProfile(member, isGroupHandedIn) && profiles.find(({ key }) => key === member.profile_key);
+  const person = profile ? identityValues(profile, edition) : {};
+  const isSame = Object.entries(person).every(([field, value]) => isSameChoice(member[field as keyof GroupMember], value));
+  return isSame ? member : { ...member, ...person };
+}
 
 /** The profiles of a group's members may change while its form is open, on another device too, and after it was closed half-typed. */
 export function useMemberChanges(form: StepForm, isHandedIn: () => boolean): void {
@@ -22,12 +32,7 @@ export function useMemberChanges(form: StepForm, isHandedIn: () => boolean): voi
   useEffect(() => {
     const { members = [] } = form.store.getState().values;
     if (isLoading || !profiles) return;
-    const present = members.map((member): GroupMember => {
-      const profile = followsProfile(member, isHandedIn()) && profiles.find(({ key }) => key === member.profile_key);
-      const person = profile ? identityValues(profile, edition) : {};
-      const isSame = Object.entries(person).every(([field, value]) => isSameChoice(member[field as keyof GroupMember], value));
-      return isSame ? member : { ...member, ...person };
-    });
+    const present = members.map((member) => memberNow(member, profiles, isHandedIn(), edition));
     if (present.some((member, place) => member !== members[place])) form.set('members', present);
   }, [form, isLoading, profiles, isHandedIn, edition]);
 }

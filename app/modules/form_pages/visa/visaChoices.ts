@@ -1,4 +1,6 @@
+import type { Payer } from '@/shared/domain/bills/amounts';
 import type { Edition } from '@/shared/domain/edition';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -6,7 +8,9 @@ import { toVisaObj, toVisaOptionObj, toVisaTypeObj } from '@/shared/domain/visas
 import { type OfferedVisaOption, offeredNewVisas, offeredVisaOptions } from '@/shared/domain/visas/visaOffers';
 import { findVisaOption, VISA_OPTIONS, type VisaOptionRow } from '@/shared/domain/visas/visaOptions';
 import { free_visa_options, isVisaOptionIn, no_visa_type_options } from '@/shared/domain/visas/visaOptionSets';
+import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { findVisaType, offeredVisaTypes, type VisaApplicant, type VisaConfig } from '@/shared/domain/visas/visaTypeOffers';
+import { toNumber } from '@/shared/utilities/numbers';
 
 /** What the visa pages offer a traveller, and what each choice writes into the form. */
 
@@ -95,3 +99,19 @@ export function worthwhileVisas(visaTypes: readonly VisaType[], exemption: VisaE
 export const isChosen = ({ visaOption }: Partial<VisaChoice>, option: VisaOptionRow): boolean => !visaOption?.visaHeaderKey && visaOption?.key === option.key;
 
 export const holdsVisa = ({ visaOption }: Partial<VisaChoice>): boolean => !visaOption?.visaHeaderKey && isVisaOptionIn(visaOption, no_visa_type_options);
+
+const FEES = ['fee_usd', 'transaction_fee'] as const;
+
+/** The traveller of the form, or a member of its group. */
+export type Applicant = Payer & Pick<FormValues, 'passportType' | 'nationality'>;
+
+/** The same traveller when nothing has changed, or when their visa was applied for already. */
+export function withCurrentVisa<Traveller extends Applicant>(traveller: Traveller, visaTypes: readonly VisaType[], situation: OfferSituation): Traveller {
+  const { visaOption, visaStatus: status, visaType } = traveller;
+  if (!visaType || visaOption?.visaHeaderKey || isHandedIn({ status })) return traveller;
+  if (!isStillOffered(traveller, visaTypes, situation)) return { ...traveller, visaOption: null, visaType: null };
+  const current = visaTypes.find(({ key }) => key === visaType.key);
+  if (current && !visaOption) return { ...traveller, ...chooseVisaType(current, situation.edition) };
+  if (!current || FEES.every((fee) => toNumber(current[fee]) === toNumber(visaType[fee]))) return traveller;
+  return { ...traveller, visaType: { ...visaType, fee_usd: current.fee_usd, transaction_fee: current.transaction_fee } };
+}

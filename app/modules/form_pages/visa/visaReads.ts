@@ -13,7 +13,7 @@ import { fetchUnusedApplications } from './unusedApplications';
 
 /** What the choice of a visa depends on. */
 
-const fetchVisaType = askServer({
+export const fetchVisaType = askServer({
   global: ({ matching, orderBy, readRows, visaRef }) =>
     readRows<VisaType>(visaRef(), ...matching({ 'status.key': STATUS_OBJ_V2.ACTIVE.key, isDelete: false }), orderBy('order')),
   mainland: ({ readList }) => readList<VisaType>(API_ENDPOINT.VISA_TYPE),
@@ -21,7 +21,7 @@ const fetchVisaType = askServer({
 
 export const useFetchVisaType = () => useQuery({ queryKey: ['FETCH_VISA_TYPE'], queryFn: () => fetchVisaType() });
 
-const fetchVisaExceptions = askServer({
+export const fetchVisaExceptions = askServer({
   global: async ({ countryExemptionRef, limit, matching, readRows }, nationalityKey: string, passportTypeKey: string) => {
     const wanted = matching({ 'nationality.key': nationalityKey, 'type.key': passportTypeKey });
     return (await readRows<VisaExemption>(countryExemptionRef(), ...wanted, limit(1)))[0] ?? null;
@@ -46,7 +46,7 @@ const fetchFreeApplications = askServer({
 });
 
 /** The same, and after them those that their declaration has left unused. */
-const fetchVisaOnlineDetail = async (unique_ref_id: string): Promise<VisaMovement[]> =>
+export const fetchVisaOnlineDetail = async (unique_ref_id: string): Promise<VisaMovement[]> =>
   (await Promise.all([fetchFreeApplications(unique_ref_id), fetchUnusedApplications(unique_ref_id)])).flat().filter(isApplication);
 
 /** Whether a traveller has a visa, or is getting one, with which they may enter. */

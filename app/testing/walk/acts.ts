@@ -1,0 +1,245 @@
+import { chooseApplication, chooseHeldVisa, chooseOption, chooseVisaType, type VisaChoice, visaOffers } from '@/app/modules/form_pages/visa/visaChoices';
+import { fetchVisaExceptions, fetchVisaOnlineDetail, fetchVisaType } from '@/app/modules/form_pages/visa/visaReads';
+import { paymentPage } from '@/app/modules/payment/paymentPage';
+import { toFields } from '@/local-server/documents/plain';
+import { useAuthStore } from '@/services/session/store';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
+import { findMember } from '@/shared/domain/groups/groupMembers';
+import type { Movement } from '@/shared/domain/records/movement';
+import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
+import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
+import { isVisaOptionIn, unlisted_options } from '@/shared/domain/visas/visaOptionSets';
+import { isDraft, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
+import { answerAsMember, confirm, leave, type OpenForm, openApplication, openDeclaration, openGroup, savePage } from './forms';
+import { type Household, storeProfile, takeOtherPhone, type Traveller, TRAVELLERS } from './household';
+
+/** Something that can happen to a household. False where nobody could do it at that moment, else what the app had to say against it. */
+type Act = (household: Household) => Promise<string | false>;
+
+/** Acts by the words in which a walk tells them, each with how often it is tried. */
+type Acts = Record<string, [often: number, act: Act]>;
+
+const DONE = '';
+
+const keyOf = ({ profiles }: Household, who: Traveller) => profiles[who].key;
+const rowsOf = <Row extends Movement>(household: Household, rows: readonly Row[], who: Traveller) =>
+  rows.filter((row) => !row.isHeader && !row.isDeleted && row.profile_key === keyOf(household, who));
+
+const declarationOf = (household: Household, who: Traveller) => rowsOf(household, household.records.declarations, who).at(-1);
+const applicationsOf = (household: Household, who: Traveller) => rowsOf(household, household.records.applications, who).filter((row) => !isRefused(row));
+
+const VISAS = ['visa T', 'visa E', 'visa K', 'no new visa'] as const;
+type Visa = (typeof VISAS)[number];
+
+/** What the page offers. Nobody buys a visa while they have one that no journey uses yet: the page shows it first. */
+async function choiceOf({ edition, profiles }: Household, who: Traveller, visa: Visa, isDeclaration: boolean): Promise<VisaChoice | undefined> {
+  const { nationality, passportType } = profiles[who];
+  const [own] = isDeclaration ? await fetchVisaOnlineDetail(getUniqueRefId(profiles[who])!) : [];
+  if (own) return chooseApplication(own, edition);
+
+  const [types, exemption] = await Promise.all([fetchVisaType(), fetchVisaExceptions(nationality!.key!, passportType!.key!)]);
+  const offers = visaOffers({ nationality, passportType, isExempt: exemption !== null }, useAuthStore.getState().config, types);
+  if (visa === 'no new visa') {
+    const [free] = offers.exemptions;
+    if (!isDeclaration) return undefined;
+    return free ? chooseOption(free.option, types, exemption, edition) : chooseHeldVisa(edition);
+  }
+  const visaType = offers.visaTypes.find(({ code }) => visa.endsWith(code!));
+  return visaType && chooseVisaType(visaType, edition);
+}
+
+async function choose(household: Household, who: Traveller, visa: Visa): Promise<string | false> {
+  const { open } = household.phone;
+  if (!open) return false;
+  const { values, shown } = open.store.getState();
+  const profile_key = keyOf(household, who);
+  const isHere = open.ofMember ? findMember(values.members ?? [], { profile_key }) : values.profile_key === profile_key && shown.includes('visa');
+  const choice = isHere && (await choiceOf(household, who, visa, open.isDeclaration));
+  if (!choice) return false;
+  if (open.ofMember) return (await answerAsMember(open, profile_key, choice)) && DONE;
+  open.turnTo('visa');
+  open.set('visaOption', choice.visaOption);
+  open.set('visaType', choice.visaType);
+  return DONE;
+}
+
+/** Puts a form in front of whoever holds the phone, if there is none. */
+async function show(household: Household, opening: () => Promise<OpenForm>): Promise<string | false> {
+  if (household.phone.open) return false;
+  const open = await opening();
+  household.phone.open = open.isClosed ? undefined : open;
+  household.phone.checkout = undefined;
+  return DONE;
+}
+
+/** Nobody declares one journey twice, nor buys a visa for it in two places: not even on the other phone, before anything is stored. */
+function isFree(household: Household, who: Traveller): boolean {
+  const profile_key = keyOf(household, who);
+  const isBegun = [household.phone, household.otherPhone].some(({ open }) => {
+    const { members = [], ...values } = open?.store.getState().values ?? {};
+    return [values, ...members].some((traveller) => traveller.profile_key === profile_key);
+  });
+  return !isBegun && !declarationOf(household, who) && applicationsOf(household, who).every((row) => !isDraft(row));
+}
+
+async function join(household: Household, who: Traveller): Promise<string | false> {
+  const { open } = household.phone;
+  const profile_key = keyOf(household, who);
+  if (!open?.ofMember || findMember(open.store.getState().values.members ?? [], { profile_key }) || !isFree(household, who)) return false;
+  const choice = await choiceOf(household, who, 'visa T', open.isDeclaration);
+  return choice ? (await answerAsMember(open, profile_key, choice)) && DONE : false;
+}
+
+const openDeclarationOf = async (household: Household, who: Traveller) => {
+  const row = declarationOf(household, who);
+  if (!row) return false;
+  const formKey = row.headerKey!;
+  if (isOneOf(row.type, E_FORM_TYPE.GROUP)) return show(household, () => openGroup({ formKey }));
+  // The menu of what is handed in doesn't say whose it is.
+  const isKnown = !isOneOf(row.status, STATUS_OBJ_V2.ACTIVE, STATUS_OBJ_V2.IN_REVIEW);
+  return show(household, () => openDeclaration({ formKey, is_copy: false, ...(isKnown && { selectedProfileKey: row.profile_key }) }));
+};
+
+const openDraftOf = async (household: Household, who: Traveller) => {
+  const row = applicationsOf(household, who).find((one) => isDraft(one) && !isVisaOptionIn(one.visaOption, unlisted_options[household.edition]));
+  if (!row) return false;
+  const draft = { visaHeaderKey: row.headerKey!, selectedProfileKey: row.profile_key };
+  return show(household, () => openApplication(draft, isOneOf(row.type, E_FORM_TYPE.GROUP)));
+};
+
+const decide =
+  (who: Traveller, { key: status }: Status): Act =>
+  async (household) => {
+    const row = rowsOf(household, household.records.applications, who).find(isInReview);
+    if (!row) return false;
+    return (await household.server.ask('POST', '/local/operator', { body: { application: row.key, status } })).status === 200 && DONE;
+  };
+
+/** What one traveller does, or has done to them. */
+const actsOf = (who: Traveller): Acts => ({
+  [`${who} begins a declaration`]: [
+    3,
+    async (household) => {
+      if (!isFree(household, who)) return false;
+      const opened = await show(household, () => openDeclaration({ selectedProfileKey: keyOf(household, who) }));
+      return opened === false ? false : choose(household, who, 'visa T');
+    },
+  ],
+  [`${who} applies for a visa`]: [
+    2,
+    async (household) => {
+      if (!isFree(household, who) || applicationsOf(household, who).length > 0) return false;
+      const opened = await show(household, () => openApplication({ selectedProfileKey: keyOf(household, who) }, false));
+      return opened === false ? false : choose(household, who, 'visa T');
+    },
+  ],
+  [`open the declaration of ${who}`]: [4, (household) => openDeclarationOf(household, who)],
+  [`open the visa draft of ${who}`]: [3, (household) => openDraftOf(household, who)],
+  [`${who} joins the group`]: [4, (household) => join(household, who)],
+  [`${who} leaves the group`]: [
+    1,
+    async ({ phone, profiles }) => {
+      const { members = [] } = phone.open?.store.getState().values ?? {};
+      const others = members.filter(({ profile_key }) => profile_key !== profiles[who].key);
+      if (!phone.open || others.length === members.length) return false;
+      phone.open.set('members', others);
+      return DONE;
+    },
+  ],
+  ...Object.fromEntries(VISAS.map((visa) => [`${who} chooses ${visa}`, [1, (household: Household) => choose(household, who, visa)]])),
+  [`${who} renews the passport`]: [
+    1,
+    async (household) => {
+      const profile = household.profiles[who];
+      household.profiles[who] = { ...profile, passportNumber: `${profile.passportNumber}'`, updated_at: new Date() };
+      await storeProfile(household, household.profiles[who]);
+      return DONE;
+    },
+  ],
+});
+
+/** Only the officers change what they have. */
+const OFFICERS_ACTS: Acts = Object.assign(
+  {},
+  ...TRAVELLERS.map((who): Acts => ({
+    [`the officers grant ${who}`]: [3, decide(who, VISA_STATUS_OBJ.GRANTED)],
+    [`the officers refuse ${who}`]: [2, decide(who, VISA_STATUS_OBJ.REJECTED)],
+  })),
+) as Acts;
+
+export const isByOfficers = (name: string): boolean => name in OFFICERS_ACTS;
+
+/** Opens the page of the checkout, and reads what it asks for. */
+async function showCheckout({ phone }: Household): Promise<void> {
+  const { checkout } = phone.open!;
+  if (!checkout) return;
+  const address = await paymentPage(checkout.invoiceKey);
+  const asked = /name="amount" value="([\d.,]+)"/.exec(await (await fetch(address)).text())?.[1];
+  phone.checkout = { address, asked, named: checkout.named };
+}
+
+const confirmWith =
+  (payment_option: (typeof PAYMENT_OPTIONS)['CARD' | 'CASH']): Act =>
+  async (household) => {
+    const { open } = household.phone;
+    if (!open) return false;
+    if (open.store.getState().shown.includes('payment')) open.set('payment_option', payment_option);
+    const refusal = await confirm(open);
+    if (open.isClosed) {
+      await showCheckout(household);
+      household.phone.open = undefined;
+    }
+    return refusal;
+  };
+
+const answerCheckout =
+  (outcome: 'pay' | 'fail'): Act =>
+  async ({ phone }) => {
+    const { checkout } = phone;
+    if (!checkout) return false;
+    const { origin, pathname, searchParams } = new URL(checkout.address);
+    const body = new URLSearchParams([...searchParams, ['amount', checkout.asked ?? ''], ['outcome', outcome]]);
+    const page = await (await fetch(origin + pathname, { method: 'POST', body })).text();
+    if (page.includes('Payment received')) phone.checkout = undefined;
+    return /<strong>(.+?)<\/strong>/.exec(page)?.[1] ?? DONE;
+  };
+
+const setPrice =
+  (fee_usd: number): Act =>
+  async ({ server }) => {
+    const place = '/v1/projects/demo-orvanta/databases/(default)/documents/visa/T?updateMask.fieldPaths=fee_usd';
+    return (await server.ask('PATCH', place, { token: 'owner', body: { fields: toFields({ fee_usd }) } })).status === 200 && DONE;
+  };
+
+const onForm =
+  (act: (open: OpenForm) => string | void | Promise<string>): Act =>
+  async ({ phone }) => {
+    if (!phone.open) return false;
+    const refusal = await act(phone.open);
+    if (phone.open.isClosed) phone.open = undefined;
+    return refusal ?? DONE;
+  };
+
+export const ACTS: Acts = {
+  ...(Object.assign({}, ...TRAVELLERS.map(actsOf)) as Acts),
+  ...OFFICERS_ACTS,
+  'begin a group': [
+    4,
+    async (household) => (TRAVELLERS.filter((who) => isFree(household, who)).length > 1 ? show(household, () => openGroup({ groupName: 'Family' })) : false),
+  ],
+  'save the page': [6, onForm(savePage)],
+  'go a page back': [2, onForm((open) => open.back())],
+  'leave the form': [2, onForm(leave)],
+  // What was typed comes back with the form.
+  'the app ends': [1, onForm((open) => open.close())],
+  'change the hotel': [3, onForm((open) => open.set('hotelName', open.store.getState().values.hotelName === 'Raffles' ? 'Riverside' : 'Raffles'))],
+  'confirm and pay by card': [10, confirmWith(PAYMENT_OPTIONS.CARD)],
+  'confirm and pay in cash': [3, confirmWith(PAYMENT_OPTIONS.CASH)],
+  'pay at the checkout': [10, answerCheckout('pay')],
+  'let the payment fail': [1, answerCheckout('fail')],
+  'visa T costs 30': [1, setPrice(30)],
+  'visa T costs 40': [1, setPrice(40)],
+  'visa T costs nothing': [1, setPrice(0)],
+  'take the other phone': [3, async (household) => takeOtherPhone(household)],
+};

@@ -1,0 +1,284 @@
+import { arrivalSteps } from '@/app/modules/declaration_form/state/steps';
+import { createArrivalSaver } from '@/app/modules/declaration_form/state/arrivalSaver';
+import { createStepForm } from '@/app/modules/form/steps/stepForm';
+import type { StepForm, StepFormOptions, StepRules } from '@/app/modules/form/steps/stepForm.types';
+import { paymentAmounts } from '@/app/modules/form_pages/visa/paymentAmounts';
+import { withCurrentVisa } from '@/app/modules/form_pages/visa/visaChoices';
+import { fetchVisaType } from '@/app/modules/form_pages/visa/visaReads';
+import { followGroup } from '@/app/modules/group_declaration/state/followGroup';
+import { createGroupSaver } from '@/app/modules/group_declaration/state/groupSaver';
+import { groupArrivalSteps, memberArrivalSteps } from '@/app/modules/group_declaration/state/steps';
+import { mergeTyped, putMember } from '@/app/modules/group_members/memberList';
+import { memberNow } from '@/app/modules/group_members/useMemberChanges';
+import { openCheckout } from '@/app/modules/payment/openCheckout';
+import { followVisa, groupVisaSteps, memberVisaSteps, visaSteps } from '@/app/modules/visa_form/state/steps';
+import { createVisaSaver } from '@/app/modules/visa_form/state/visaSaver';
+import { useAuthStore } from '@/services/session/store';
+import { today } from '@/services/today';
+import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
+import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
+import { followArrival } from '@/shared/domain/forms/dependentAnswers';
+import { SOCIAL_OPTIONS, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
+import { type FormValues, type GroupMember, isMissing } from '@/shared/domain/forms/formValues';
+import { identityValues, known, withProfile } from '@/shared/domain/forms/reopenedForms';
+import { findMember, memberToArrivalMovement, memberToVisaMovement } from '@/shared/domain/groups/groupMembers';
+import type { SavedForm } from '@/shared/domain/saves/formSave';
+import { initialVisaForm, isCitizen } from '@/shared/domain/travellers/travellerShapes';
+import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
+import { getEdition } from '@/shared/edition';
+import type { ApplyArrivalParams, GroupArrivalParams } from '@/shared/routeParameters/declarations';
+import type { ApplyVisaParams, CheckoutParams } from '@/shared/routeParameters/visas';
+import { answerAlert, currentAlert } from '@/shared/ui/popups/alerts';
+import { profilesOf } from '@/storage/membersNow';
+import { readProfile } from '@/storage/readProfile';
+
+/** The forms as travellers have them in their hands, without the pages: the app's own steps, rules and savers. */
+
+export interface OpenForm extends StepForm {
+  /** Otherwise the form is that of a visa application. */
+  isDeclaration: boolean;
+  steps: readonly StepRules[];
+  /** The form of each member; none where one traveller answers for themselves. */
+  ofMember?: MemberForm;
+  /** The traveller has left, or is past the last page. */
+  isClosed: boolean;
+  /** Where the last page led to, and the sum that it had named. */
+  checkout?: CheckoutParams & { named: number };
+  /** Brings in what has changed elsewhere while the form is open: passports and prices. */
+  refresh: () => Promise<void>;
+}
+
+interface MemberForm {
+  steps: readonly StepRules[];
+  toMember: typeof memberToArrivalMovement;
+}
+
+interface Saver<Saved> {
+  load: () => Promise<FormValues>;
+  save: (values: FormValues, isFinal: boolean) => Promise<Saved | null>;
+  mergeTyped: () => Parameters<typeof mergeTyped>[2];
+  /** Nothing of the traveller changes any more. */
+  isLocked?: () => boolean;
+  isHandedIn: () => boolean;
+  draftKey?: string;
+}
+
+type Options<Saved> = Pick<OpenForm, 'isDeclaration' | 'steps' | 'ofMember'> &
+  Pick<StepFormOptions<FormValues, Saved>, 'follow' | 'asksToLeave'> & {
+    profileKey?: string | null;
+    /** What the form learns of a visa that was just chosen. */
+    broughtByVisa?: (saved: Saved) => FormValues | null;
+    /** The traveller's row whose bill the checkout shows. */
+    payerOf: (saved: Saved) => Parameters<typeof openCheckout>[2];
+  };
+
+async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Options<Saved>): Promise<OpenForm> {
+  const { isDeclaration, steps, ofMember, profileKey, follow, asksToLeave, broughtByVisa, payerOf } = options;
+  const edition = getEdition();
+  const isLocked = saver.isLocked ?? saver.isHandedIn;
+
+  const { form } = createStepForm<FormValues, Saved>({
+    steps,
+    follow,
+    asksToLeave,
+    draftKey: saver.draftKey,
+    save: saver.save,
+    async load() {
+      const stored = await saver.load();
+      mergeTyped(form, stored, saver.mergeTyped());
+      return stored;
+    },
+    onSaved(saved, step, fill) {
+      fill(saved.values);
+      const brought = step === 'visa' && broughtByVisa?.(saved);
+      if (brought) form.replace(brought);
+    },
+    onFinish(saved) {
+      opened.isClosed = true;
+      const { shown, values } = form.store.getState();
+      const named = paymentAmounts(values, { edition, config: useAuthStore.getState().config, payment_option: values.payment_option }).total;
+      const dispatch = (route: unknown) => {
+        opened.checkout = { ...(route as { payload: { params: CheckoutParams } }).payload.params, named };
+      };
+      if (shown.includes('payment')) openCheckout({ dispatch }, saved.invoiceMovement, payerOf(saved));
+    },
+    onLeave() {
+      opened.isClosed = true;
+    },
+  });
+
+  async function refresh() {
+    if (profileKey && !isLocked()) form.fill(identityValues((await readProfile(profileKey))!, edition));
+    const visaTypes = await fetchVisaType();
+    const { values } = form.store.getState();
+    const offers = { form: isDeclaration ? 'declaration' : 'application', edition, config: useAuthStore.getState().config } as const;
+    if (values.members) {
+      const profiles = await profilesOf(values.members);
+      const present = values.members.map((member) => withCurrentVisa(memberNow(member, profiles, saver.isHandedIn(), edition), visaTypes, offers));
+      if (present.some((member, place) => member !== values.members?.[place])) form.set('members', present);
+    } else if (!isLocked()) {
+      const { visaOption, visaType } = withCurrentVisa(values, visaTypes, offers);
+      if (visaOption !== values.visaOption) form.set('visaOption', visaOption);
+      if (visaType !== values.visaType) form.set('visaType', visaType);
+    }
+  }
+
+  const opened: OpenForm = { ...form, isDeclaration, steps, ofMember, isClosed: false, refresh };
+  await form.open();
+  if (!opened.isClosed) await refresh();
+  return opened;
+}
+
+export function openDeclaration(params: ApplyArrivalParams): Promise<OpenForm> {
+  const saver = createArrivalSaver(params);
+  const edition = getEdition();
+  return open<ArrivalMovementSet>(saver, {
+    isDeclaration: true,
+    steps: arrivalSteps(edition, saver.plan),
+    follow: (field, values, former) => ({ ...followArrival(field, values, former), ...(field === 'visaType' && saver.departureOf(values)) }),
+    asksToLeave: edition === 'global' ? 'always' : undefined,
+    profileKey: params.selectedProfileKey,
+    broughtByVisa: (saved) => saver.broughtByVisa(saved),
+    payerOf: ({ visaDetail }) => visaDetail,
+  });
+}
+
+export const openGroup = (params: GroupArrivalParams): Promise<OpenForm> =>
+  open<ArrivalMovementSet>(createGroupSaver(params), {
+    isDeclaration: true,
+    steps: groupArrivalSteps(getEdition()),
+    ofMember: { steps: memberArrivalSteps, toMember: memberToArrivalMovement },
+    follow: followGroup,
+    asksToLeave: 'changed',
+    payerOf: ({ memberDetails, invoiceMovement }) => memberDetails?.find(({ visa_member }) => visa_member?.invoice_id === invoiceMovement?.key)?.visa_member,
+  });
+
+export async function openApplication(params: ApplyVisaParams, isGroup: boolean): Promise<OpenForm> {
+  const saver = createVisaSaver(params, isGroup);
+  const opened = await open<VisaRecordSet>(
+    { ...saver, load: () => saver.load(() => {}) },
+    {
+      isDeclaration: false,
+      steps: isGroup ? groupVisaSteps : visaSteps(getEdition()),
+      ofMember: isGroup ? { steps: memberVisaSteps, toMember: memberToVisaMovement } : undefined,
+      follow: followVisa,
+      asksToLeave: isGroup && !params.visaHeaderKey ? 'changed' : undefined,
+      profileKey: isGroup ? null : params.selectedProfileKey,
+      payerOf: ({ visaDetail, memberDetails, invoiceMovement }) => visaDetail ?? memberDetails?.find(({ invoice_id }) => invoice_id === invoiceMovement?.key),
+    },
+  );
+  // The application is shown instead.
+  if (saver.isHandedIn()) opened.isClosed = true;
+  return opened;
+}
+
+const inDays = (count: number) => new Date(today().getTime() + count * 86_400_000);
+const letter = { key: 'letter', name: 'letter.pdf', downloadUrl: 'https://example.com/letter.pdf' };
+const { NO } = YES_NO_DECLARATION_DATA_OBJ;
+
+/** What travellers answer when a page asks for it. */
+const answers = (): FormValues => ({
+  groupName: 'Family',
+  dateOfArrival: inDays(2),
+  intendedDateOfEntry: inDays(2),
+  dateDoreduruDeparture: inDays(6),
+  portOfEntry: { key: 'PNH', code: 'PNH', name_en: 'Phnom Penh International Airport' },
+  travelPurposeOption: { key: 'holiday', name_en: 'Holiday', order: 1 },
+  flightNumber: 'AF172',
+  hotelName: 'Riverside',
+  hotelNumber: '023456789',
+  province: { key: '12', en_name: 'Phnom Penh' },
+  lastCity: { key: 'THA', alpha_3_code: 'THA', en_short_name: 'Thailand' },
+  nextCity: { key: 'THA', alpha_3_code: 'THA', en_short_name: 'Thailand' },
+  socialOption: SOCIAL_OPTIONS.WHATSAPP,
+  declarationAnswers: [{ questionKey: 'fever', answer: NO }],
+  confirmDeclaration: true,
+  overLimitMoney: NO,
+  haveGoodToDeclare: NO,
+  refOtherDocumentsFiles: [letter],
+  exist_visa_no: 'V1234567',
+  exist_visa_issue_date: inDays(-30),
+  exist_visa_expire_date: inDays(300),
+  exist_visa_file: letter,
+  isConfirmed: true,
+  payment_option: PAYMENT_OPTIONS.CARD,
+});
+
+/** Reads what the app says, and closes it. */
+function readAlerts(): string {
+  const texts: (string | undefined)[] = [];
+  for (let alert = currentAlert(); alert; alert = currentAlert()) {
+    texts.push(alert.title, alert.message);
+    answerAlert(alert, alert.buttons[0]);
+  }
+  return texts.filter(Boolean).join(': ');
+}
+
+/** Answers what these steps ask for. */
+function answer({ store, set }: StepForm, steps: readonly StepRules[]): void {
+  const given = answers();
+  for (const { required } of steps) {
+    for (const field of required?.(store.getState().values) ?? []) {
+      if (isMissing(store.getState().values[field]) && given[field] != null) set(field, given[field] as never);
+    }
+  }
+}
+
+/** Fills in the page and presses the button that leads on. Gives what the app has to say against it. */
+export async function savePage(open: OpenForm): Promise<string> {
+  await open.refresh();
+  const { step } = open.store.getState();
+  answer(
+    open,
+    open.steps.filter(({ id }) => id === step),
+  );
+  await open.next();
+  return readAlerts();
+}
+
+/** Fills in the rest and goes on to the end. Gives what the app has to say against it. */
+export async function confirm(open: OpenForm): Promise<string> {
+  await open.refresh();
+  answer(open, open.steps);
+  let refusal = '';
+  // After a refusal that only asks to look again, the form goes on.
+  for (let presses = 0; presses < 2 * open.steps.length && !open.isClosed; presses += 1) {
+    await open.next();
+    refusal = readAlerts();
+  }
+  return open.isClosed ? '' : refusal;
+}
+
+export function leave(opened: OpenForm): void {
+  opened.leave();
+  const question = currentAlert();
+  if (question) answerAlert(question, question.buttons.at(-1));
+}
+
+/** Fills in the form of a member, with these answers if it asks for them. False when it doesn't. */
+export async function answerAsMember({ store, set, ofMember }: OpenForm, profileKey: string, chosen: FormValues): Promise<boolean> {
+  const edition = getEdition();
+  const members = () => store.getState().values.members ?? [];
+  const former = findMember(members(), { profile_key: profileKey });
+  const { steps, toMember } = ofMember!;
+  const { form } = createStepForm<FormValues, GroupMember>({
+    steps,
+    async load() {
+      const traveller = initialVisaForm(await readProfile(profileKey), edition);
+      const values = withProfile(former ? known(former) : {}, traveller);
+      return { ...values, isKhmerCitizen: isCitizen(values), isConfirmed: former !== undefined && former.isConfirmed !== false };
+    },
+    save: async (values) => toMember(values, edition),
+    savesAtEnd: true,
+    onFinish: (member) => set('members', putMember(members(), member)),
+    onLeave() {},
+  });
+  await form.open();
+  if (!form.store.getState().shown.includes('visa')) return false;
+  for (const [field, value] of Object.entries(chosen)) form.set(field as 'visaOption', value as never);
+  const before = members();
+  answer(form, steps);
+  for (let press = 0; press < steps.length && members() === before; press += 1) await form.next();
+  readAlerts();
+  return members() !== before;
+}

@@ -1,0 +1,104 @@
+import type { testServer } from '@/local-server/testing/testServer';
+import { draftStore } from '@/services/keyValue';
+import { signInAsGuest } from '@/services/testing/signInAsGuest';
+import type { Edition } from '@/shared/domain/edition';
+import { GENDER_DATA_OBJ } from '@/shared/domain/forms/formChoices';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { Invoice } from '@/shared/domain/records/invoice';
+import type { Profile } from '@/shared/domain/records/traveller';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { ProfileDAO } from '@/storage/DBLocal';
+import { writeRecords } from '@/storage/testing/writeRecords';
+import type { OpenForm } from './forms';
+
+/** People who travel together, their two phones, and what the server has of them. */
+
+export type Server = ReturnType<typeof testServer>;
+
+export const TRAVELLERS = ['anna', 'bo', 'mali'] as const;
+export type Traveller = (typeof TRAVELLERS)[number];
+
+interface Phone {
+  open?: OpenForm;
+  /** The checkout that is open, with the sum that it asks for, and the one that the form had named. */
+  checkout?: { address: string; asked?: string; named: number };
+  /** What was typed and begun on the phone, while the other one is in use. */
+  drafts: [string, string][];
+}
+
+/** All records of the account, deleted ones included. */
+export interface Records {
+  declarations: ArrivalMovement[];
+  applications: VisaMovement[];
+  bills: Invoice[];
+}
+
+export interface Household {
+  server: Server;
+  edition: Edition;
+  account: string;
+  profiles: Record<Traveller, Profile>;
+  phone: Phone;
+  otherPhone: Phone;
+  records: Records;
+}
+
+export async function readRecords({ server, account }: Pick<Household, 'server' | 'account'>): Promise<Records> {
+  const [declarations, applications, bills] = await Promise.all(
+    ['cam_arrival_movement', 'cam_visa_online_movement', 'invoice'].map((collection) => server.findRecords(collection, 'created_by', account)),
+  );
+  return { declarations, applications, bills } as unknown as Records;
+}
+
+const country = (alpha_3_code: string, alpha_2_code: string) => ({ key: alpha_3_code, alpha_3_code, alpha_2_code });
+const picture = (name: string) => ({ key: name, type: 'image', name: `${name}.jpg`, downloadUrl: `https://example.com/${name}.jpg` });
+
+/** Mali may enter without a visa. */
+const NATIONALITY = { anna: country('FRA', 'FR'), bo: country('FRA', 'FR'), mali: country('THA', 'TH') };
+
+const profileOf = (name: Traveller, account: string): Profile => ({
+  key: `${account} ${name}`,
+  created_by: account,
+  created_at: new Date(),
+  updated_at: new Date(),
+  isDeleted: false,
+  status: STATUS_OBJ_V2.ACTIVE,
+  surname: 'BERG',
+  givenName: name.toUpperCase(),
+  gender: GENDER_DATA_OBJ.female,
+  dob_key: 19900305,
+  nationality: NATIONALITY[name],
+  passportNumber: `${name} 1 ${account}`,
+  passportType: { key: 'ordinary', name: 'Ordinary', is_default: true, is_included: false, visa_types: ['A', 'B', 'C'] },
+  passportExpiry: new Date(2035, 4, 20),
+  passportExpiryKey: 20350520,
+  phoneCountryCode: { name: 'France', abbreviation: 'FR', callingCode: '33' },
+  phoneNumber: '612345678',
+  occupationOption: { key: 'teacher', name_en: 'Teacher', order: 4 },
+  photo: picture('portrait'),
+  passport: picture('passport'),
+});
+
+export async function storeProfile({ server, account }: Pick<Household, 'server' | 'account'>, profile: Profile): Promise<void> {
+  await writeRecords(server.address('/'), `e_form_users/${account}/profiles`, [profile]);
+  await ProfileDAO.batch([profile]);
+}
+
+export async function newHousehold(server: Server, edition: Edition): Promise<Household> {
+  const account = await signInAsGuest(edition);
+  const profiles = Object.fromEntries(TRAVELLERS.map((name) => [name, profileOf(name, account)])) as Household['profiles'];
+  const place = { server, account };
+  for (const profile of Object.values(profiles)) await storeProfile(place, profile);
+  return { ...place, edition, profiles, phone: { drafts: [] }, otherPhone: { drafts: [] }, records: await readRecords(place) };
+}
+
+/** What is typed on one phone the other doesn't know. */
+export function takeOtherPhone(household: Household): '' {
+  const { phone, otherPhone } = household;
+  phone.drafts = draftStore.keys().map((name) => [name, draftStore.getText(name)!]);
+  for (const [name] of phone.drafts) draftStore.remove(name);
+  for (const [name, text] of otherPhone.drafts) draftStore.set(name, text);
+  [household.phone, household.otherPhone] = [otherPhone, phone];
+  return '';
+}

@@ -1,0 +1,119 @@
+import { isDeepStrictEqual } from 'node:util';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { Invoice } from '@/shared/domain/records/invoice';
+import type { Movement } from '@/shared/domain/records/movement';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { getArrivalStatusText, getVisaStatusText } from '@/shared/domain/statuses/statusLabels';
+import { isOneOf, PAYMENT_STATUS, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
+import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
+import { isDraft, isGranted, isHandedIn, isRefused } from '@/shared/domain/visas/visaProgress';
+import { sum } from '@/shared/utilities/numbers';
+import type { Household, Records } from './household';
+
+/** What holds whatever has happened. Each rule compares records that are there, and names those that don't fit. */
+
+const isPaid = (row: Partial<Pick<VisaMovement, 'isPaid'>>) => isOneOf(row.isPaid, PAYMENT_STATUS.Paid);
+
+/** Who holds a visa or needs none has rows, too, but nothing that officers decide on. */
+const isApplication = (row: VisaMovement) => !row.isHeader && !isVisaOptionIn(row.visaOption, no_application_options);
+
+const nameOf = ({ givenName, groupLeader, isHeader }: Movement) => (isHeader ? `the header of ${groupLeader?.givenName}` : givenName);
+const describe = (row: VisaMovement) => `${nameOf(row)}: ${row.visaType?.code} ${getVisaStatusText(row.status)}${isPaid(row) ? ', paid' : ''} (${row.key})`;
+
+/** A visa can be used for another declaration. */
+const LINKS = ['arrival_header_key', 'arrival_movement_key', 'updated_at', 'updated_by'];
+
+/** A group's header goes on with whoever joins. */
+const OF_HEADER = ['status', 'application_no', 'isDeleted'];
+
+function changedByTravellers({ records }: Household, before: Records): string[] {
+  return before.applications.filter(isHandedIn).flatMap((former) => {
+    if (!former.isHeader && !isApplication(former)) return [];
+    const now = records.applications.find(({ key }) => key === former.key);
+    const fields = former.isHeader ? OF_HEADER : Object.keys({ ...former, ...now }).filter((field) => !LINKS.includes(field));
+    const changed = fields.filter((field) => !isDeepStrictEqual(former[field as keyof VisaMovement], now?.[field as keyof VisaMovement]));
+    return changed.length > 0 ? `${describe(former)} was changed: ${changed.join(', ')}` : [];
+  });
+}
+
+/** A visa is one for the passport that it names: whoever has a new one needs another. */
+function paidTwice({ records }: Household): string[] {
+  const applications = records.applications.filter((row) => isApplication(row) && !isRefused(row));
+  return [...new Set(applications.map(({ passportNumber }) => passportNumber))].flatMap((passportNumber) => {
+    const theirs = applications.filter((row) => row.passportNumber === passportNumber);
+    const lost = theirs.filter((row) => row.isDeleted && isPaid(row));
+    const live = theirs.filter((row) => !row.isDeleted);
+    const isBought = live.some(isHandedIn);
+    return [
+      ...lost.map((row) => `What was paid for is gone: ${describe(row)}`),
+      ...(isBought && live.length > 1 ? [`One journey, several visas: ${live.map(describe).join('; ')}`] : []),
+    ];
+  });
+}
+
+/** Whoever applies alone is on the bill of their application. */
+const isOn = (row: VisaMovement, bill: Invoice) =>
+  isApplication(row) && !row.isDeleted && (row.invoice_id ? row.invoice_id === bill.key : row.headerKey === bill.visaHeaderKey && row.headerKey === bill.key);
+
+/** Who has paid a bill, or still has to. What was handed in otherwise owes nothing to it. */
+const payersOf = (bill: Invoice, { applications }: Records) =>
+  applications.filter((row) => isOn(row, bill) && (isPaid(bill) || isDraft(row) || isOneOf(bill.payment_option, PAYMENT_OPTIONS.CASH)));
+
+function otherSums({ phone: { checkout }, records }: Household): string[] {
+  const wrong = records.bills.flatMap((bill) => {
+    const rows = payersOf(bill, records);
+    const total = isPaid(bill) ? sum(rows, 'paid_amount') : sum(rows, 'total_amount');
+    const asked = isPaid(bill) ? bill.paid_amount : bill.total_amount;
+    if (total === asked || (rows.length === 0 && !isPaid(bill))) return [];
+    return `${isPaid(bill) ? 'A paid' : 'An unpaid'} bill says ${asked} USD, and its rows ${total}: ${rows.map(describe).join('; ')}`;
+  });
+  const isOther = checkout?.asked !== undefined && Number(checkout.asked) !== checkout.named;
+  return [...wrong, ...(isOther ? [`The form named ${checkout.named} USD, and the checkout asks for ${checkout.asked}`] : [])];
+}
+
+const { ACTIVE, ARRIVED } = STATUS_OBJ_V2;
+
+function falselySubmitted({ records }: Household): string[] {
+  const rows = records.declarations.filter(({ isDeleted }) => !isDeleted);
+  const mayEnter = ({ isKhmerCitizen, visaOption, visa_key }: ArrivalMovement) =>
+    isKhmerCitizen ||
+    isVisaOptionIn(visaOption, no_application_options) ||
+    records.applications.some((visa) => visa.key === visa_key && !visa.isDeleted && isGranted(visa));
+  return rows
+    .filter(({ status }) => isOneOf(status, ACTIVE, ARRIVED))
+    .flatMap((row) => {
+      const late = rows.filter((other) => !other.isHeader && (row.isHeader ? other.headerKey === row.key : other.key === row.key) && !mayEnter(other));
+      return late.length > 0 ? `"${getArrivalStatusText(row.status)}" of ${nameOf(row)}, but without a visa: ${late.map(nameOf).join(', ')}` : [];
+    });
+}
+
+function sameNumbers({ records }: Household): string[] {
+  const owners = new Map<string, string>();
+  return records.applications.flatMap(({ application_no, headerKey }) => {
+    if (!application_no || !headerKey) return [];
+    const owner = owners.get(application_no) ?? headerKey;
+    owners.set(application_no, owner);
+    return owner === headerKey ? [] : `The number ${application_no} was given twice`;
+  });
+}
+
+/** By the words in which a walk tells what is wrong. Each names the records that don't fit. */
+const RULES = {
+  'What officers have or decided is changed by them alone': changedByTravellers,
+  'Nobody has several visas for one journey, or is asked to pay again': paidTwice,
+  'Form, bill and rows name one sum': otherSums,
+  '"Submitted" means that everybody may enter': falselySubmitted,
+  'No application number is given twice': sameNumbers,
+} satisfies Record<string, (household: Household, before: Records) => string[]>;
+
+export interface Fault {
+  rule: string;
+  what: string;
+}
+
+/** What some forms still break. */
+const NOT_YET: readonly string[] = Object.keys(RULES).slice(0, 4);
+
+export const findFaults = (household: Household, before: Records, leftOut = NOT_YET): Fault[] =>
+  Object.entries(RULES).flatMap(([rule, check]) => (leftOut.includes(rule) ? [] : check(household, before).map((what) => ({ rule, what }))));

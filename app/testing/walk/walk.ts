@@ -1,0 +1,64 @@
+import type { Edition } from '@/shared/domain/edition';
+import { answerAlert, currentAlert } from '@/shared/ui/popups/alerts';
+import { ACTS, isByOfficers } from './acts';
+import { newHousehold, readRecords, type Server } from './household';
+import { type Fault, findFaults } from './invariants';
+
+export interface Walk {
+  /** The acts that were possible. */
+  acts: string[];
+  /** The same, with what the app had to say against them. */
+  told: string[];
+  /** What is wrong after the last act; nothing after a walk that ended well. */
+  faults: Fault[];
+}
+
+/** Goes on for as long as `next` names an act and all is well. */
+export async function walk(server: Server, edition: Edition, next: () => string | undefined): Promise<Walk> {
+  const household = await newHousehold(server, edition);
+  await ACTS['visa T costs 30']![1](household);
+  const done: Walk = { acts: [], told: [], faults: [] };
+  for (let name = next(); name && done.faults.length === 0; name = next()) {
+    const before = household.records;
+    const answer = await ACTS[name]![1](household);
+    if (answer === false) continue;
+    for (let alert = currentAlert(); alert; alert = currentAlert()) answerAlert(alert);
+    household.records = await readRecords(household);
+    done.acts.push(name);
+    done.told.push(answer ? `${name} ("${answer}")` : name);
+    done.faults = findFaults(household, isByOfficers(name) ? household.records : before);
+  }
+  return done;
+}
+
+const DRAWN = Object.entries(ACTS).flatMap(([name, [often]]) => Array.from({ length: often }, () => name));
+
+/** Names as many acts at random, always the same ones for a seed. */
+export function randomActs(seed: number, count: number): () => string | undefined {
+  let state = seed + 1;
+  let left = count;
+  return () => {
+    state = (state * 48_271) % 2_147_483_647;
+    left -= 1;
+    return left < 0 ? undefined : DRAWN[state % DRAWN.length];
+  };
+}
+
+export function inOrder(acts: readonly string[]): () => string | undefined {
+  const left = [...acts];
+  return () => left.shift();
+}
+
+/** The shortest way to the same fault: leaves out as many acts as it can. */
+export async function shorten(server: Server, edition: Edition, found: Walk): Promise<Walk> {
+  const rule = found.faults[0]?.rule;
+  let shortest = found;
+  for (const size of [16, 8, 4, 2, 1]) {
+    for (let place = 0; place < shortest.acts.length;) {
+      const tried = await walk(server, edition, inOrder(shortest.acts.toSpliced(place, size)));
+      if (tried.faults.some((fault) => fault.rule === rule)) shortest = tried;
+      else place += Math.ceil(size / 2);
+    }
+  }
+  return shortest;
+}
