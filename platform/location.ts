@@ -9,9 +9,12 @@ export const readLocationPermission = async (): Promise<LocationPermission> => (
 /** Asks the person when the answer is still open. */
 export const requestLocationPermission = async (): Promise<LocationPermission> => (await requestForegroundPermissionsAsync()).status;
 
-/** Where the device is now. Asks for the permission when that is still open; fails without it. */
-export async function readPosition(): Promise<Position> {
-  if ((await requestLocationPermission()) !== 'granted') throw new Error('The position may not be read');
-  const { coords } = await getCurrentPositionAsync();
+/**
+ * Where the device is now; fails without the permission. The system may ask the person for the permission,
+ * and on Android also to switch location on, or to make the position more precise. Unless `mayAsk`, it asks nothing.
+ */
+export async function readPosition(mayAsk: boolean): Promise<Position> {
+  if ((await (mayAsk ? requestLocationPermission() : readLocationPermission())) !== 'granted') throw new Error('The position may not be read');
+  const { coords } = await getCurrentPositionAsync({ mayShowUserSettingsDialog: mayAsk });
   return { latitude: coords.latitude, longitude: coords.longitude };
 }

@@ -71,8 +71,10 @@ export class Phone {
     script: string,
     /** Where the services really are. */
     private readonly services: string,
+    /** Native modules that answer otherwise than usual. */
+    modules?: Answers,
   ) {
-    this.modules = nativeModules(platform);
+    this.modules = { ...nativeModules(platform), ...modules };
     const callable: Record<string, () => { runApplication(name: string, parameters: object, mode: number): void }> = {};
     this.context = createContext({
       ...this.timers(),

@@ -5,7 +5,7 @@ import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { screensOf } from '../../e2e/screens';
 import { testServer } from '../../local-server/testing/testServer';
 import { runExpo } from '../webBuild';
-import type { Platform } from './nativeParts';
+import { type Answers, anything, type Platform } from './nativeParts';
 import { Phone } from './phone';
 
 const folder = mkdtempSync(join(tmpdir(), 'orvanta-phones-'));
@@ -14,9 +14,9 @@ afterAll(() => rmSync(folder, { recursive: true, force: true }));
 
 const { address, ask } = testServer('demo');
 
-function switchOn(platform: Platform): Phone {
+function switchOn(platform: Platform, modules?: Answers): Phone {
   const scripts = join(folder, '_expo/static/js', platform);
-  return new Phone(platform, readFileSync(join(scripts, readdirSync(scripts)[0]!), 'utf8'), new URL(address('/')).origin);
+  return new Phone(platform, readFileSync(join(scripts, readdirSync(scripts)[0]!), 'utf8'), new URL(address('/')).origin, modules);
 }
 
 /** Native parts that only some screens need. Asked for while the app starts, they would hold it up. */
@@ -53,6 +53,27 @@ it.each(['android', 'ios'] as const)('on %s the map shows a station and the way 
   if (platform === 'android') expect(contents).not.toContain('ViewManagerAdapter_ExpoImage');
   expect(contents).toContain(platform === 'android' ? 'RCTImageView' : 'ViewManagerAdapter_ExpoImage');
   expect(phone.crashes).toEqual([]);
+  phone.switchOff();
+});
+
+it('with location switched off, Android asks once to switch it on, and again only for "My position"', async () => {
+  await ask('POST', '/local/trace', { body: { loc: 'KH' } });
+  const looks: boolean[] = [];
+  const permission = async () => ({ status: 'granted' });
+  const phone = switchOn('android', {
+    ExpoLocation: anything({
+      getForegroundPermissionsAsync: permission,
+      requestForegroundPermissionsAsync: permission,
+      getCurrentPositionAsync: async ({ mayShowUserSettingsDialog = true }) => {
+        looks.push(mayShowUserSettingsDialog);
+        throw new Error('Location is switched off');
+      },
+    }),
+  });
+  await phone.follow(['Menu', 'Emergency services']);
+  await vi.waitFor(() => expect(looks).toEqual([true, false, false]), 30_000);
+  await phone.press('My position');
+  await vi.waitFor(() => expect(looks.filter((mayAsk) => mayAsk)).toHaveLength(2), 10_000);
   phone.switchOff();
 });
 

@@ -7,10 +7,13 @@ import { type AlertButton, showAlert } from '../popups/alerts';
 
 const LONGEST_WAIT = 10_000;
 
-/** Where the device is; null when that isn't known in time, or isn't to be known. Nobody should wait for it to use a map. */
-export async function findOwnPosition(): Promise<Position | null> {
+/**
+ * Where the device is; null when that isn't known in time, or isn't to be known. Nobody should wait for it to use a map.
+ * Of many looks only the first may ask the person: the system's question covers the map.
+ */
+export async function findOwnPosition({ mayAsk = true } = {}): Promise<Position | null> {
   try {
-    const { latitude, longitude } = await raceTimeOut(readPosition(), LONGEST_WAIT);
+    const { latitude, longitude } = await raceTimeOut(readPosition(mayAsk), LONGEST_WAIT);
     // Some devices without a position answer with zeros.
     return latitude && longitude ? { latitude, longitude } : null;
   } catch (error) {

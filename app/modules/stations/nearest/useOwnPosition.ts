@@ -18,10 +18,9 @@ export function useOwnPosition() {
     let isOver = false;
     const waiting = setTimeout(() => setTrouble((known) => known ?? 'late'), PATIENCE);
     const seek = async () => {
-      // The first look asks the person, and no other does.
-      let isAllowed = true;
-      while (!isOver) {
-        const found = isAllowed ? await findOwnPosition() : null;
+      // The first look may ask the person, and no other does.
+      for (let isFirst = true, isAllowed = true; !isOver; isFirst = false) {
+        const found = isAllowed ? await findOwnPosition({ mayAsk: isFirst }) : null;
         if (isOver) return;
         if (found) return setPosition(found);
         isAllowed = (await readLocationPermission()) === 'granted';
