@@ -34,6 +34,25 @@ test('three touches from the menu lead to the nearest police station, its way, a
   await expect(list(page).getByText('Siem Reap', { exact: true })).toBeVisible();
 });
 
+test.describe('on the smallest phone', () => {
+  test.use({ viewport: { width: 320, height: 568 } });
+
+  test('the keys alone find the nearest station, whose first number is seen at once and called by Enter', async ({ page }) => {
+    await begin(page);
+    const link = page.getByRole('link', { name: 'Emergency services' });
+    await link.focus();
+    await page.keyboard.press('Enter');
+    await button(page, 'Directions to the nearest station').press('Enter');
+    const chief = page.getByRole('link', { name: /Station chief.*020 200/ });
+    await expect(chief).toBeInViewport({ ratio: 1 });
+    // Screen readers are told the title, too.
+    await expect(page).toHaveTitle(/^Police Station.*Svay/);
+    const call = dialled(page);
+    await chief.press('Enter');
+    expect(await call).toMatch(/^tel:020200\d+$/);
+  });
+});
+
 test('without a connection the stations and officers seen before are there, and can be found', async ({ page, context }) => {
   await begin(page);
   await openMap(page);

@@ -35,20 +35,22 @@ export function MapSheet({ heights, stand, onStand, label, header, riding, child
   const { isTablet } = useOrientation();
   const isStill = useReducedMotion();
   const [room, setRoom] = useState(() => windowSize().height);
+  const [head, setHead] = useState(0);
   const [held, setHeld] = useState<number>();
-  const share = heights[stand] ?? 0;
-  const height = share * room;
   const isHidden = stand < 0;
-  const isWhole = !isTablet && share > WHOLE;
-  const isRidden = share <= RIDDEN;
+  // With large letters the header alone may need more than the lowest stand.
+  const stands = heights.map((share) => Math.min(room, Math.max(share * room, head)));
+  const height = stands[stand] ?? 0;
+  const isWhole = !isTablet && height > WHOLE * room;
+  const isRidden = height <= RIDDEN * room;
 
-  const heightAt = (up: number) => Math.max(heights[0]! * room, Math.min(heights.at(-1)! * room, height + up));
+  const heightAt = (up: number) => Math.max(stands[0]!, Math.min(stands.at(-1)!, height + up));
   const drag = useDrag(
     (up) => setHeld(heightAt(up)),
     (up, speed) => {
       // A quick movement goes on a little.
       const aim = heightAt(up) + Math.max(-1.5, Math.min(1.5, speed)) * 150;
-      const away = heights.map((share) => Math.abs(share * room - aim));
+      const away = stands.map((possible) => Math.abs(possible - aim));
       setHeld(undefined);
       onStand(away.indexOf(Math.min(...away)));
     },
@@ -64,7 +66,7 @@ export function MapSheet({ heights, stand, onStand, label, header, riding, child
           </MovingView>
         )}
         <View role="region" aria-label={label} {...outOfReach(isHidden)} style={[styles.panel, isHidden && styles.hidden]}>
-          <View {...drag} style={styles.header}>
+          <View {...drag} onLayout={({ nativeEvent: { layout } }) => setHead(layout.height)} style={styles.header}>
             <Pressable
               accessibilityRole="button"
               aria-expanded={stand === heights.length - 1}

@@ -17,4 +17,14 @@ const pressOnce = (event: KeyboardEvent) => {
 };
 document.addEventListener('keydown', pressOnce, true);
 
+// Components leave Enter on a link to the browser, which follows only those that have an address.
+const followLink = (event: KeyboardEvent) => {
+  const { key, repeat, target } = event;
+  if (key !== 'Enter' || !(target instanceof HTMLElement) || !target.matches('[role="link"]:not([href])')) return;
+  // Otherwise the same key would press what has the focus after that.
+  event.preventDefault();
+  if (!repeat) target.click();
+};
+document.addEventListener('keydown', followLink, true);
+
 document.addEventListener('keydown', answerByKey);

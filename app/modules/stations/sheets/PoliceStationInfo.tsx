@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { openAddress } from '@/platform/links';
 import { directionsTo } from '@/services/links';
@@ -36,6 +36,8 @@ interface PoliceStationInfoProps extends Pick<
 /** One station: who can be called there, and the way. */
 export function PoliceStationInfo({ selectedMarker, selectedDestination, origin, detailStand, setDetailStand, riding, ...actions }: PoliceStationInfoProps) {
   const { language } = useHookLanguage();
+  const { loadingStationOfficers } = useMapStore();
+  const [firstCall, ...otherCalls] = useCalls();
   const { province, image } = selectedMarker ?? {};
   const title = selectedMarker ? getStationTitle(selectedMarker, language) : '';
   const place = selectedMarker && placeOf(selectedMarker);
@@ -44,21 +46,28 @@ export function PoliceStationInfo({ selectedMarker, selectedDestination, origin,
 
   const header = (
     <View style={styles.header}>
-      <View style={STYLES.flx1}>
-        <Text weight="bold" subheading style={styles.title}>
-          {title}
-        </Text>
-        <Text style={styles.province}>{[distance, nameIn(language, province)].filter(Boolean).join(' · ')}</Text>
+      <View style={styles.names}>
+        <View style={STYLES.flx1}>
+          <Text weight="bold" subheading style={styles.title}>
+            {title}
+          </Text>
+          <Text style={styles.province}>{[distance, nameIn(language, province)].filter(Boolean).join(' · ')}</Text>
+        </View>
+        {/* The device's own map knows the streets; the line here is only a rough way. */}
+        {!!selectedDestination && <IconButton set="material" icon="google-maps" label={strings('OpeninMaps')} color={THEME.LINK} onPress={openInMaps} />}
+        <IconButton icon="close" label={strings('cancel')} onPress={actions.onCloseDetail} style={styles.close} />
       </View>
-      {/* The device's own map knows the streets; the line here is only a rough way. */}
-      {!!selectedDestination && <IconButton set="material" icon="google-maps" label={strings('OpeninMaps')} color={THEME.LINK} onPress={openInMaps} />}
-      <IconButton icon="close" label={strings('cancel')} onPress={actions.onCloseDetail} style={styles.close} />
+      {/* The sheet shows at least its header, however small the phone and large its letters. */}
+      {firstCall}
     </View>
   );
   return (
     <MapSheet heights={DETAIL_HEIGHTS} stand={detailStand} onStand={setDetailStand} label={title} header={header} riding={riding}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <Officers />
+        <View aria-busy={loadingStationOfficers}>
+          {otherCalls}
+          {loadingStationOfficers && <Spinner color={THEME.TEXT} style={styles.waiting} />}
+        </View>
         {!selectedDestination && !!origin && (
           <View style={styles.actions}>
             <ActionRow icon="directions" label={strings('ShowDirection')} onPress={actions.onSelectDestination} />
@@ -77,37 +86,31 @@ function goOutSideMap({ latitude, longitude }: PoliceStation) {
   if (address) void openAddress(address).catch(() => {});
 }
 
-/** Who is on duty. As long as nobody there is known with a number, the station's own ones help, and without them the emergency number. */
-function Officers() {
-  const { loadingStationOfficers, stationOfficers, selectedMarker } = useMapStore();
-  const isAnybodyThere = stationOfficers.some(({ phone_line }) => phone_line);
+/**
+ * What a press calls: who is on duty. As long as nobody there is known with a number, the
+ * station's own ones help, and without them the emergency number. There is always one.
+ */
+function useCalls(): [ReactElement, ...ReactElement[]] {
+  const { stationOfficers, selectedMarker } = useMapStore();
+  const officers = stationOfficers.filter(({ phone_line }) => phone_line);
   const lines = [selectedMarker?.phone_line1, selectedMarker?.phone_line2].flatMap((number) => number || []);
-  const emergency = emergencyCall(selectedMarker?.type?.key);
-  return (
-    <View aria-busy={loadingStationOfficers}>
-      {stationOfficers.map(
-        (officer, index) =>
-          !!officer.phone_line && (
-            <PoliceOfficer
-              key={officer.key || index}
-              doc={officer}
-              display={`${officer.police_role?.name ?? ''} ${officer.name ?? ''}`}
-              position={officer.position?.name ?? ''}
-              isLast={index === stationOfficers.length - 1}
-            />
-          ),
-      )}
-      {!isAnybodyThere && (
-        <View style={styles.lines}>
-          {lines.map((number) => (
-            <PhoneLine key={number} number={number} />
-          ))}
-          {!lines.length && <Button kind="destructive" icon="call" label={emergency.text} onPress={emergency.onPress} style={styles.emergency} />}
+  const [first, ...others] = officers.length
+    ? officers.map((officer, index) => (
+        <PoliceOfficer
+          key={officer.key || index}
+          doc={officer}
+          display={`${officer.police_role?.name ?? ''} ${officer.name ?? ''}`}
+          position={officer.position?.name ?? ''}
+          isLast={index === 0 || index === officers.length - 1}
+        />
+      ))
+    : lines.map((number) => (
+        <View key={number} style={styles.line}>
+          <PhoneLine number={number} />
         </View>
-      )}
-      {loadingStationOfficers && <Spinner color={THEME.TEXT} style={styles.waiting} />}
-    </View>
-  );
+      ));
+  const { text, onPress } = emergencyCall(selectedMarker?.type?.key);
+  return [first ?? <Button kind="destructive" icon="call" label={text} onPress={onPress} style={styles.emergency} />, ...others];
 }
 
 const ActionRow = ({ icon, label, onPress }: { icon: GlyphName; label: string; onPress: () => void }) => (
@@ -119,13 +122,14 @@ const ActionRow = ({ icon, label, onPress }: { icon: GlyphName; label: string; o
 );
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', gap: 12, paddingLeft: 12, paddingBottom: 8, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  header: { borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  names: { flexDirection: 'row', gap: 12, paddingLeft: 12 },
   title: { fontSize: THEME.FONT_H5 },
   province: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
   close: { marginRight: 4 },
   content: { paddingBottom: 24 },
-  lines: { paddingHorizontal: 12 },
-  emergency: { marginVertical: 12 },
+  line: { paddingHorizontal: 12 },
+  emergency: { margin: 12 },
   waiting: { padding: 16 },
   actions: { borderTopWidth: 1, borderTopColor: THEME.BORDER },
   action: { ...STYLES.rows, gap: 12, minHeight: 52, paddingHorizontal: 12, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
