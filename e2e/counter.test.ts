@@ -146,13 +146,23 @@ test('a traveller declares before the camera of a fresh counter, and leaves noth
   await page.keyboard.press('Enter');
   await button(page, 'Continue').click();
 
-  await begin();
-  await expect(page).toHaveURL(/MRZ$/);
-  await hold(page, 'CC263871');
-  await expect(page.getByLabel('Passport No')).toHaveValue('CC263871');
-  await button(page, 'Save').last().click();
-  await button(page, 'Correct').click();
-  await expect.poll(() => isKept(page, 'CC263871')).toBe(true);
+  const scan = async () => {
+    await begin();
+    await expect(page).toHaveURL(/MRZ$/);
+    await hold(page, 'CC263871');
+    await expect(page.getByLabel('Passport No')).toHaveValue('CC263871');
+    await button(page, 'Save').last().click();
+    await button(page, 'Correct').click();
+    await expect.poll(() => isKept(page, 'CC263871')).toBe(true);
+  };
+  // Whoever gives up leaves nothing behind, either.
+  await scan();
+  await button(page, 'Go Back').last().click();
+  await button(page, 'Exit').click();
+  await expect(page).toHaveURL(/APP_TAB$/);
+  await expect.poll(() => isKept(page, 'CC263871')).toBe(false);
+
+  await scan();
   await page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ }).click();
   await goOn(page);
   await choose(page, /^Occupation/, 'Teacher');
@@ -179,4 +189,38 @@ test('a traveller declares before the camera of a fresh counter, and leaves noth
   await expect.poll(() => isKept(page, 'CC263871')).toBe(false);
   await begin();
   await expect(page).toHaveURL(/MRZ$/);
+});
+
+test('a counter speaks the language in which its officer signed in the last time', async ({ page, operator }) => {
+  await operator.place('KH');
+  await operator.set('settings/eform', { is_counter: true });
+  await page.goto('/');
+  const speak = async (language: string) => {
+    await page
+      .getByRole('button', { name: /^(Choose languages|Choisir la langue)/ })
+      .first()
+      .click();
+    await page.getByRole('radio', { name: language }).click();
+  };
+  const signIn = async (submit: RegExp) => {
+    await button(page, submit).first().click();
+    await page.getByLabel('គណនី', { exact: true }).fill('100117');
+    await page.getByLabel('ពាក្យសម្ងាត់', { exact: true }).fill('border-117');
+    await page.keyboard.press('Enter');
+  };
+  await expect(button(page, 'Search')).toBeVisible();
+  await signIn(/^Submit now/);
+  await button(page, 'Continue').click();
+  await operator.call(`/local/sessions?account=${await accountOf(page)}`, undefined, 'DELETE');
+  await page.reload();
+  await button(page, 'Cancel').click();
+  await speak('Français');
+  await signIn(/^Soumettre/);
+  await expect(page).toHaveURL(/APP_TAB$/);
+
+  // What a traveller chooses holds for their visit.
+  await speak('English');
+  await button(page, 'Search').click();
+  await button(page, 'Go Back').last().click();
+  await expect(button(page, 'Rechercher')).toBeVisible();
 });

@@ -13,12 +13,13 @@ const OWN = 'counterLanguage';
 export function useCounterLanguage(): void {
   const { language } = useHookLanguage();
   const change = useChangeLanguage();
-  const officer = useAuthStore((state) => (isCounterDevice(state) ? accountKeyOf(state) : undefined));
+  // Empty as long as nobody is signed in. The same officer may choose another language the next time.
+  const officer = useAuthStore((state) => (isCounterDevice(state) ? (state.isEnded ? '' : accountKeyOf(state)) : undefined));
 
   const keep = useEffectEvent(() => {
-    const [keptFor] = syncStorage.getItem(OWN)?.split(':') ?? [];
-    // Until the next officer has signed in, the language of the last one holds.
-    if (keptFor === undefined || (officer && keptFor !== officer)) syncStorage.setItem(OWN, `${officer}:${language}`);
+    const [keptFor, kept] = syncStorage.getItem(OWN)?.split(':') ?? [];
+    // Until somebody has signed in, the language of the last officer holds.
+    if (keptFor !== officer) syncStorage.setItem(OWN, `${officer}:${officer ? language : (kept ?? language)}`);
   });
   const goBack = useEffectEvent(() => {
     const own = syncStorage.getItem(OWN)?.split(':')[1] as LanguageCode | undefined;

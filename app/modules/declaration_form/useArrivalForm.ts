@@ -41,7 +41,8 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
     else openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements });
   };
 
-  const leave = () => closeScreen(navigation, params.isGroup);
+  // Whoever exits at a counter has ended their visit: the next one must not find their passport on the screen below.
+  const leave = (isGivenUp = false) => closeScreen(navigation, params.isGroup || (isGivenUp && isCounterDevice()));
 
   const form = useStepForm<ArrivalMovementSet>({
     steps,

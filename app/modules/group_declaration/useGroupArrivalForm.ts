@@ -6,6 +6,7 @@ import { openCheckout } from '@/app/modules/payment';
 import { useCurrentVisas } from '@/app/modules/form_pages';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
+import { isCounterDevice } from '@/services/session/counter';
 import { useEdition } from '@/shared/edition';
 import { closeScreen, type Navigation, openFromStart } from '@/shared/routes';
 import { withPages } from './pages';
@@ -39,7 +40,7 @@ export function useGroupArrivalForm(params: GroupArrivalParams) {
       if (isPaidHere && openCheckout(navigation, records.invoiceMovement, firstPayer(records))) return;
       openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: records.arrivalHeader.key, is_form: true });
     },
-    onLeave: () => closeScreen(navigation, params.isGroup),
+    onLeave: (isGivenUp = false) => closeScreen(navigation, params.isGroup || (isGivenUp && isCounterDevice())),
     refusal: refuseGroup,
     // What was typed is forgotten when the form is left, as the next new group is another one: so it asks.
     asksToLeave: 'changed',

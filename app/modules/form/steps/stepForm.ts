@@ -161,7 +161,7 @@ export function createStepForm<Values extends object, Saved>(
     if (!asksToLeave || (asksToLeave === 'changed' && unsavedFields().length === 0)) return onLeave();
     const exit = () => {
       giveUp();
-      onLeave();
+      onLeave(true);
     };
     showAlert(strings('existForm?'), strings('existFormNote'), [
       { text: strings('cancel'), style: 'cancel' },

@@ -31,8 +31,8 @@ export interface StepFormOptions<Values extends object, Saved> {
   onSaved?: (saved: Saved, step: string, fill: (values: Partial<Values>) => void) => void;
   /** The last step is saved. */
   onFinish: (saved: Saved) => void;
-  /** Closes the screen. */
-  onLeave: () => void;
+  /** Closes the screen. `isGivenUp` says that the person was asked, and wants to exit. */
+  onLeave: (isGivenUp?: boolean) => void;
   /** When the person is asked before they leave the form, which then forgets what they typed and didn't save. */
   asksToLeave?: 'always' | 'changed';
   /** The way forward passes over steps that lack nothing, also where it begins if it says so. The way back shows them. */

@@ -6,12 +6,12 @@ import { logFailure } from '@/platform/logFailure';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { getEdition, useEdition } from '@/shared/edition';
 import { checkExistPassportNo } from '@/services/records/arrivalSearches';
-import { isAtCounter } from '@/services/session/counter';
+import { isAtCounter, isCounterDevice } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { today, todayKey } from '@/services/today';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Profile } from '@/shared/domain/records/traveller';
-import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { closeScreen, type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
 import { mayRepeat, onContinue } from './nextScreen';
 import { PassportDetail } from './PassportDetail';
 import { checkProfile, followProfile } from './profileRules';
@@ -70,7 +70,8 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
       if (isFurther) openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements, cb: goOn });
       else goOn();
     },
-    onLeave: () => navigation.goBack(),
+    // Whoever exits at a counter has ended their visit, unless another form has only asked for this traveller.
+    onLeave: (isGivenUp) => closeScreen(navigation, isGivenUp && isCounterDevice() && !params.onProfile && !selectedProfileKey),
     label: () => 'save',
     // Whoever is typed next may be another person.
     asksToLeave: 'changed',
