@@ -139,14 +139,17 @@ test('late answers fill what nobody has typed; presets fill what is empty', asyn
   expect(state()).toMatchObject({ isLoading: false, values: { visa: 'stored', hotel: 'typed', province: 'stored', district: 'default' } });
 });
 
-test('new values replace what was typed, and what is known of them later spares what is typed then', async () => {
-  const { form, state } = openForm();
+test('new values replace what was typed, and what is known of them later spares what is typed then, also in the draft', async () => {
+  const { form, state } = openForm({ draftKey: 'trip/scanned' });
   form.set('visa', 'typed');
   form.set('hotel', 'typed');
-  const fill = form.replace({ visa: 'scanned', province: 'scanned' });
+  const fill = form.replace({ visa: null, province: 'scanned' });
   form.set('province', 'typed since');
-  fill({ visa: 'stored', province: 'stored' });
-  expect(state().values).toEqual({ visa: 'stored', hotel: 'typed', province: 'typed since' });
+  fill({ visa: 'known', province: 'known' });
+  fill({ visa: 'stored', province: 'stored', district: 'stored' });
+  const values = { visa: 'stored', hotel: 'typed', province: 'typed since', district: 'stored' };
+  expect(state().values).toEqual(values);
+  expect(openForm({ draftKey: 'trip/scanned' }).state().values).toEqual(values);
 });
 
 test('the last step is saved only after a yes, with what has arrived meanwhile', async () => {
@@ -213,7 +216,7 @@ test('what was typed and not saved outlives the form, until it is saved or given
   const question = currentAlert()!;
   expect(question.title).toBe('Do you want to exit?');
   answerAlert(question, question.buttons[1]);
-  expect(second.onLeave).toHaveBeenCalled();
+  expect(second.onLeave).toHaveBeenCalledWith(true);
   expect(openForm({ draftKey }).state().values).toEqual({});
 });
 

@@ -87,10 +87,9 @@ export function createStepForm<Values extends object, Saved>(
     if (draftKey && !isGivenUp) keepDraft(draftKey, Object.fromEntries(unsavedFields().map((field) => [field, values[field]])));
   }
 
-  const fillUnlessChangedSince = (moment: number) => (answer: Part) => {
-    const untouched = Object.entries(answer).filter(([field]) => (lastChange.get(field as Field) ?? 0) <= moment);
-    write(Object.fromEntries(untouched) as Part);
-  };
+  const unlessChangedSince = (moment: number, answer: Part) =>
+    Object.fromEntries(Object.entries(answer).filter(([field]) => (lastChange.get(field as Field) ?? 0) <= moment)) as Part;
+  const fillUnlessChangedSince = (moment: number) => (answer: Part) => write(unlessChangedSince(moment, answer));
 
   const errorsOf = (step: string, values = getState().values): FormErrors<Values> =>
     findErrors(
@@ -196,7 +195,14 @@ export function createStepForm<Values extends object, Saved>(
     fill: fillUnlessChangedSince(0),
     replace(values) {
       change(values);
-      return fillUnlessChangedSince(count);
+      const moment = count;
+      return (answer) => {
+        const untouched = unlessChangedSince(moment, answer);
+        // The answer belongs to what was replaced: a draft without it would come back as a half.
+        for (const field of Object.keys(untouched)) lastChange.set(field as Field, moment);
+        write(untouched);
+        keepUnsaved();
+      };
     },
     restart() {
       if (draftKey) dropDraft(draftKey);

@@ -87,7 +87,8 @@ test('a passport that was scanned before brings its traveller back, unless they 
   second.scan(passport('X1'), again);
   await second.isKnown();
   expect(again.values).toMatchObject({ surname: 'DUPONT LEROY', email: 'anne@example.org' });
-  expect((await second.save(again.values))!.key).toBe(saved!.key);
+  // Also in a form that the app's end has closed, and its draft brought back.
+  for (const form of [app.createTraveller(), second]) expect((await form.save(again.values))!.key).toBe(saved!.key);
 
   // The next traveller at the same form is another person.
   second.scan(passport('X2'), again);

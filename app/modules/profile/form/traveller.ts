@@ -42,7 +42,9 @@ export function createTraveller() {
   }
 
   async function settle({ profile_key }: FormValues): Promise<Profile> {
-    stored ??= { key: profile_key || (await getBackend()).createId() };
+    // A form that came back with its draft knows only the key.
+    const known = stored ?? (profile_key ? await findLocalProfile(profile_key) : undefined);
+    stored = known && !known.isDeleted ? known : { key: profile_key || (await getBackend()).createId() };
     return stored;
   }
 
@@ -52,7 +54,7 @@ export function createTraveller() {
     fill(mapMrz(scan, country, passportType));
     if (getEdition() === 'mainland' || isAtCounter() || !country?.key) return;
     const profile = await findProfileOfPassport(scan.documentNumber, country.key);
-    if (profile && scan === lastScan) fill(filledFields(keep(profile)));
+    if (profile && scan === lastScan) fill({ ...filledFields(keep(profile)), profile_key: profile.key });
   }
 
   return {
