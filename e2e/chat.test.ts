@@ -73,8 +73,9 @@ test('a traveller and the officers talk, and another device shows the same', asy
 
   await writeAsOfficer(operator, 'visa', { message: 'Yes, it is.', answers: true });
   await writeAsOfficer(operator, 'visa', { message: 'Sign here', file: 'picture' });
-  await writeAsOfficer(operator, 'visa', { file: 'document' });
+  await writeAsOfficer(operator, 'visa', { message: 'Send it back within two days.', file: 'document' });
   await expect(page.getByText('Letter.pdf')).toBeVisible();
+  await expect(page.getByText('Send it back within two days.')).toBeVisible();
 
   await button(page, 'Reply').nth(1).press('Enter');
   await expect(page.getByText('Reply to Sok Dara')).toBeVisible();

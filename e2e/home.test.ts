@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { writeRecords } from '../storage/testing/writeRecords';
 import { COST } from '../shared/domain/testing/touristVisa';
 import { accountOf, button, signInAsGuest } from './arrivalRoad';
@@ -33,16 +34,24 @@ test('what the officers decide is told at once, and leads to the application', a
   await expect(page).toHaveURL(/DETAIL_E_VISA_INFO$/);
 });
 
-test('a notice about nothing else unfolds', async ({ page, operator }) => {
+test('what the officers write is read whole, in the list and on the page that it opens', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
-  const body = 'The land border at Poipet opens later today. '.repeat(12);
-  await writeRecords(operator.url, 'notifications', [{ key: 'border', notifyTo: [await accountOf(page)], title: 'Border', body, created_at: new Date() }]);
+  const account = await accountOf(page);
+  await applyForVisa(operator, account, 'visa');
+  const body = `${'A page of your passport is missing. '.repeat(9)}Send it within two days.`;
+  const notice = { notifyTo: [account], body, created_at: new Date() };
+  await writeRecords(operator.url, 'notifications', [
+    { ...notice, key: 'border', title: 'Border' },
+    { ...notice, key: 'missing', title: 'Missing page', detailKey: 'visa' },
+  ]);
   await page.getByRole('tab', { name: 'Notifications' }).click();
-  const notice = page.getByRole('button', { name: /^Border/ });
-  const heightOf = async () => (await notice.boundingBox())?.height ?? 0;
-  const folded = await heightOf();
-  await notice.click();
-  await expect.poll(heightOf).toBeGreaterThan(folded + 60);
+  const isWhole = (text: Locator) => text.evaluate(({ scrollHeight, clientHeight }) => scrollHeight <= clientHeight + 1);
+  await expect(page.getByText(body)).toHaveCount(2);
+  for (const text of await page.getByText(body).all()) expect(await isWhole(text)).toBe(true);
+  await button(page, /^Missing page/).click();
+  await expect(page).toHaveURL(/DETAIL_E_VISA_INFO$/);
+  await expect.poll(() => isWhole(page.getByText(body).last())).toBe(true);
+  await expect(page.getByText(body).last()).toBeInViewport();
 });
 
 test('an unpaid visa shows its bill, and leads to where it is paid', async ({ page, operator }) => {

@@ -66,7 +66,7 @@ export type RouteParameters = {
   COUNTRY: { selectedItem?: PhoneCountryCode | null; callBack?: (country: PhoneCountryCode) => void };
   DETAIL_SUMMIT_INFO: DetailSubmissionParams;
   DETAIL_PROFILE_INFO: { selectedProfileKey?: string; cardType?: TravellerCategory } | undefined;
-  DETAIL_E_VISA_INFO: { selectedEVisaKey: string; title?: string };
+  DETAIL_E_VISA_INFO: { selectedEVisaKey: string; title?: string; /** What the officers wrote in the notice that led there. */ notice?: string };
   YOUTUBE_VIDEO: VideoParams;
   DECLARATION_SELECTOR: { selectedGoodDeclaration?: GoodDeclaration | null };
   WEB_VIEW: BrowserParams | CheckoutParams;

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Glyph } from '@/shared/ui/pictures/Glyph';
@@ -11,14 +10,25 @@ import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 import { fromNow } from '@/shared/utilities/dateTexts';
 import type { Notice } from './notices';
 
-/** A press opens what the notice is about. One about nothing else unfolds. */
-export function NotificationCard({ item, onPress }: { item: Notice; onPress: () => void }) {
+/** A press opens what the notice is about, if it is about anything. */
+export const NotificationCard = ({ item, onPress }: { item: Notice; onPress: () => void }) =>
+  item.detailKey ? (
+    <PressableScale haptic onPress={onPress} style={styles.card}>
+      <Words {...item} />
+      <Glyph name="chevron-forward" size={18} color={THEME.SUB_TEXT} />
+    </PressableScale>
+  ) : (
+    <View style={styles.card}>
+      <Words {...item} />
+    </View>
+  );
+
+/** Who writes, and all that they write. */
+function Words({ title, body, notifyBy, created_at }: Notice) {
   const { language } = useHookLanguage();
-  const [isUnfolded, setUnfolded] = useState(false);
-  const photo = item.notifyBy?.photoURL;
-  const press = item.detailKey ? { onPress } : { onPress: () => setUnfolded(!isUnfolded), 'aria-expanded': isUnfolded };
+  const photo = notifyBy?.photoURL;
   return (
-    <PressableScale haptic accessibilityRole="button" {...press} style={styles.card}>
+    <>
       <View>
         <TransformImageView source={photo ? { uri: photo } : IMAGES.PROFILE} size="400" contentFit="cover" style={styles.photo} />
         <View style={styles.badge}>
@@ -27,15 +37,12 @@ export function NotificationCard({ item, onPress }: { item: Notice; onPress: () 
       </View>
       <View style={styles.words}>
         <Text weight="bold" style={styles.title}>
-          {item.title?.trim()}
+          {title?.trim()}
         </Text>
-        <Text numberOfLines={isUnfolded ? undefined : 3} style={styles.text}>
-          {item.body?.trim()}
-        </Text>
-        <Text style={styles.date}>{fromNow(item.created_at, language === 'kh')}</Text>
+        <Text style={styles.text}>{body?.trim()}</Text>
+        <Text style={styles.date}>{fromNow(created_at, language === 'kh')}</Text>
       </View>
-      {!!item.detailKey && <Glyph name="chevron-forward" size={18} color={THEME.SUB_TEXT} />}
-    </PressableScale>
+    </>
   );
 }
 

@@ -25,6 +25,7 @@ export const fetchNotice = askServer({
 });
 
 /** Opens what a notice is about, if it is about anything. */
-export function openNotice({ detailKey, title }: Notice, navigation: RouteOpener): void {
-  if (detailKey) openRoute(navigation, 'DETAIL_E_VISA_INFO', { title: title?.trim() || strings('instructions2'), selectedEVisaKey: detailKey });
+export function openNotice({ detailKey, title, body }: Notice, navigation: RouteOpener): void {
+  if (!detailKey) return;
+  openRoute(navigation, 'DETAIL_E_VISA_INFO', { title: title?.trim() || strings('instructions2'), selectedEVisaKey: detailKey, notice: body?.trim() });
 }

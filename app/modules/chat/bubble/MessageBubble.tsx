@@ -36,7 +36,9 @@ function MessageContent() {
     <View style={[styles.bubble, isReceiver ? styles.received : styles.own, isWide && styles.wide]}>
       <BubbleTail />
       {!!message.reply_from_message_key && <BubbleReplyPreview messageReplyKey={message.reply_from_message_key} />}
-      {hasMedia ? <MessageMedia /> : isFile ? <MessageFile /> : <MessageText />}
+      {hasMedia && <MessageMedia />}
+      {isFile && <MessageFile />}
+      {(!!message.message || !(hasMedia || isFile)) && <MessageText />}
       <BubbleFooter />
     </View>
   );

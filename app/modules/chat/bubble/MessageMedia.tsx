@@ -13,7 +13,6 @@ import { getCachedFile, getCachePathFile } from '../files/chatFiles';
 import { ChatImageView } from '../files/ChatImageView';
 import { useMessage } from './messageContext';
 import { isFilm } from './messageKinds';
-import { MessageText } from './MessageText';
 import { MessageVideoViewer } from './MessageVideoViewer';
 import { PlayBadge } from './PlayBadge';
 import { shownFiles } from './shownFiles';
@@ -35,7 +34,7 @@ function sizeOfMany(count: number): ViewStyle {
 
 const hasPicture = ({ cover, downloadUrl }: AttachmentFile) => Boolean(cover?.downloadUrl || downloadUrl);
 
-/** The pictures and films of a message, with what is written to them. */
+/** The pictures and films of a message. */
 export function MessageMedia() {
   const { message } = useMessage();
   const [viewed, setViewed] = useState<{ start: number; sources: { uri: string }[] }>();
@@ -72,7 +71,6 @@ export function MessageMedia() {
           </PressableScale>
         ))}
       </View>
-      {!!message.message && <MessageText />}
       {viewed && <PictureViewer label={strings('photos')} {...viewed} onClose={() => setViewed(undefined)} />}
       {film && <MessageVideoViewer file={film} onClose={() => setFilm(undefined)} />}
     </>

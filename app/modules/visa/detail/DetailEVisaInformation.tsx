@@ -27,7 +27,7 @@ import { DetailEVisaInformationScreen } from './DetailEVisaInformationScreen';
 /** The route "DETAIL_E_VISA_INFO": one traveller's visa application, as the officers have it. */
 export function DetailEVisaInformation() {
   const navigation = useNavigation<Navigation>();
-  const { selectedEVisaKey, title } = useRoute<RouteProp<RouteParameters, 'DETAIL_E_VISA_INFO'>>().params;
+  const { selectedEVisaKey, title, notice } = useRoute<RouteProp<RouteParameters, 'DETAIL_E_VISA_INFO'>>().params;
   // The card with the code stays, whatever network the phone comes to.
   useEffect(holdEdition, []);
   const account = useAuthStore(ownAccountOf);
@@ -44,6 +44,7 @@ export function DetailEVisaInformation() {
       {data ? (
         <DetailEVisaInformationScreen
           data={data}
+          notice={notice}
           onChat={
             isHandedIn(data) && data.created_by === account
               ? () => openRoute(navigation, 'MESSAGE', { selectedRoomKey: data.key, visa_detail: data })

@@ -1,5 +1,5 @@
 import { useDeferredValue } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { FastImageWithViewing, FilesInput } from '@/app/modules/attachments';
 import { InvoiceCard, RecordSection } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
@@ -21,6 +21,8 @@ import { visaSections } from './visaSections';
 
 interface DetailEVisaInformationScreenProps {
   data: VisaMovement;
+  /** What the officers have just written about it. */
+  notice: string | undefined;
   /** The officers talk with whoever has applied, and nobody else. */
   onChat: (() => void) | undefined;
   /** Begins a declaration with this visa. */
@@ -30,7 +32,7 @@ interface DetailEVisaInformationScreenProps {
 }
 
 /** One traveller's application: first how it went and what can be done, then everything that was applied with. */
-export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgain, onUploadFiles }: DetailEVisaInformationScreenProps) {
+export function DetailEVisaInformationScreen({ data, notice, onChat, onForm, onApplyAgain, onUploadFiles }: DetailEVisaInformationScreenProps) {
   const { language } = useHookLanguage();
   const edition = useEdition();
   const paddingHorizontal = usePagePadding();
@@ -47,6 +49,11 @@ export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgai
   return (
     <>
       <ScrollView contentContainerStyle={[styles.page, { paddingHorizontal }]}>
+        {!!notice && (
+          <View style={styles.notice}>
+            <InfoComponent type="INFO" leftIcon="information-circle" text={notice} />
+          </View>
+        )}
         {isDecided(data) && <VisaCardViewShot data={data} />}
         <VisaStatus visa={data}>
           {wasRefused && <Text>{strings('visaRefusedNext')}</Text>}
@@ -95,6 +102,8 @@ export function DetailEVisaInformationScreen({ data, onChat, onForm, onApplyAgai
 
 const styles = StyleSheet.create({
   page: { gap: 16, paddingVertical: 16 },
+  clear: { paddingBottom: 96 },
+  notice: { marginHorizontal: 12 },
   flush: { marginTop: 0 },
   portrait: { alignSelf: 'center', width: 125, aspectRatio: 2 / 3, marginBottom: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden' },
 });
