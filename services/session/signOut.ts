@@ -1,6 +1,9 @@
 import { logFailure } from '@/platform/logFailure';
 import { showAlert } from '@/shared/ui/popups/alerts';
+import type { Edition } from '@/shared/domain/edition';
+import { getEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
+import type { TextKey } from '@/shared/i18n/texts/en';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { openCloud } from '../cloud';
 import { arrivalApiService } from '../rest/clients';
@@ -39,12 +42,15 @@ let hasUnsent = () => Promise.resolve(false);
 /** The storage knows whether something that the person has written still waits for the server. */
 export const answerUnsent = (answer: () => Promise<boolean>): void => void (hasUnsent = answer);
 
-/** Asks first, and says what would be lost. A guest has nothing to sign in with again. */
+/** A guest has nothing to sign in with again. Only the global edition offers them the searches that bring back what was handed in. */
+const GUEST: Record<Edition, TextKey> = { global: 'guestComesBack', mainland: 'guestSignOut' };
+
+/** Asks first, and says what would be lost. */
 export async function onSignOut(): Promise<void> {
   const isGuest = !useAuthStore.getState().userCredential?.email;
   // A busy device doesn't hold up the question.
   const isUnsent = await raceTimeOut(hasUnsent(), 300).catch(() => false);
-  const lines = [isGuest && strings('guestSignOut'), isUnsent && strings('unsentSignOut'), strings('Doyouwanttosignoutyouraccountnow')];
+  const lines = [isGuest && strings(GUEST[getEdition()]), isUnsent && strings('unsentSignOut'), strings('Doyouwanttosignoutyouraccountnow')];
   showAlert('Orvanta', lines.filter(Boolean).join('\n\n'), [
     { text: strings('No'), style: 'cancel' },
     { text: strings('Yes'), style: isGuest ? 'destructive' : 'default', onPress: () => void onSignOutAll() },

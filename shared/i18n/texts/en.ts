@@ -523,6 +523,8 @@ export const en = {
   applyAgain: 'Apply again',
   noVisas: 'No visa applications here yet',
   guestSignOut: 'You’re signed in as a guest. If you sign out, you can’t get your profiles, declarations and visa applications back.',
+  guestComesBack:
+    'You’re signed in as a guest. If you sign out, your profiles and drafts are lost. You don’t have to submit or pay again: with the passport and telephone number you find your declarations under “Update e-Arrival”, and your visas, once granted, under “Check visa confirmation”.',
   unsentSignOut: 'Messages that haven’t been sent yet will be lost.',
   signInAgain: 'Please sign in again',
   sessionEnded: 'You’ve been signed out. Everything on this device is still here, but nothing can be saved or submitted until you sign in.',

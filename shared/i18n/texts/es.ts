@@ -505,6 +505,8 @@ export const es: Texts = {
   applyAgain: 'Solicitar de nuevo',
   noVisas: 'Todavía no hay solicitudes de visa',
   guestSignOut: 'Ha iniciado sesión como invitado. Si cierra la sesión, no podrá recuperar sus perfiles, declaraciones ni solicitudes de visa.',
+  guestComesBack:
+    'Ha iniciado sesión como invitado. Si cierra la sesión, perderá sus perfiles y borradores, pero nada de lo que ya envió o pagó: con el número de pasaporte y el de teléfono, “Actualizar e-Arrival” recupera sus declaraciones y “Consultar confirmación de visa”, sus visas una vez concedidas.',
   unsentSignOut: 'Los mensajes que aún no se han enviado se perderán.',
   signInAgain: 'Vuelva a iniciar sesión',
   sessionEnded: 'Se ha cerrado su sesión. Todo lo que hay en este dispositivo sigue aquí, pero no se puede guardar ni enviar nada hasta que inicie sesión.',

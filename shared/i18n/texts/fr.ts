@@ -510,6 +510,8 @@ export const fr: Texts = {
   noVisas: 'Aucune demande de visa pour l’instant',
   guestSignOut:
     'Vous êtes connecté en tant qu’invité. Une fois déconnecté, vous ne pourrez plus retrouver vos profils, vos déclarations ni vos demandes de visa.',
+  guestComesBack:
+    'Vous êtes connecté en tant qu’invité. Une fois déconnecté, vous perdrez vos profils et vos brouillons, mais rien de ce que vous avez envoyé ou payé\u00a0: avec les numéros de passeport et de téléphone, «\u00a0Mettre à jour l’e-Arrival\u00a0» retrouve vos déclarations, et «\u00a0Vérifier la confirmation de visa\u00a0» vos visas dès qu’ils sont accordés.',
   unsentSignOut: 'Les messages qui ne sont pas encore envoyés seront perdus.',
   signInAgain: 'Veuillez vous reconnecter',
   sessionEnded:

@@ -249,4 +249,9 @@ describe.each(Object.keys(TABLES) as LanguageCode[])('The texts in %s', (code) =
     expect(description).toContain(table.menu.toLowerCase());
     expect(description).toContain(table.clearAllCaches.toLowerCase());
   });
+
+  it('call the searches that help a guest by their labels', () => {
+    const plain = (text: string) => text.replaceAll(/\s/g, '').replaceAll("'", '’');
+    for (const label of [table.updateEArrival, table.Checkvisaconfirmation]) expect(plain(table.guestComesBack)).toContain(plain(label));
+  });
 });

@@ -504,6 +504,8 @@ export const viet: Texts = {
   applyAgain: 'Nộp đơn lại',
   noVisas: 'Chưa có đơn xin visa nào',
   guestSignOut: 'Bạn đang đăng nhập với tư cách khách. Nếu đăng xuất, bạn sẽ không thể lấy lại hồ sơ, tờ khai và đơn xin visa của mình.',
+  guestComesBack:
+    'Bạn đang đăng nhập với tư cách khách. Nếu đăng xuất, hồ sơ và bản nháp của bạn sẽ bị mất, nhưng những gì đã gửi hoặc đã thanh toán thì không: với số hộ chiếu và số điện thoại, bạn tìm lại tờ khai ở “Chỉnh sửa e-Arrival” và visa đã được cấp ở “Kiểm tra xác nhận visa”.',
   unsentSignOut: 'Các tin nhắn chưa gửi sẽ bị mất.',
   signInAgain: 'Vui lòng đăng nhập lại',
   sessionEnded: 'Bạn đã bị đăng xuất. Mọi thứ trên thiết bị này vẫn còn, nhưng bạn không thể lưu hay gửi gì cho đến khi đăng nhập.',
