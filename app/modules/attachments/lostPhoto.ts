@@ -3,7 +3,7 @@ import { findLostPicture } from '@/platform/pictures';
 import { draftStore } from '@/services/keyValue';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { attachmentOf } from './attachmentOf';
-import { SMALL } from './sizeLimit';
+import { SMALL } from './photoSizes';
 
 /**
  * Android may end the app while its camera is open, to make room for it. A note in

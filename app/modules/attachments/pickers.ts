@@ -1,14 +1,15 @@
 import { pickDocuments } from '@/platform/documents';
 import { openApplicationSettings } from '@/platform/links';
+import { logFailure } from '@/platform/logFailure';
 import { type ChosenPictures, pickPictures, type PictureLimits, takePicture } from '@/platform/pictures';
-import { getEdition } from '@/shared/edition';
 import type { AttachmentFile } from '@/shared/domain/records/files';
-import { i18n, strings } from '@/shared/i18n/catalogue';
+import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/popups/alerts';
 import { tellLeftOut } from '@/shared/ui/popups/tellLeftOut';
 import { whilePreparing } from './preparing';
 import { attachmentOf } from './attachmentOf';
-import { checkLimitSizeSelect, LARGE, SMALL } from './sizeLimit';
+import { sortDocuments } from './documentFaults';
+import { LARGE, SMALL } from './photoSizes';
 
 /** The device's own pickers. Each gives an empty list when the person chose nothing, and names what can't be taken. */
 
@@ -30,8 +31,27 @@ export async function onCamera(): Promise<AttachmentFile[]> {
   return [];
 }
 
+/**
+ * A phone's chooser hands over all that was chosen, or nothing: one file that lies in the cloud
+ * and can't be fetched keeps out the others. Nobody says which one, so the person finds out one by one.
+ */
+async function allOrNone<Chosen>(choosing: Promise<Chosen>, none: Chosen): Promise<Chosen> {
+  try {
+    return await choosing;
+  } catch (error) {
+    logFailure('The chosen files could not be fetched', error);
+    showAlert(strings('notAttached'), strings('chooseOneByOne'));
+    return none;
+  }
+}
+
 const choosePictures = async (limits: PictureLimits, multiple: boolean) =>
-  readable(await whilePreparing((onChosen) => pickPictures({ ...limits, multiple, onChosen })));
+  readable(
+    await allOrNone(
+      whilePreparing((onChosen) => pickPictures({ ...limits, multiple, onChosen })),
+      { pictures: [], unreadable: [] },
+    ),
+  );
 
 export const onLibrary = async (multiple = false): Promise<AttachmentFile[]> => (await choosePictures(SMALL, multiple)).map(attachmentOf);
 
@@ -39,24 +59,9 @@ export const onLibrary = async (multiple = false): Promise<AttachmentFile[]> => 
 export const onLibraryV2 = async (multiple = false): Promise<AttachmentFile[]> =>
   (await choosePictures(LARGE, multiple)).map((picture) => ({ ...attachmentOf(picture), width: picture.width || null, height: picture.height || null }));
 
-function refuse(multiple: boolean): void {
-  const title = i18n.locale === 'kh' ? 'ឯកសារដែលអ្នកបានជ្រើសរើសធំពេក' : 'The file you selected is too large';
-  showAlert(multiple ? strings('invalid') : title, strings('bigFileError'));
-}
-
-const PDF = 'application/pdf';
-
-/** Many a chooser lets through what it wasn't asked for, and some don't know what a PDF document is. */
-const isPdf = ({ name, type }: { name: string; type: string }) => type === PDF || /\.pdf$/i.test(name);
-
-/** PDF documents. Each one that is too large brings an alert. */
+/** PDF documents. */
 export async function onAttachFile(multiple = false): Promise<AttachmentFile[]> {
-  const chosen = await pickDocuments({ types: [PDF], multiple });
-  tellLeftOut(
-    'onlyPdf',
-    chosen.filter((file) => !isPdf(file)).map(({ name }) => name),
-  );
-  const { taken, refused } = checkLimitSizeSelect(chosen.filter(isPdf), getEdition());
-  for (let count = 0; count < refused; count += 1) refuse(multiple);
+  const { taken, leftOut } = sortDocuments(await allOrNone(pickDocuments({ types: ['application/pdf'], multiple }), []));
+  for (const [fault, names] of leftOut) tellLeftOut(fault, names);
   return taken.map(attachmentOf);
 }

@@ -484,6 +484,8 @@ export const ch: Texts = {
   notAttached: '未添加',
   photoUnreadable: '无法作为照片读取，请另选一张或重新拍摄：',
   onlyPdf: '此处只能选择PDF文件。未添加：',
+  emptyDocument: '此文件是空的，请另选一个：',
+  chooseOneByOne: '文件无法载入。存储在云端的文件需要联网才能载入。如果您选择了多个文件，请逐个选择。',
   offlineFile: '没有网络连接。连接恢复后即可打开。',
   fileNotLoaded: '目前无法加载，请稍后再试。',
   chatNotOpened: '官员尚未开启此聊天。开启后您即可留言。',

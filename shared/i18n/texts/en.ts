@@ -510,6 +510,8 @@ export const en = {
   notAttached: 'Not attached',
   photoUnreadable: 'Not readable as a photo. Please choose another one, or take a new one:',
   onlyPdf: 'Only PDF documents can be chosen here. Left out:',
+  emptyDocument: 'This document is empty. Please choose another one:',
+  chooseOneByOne: 'The files couldn’t be loaded. One that is stored in the cloud needs a connection. If you chose several, please choose them one at a time.',
   offlineFile: 'No connection. You can open this once you’re back online.',
   fileNotLoaded: 'This can’t be loaded right now. Please try again later.',
   chatNotOpened: 'The officers haven’t opened this chat yet. You can write to them as soon as they do.',

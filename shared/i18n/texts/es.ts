@@ -492,6 +492,8 @@ export const es: Texts = {
   notAttached: 'No se adjuntó',
   photoUnreadable: 'No se puede leer como foto. Elija otra o tome una nueva:',
   onlyPdf: 'Aquí solo se pueden elegir documentos PDF. No se adjuntaron:',
+  emptyDocument: 'Este documento está vacío. Elija otro:',
+  chooseOneByOne: 'No se pudieron cargar los archivos. Los que están guardados en la nube necesitan conexión. Si eligió varios, elíjalos de uno en uno.',
   offlineFile: 'Sin conexión. Podrá abrirlo en cuanto se restablezca.',
   fileNotLoaded: 'No se puede cargar en este momento. Inténtelo más tarde.',
   chatNotOpened: 'Los agentes aún no han abierto este chat. Podrá escribirles en cuanto lo hagan.',

@@ -496,6 +496,9 @@ export const fr: Texts = {
   notAttached: 'Fichier non joint',
   photoUnreadable: 'Illisible en tant que photo. Choisissez-en une autre ou prenez-en une nouvelle :',
   onlyPdf: 'Seuls des documents PDF peuvent être choisis ici. Laissés de côté :',
+  emptyDocument: 'Ce document est vide. Choisissez-en un autre\u00a0:',
+  chooseOneByOne:
+    'Les fichiers n’ont pas pu être chargés. Un fichier enregistré dans le cloud nécessite une connexion. Si vous en avez choisi plusieurs, choisissez-les un par un.',
   offlineFile: 'Pas de connexion. Vous pourrez l’ouvrir dès qu’elle sera rétablie.',
   fileNotLoaded: 'Chargement impossible pour le moment. Veuillez réessayer plus tard.',
   chatNotOpened: 'Les agents n’ont pas encore ouvert cette discussion. Vous pourrez leur écrire dès qu’ils l’auront fait.',

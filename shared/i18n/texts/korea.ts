@@ -487,6 +487,8 @@ export const korea: Texts = {
   notAttached: '첨부하지 못했습니다',
   photoUnreadable: '사진으로 읽을 수 없습니다. 다른 사진을 고르거나 새로 찍어 주세요:',
   onlyPdf: '여기서는 PDF 문서만 선택할 수 있습니다. 첨부되지 않은 파일:',
+  emptyDocument: '빈 문서입니다. 다른 문서를 골라 주세요:',
+  chooseOneByOne: '파일을 불러오지 못했습니다. 클라우드에 저장된 파일은 인터넷 연결이 필요합니다. 여러 개를 골랐다면 하나씩 골라 주세요.',
   offlineFile: '인터넷에 연결되어 있지 않습니다. 연결되면 열 수 있습니다.',
   fileNotLoaded: '지금은 불러올 수 없습니다. 나중에 다시 시도하세요.',
   chatNotOpened: '담당관이 아직 이 채팅을 열지 않았습니다. 채팅이 열리면 바로 메시지를 보낼 수 있습니다.',

@@ -492,6 +492,8 @@ export const viet: Texts = {
   notAttached: 'Chưa đính kèm được',
   photoUnreadable: 'Không đọc được dưới dạng ảnh. Vui lòng chọn ảnh khác hoặc chụp ảnh mới:',
   onlyPdf: 'Ở đây chỉ chọn được tài liệu PDF. Tệp không được đính kèm:',
+  emptyDocument: 'Tài liệu này trống. Vui lòng chọn tài liệu khác:',
+  chooseOneByOne: 'Không tải được tệp. Tệp lưu trên đám mây cần có kết nối mạng. Nếu bạn đã chọn nhiều tệp, vui lòng chọn từng tệp một.',
   offlineFile: 'Không có kết nối. Bạn có thể mở khi có kết nối trở lại.',
   fileNotLoaded: 'Hiện không tải được. Vui lòng thử lại sau.',
   chatNotOpened: 'Cán bộ chưa mở cuộc trò chuyện này. Bạn có thể nhắn tin ngay khi họ mở.',

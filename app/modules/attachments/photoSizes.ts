@@ -1,0 +1,3 @@
+/** What photos are made to fit. */
+export const SMALL = { width: 720, quality: 0.5 };
+export const LARGE = { width: 1280, quality: 0.5 };
