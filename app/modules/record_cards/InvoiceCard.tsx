@@ -33,7 +33,7 @@ export function InvoiceCard({ item, isLoading, onPress, style }: InvoiceCardProp
       <View style={styles.foot}>
         <View style={STYLES.flx1}>
           <Text weight="semi" style={styles.visa}>{`${strings('Visa')} ${bill.visaType?.code ?? ''}`}</Text>
-          <Text style={styles.entries}>{`(${entriesText(bill.visaType)})`}</Text>
+          {bill.visaType && <Text style={styles.entries}>{`(${entriesText(bill.visaType)})`}</Text>}
         </View>
         <Text weight="bold" style={styles.total}>
           {!isLoading && `${strings('Total')} ${billTotal(bill)}`}

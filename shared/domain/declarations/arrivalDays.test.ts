@@ -22,9 +22,10 @@ test('an arrival can be declared from the day on that lists it among the days to
 });
 
 test('a visa is free again some days after an arrival that never was', () => {
-  const { ACTIVE, ARRIVED } = STATUS_OBJ_V2;
+  const { ACTIVE, ARRIVED, PENDING } = STATUS_OBJ_V2;
   expect(endedUnused({ dateArrivalKey: 20261222, status: ACTIVE }, today, null)).toBe(false);
   expect(endedUnused({ dateArrivalKey: 20261221, status: ACTIVE }, today, null)).toBe(true);
   expect(endedUnused({ dateArrivalKey: 20261221, status: ACTIVE }, today, { expiration_minimum: 5 })).toBe(false);
   expect(endedUnused({ dateArrivalKey: 20261221, status: ARRIVED }, today, null)).toBe(false);
+  expect(endedUnused({ dateArrivalKey: null, status: PENDING }, today, null)).toBe(false);
 });

@@ -32,6 +32,6 @@ export function hasEnded({ dateArrivalKey }: Pick<ArrivalMovement, 'dateArrivalK
   return !arrival || daysBetween(arrival, today) >= (config?.expiration_minimum || DAYS_AFTER_ARRIVAL);
 }
 
-/** Whether a declaration has ended without an arrival: its traveller's visa was not used. */
+/** Whether a declaration has ended without an arrival: its traveller's visa was not used. A draft without a day is still going on. */
 export const endedUnused = (row: Pick<ArrivalMovement, 'dateArrivalKey' | 'status'>, today: Date, config: Validity): boolean =>
-  !isOneOf(row.status, STATUS_OBJ_V2.ARRIVED) && hasEnded(row, today, config);
+  Boolean(row.dateArrivalKey) && !isOneOf(row.status, STATUS_OBJ_V2.ARRIVED) && hasEnded(row, today, config);
