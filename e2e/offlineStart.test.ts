@@ -90,7 +90,10 @@ test('a new build opens when its scripts come, and never from what came in their
     });
   }
   writeFileSync(file, script);
-  await page.goto('/');
+  // It may take longer than the page itself.
+  await operator.faults([{ match: part, delayMs: 1_200 }]);
+  do await page.goto('/');
+  while ((await page.getByRole('heading').textContent()) !== 'New');
   await expectWhole(page, 'New');
 });
 

@@ -75,12 +75,17 @@ async function keepScriptsOf(page) {
     if (!(await find(file))) await keep(file, await fetchWhole(file, integrity, signal));
   };
   await Promise.all(Object.entries(JSON.parse(scripts)).map(keepScript));
+  signal.throwIfAborted();
 }
 
 async function openScreen(request) {
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), SLOWEST_PAGE);
   try {
-    const answer = await fetch(request, { signal: AbortSignal.timeout(SLOWEST_PAGE) });
+    const answer = await fetch(request, { signal: patience.signal });
     const page = await answer.clone().text();
+    // It is here, and an end of the patience would still break it.
+    clearTimeout(timer);
     if (page !== PAGE) await keepScriptsOf(page);
     return answer;
   } catch {
