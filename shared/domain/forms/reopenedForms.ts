@@ -38,7 +38,7 @@ export const storedValues = (stored: Partial<ArrivalMovement>, except: readonly 
   );
 
 /** How a declaration's visas were paid: that can happen in a form of their own. */
-export const paymentValues = (rows: Pick<FormRows, 'visaHeader'> | null | undefined): FormValues => known(pickFields(rows?.visaHeader, 'payment_option'));
+export const paymentValues = (rows: FormRows | null | undefined): FormValues => known(pickFields(rows?.visaDetail ?? rows?.visaHeader, 'payment_option'));
 
 /** Who the traveller is, without what they can say otherwise in a form. */
 export function identityValues(traveller: Profile, edition: Edition): FormValues {

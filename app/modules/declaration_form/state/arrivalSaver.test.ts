@@ -113,11 +113,12 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
       writeRecords(new URL(server.address('/')).origin, 'cam_visa_online_movement', [
         { ...visaDetail, updated_at: new Date(), created_at: new Date(), ...change, key: visaDetail!.key },
       ]);
-    const visaNow = async () => (await open({ formKey: arrivalHeader.key })).values.visaType?.code;
-    await write({ visaOption: VISA_OPTIONS.VISA_E, visaType: { key: 'E', code: 'E' } });
-    expect(await visaNow()).toBe('E');
+    const valuesNow = async () => (await open({ formKey: arrivalHeader.key })).values;
+    const cash = { payment_option: { key: PAYMENT_OPTIONS.CASH.key } };
+    await write({ visaOption: VISA_OPTIONS.VISA_E, visaType: { key: 'E', code: 'E' }, ...cash });
+    expect(await valuesNow()).toMatchObject({ visaType: { code: 'E' }, ...cash });
     await write({ isDeleted: true });
-    expect(await visaNow()).toBeUndefined();
+    expect((await valuesNow()).visaType).toBeFalsy();
   });
 
   it('a form that ended in the middle goes on with its declaration', async () => {
