@@ -1,5 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
+import { getStationTitle } from '@/shared/domain/stations/stations';
 import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { usePageTitle } from '@/shared/ui/headers/usePageTitle';
 import { GPSScreen } from './GPSScreen';
@@ -9,7 +11,9 @@ import { useStationMap } from './useStationMap';
 export function GPSContainer() {
   const navigation = useNavigation<Navigation>();
   const map = useStationMap();
-  usePageTitle(strings('Emergencyservices'));
+  const { language } = useHookLanguage();
+  // Names the station that was found, for those who can't see the sheet come up.
+  usePageTitle(map.selectedMarker ? getStationTitle(map.selectedMarker, language) : strings('Emergencyservices'));
   return (
     <GPSScreen
       {...map}

@@ -1,10 +1,7 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MapMarker } from '@/platform/map';
-import { getStationTitle } from '@/shared/domain/stations/stations';
-import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
-import { usePageTitle } from '@/shared/ui/headers/usePageTitle';
 import { IMAGES } from '@/shared/ui/pictures/images';
 import { PlacesMap } from '@/shared/ui/map/PlacesMap';
 import { useOrientation } from '@/shared/ui/screen/OrientationProvider';
@@ -29,8 +26,6 @@ export function GPSScreen({ goBack, onSearch, onChooseProvince, ...map }: GPSScr
   const { isTablet } = useOrientation();
   const { language } = useHookLanguage();
   const { stations, showStation, selectedMarker, selectedDestination, origin, route } = map;
-
-  usePageTitle(selectedMarker ? getStationTitle(selectedMarker, language) : strings('Emergencyservices'));
 
   const isBrowsing = !selectedMarker && !selectedDestination;
   const places = useMemo(
