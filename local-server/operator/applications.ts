@@ -1,6 +1,7 @@
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { groupState } from '@/shared/domain/groups/groupState';
 import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ, type Status } from '@/shared/domain/statuses/statuses';
 import type { ServerContext } from '../context';
 import type { PlainRecord } from '../documents/types';
@@ -30,15 +31,31 @@ const declarationSteps: Record<number, { from: Status; to: Status }> = {
 /** A visa may be paid for before the declaration is filled in: one traveller confirms it, a group has come to its last question. */
 const isFinished = ({ isConfirmed, type, lastCity }: ArrivalMovement): boolean => Boolean(isConfirmed || (isOneOf(type, E_FORM_TYPE.GROUP) && lastCity));
 
-/** Moves a row of an application to a status, and with it the declaration records that name it as their visa. */
-export function moveRow(context: ServerContext, { key }: VisaMovement, status: Status, changes: PlainRecord = {}): RecordWrite[] {
+export interface Move {
+  row: VisaMovement;
+  status: Status;
+  changes?: PlainRecord;
+}
+
+/** Moves the rows of an application, and with each traveller's row what they have declared with it. A declaration has come as far as its travellers. */
+export function moveRows(context: ServerContext, moves: readonly Move[]): RecordWrite[] {
   const updated_at = context.clock.now();
-  const step = declarationSteps[status.key];
-  const declared = context.documents.find(declarations, { visa_key: key, isDeleted: false, 'status.key': step?.from.key }) as ArrivalMovement[];
-  const waiting = declared.filter((record) => !isOneOf(record.status, STATUS_OBJ_V2.PENDING) || isFinished(record));
+  const declared = new Map<string, ArrivalMovement>();
+  for (const { row, status } of moves) {
+    const step = declarationSteps[status.key];
+    const named = context.documents.find(declarations, { visa_key: row.key, isHeader: false, isDeleted: false, 'status.key': step?.from.key });
+    for (const record of named as ArrivalMovement[]) {
+      if (!isOneOf(record.status, STATUS_OBJ_V2.PENDING) || isFinished(record)) declared.set(record.key, { ...record, status: step!.to });
+    }
+  }
+  const headers = new Set([...declared.values()].map(({ headerKey }) => headerKey));
+  const headerMoves = [...headers].map((key) => {
+    const travellers = context.documents.find(declarations, { headerKey: key, isHeader: false, isDeleted: false }) as ArrivalMovement[];
+    return { key, status: groupState(travellers.map((row) => (declared.get(row.key) ?? row).status)) };
+  });
   return [
-    { path: `${applications}/${key}`, record: { ...changes, status, updated_at } },
-    ...waiting.map((record) => ({ path: `${declarations}/${record.key}`, record: { status: step?.to, updated_at } })),
+    ...moves.map(({ row, status, changes }) => ({ path: `${applications}/${row.key}`, record: { ...changes, status, updated_at } })),
+    ...[...declared.values(), ...headerMoves].map(({ key, status }) => ({ path: `${declarations}/${key}`, record: { status, updated_at } })),
   ];
 }
 

@@ -5,7 +5,7 @@ import { isGranted, isInReview } from '@/shared/domain/visas/visaProgress';
 import type { ServerContext } from '../context';
 import type { PlainRecord } from '../documents/types';
 import { sendPush } from '../push/messages';
-import { findRow, moveRow, nameOf, rowsOf } from './applications';
+import { findRow, type Move, moveRows, nameOf, rowsOf } from './applications';
 import { dayKey } from './days';
 
 const outcomes = {
@@ -56,17 +56,16 @@ export function decideApplication(context: ServerContext, key: string, outcome: 
 
   const now = context.clock.now();
   const { title } = outcomes[outcome];
-  const settle = (row: VisaMovement, result: Outcome) => {
+  const settle = (row: VisaMovement, result: Outcome): Move => {
     const { status, transaction_status } = outcomes[result];
-    return moveRow(context, row, status, { transaction_status, ...(result === 'granted' && visaDates(row, now)) });
+    return { row, status, changes: { transaction_status, ...(result === 'granted' && visaDates(row, now)) } };
   };
   // The header follows once nobody waits any more: granted when somebody may travel.
   const headers = decided.length === reviewed.length ? rows.filter((row) => row.isHeader) : [];
   const anyGranted = outcome === 'granted' || rows.some(isGranted);
   const notices = decided.map((row) => notice(context, row, title));
   context.documents.mergeAll([
-    ...decided.flatMap((row) => settle(row, outcome)),
-    ...headers.flatMap((row) => settle(row, anyGranted ? 'granted' : 'refused')),
+    ...moveRows(context, [...decided.map((row) => settle(row, outcome)), ...headers.map((row) => settle(row, anyGranted ? 'granted' : 'refused'))]),
     ...notices,
   ]);
   for (const { record } of notices) {

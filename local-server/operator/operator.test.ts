@@ -35,9 +35,9 @@ it('takes a paid application with its declaration through review to a visa', asy
   );
   await save(
     'arrival',
-    row('ah', { headerKey: 'ah', visa_key: 'h', status: PENDING, isConfirmed: true }),
-    row('ad', { headerKey: 'ah', visa_key: 'd', status: PENDING, isConfirmed: true }),
-    row('begun', { headerKey: 'ah', visa_key: 'd', status: PENDING }),
+    row('ah', { headerKey: 'ah', isHeader: true, visa_key: 'h', status: PENDING, isConfirmed: true }),
+    row('ad', { headerKey: 'ah', isHeader: false, visa_key: 'd', status: PENDING, isConfirmed: true }),
+    row('begun', { headerKey: 'ah', isHeader: false, visa_key: 'd', status: PENDING }),
   );
   const invoice = { key: 'i1', created_by: id, visaHeaderKey: 'h', total_amount: 36 };
   const saveInvoice = (isPaid: Status) => server.ask('POST', '/api/eform/set-invoice/i1', { token, body: { ...invoice, isPaid } });

@@ -9,7 +9,7 @@ import { pickPresent } from '@/shared/utilities/fields';
 import type { ServerContext } from '../context';
 import { toPlain } from '../documents/plain';
 import type { PlainRecord } from '../documents/types';
-import { applications, moveRow, rowsOf, type RecordWrite } from './applications';
+import { applications, moveRows, rowsOf, type RecordWrite } from './applications';
 import { openRoom } from './chatRooms';
 import { dayKey } from './days';
 
@@ -54,7 +54,10 @@ function reviewWrites(context: ServerContext, headerKey: string, paid?: Invoice)
   const travellers = rows.filter((row) => !row.isHeader && (isInReview(row) || handedIn.includes(row)));
   return [
     ...paidSince.map((row) => ({ path: `${applications}/${row.key}`, record: { ...paymentOf(paid!, row), updated_at: context.clock.now() } })),
-    ...[...headers, ...handedIn].flatMap((row) => moveRow(context, row, VISA_STATUS_OBJ.REVIEW, paid && paymentOf(paid, row))),
+    ...moveRows(
+      context,
+      [...headers, ...handedIn].map((row) => ({ row, status: VISA_STATUS_OBJ.REVIEW, changes: paid && paymentOf(paid, row) })),
+    ),
     ...travellers.flatMap((row) => openRoom(context, row)),
   ];
 }

@@ -49,6 +49,11 @@ const lostPage = html`<main class="outcome">
 const report = (status: 'paid' | 'failed') =>
   `for (const holder of [window.opener, window.parent]) if (holder && holder !== window) holder.postMessage({ type: 'payment', status: '${status}' }, '*');`;
 
+const withdrawnPage = html`<main class="outcome">
+  <h1>Nothing is left to pay</h1>
+  <p>The application has changed since this payment was opened. Close this page to see it as it is now.</p>
+</main>`;
+
 function invoicePage(invoice: NamedInvoice, token: string, notice?: string): Html {
   const amount = money.format(invoice.total_amount ?? 0);
   const { visaType, price, fee } = invoice;
@@ -87,6 +92,8 @@ export const checkout =
     const isOutdated = (bill: NamedInvoice) => fields.has('amount') && fields.get('amount') !== money.format(bill.total_amount ?? 0);
     if (!invoice) {
       sendPage(response, 'Payment', lostPage, { status: 403, styles });
+    } else if (invoice.isDelete && !isPaid(invoice)) {
+      sendPage(response, 'Payment', withdrawnPage, { styles });
     } else if (isPaid(invoice) || (fields.get('outcome') === 'pay' && isAnswer && !isOutdated(invoice))) {
       payInvoice(context, invoice);
       sendPage(response, 'Payment received', paidPage, { styles, script: report('paid') });

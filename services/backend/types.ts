@@ -1,4 +1,4 @@
-import type { ArrivalBuildServices } from '@/shared/domain/declarations/arrivalBuild';
+import type { BuildServices } from '@/shared/domain/saves/buildServices';
 import type { VisaBuildServices } from '@/shared/domain/applications/visaBuild';
 import type { Edition } from '@/shared/domain/edition';
 import type { PassportTypeObj, VisaTerm } from '@/shared/domain/records/references';
@@ -39,7 +39,7 @@ export type Live<Answer> = (listener: (answer: Answer) => void, onError: (error:
  * Every wait ends: a call rejects when the server refuses or doesn't answer in time. What one
  * feature alone asks for stands with that feature, see `askServer`.
  */
-export interface Backend extends VisaBuildServices, ArrivalBuildServices {
+export interface Backend extends VisaBuildServices, BuildServices {
   edition: Edition;
   /** Whose server it is: the key under which the person's records are kept, the empty text for nobody. */
   account: string;

@@ -63,6 +63,7 @@ export function visaWrites(set: VisaRecordSet, marker: ServerTimeMarker, edition
   const isFree = isMadeHere(invoiceMovement) && visaDetail && isHandedIn(visaDetail) && !isPaidInForm(visaDetail);
   return [
     ...made(visas, visaHeader, ...memberDetails),
+    ...made(arrivals, ...(set.declared ?? [])),
     ...removals(set, marker),
     ...profilePatch(visaDetail, edition),
     ...made(visas, visaDetail),

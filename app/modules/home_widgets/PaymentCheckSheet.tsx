@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { checkPayment, openCheckout } from '@/app/modules/payment';
+import { checkPayment } from '@/app/modules/payment';
+import { onVisaCard } from '@/app/modules/visa';
 import { InvoiceCard } from '@/app/modules/record_cards';
 import { logFailure } from '@/platform/logFailure';
 import type { Invoice } from '@/shared/domain/records/invoice';
@@ -29,7 +30,7 @@ const PAID = 1;
 /** The hint below the application stays until the sheet has closed. */
 const HINT_STAYS = 1_000;
 
-/** Shows the bill of an application and looks whether it was paid; if not, it leads to where it is. */
+/** Shows the bill of an application and looks whether it was paid; if not, it leads into the application's form, where it is. */
 export function PaymentCheckSheet({ ref, invoice, visa }: PaymentCheckSheetProps) {
   const navigation = useNavigation<Navigation>();
   const [isBusy, setBusy] = useState(false);
@@ -42,9 +43,9 @@ export function PaymentCheckSheet({ ref, invoice, visa }: PaymentCheckSheetProps
         ref.current?.close();
         setTimeout(() => setRetried(visa.key, true), HINT_STAYS);
       } else if (navigation.isFocused()) {
-        // The sheet lies above every screen.
-        if (openCheckout(navigation, invoice, visa)) ref.current?.close();
-        else showAlert(strings('PaymentNotReceived'), strings('PaymentNotReceivedDes'));
+        ref.current?.close();
+        // Prices, days and passports may have changed: the form checks them, and bills anew.
+        onVisaCard(visa, navigation);
       }
     } catch (error) {
       logFailure('The payment could not be checked', error);

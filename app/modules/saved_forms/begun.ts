@@ -1,6 +1,6 @@
 import type { FormRows } from '@/shared/domain/saves/formSave';
 import type { GroupMember } from '@/shared/domain/forms/formValues';
-import { answersOf } from '@/shared/domain/groups/mergeMembers';
+import { comparedAnswers } from '@/shared/domain/groups/mergeMembers';
 import { pickPresent } from '@/shared/utilities/fields';
 import { dropDraft, keepDraft, readDraft } from './drafts';
 
@@ -83,6 +83,6 @@ export function rememberRows(name: string, made: FormRows, members: readonly Gro
     visaDetail: identityOf(made.visaDetail),
     groupMembers: made.groupMembers?.flatMap((member) => identityOf(member) ?? []),
   };
-  keepDraft(begunBy(name), { rows, members: members.map(answersOf) } satisfies Begun);
+  keepDraft(begunBy(name), { rows, members: members.map(comparedAnswers) } satisfies Begun);
   keepDraft(formOf(headerKeyOf(made)!), { name });
 }

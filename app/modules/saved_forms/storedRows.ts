@@ -1,6 +1,7 @@
 import { getBackend } from '@/services/backend';
 import type { Backend } from '@/services/backend/types';
-import { choiceOf, chosenApplication } from '@/shared/domain/declarations/declaredVisa';
+import { choiceOf } from '@/shared/domain/applications/fixedVisa';
+import { chosenApplication } from '@/shared/domain/declarations/declaredVisa';
 import type { FormRows } from '@/shared/domain/saves/formSave';
 import { findMember, findMemberVisa, mapMemberToState, memberToVisaMovement, visaRowToMember } from '@/shared/domain/groups/groupMembers';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';

@@ -1,3 +1,4 @@
+import type { ArrivalMovement } from '../records/arrival';
 import type { Profile } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
 import type { SaveStamp } from '../saves/authorship';
@@ -17,7 +18,11 @@ export interface VisaRecordSet extends SavedForm {
   visaHeader: VisaMovement;
   /** The rows of a group's members, in the form's order. */
   memberDetails?: VisaMovement[];
+  declared?: ChoiceCopy[];
 }
+
+/** Tells a declaration which visa its traveller applies for by now. */
+export type ChoiceCopy = Pick<ArrivalMovement, 'key' | 'visaOption' | 'visaType' | 'updated_at' | 'updated_by'>;
 
 /** The rows of the application that aren't deleted, as the server has them. */
 export interface StoredRows {

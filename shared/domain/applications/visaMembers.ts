@@ -6,17 +6,18 @@ import { type Status, VISA_STATUS_OBJ } from '../statuses/statuses';
 import { mapFormToDetail } from '../travellers/travellerShapes';
 import { isDraft, isHandedIn, isRefused } from '../visas/visaProgress';
 import type { Amounts } from '../bills/amounts';
-import { authorship, stampOfMember, undecided } from '../saves/authorship';
+import { stampOfMember, undecided } from '../saves/authorship';
 import type { FormValues, GroupMember } from '../forms/formValues';
 import { uploadFormFiles } from '../saves/formUploads';
 import type { GroupBills } from '../bills/groupBills';
 import { findMember, findMemberVisa, visaRowToMember } from '../groups/groupMembers';
 import { withPayment } from '../bills/invoices';
-import { getUniqueRefId, travellerKeywords } from '../travellers/travellerReference';
+import { applicantRow } from './applicantRow';
+import { choiceOf, isFixed } from './fixedVisa';
 import { arrivalLink, drawApplicationNumber, type VisaBuild } from './visaBuild';
 
 /** The rows of a group go through review together; one that the officers have decided on stays as it is. */
-export function groupStatus(stored: Partial<VisaMovement> | null | undefined, { save, isGroupHandedIn }: VisaBuild): Status {
+export function rowStatus(stored: Partial<VisaMovement> | null | undefined, { save, isGroupHandedIn }: VisaBuild): Status {
   // Whoever applies again begins anew.
   const status = getVisaStatus(isRefused(stored) ? null : stored, null, save.isFinal);
   return isGroupHandedIn && isDraft({ status }) ? VISA_STATUS_OBJ.REVIEW : status;
@@ -33,12 +34,13 @@ interface Member {
   due: Amounts | null;
 }
 
-async function memberRow(entry: GroupMember, profile: Profile | undefined, bills: GroupBills | null, build: VisaBuild): Promise<Member> {
+async function memberRow(member: GroupMember, profile: Profile | undefined, bills: GroupBills | null, build: VisaBuild): Promise<Member> {
   const { save, stored, services, stamp, headerKey, costs, isPosted, shared } = build;
-  const before = findMemberVisa(stored.travellers, entry);
-  // With another visa option the traveller makes another application.
-  const isGivenUp = isHandedIn(before) && before?.visaOption?.key !== entry.visaOption?.key;
+  const before = findMemberVisa(stored.travellers, member);
+  // Whoever was refused applies again with another visa, and with another row.
+  const isGivenUp = isRefused(before) && before?.visaOption?.key !== member.visaOption?.key;
   if (before && isHandedIn(before) && !isGivenUp) return { row: before, retry: visaRowToMember(before), due: null };
+  const entry = before && isFixed(before, bills?.billOf(before)) ? { ...member, ...choiceOf(before) } : member;
 
   const previous = isGivenUp ? undefined : (before ?? findMember(save.groupMembers ?? [], entry));
   const key = !isPosted && !(isGivenUp && entry.visa_key === before?.key) && entry.visa_key;
@@ -46,28 +48,15 @@ async function memberRow(entry: GroupMember, profile: Profile | undefined, bills
   const traveller = profile ?? entry;
   const pictures = { photo: entry.photo ?? traveller.photo, passport: entry.passport ?? traveller.passport };
   const files = await uploadFormFiles({ refOtherDocumentsFiles: entry.refOtherDocumentsFiles, ...pictures }, services.uploadMultiFile);
+  const person = { ...traveller, ...(!traveller.phoneNumber && phoneOf(save.form)), ...files, ...choiceOf(entry) };
+  const place = { key: key || services.createId(), headerKey, previous };
   const row: VisaMovement = {
-    ...shared,
-    ...mapFormToDetail(traveller),
-    ...(!traveller.phoneNumber && phoneOf(save.form)),
-    photo: files.photo,
-    passport: files.passport,
-    refOtherDocumentsFiles: files.refOtherDocumentsFiles,
-    ...authorship(previous, stamp),
-    key: key || services.createId(),
-    headerKey,
-    isHeader: false,
+    ...applicantRow(person, place, costs.amountsOf(entry), { shared, stamp, edition: save.edition }),
     isConfirmed: save.isFinal,
     application_no: (!isPosted && previous?.application_no) || (await drawApplicationNumber(save, services)),
-    unique_ref_id: getUniqueRefId(traveller),
-    keywords: travellerKeywords(traveller),
-    status: groupStatus(withPayment(previous, bills?.billOf(previous)), build),
+    status: rowStatus(withPayment(previous, bills?.billOf(previous)), build),
     invoice_id: bills ? bills.nameFor(previous, due !== null) : (previous?.invoice_id ?? null),
     ...arrivalLink(previous),
-    visaOption: entry.visaOption ?? null,
-    visaType: entry.visaType ?? null,
-    qty: 1,
-    ...costs.amountsOf(entry),
   };
   return { row, retry: visaRowToMember(undecided(row, previous)), due };
 }

@@ -34,6 +34,7 @@ function server(profiles: Profile[] = []) {
         return file.downloadUrl === 'lost' ? null : { ...file, downloadUrl: `https://files/${file.key}` };
       }),
     getApplicationNumber: async () => `260300000${++numbers}`,
+    getArrivalsByHeaderKey: async () => [],
     getVisaByHeaderKey: async (headerKey) => [...rows.values()].filter((row) => row.headerKey === headerKey && !row.isDeleted),
     getSelectedInvoice: async (key) => invoices.get(key) ?? null,
     currentInvoice: async (headerKey, invoiceKey) =>

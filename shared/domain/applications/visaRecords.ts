@@ -2,7 +2,7 @@ import { formatFormDate, toDateKey } from '@/shared/utilities/dates';
 import { doreduruDay } from '../doreduruDay';
 import { E_FORM_TYPE } from '../forms/formChoices';
 import { PAYMENT_OPTIONS } from '../visas/paymentOptions';
-import { mapProfileToGroupLeader, mapFormToDetail } from '../travellers/travellerShapes';
+import { mapProfileToGroupLeader } from '../travellers/travellerShapes';
 import { toKeyAndName } from '../forms/optionShapes';
 import type { Invoice } from '../records/invoice';
 import type { VisaMovement } from '../records/visa';
@@ -19,11 +19,13 @@ import { uploadFormFiles } from '../saves/formUploads';
 import { readGroupBills } from '../bills/groupBills';
 import { splitMembers, visaRowToMember } from '../groups/groupMembers';
 import { withPayment } from '../bills/invoices';
-import { getUniqueRefId, travellerKeywords } from '../travellers/travellerReference';
 import { toTripFields } from '../saves/tripFields';
+import { applicantRow } from './applicantRow';
+import { declaredChoices } from './declaredChoice';
+import { choiceOf, isFixed } from './fixedVisa';
 import { arrivalLink, drawApplicationNumber, firstOf, type StoredRows, type VisaBuild, type VisaBuildServices, type VisaRecordSet } from './visaBuild';
-import { groupInvoice, travellerInvoice } from '../bills/visaInvoice';
-import { groupStatus, memberRows } from './visaMembers';
+import { applicationBill, earlierBill, groupInvoice } from '../bills/visaInvoice';
+import { rowStatus, memberRows } from './visaMembers';
 
 async function readStoredRows({ visaHeader }: FormSave, services: VisaBuildServices): Promise<StoredRows> {
   const rows = visaHeader?.headerKey ? await services.getVisaByHeaderKey(visaHeader.headerKey) : [];
@@ -109,23 +111,13 @@ function travellerRow(
   const { save, stored, services, stamp, files, headerKey, costs, isPosted, shared } = build;
   const { form, visaDetail } = save;
   const rows = [stored.travellers[0], visaDetail];
+  const place = { key: (!isPosted && firstOf('key', ...rows)) || services.createId(), headerKey, previous: rows.find(Boolean) };
   return {
-    ...shared,
-    ...mapFormToDetail(form),
-    photo: files.photo,
-    passport: files.passport,
-    ...authorship(rows.find(Boolean), stamp),
-    key: (!isPosted && firstOf('key', ...rows)) || services.createId(),
-    headerKey,
-    isHeader: false,
-    unique_ref_id: getUniqueRefId(form),
-    keywords: travellerKeywords(form),
+    ...applicantRow({ ...form, ...files, ...choiceOf(shared) }, place, costs.amountsOf(form), { shared, stamp, edition: save.edition }),
     status,
     transaction_status,
     ...arrivalLink(...rows),
     ...(!isInvoiceOnHeader(build) && { invoice_id: invoice?.key ?? visaDetail?.invoice_id ?? null }),
-    qty: 1,
-    ...costs.amountsOf(form),
   };
 }
 
@@ -142,14 +134,18 @@ export async function mapStateToVisaOnline(save: FormSave, services: VisaBuildSe
     return { ...rows, invoiceMovement: null, removed: [], values: {}, next: rows, retry: rows };
   }
 
-  const build = await startBuild(save, members, stored, services);
-  return members.length > 0 ? groupRecords(removed, build) : travellerRecords(build);
+  if (members.length > 0) return groupRecords(removed, await startBuild(save, members, stored, services));
+
+  const earlier = await earlierBill(save, stored, services);
+  // Whoever has paid for a visa gets that one.
+  const form = traveller && isFixed(traveller, earlier) ? { ...save.form, ...choiceOf(traveller) } : save.form;
+  return travellerRecords(earlier, await startBuild({ ...save, form }, members, stored, services));
 }
 
-async function travellerRecords(build: VisaBuild): Promise<VisaRecordSet> {
+async function travellerRecords(earlier: Invoice | null, build: VisaBuild): Promise<VisaRecordSet> {
   const { form, visaHeader: header, visaDetail: detail, isFinal } = build.save;
   const decided = { status: getVisaStatus(detail, form, isFinal), transaction_status: getTransactionStatus(detail, form, isFinal) };
-  const invoiceMovement = await travellerInvoice(decided, build);
+  const invoiceMovement = applicationBill(earlier, decided, build);
   const statuses = withPayment(decided, invoiceMovement);
   const visaHeader = headerRow(statuses.status, invoiceMovement, build);
   const visaDetail = travellerRow(statuses, invoiceMovement, build);
@@ -157,6 +153,7 @@ async function travellerRecords(build: VisaBuild): Promise<VisaRecordSet> {
     visaHeader,
     visaDetail,
     invoiceMovement,
+    declared: await declaredChoices([visaHeader, visaDetail], build),
     removed: [],
     values: build.files,
     next: { visaHeader, visaDetail },
@@ -170,7 +167,7 @@ async function groupRecords(removed: readonly GroupMember[], build: VisaBuild): 
   const bills = await readGroupBills(headerKey, header ? [header, ...stored.travellers] : stored.travellers, save, services);
   const rows = await memberRows(bills, build);
   const dues = rows.flatMap(({ due }) => due ?? []);
-  const status = groupStatus(withPayment(header, bills?.billOf(header)), build);
+  const status = rowStatus(withPayment(header, bills?.billOf(header)), build);
   const invoiceMovement = bills && dues.length > 0 ? groupInvoice(status, dues, bills, build) : null;
   const visaHeader = headerRow(status, invoiceMovement, build);
   const memberDetails = rows.map(({ row }) => row);
@@ -179,6 +176,7 @@ async function groupRecords(removed: readonly GroupMember[], build: VisaBuild): 
     visaHeader,
     memberDetails,
     invoiceMovement,
+    declared: await declaredChoices(memberDetails, build),
     removed,
     values: { ...build.files, members: groupMembers },
     next: { visaHeader, groupMembers },

@@ -27,7 +27,7 @@ export const arrivalBill = (
  * The bill of one traveller's confirmed declaration. An earlier one that is settled stays: another visa is
  * another application. A draft changes the bill that waits for its payment, and makes none.
  */
-export function travellerInvoice(earlier: Invoice | null, amounts: Amounts, status: BilledStatus, build: ArrivalBuild): Invoice | null {
+export function declarationBill(earlier: Invoice | null, amounts: Amounts, status: BilledStatus, build: ArrivalBuild): Invoice | null {
   const { save, visaHeaderKey } = build;
   if (!(save.isFinal || earlier) || !save.config || !visaHeaderKey || amounts.total_amount === 0) return null;
   return earlier && isSettled(earlier) ? earlier : arrivalBill(earlier, visaHeaderKey, amounts, status, build);

@@ -4,7 +4,8 @@ import { isPaidInForm } from '../visas/visaOptionSets';
 import { type Amounts, hasNothingToPay, sumAmounts } from './amounts';
 import type { GroupBills } from './groupBills';
 import { isSettled, unpaidInvoice } from './invoices';
-import { firstOf, type VisaBuild } from '../applications/visaBuild';
+import type { FormSave } from '../saves/formSave';
+import { firstOf, type StoredRows, type VisaBuild, type VisaBuildServices } from '../applications/visaBuild';
 
 /** What the payment side fills in. */
 const UNPAID = { paid_by: null, paid_name: null, paid_online: null, paid_bank: null, paid_remark: null, paid_amount: null };
@@ -24,21 +25,25 @@ const paymentOf = (isFree: boolean, isHandedIn: boolean, { stamp }: VisaBuild) =
   paid_at_key: isFree ? stamp.dayKey : null,
 });
 
+/** The bill that one traveller's application has from an earlier confirmation. */
+export async function earlierBill({ config, isFinal, visaHeader, visaDetail }: FormSave, { travellers, header }: StoredRows, services: VisaBuildServices) {
+  const named = firstOf('invoice_id', travellers[0], header, visaDetail, visaHeader);
+  return config && visaHeader && (isFinal || named) ? services.currentInvoice(visaHeader.key, named ?? visaHeader.key) : null;
+}
+
 /**
  * The bill of one traveller's confirmed application: the earlier one when it is settled, else a new one, which
  * has the application's key: two devices that confirm it together write the same. A draft changes the bill that
  * waits for its payment, and makes none. Without the remote configuration nobody could say where to pay.
  */
-export async function travellerInvoice(
+export function applicationBill(
+  earlier: Invoice | null,
   { status, transaction_status }: { status: Status; transaction_status: Status | null },
   build: VisaBuild,
-): Promise<Invoice | null> {
-  const { save, stored, services, stamp, headerKey, costs } = build;
-  const { edition, form, config, visaHeader: header, visaDetail: detail, isFinal } = save;
-  const named = firstOf('invoice_id', stored.travellers[0], stored.header, detail, header);
-  if (!config || !form.visaType || !(isFinal || named)) return null;
-
-  const earlier = header && (await services.currentInvoice(header.key, named ?? header.key));
+): Invoice | null {
+  const { save, stamp, headerKey, costs } = build;
+  const { edition, form, config, isFinal } = save;
+  if (!config || !form.visaType || !(isFinal || earlier)) return null;
   if (earlier && isSettled(earlier)) return earlier;
   const isFree = isFinal && !isPaidInForm(form);
   const payment = edition === 'mainland' ? { transaction_status } : paymentOf(isFree, isFree, build);

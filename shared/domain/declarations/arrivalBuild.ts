@@ -6,11 +6,6 @@ import type { BuildServices } from '../saves/buildServices';
 import type { FormSave, SavedForm } from '../saves/formSave';
 import type { UploadedFiles } from '../saves/formUploads';
 
-export interface ArrivalBuildServices extends BuildServices {
-  /** Every row of a declaration: its header and its travellers, deleted ones included. */
-  getArrivalsByHeaderKey: (headerKey: string) => Promise<ArrivalMovement[]>;
-}
-
 /** The rows of one member of a group. */
 export interface MemberMovementPair {
   arrival_member: ArrivalMovement;
@@ -35,7 +30,7 @@ export interface ArrivalMovementSet extends SavedForm {
 /** One save on its way: what its records share. */
 export interface ArrivalBuild {
   save: FormSave;
-  services: ArrivalBuildServices;
+  services: BuildServices;
   stamp: SaveStamp;
   files: UploadedFiles;
   /** The declaration's rows as the server has them, without deleted ones. */

@@ -8,7 +8,8 @@ import { COST, totalFor, TOURIST_VISA } from '../testing/touristVisa';
 import { PAYMENT_STATUS, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses/statuses';
 import { VISA_OPTIONS } from '../visas/visaOptions';
 import { costsIn, payersOf, sumAmounts } from '../bills/amounts';
-import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
+import type { BuildServices } from '../saves/buildServices';
+import type { ArrivalMovementSet } from './arrivalBuild';
 import { mapStateToArrival, patchVisaToArrival } from './arrivalRecords';
 import { isMadeHere } from '../saves/authorship';
 import type { FormRows, FormSave } from '../saves/formSave';
@@ -28,7 +29,7 @@ function server() {
   const invoices = new Map<string, Invoice>();
   let ids = 0;
   let numbers = 0;
-  const services: ArrivalBuildServices = {
+  const services: BuildServices = {
     createId: () => `id${++ids}`,
     getServerTime: async () => NOW,
     serverTimestamp: () => MARKER,

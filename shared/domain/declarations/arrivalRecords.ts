@@ -1,5 +1,5 @@
 import { keysOf } from '@/shared/utilities/fields';
-import { billName, travellerInvoice } from '../bills/arrivalInvoice';
+import { billName, declarationBill } from '../bills/arrivalInvoice';
 import { withdrawnBill } from '../bills/invoices';
 import { typedCarrier } from '../forms/choiceTexts';
 import type { ArrivalMovement } from '../records/arrival';
@@ -8,7 +8,8 @@ import type { VisaMovement } from '../records/visa';
 import { undecided } from '../saves/authorship';
 import type { FormRows, FormSave } from '../saves/formSave';
 import { getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
-import type { ArrivalBuildServices, ArrivalMovementSet } from './arrivalBuild';
+import type { BuildServices } from '../saves/buildServices';
+import type { ArrivalMovementSet } from './arrivalBuild';
 import { arrivalHeaderRow, arrivalTravellerRow, travellerAmounts, visaHeaderRow, visaTravellerRow } from './arrivalRows';
 import { readStored, startArrivalBuild } from './arrivalStart';
 import { arrivalStatus, findApplication, linkTo } from './arrivalVisa';
@@ -17,7 +18,7 @@ import { arrivalStatus, findApplication, linkTo } from './arrivalVisa';
  * Turns the state of one traveller's declaration form into the records of one
  * save. Nothing is stored here but the form's files.
  */
-export async function mapStateToArrival(save: FormSave, services: ArrivalBuildServices): Promise<ArrivalMovementSet> {
+export async function mapStateToArrival(save: FormSave, services: BuildServices): Promise<ArrivalMovementSet> {
   const { isFinal } = save;
   const stored = await readStored(save, services);
   const previous = stored.find(({ isHeader }) => !isHeader) ?? save.arrivalDetail;
@@ -54,7 +55,7 @@ export async function mapStateToArrival(save: FormSave, services: ArrivalBuildSe
     status: getVisaStatus(visa, form, isFinal),
     transaction_status: getTransactionStatus(visa, form, isFinal),
   };
-  const invoiceMovement = travellerInvoice(bill, travellerAmounts(form, build), statuses, build);
+  const invoiceMovement = declarationBill(bill, travellerAmounts(form, build), statuses, build);
   const visaHeader = {
     ...visaHeaderRow(detail, statuses, { headerKey: visaHeaderKey, arrivalKey: key, previous: application.header }, build),
     ...(invoiceMovement && { invoice_id: invoiceMovement.key }),

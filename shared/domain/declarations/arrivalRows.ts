@@ -1,7 +1,8 @@
-import { formatFormDate, toDateKey } from '@/shared/utilities/dates';
+import { formatFormDate } from '@/shared/utilities/dates';
 import { keysOf, pickValues } from '@/shared/utilities/fields';
 import { PROFILE_TYPE } from '../forms/formChoices';
-import { mapProfileToGroupLeader, mapFormToDetail } from '../travellers/travellerShapes';
+import { applicantRow, travellerFields } from '../applications/applicantRow';
+import { mapProfileToGroupLeader } from '../travellers/travellerShapes';
 import { type ArrivalMovement, DECLARED } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
 import type { Status } from '../statuses/statuses';
@@ -16,13 +17,6 @@ import { getUniqueRefId, travellerKeywords } from '../travellers/travellerRefere
 
 /** A traveller whose files are stored, with the answers that are theirs alone: one person's form, or a member of a group. */
 type Passenger = Omit<FormValues, 'key'> & UploadedFiles;
-
-const travellerFields = (person: Passenger) =>
-  mapFormToDetail({
-    ...person,
-    dob_key: person.dob_key ?? toDateKey(person.dateOfBirth),
-    passportExpiryKey: person.passportExpiryKey ?? toDateKey(person.passportExpiry),
-  });
 
 /** What the application costs that the declaration makes for a traveller. */
 export const travellerAmounts = ({ visaOption, visaType }: FormValues, { save, costs }: ArrivalBuild): Amounts =>
@@ -109,21 +103,10 @@ export const visaTravellerRow = (
   { key, headerKey, arrivalKey, previous }: { key: string; headerKey: string; arrivalKey: string; previous: VisaMovement | null },
   build: ArrivalBuild,
 ): VisaMovement => ({
-  ...build.shared,
-  ...travellerFields(person),
-  ...authorship(previous, build.stamp),
+  ...applicantRow(person, { key, headerKey, previous }, travellerAmounts(person, build), { ...build, edition: build.save.edition }),
   ...statuses,
-  key,
-  headerKey,
-  isHeader: false,
-  isDeleted: false,
-  unique_ref_id: getUniqueRefId(person),
-  keywords: travellerKeywords(person),
-  visaOption: person.visaOption ?? null,
-  visaType: toVisaTypeObj(person.visaType, build.save.edition),
-  refOtherDocumentsFiles: person.refOtherDocumentsFiles,
+  // A number that was given to one application stays with it.
+  application_no: previous?.application_no ?? build.shared.application_no ?? null,
   arrival_header_key: build.headerKey,
   arrival_movement_key: arrivalKey,
-  qty: 1,
-  ...travellerAmounts(person, build),
 });

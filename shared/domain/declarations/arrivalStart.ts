@@ -12,7 +12,8 @@ import { calculateDay } from '../visas/stayLimits';
 import { toVisaTypeObj } from '../visas/visaShapes';
 import { exist_visa_options, isVisaOptionIn } from '../visas/visaOptionSets';
 import { costsIn } from '../bills/amounts';
-import type { ArrivalBuild, ArrivalBuildServices } from './arrivalBuild';
+import type { BuildServices } from '../saves/buildServices';
+import type { ArrivalBuild } from './arrivalBuild';
 import type { Application } from './arrivalVisa';
 import type { FormSave } from '../saves/formSave';
 import type { FormValues } from '../forms/formValues';
@@ -26,7 +27,7 @@ const toPlace = (place: CityObj | CountryObj | null | undefined) =>
   place && 'city' in place ? toCityObj(place) : toCountryObj(place as CountryObj | null | undefined);
 
 /** The application's own number stays; a confirmed application without one gets one. */
-async function numbering(save: FormSave, application: Application, isVisaPosted: boolean, services: ArrivalBuildServices, now: Date) {
+async function numbering(save: FormSave, application: Application, isVisaPosted: boolean, services: BuildServices, now: Date) {
   const { header, detail } = application;
   // A save that failed may have taken a number that isn't stored yet: use that one.
   const previous = save.visaHeader?.key === header?.key ? save.visaHeader : null;
@@ -51,7 +52,7 @@ function tripOf(form: FormValues, isGroup: boolean, now: Date): Partial<ArrivalM
 }
 
 /** The rows of the declaration as the server has them. A member who was taken out and comes again gets a new row. */
-export async function readStored({ arrivalHeader }: FormSave, services: ArrivalBuildServices): Promise<ArrivalMovement[]> {
+export async function readStored({ arrivalHeader }: FormSave, services: BuildServices): Promise<ArrivalMovement[]> {
   const rows = arrivalHeader?.headerKey ? await services.getArrivalsByHeaderKey(arrivalHeader.headerKey) : [];
   return rows.filter(({ isDeleted }) => !isDeleted);
 }
@@ -62,7 +63,7 @@ export async function startArrivalBuild(
   stored: ArrivalMovement[],
   application: Application,
   isGroup: boolean,
-  services: ArrivalBuildServices,
+  services: BuildServices,
 ): Promise<ArrivalBuild> {
   const { edition, form, uid, isCounter, arrivalHeader } = save;
   const [now, device] = await Promise.all([services.getServerTime(), services.getDeviceLog()]);

@@ -1,25 +1,19 @@
 import { pickFields } from '@/shared/utilities/fields';
-import { isSettled, withPayment } from '../bills/invoices';
-import type { FormValues } from '../forms/formValues';
+import { choiceOf, isFixed, type VisaChoice } from '../applications/fixedVisa';
+import { withPayment } from '../bills/invoices';
 import type { ArrivalMovement } from '../records/arrival';
 import type { Invoice } from '../records/invoice';
 import type { VisaOptionObj } from '../records/movement';
 import type { Nothing } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import type { BuildServices } from '../saves/buildServices';
-import { isOneOf, PAYMENT_STATUS, STATUS_OBJ_V2 } from '../statuses/statuses';
-import { isVisaOptionIn, no_application_options } from '../visas/visaOptionSets';
+import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 import { isHandedIn, isRefused } from '../visas/visaProgress';
 
 /**
  * Which visa application belongs to a traveller in a declaration, and how far it has come. The application's
  * own record decides: what a declaration says of its visa is a copy, made by its last save.
  */
-
-/** What a declaration says of a traveller's visa. */
-export type VisaChoice = Pick<FormValues, 'visaOption' | 'visaType'>;
-
-export const choiceOf = (source: VisaChoice): VisaChoice => pickFields(source, 'visaOption', 'visaType');
 
 /** The rows of an application that concern one traveller: its header, and their own. */
 interface VisaRows {
@@ -37,16 +31,6 @@ export interface DeclaredVisa extends VisaRows {
   choice: VisaChoice;
   /** What the bill says of the application, and its own rows don't yet. */
   payment: Pick<VisaMovement, 'status' | 'transaction_status'>;
-}
-
-/** Whether officers decide on it. Whoever needs no visa, or has one, gets a row without an application. */
-export const isApplication = ({ visaOption }: VisaMovement): boolean =>
-  !isVisaOptionIn(visaOption, no_application_options) && !visaOption?.is_exception_country;
-
-/** An application that the officers have or have granted, or that is paid for. No form changes it, and nobody applies beside it. */
-export function isFixed(visa: VisaMovement | Nothing, bill?: Invoice | Nothing): boolean {
-  if (!visa || isRefused(visa) || !isApplication(visa)) return false;
-  return isHandedIn(visa) || isOneOf(visa.isPaid, PAYMENT_STATUS.Paid) || Boolean(bill && isSettled(bill));
 }
 
 /** The application that the traveller made before and chose in the form. */

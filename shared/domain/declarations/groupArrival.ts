@@ -12,7 +12,8 @@ import { uploadFormFiles } from '../saves/formUploads';
 import { getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses/statuses';
 import { isHandedIn, isRefused, statusesOf } from '../visas/visaProgress';
-import type { ArrivalBuild, ArrivalBuildServices, ArrivalMovementSet, MemberMovementPair, VisaLink } from './arrivalBuild';
+import type { BuildServices } from '../saves/buildServices';
+import type { ArrivalBuild, ArrivalMovementSet, MemberMovementPair, VisaLink } from './arrivalBuild';
 import { arrivalHeaderRow, arrivalTravellerRow, visaHeaderRow, visaTravellerRow } from './arrivalRows';
 import { readStored, startArrivalBuild } from './arrivalStart';
 import { arrivalStatus, linkTo } from './arrivalVisa';
@@ -98,7 +99,7 @@ function applicationState(members: readonly MemberMovementPair[], { headerKey, h
 }
 
 /** Turns the values of a group's declaration form into the records of one save, as `mapStateToArrival` does for one traveller. */
-export async function mapToGroupArrival(save: FormSave, services: ArrivalBuildServices): Promise<ArrivalMovementSet> {
+export async function mapToGroupArrival(save: FormSave, services: BuildServices): Promise<ArrivalMovementSet> {
   const { edition, config, form, arrivalHeader: previousArrival, visaHeader: previousVisa, isFinal } = save;
   const { members: entries, removed: gone } = splitMembers(save);
   const previousKey = previousVisa?.headerKey ?? previousArrival?.visa_header_key;

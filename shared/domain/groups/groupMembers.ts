@@ -57,7 +57,7 @@ export function splitMembers({ form, groupMembers: known = [] }: Pick<FormSave, 
   };
 }
 
-const answersOf = (source: FormValues, edition: Edition) => ({
+const declaredAnswers = (source: FormValues, edition: Edition) => ({
   ...pickValues(source, ...keysOf(DECLARED)),
   visaOption: source.visaOption,
   visaType: toVisaTypeObj(source.visaType, edition),
@@ -73,7 +73,7 @@ function travellerOf(form: FormValues): GroupMember {
 }
 
 /** What the form of a declaration's member hands back to that of the group. */
-export const memberToArrivalMovement = (form: FormValues, edition: Edition): GroupMember => ({ ...travellerOf(form), ...answersOf(form, edition) });
+export const memberToArrivalMovement = (form: FormValues, edition: Edition): GroupMember => ({ ...travellerOf(form), ...declaredAnswers(form, edition) });
 
 /** The same of a visa application. */
 export const memberToVisaMovement = (form: FormValues, edition: Edition): GroupMember => ({

@@ -18,7 +18,7 @@ const ANSWERS: readonly Fields[] = [VISA, ['refOtherDocumentsFiles'], keysOf(HEA
 const KNOWN_BY_ROWS: Fields = ['arrival_key', 'arrivalStatus', 'visa_key', 'visaStatus'];
 
 /** The fields of a member that a later merge compares. */
-export const answersOf = (member: GroupMember): GroupMember => pickPresent(member, 'profile_key', 'visaStatus', ...ANSWERS.flat());
+export const comparedAnswers = (member: GroupMember): GroupMember => pickPresent(member, 'profile_key', 'visaStatus', ...ANSWERS.flat());
 
 const visaOf = ({ profile_key, visaOption, visaType }: GroupMember) => [profile_key, visaOption?.visaHeaderKey ?? visaOption?.key, visaType?.key].join();
 

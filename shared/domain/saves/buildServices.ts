@@ -1,3 +1,4 @@
+import type { ArrivalMovement } from '../records/arrival';
 import type { DeviceLog } from '../records/device';
 import type { Invoice } from '../records/invoice';
 import type { ServerTimeMarker } from '../records/values';
@@ -14,6 +15,8 @@ export interface BuildServices {
   uploadMultiFile: Upload;
   /** A number that no other application has; null when there is none to be had. A stored application keeps the one that it was given. */
   getApplicationNumber: (applicationKey?: string) => Promise<string | null>;
+  /** Every row of a declaration: its header and its travellers, deleted ones included. */
+  getArrivalsByHeaderKey: (headerKey: string) => Promise<ArrivalMovement[]>;
   /** The rows of an application that aren't deleted: its header and its travellers. */
   getVisaByHeaderKey: (headerKey: string) => Promise<VisaMovement[]>;
   getSelectedInvoice: (key: string) => Promise<Invoice | null>;

@@ -21,6 +21,7 @@ const load = async () => ({
   ...(await import('@/services/session/store')),
   ...(await import('@/services/today')),
   ...(await import('../../saved_forms/begun')),
+  ...(await import('../../visa_form/state/visaSaver')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 
@@ -183,6 +184,33 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const changed = (await form.save({ ...values, hotelName: 'Riverside' }, false))!;
     expect(form.broughtByVisa(changed)).toBeNull();
     expect(changed).toMatchObject({ arrivalDetail: { hotelName: 'Riverside' }, visaDetail: { hotelName: 'Raffles' } });
+  });
+
+  it('a correction leaves the visa alone that was changed, paid for and granted in a form of its own', async () => {
+    const created_by = await signInAsGuest(edition);
+    const answers = { visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST_VISA, payment_option: PAYMENT_OPTIONS.CARD };
+    const first = await open({ profile: { ...TRAVELLER, key: created_by }, selectedProfileKey: created_by });
+    const { arrivalHeader, visaHeader } = (await first.save({ ...first.values, ...answers }, true))!;
+
+    const application = app.createVisaSaver({ visaHeaderKey: visaHeader!.key }, false);
+    const values = await application.load(() => {});
+    const business = { visaOption: VISA_OPTIONS.VISA_E, visaType: { ...TOURIST_VISA, key: 'E', code: 'E' } };
+    const changed = (await application.save({ ...values, ...business, hotelName: 'Raffles' }, true))!;
+    expect(await rowsOf(arrivalHeader.key)).toMatchObject([{ visaType: { code: 'E' } }, { visaType: { code: 'E' } }]);
+    const bill = { ...changed.invoiceMovement!, created_at: new Date(), updated_at: new Date(), isPaid: PAYMENT_STATUS.Paid };
+    await writeRecords(new URL(server.address('/')).origin, 'invoice', [bill]);
+    await expect.poll(async () => (await server.findRecords('cam_visa_online_movement', 'key', visaHeader!.key))[0]?.status).toEqual(VISA_STATUS_OBJ.REVIEW);
+    await server.ask('POST', '/local/operator', { body: { application: visaHeader!.key, status: VISA_STATUS_OBJ.GRANTED.key } });
+
+    const later = await open({ formKey: arrivalHeader.key, selectedProfileKey: created_by });
+    expect(later.plan.isLocked).toBe(true);
+    const corrected = (await later.save({ ...later.values, hotelName: 'Riverside' }, true))!;
+    expect(corrected).toMatchObject({
+      invoiceMovement: null,
+      arrivalDetail: { hotelName: 'Riverside', visaType: { code: 'E' }, visa_header_key: visaHeader!.key },
+    });
+    const visas = await server.findRecords('cam_visa_online_movement', 'created_by', created_by);
+    expect(visas).toMatchObject([0, 1].map(() => ({ hotelName: 'Raffles', status: VISA_STATUS_OBJ.GRANTED, visaType: { code: 'E' } })));
   });
 
   it('whoever was refused chooses another visa in the same declaration, and pays for that one', async () => {

@@ -10,7 +10,7 @@ import { today, todayKey } from '@/services/today';
 import { isCountersForm } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import { patchVisaToArrival } from '@/shared/domain/declarations/arrivalRecords';
-import { isFixed } from '@/shared/domain/declarations/declaredVisa';
+import { isFixed } from '@/shared/domain/applications/fixedVisa';
 import type { FormRows } from '@/shared/domain/saves/formSave';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { endOfStay } from '@/shared/domain/visas/stayLimits';

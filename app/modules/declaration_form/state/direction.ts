@@ -1,5 +1,5 @@
 import type { FormValues } from '@/shared/domain/forms/formValues';
-import { isApplication } from '@/shared/domain/declarations/declaredVisa';
+import { isApplication } from '@/shared/domain/applications/fixedVisa';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { Edition } from '@/shared/domain/edition';

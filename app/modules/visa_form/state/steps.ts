@@ -15,6 +15,7 @@ import { hasNothingToPay, payersOf } from '@/shared/domain/bills/amounts';
 import { followTrip } from '@/shared/domain/forms/dependentAnswers';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormErrors, FormValues, GroupMember } from '@/shared/domain/forms/formValues';
+import { isVisaSettled } from '@/shared/domain/groups/groupMembers';
 import { initialVisaForm } from '@/shared/domain/travellers/travellerShapes';
 import { isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
 import { getEdition } from '@/shared/edition';
@@ -49,11 +50,14 @@ export const visaSteps = (edition: Edition): (StepRules & { id: VisaStep })[] =>
 export const memberVisaSteps = (['visa', 'review'] as const).map((id): StepRules & { id: typeof id } => ({
   id,
   required: (values) => validateMemberVisaForm(values, id),
+  isShown: (values) => id !== 'visa' || !isVisaSettled(values),
 }));
 
 /** Whoever is in the group has confirmed their answers; their visa may be missing still. */
-export const lacksSomething = (member: GroupMember): boolean =>
-  needsNewPassport(member) || memberVisaSteps.some((step) => Object.keys(findErrors<FormValues>(step, { ...member, isConfirmed: true })).length > 0);
+export function lacksSomething(member: GroupMember): boolean {
+  const values: FormValues = { ...member, isConfirmed: true };
+  return needsNewPassport(member) || memberVisaSteps.some((step) => step.isShown?.(values) && Object.keys(findErrors(step, values)).length > 0);
+}
 
 const GROUP_STEPS: readonly GroupVisaStep[] = ['group', 'stay', 'travel', 'accommodation', 'payment'];
 

@@ -26,7 +26,7 @@ export function createVisaSaver({ visaHeaderKey, visaKey, is_copy: isCopy, selec
     return profile && initialVisaForm(profile, edition);
   };
 
-  async function answersOf({ visaHeader, visaDetail, groupMembers }: FormRows, isPattern: boolean): Promise<FormValues> {
+  async function openingAnswers({ visaHeader, visaDetail, groupMembers }: FormRows, isPattern: boolean): Promise<FormValues> {
     if (isPattern) {
       // The traveller's own row has their documents, also those that were added during the review.
       const pattern = groupMembers?.find(({ visa_key }) => visa_key === visaKey) ?? visaDetail;
@@ -48,7 +48,7 @@ export function createVisaSaver({ visaHeaderKey, visaKey, is_copy: isCopy, selec
 
     open: async ({ rows, isOwn, isHandedIn: isWithOfficers }) => {
       isHandedIn = isWithOfficers;
-      const values = withProfile(await answersOf(rows ?? {}, Boolean(isCopy && !isOwn)), isHandedIn ? null : await traveller);
+      const values = withProfile(await openingAnswers(rows ?? {}, Boolean(isCopy && !isOwn)), isHandedIn ? null : await traveller);
       return {
         ...USUAL_JOURNEY,
         ...values,

@@ -1,0 +1,19 @@
+import type { VisaMovement } from '../records/visa';
+import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
+import { choiceOf } from './fixedVisa';
+import type { ChoiceCopy, VisaBuild } from './visaBuild';
+
+/**
+ * An application can belong to a declaration, which has a copy of what is applied for: lists and officers read it there.
+ * A declaration that names another application by now says nothing of this one.
+ */
+export async function declaredChoices(rows: readonly VisaMovement[], { services, stamp }: VisaBuild): Promise<ChoiceCopy[]> {
+  const headerKeys = new Set(rows.flatMap(({ arrival_header_key }) => arrival_header_key || []));
+  const declared = (await Promise.all([...headerKeys].map(services.getArrivalsByHeaderKey))).flat();
+  return declared.flatMap((row) => {
+    const visa = rows.find(({ key }) => key === row.visa_key);
+    const isOver = row.isDeleted || isOneOf(row.status, STATUS_OBJ_V2.ARRIVED) || row.visaOption?.visaHeaderKey;
+    if (!visa || isOver || (row.visaOption?.key === visa.visaOption?.key && row.visaType?.key === visa.visaType?.key)) return [];
+    return { key: row.key, ...choiceOf(visa), updated_at: stamp.marker, updated_by: stamp.uid };
+  });
+}
