@@ -56,13 +56,14 @@ export const checkExistArrivalProfile = orNone(
   }),
 );
 
-/** Declarations that still hold. A counter, which asks for no phone, names the day: the passport alone then finds who arrives from that day on. */
+/** Declarations that still hold for arrivals from that day on. A counter asks for no phone: there the passport alone finds them. */
 export const checkExistPassportNo = orNone(
   askServer({
-    global: (cloud, traveller: TravellerDetail, fromDay?: DayKey) => {
+    global: async (cloud, traveller: TravellerDetail, fromDay: DayKey, isCounter: boolean) => {
       const { find, findWithPhone, passport, present, inStatus, arrivingFrom } = wantedOf(cloud, traveller);
       const valid = [...present, ...inStatus(IN_REVIEW, ACTIVE)];
-      return fromDay ? find(passport, valid, arrivingFrom(fromDay)) : findWithPhone(passport, valid);
+      if (isCounter) return find(passport, valid, arrivingFrom(fromDay));
+      return (await findWithPhone(passport, valid)).filter(({ dateArrivalKey }) => (dateArrivalKey ?? 0) >= fromDay);
     },
   }),
 );

@@ -334,11 +334,12 @@ it('finds the same traveller’s declarations by passport, person or phone', asy
   expect(await checkExistArrivalProfile({ ...olsen, passportNumber: 'NEW' }, 20300501)).toMatchObject([{ key: told[0]!.key }]);
   expect(await checkExistArrivalProfile(olsen, 20300502)).toEqual([]);
   // Passport and phone together open the declaration.
-  const found = await checkExistPassportNo(olsen);
+  const found = await checkExistPassportNo(olsen, 20300501, false);
   expect(found).toMatchObject([{ key: told[0]!.key, phoneNumber: '612' }]);
+  expect(await checkExistPassportNo(olsen, 20300502, false)).toEqual([]);
   const { phoneNumber: _phone, ...scanned } = olsen;
-  expect(await checkExistPassportNo(scanned, 20300501)).toEqual(found);
-  expect(await checkExistPassportNo(scanned, 20300502)).toEqual([]);
+  expect(await checkExistPassportNo(scanned, 20300501, true)).toEqual(found);
+  expect(await checkExistPassportNo(scanned, 20300502, true)).toEqual([]);
   expect(await checkUpdateArrival({ ...olsen, passportNumber: ' X7 ', phoneNumber: '0612' }, 20300501)).toEqual(found[0]);
   expect(await getArrivalsByHeaderKey(found[0]!.headerKey!)).toHaveLength(2);
 });

@@ -1,11 +1,11 @@
 import { RecordList } from '@/app/modules/record_cards';
+import { useValidFrom } from '@/services/records/validity';
 import { useEdition } from '@/shared/edition';
 import type { ArrivalFilter, ArrivalListing, ArrivalTabParams } from '@/shared/routeParameters/declarations';
 import type { SearchResultProps } from '@/shared/ui/headers/ListingHeader';
 import { ArrivalCard } from './cards/ArrivalCard';
 import { NoArrivals } from './NoArrivals';
 import type { ArrivalListFilter } from './arrivalQuery';
-import { useExpiryKey } from './useExpiryKey';
 import { useFetchListArrival } from './useFetchListArrival';
 
 interface ArrivalListProps extends Pick<ArrivalTabParams, 'cardType'> {
@@ -16,11 +16,11 @@ interface ArrivalListProps extends Pick<ArrivalTabParams, 'cardType'> {
 /** The account's declarations that match, the last changed first. */
 export function ArrivalList({ listing_type, filterOption, cardType }: ArrivalListProps) {
   const isGlobal = useEdition() === 'global';
-  const expiryKey = useExpiryKey();
+  const firstDay = useValidFrom();
   return (
     <RecordList
-      {...useFetchListArrival({ ...filterOption, listing_type, ...(isGlobal && { expired_date_key: expiryKey }) })}
-      renderItem={(row) => <ArrivalCard item={row} expire_date_key={expiryKey} />}
+      {...useFetchListArrival({ ...filterOption, listing_type, ...(isGlobal && { expired_date_key: firstDay }) })}
+      renderItem={(row) => <ArrivalCard item={row} expire_date_key={firstDay} />}
       // A search that finds nothing says no more than that.
       Empty={filterOption?.search_text ? undefined : <NoArrivals isGroup={listing_type === 'GROUP'} cardType={cardType} />}
     />

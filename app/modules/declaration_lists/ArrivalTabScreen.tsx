@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ListingPage, ListingTabs } from '@/app/modules/record_cards';
-import { useTodayKey } from '@/services/today';
+import { useValidFrom } from '@/services/records/validity';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteParameters } from '@/shared/routes';
@@ -8,14 +8,12 @@ import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { ArrivalList, ArrivalSearchResult } from './ArrivalList';
 import { mapArrivalCondition } from './arrivalQuery';
 import { arrivalTabs } from './arrivalTabs';
-import { useExpiryKey } from './useExpiryKey';
 
 /** The route "ARRIVAL_TAB": the account's declarations by status or kind. */
 export function ArrivalTabScreen() {
   const { params = {} } = useRoute<RouteProp<RouteParameters, 'ARRIVAL_TAB'>>();
   const edition = useEdition();
-  const today = useTodayKey();
-  const expiryKey = useExpiryKey();
+  const firstDay = useValidFrom();
   const isGlobal = edition === 'global';
   return (
     <ListingPage
@@ -24,10 +22,10 @@ export function ArrivalTabScreen() {
       filterOption={isGlobal ? params.filterOption : undefined}
     >
       <ListingTabs
-        tabs={arrivalTabs(params, edition, today)}
+        tabs={arrivalTabs(params, edition, firstDay)}
         access={CamArrivalMovementDAO}
         queryOf={({ listing_type, filterOption }) =>
-          mapArrivalCondition({ ...filterOption, listing_type, ...(isGlobal && { expired_date_key: expiryKey }) }, edition)
+          mapArrivalCondition({ ...filterOption, listing_type, ...(isGlobal && { expired_date_key: firstDay }) }, edition)
         }
         renderList={({ listing_type, filterOption }) => <ArrivalList listing_type={listing_type} filterOption={filterOption} cardType={params.cardType} />}
       />

@@ -2,8 +2,8 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { NewestRecords, RecordsHeading } from '@/app/modules/record_cards';
 import { useSubscribeVisaArrival } from '@/app/modules/visa';
 import { useDataStore } from '@/services/records/listStore';
-import { useTodayKey } from '@/services/today';
-import { DAYS_AFTER_ARRIVAL } from '@/shared/domain/statuses/statusRules';
+import { useValidFrom } from '@/services/records/validity';
+import { useToday } from '@/services/today';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
@@ -11,9 +11,9 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { LoadingOverlay } from '@/shared/ui/screen/AbsoluteLoading';
 import { Drawn } from '@/shared/ui/screen/Drawn';
+import { daysBetween, numberToDate } from '@/shared/utilities/dates';
 import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 import { ArrivalCard } from './cards/ArrivalCard';
-import { useExpiryKey } from './useExpiryKey';
 import { useSubscribeArrival } from './useSubscribeArrival';
 
 const { ACTIVE, PENDING, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
@@ -50,16 +50,16 @@ export function MyEArrivalDeclarationsSection() {
   const isDeleting = useDataStore(({ processing }) => processing);
   // A list that covers home shows by itself that it is busy.
   const isFocused = useIsFocused();
-  const expiryKey = useExpiryKey(DAYS_AFTER_ARRIVAL);
-  const today = useTodayKey();
+  const firstDay = useValidFrom();
+  const today = useToday();
   const valid =
     useSubscribeArrival(
       { status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key] },
-      { where: [['dateArrivalKey', '>', expiryKey]], orderBy: 'dateArrivalKey', descending: false },
+      { where: [['dateArrivalKey', '>=', firstDay]], orderBy: 'dateArrivalKey', descending: false },
     ) ?? [];
-  // The next to arrive come first, then those that are late.
-  const isLate = ({ dateArrivalKey }: ArrivalRow) => (dateArrivalKey ?? 0) < today;
-  const shown = [...valid.filter((row) => !isLate(row)), ...valid.filter(isLate)].slice(0, 3);
+  // Whoever lands after midnight needs yesterday's code, and not that of the next journey.
+  const distance = ({ dateArrivalKey }: ArrivalRow) => Math.abs(daysBetween(numberToDate(dateArrivalKey) ?? today, today));
+  const shown = valid.toSorted((one, other) => distance(one) - distance(other)).slice(0, 3);
   const openAll = () =>
     openRoute(navigation, 'ARRIVAL_TAB', {
       title: strings('SubmittedDeclarations2'),

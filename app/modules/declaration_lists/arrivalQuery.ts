@@ -12,7 +12,7 @@ export const PAGE_SIZE = 20;
 
 export interface ArrivalListFilter extends ArrivalFilter {
   listing_type?: ArrivalListing;
-  /** Arrivals before this day are over. */
+  /** Declarations with an earlier day of arrival are over. */
   expired_date_key?: DayKey | null;
   search_text?: string;
   /** Reads nothing. */
@@ -26,7 +26,7 @@ const KINDS: Partial<Record<ArrivalListing, Condition<ArrivalRow>>> = {
 
 /** Compares the day of arrival with the day in the filter. The mainland edition's lists have such a day only where they ask for past arrivals. */
 const dayOperator = (listing: ArrivalListing, edition: Edition) =>
-  edition === 'mainland' || listing === 'EXPIRED' ? '<' : listing === 'SUBMITTED' || listing === 'REVIEW' ? '>' : null;
+  edition === 'mainland' || listing === 'EXPIRED' ? '<' : listing === 'SUBMITTED' || listing === 'REVIEW' ? '>=' : null;
 
 /** Names are stored in capitals. */
 const contains = (part: string): Condition<ArrivalRow>[] => [

@@ -28,11 +28,11 @@ interface ArrivalTab {
 }
 
 /** The tabs of the screen "ARRIVAL_TAB", and what each of them lists. */
-export function arrivalTabs({ is_home, type, filterOption }: ArrivalTabParams, edition: Edition, today: DayKey): ArrivalTab[] {
+export function arrivalTabs({ is_home, type, filterOption }: ArrivalTabParams, edition: Edition, firstValidDay: DayKey): ArrivalTab[] {
   const tabs = Object.entries(is_home ? HOME_ARRIVAL_TAB[edition] : ARRIVAL_TAB) as [ArrivalListing, number[]][];
   return tabs.map(([name, status_keys]) => {
     if (edition === 'global') return { name, listing_type: name, filterOption: { status_keys } };
     if (is_home) return { name, listing_type: name, filterOption: filterOption ?? {} };
-    return { name, listing_type: type, filterOption: { status_keys, expired_date_key: name === 'EXPIRED' ? today : null } };
+    return { name, listing_type: type, filterOption: { status_keys, expired_date_key: name === 'EXPIRED' ? firstValidDay : null } };
   });
 }

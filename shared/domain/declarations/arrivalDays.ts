@@ -1,9 +1,9 @@
-import { daysBetween, numberToDate } from '@/shared/utilities/dates';
+import { daysBetween, numberToDate, toDateKey } from '@/shared/utilities/dates';
 import { dayjs } from '@/shared/utilities/dayjs';
+import type { Edition } from '../edition';
 import type { ArrivalMovement } from '../records/arrival';
 import type { DayKey, Nothing } from '../records/values';
 import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
-import { DAYS_AFTER_ARRIVAL } from '../statuses/statusRules';
 
 /** When a declaration can be made, and how long it counts. */
 
@@ -24,13 +24,29 @@ export function opensLater(arrival: DayKey | Nothing, today: Date): Date | null 
   return opening && daysBetween(today, opening) > 0 ? opening : null;
 }
 
-type Validity = { expiration_minimum?: number } | Nothing;
+/** Planes are late, and some land after midnight: a declaration counts for so many days, that of the arrival being the first. */
+const VALID_DAYS = 3;
 
-/** Whether the day of arrival is so long ago that the code doesn't count any more. The operator may set another number of days. */
-export function hasEnded({ dateArrivalKey }: Pick<ArrivalMovement, 'dateArrivalKey'>, today: Date, config: Validity): boolean {
-  const arrival = numberToDate(dateArrivalKey);
-  return !arrival || daysBetween(arrival, today) >= (config?.expiration_minimum || DAYS_AFTER_ARRIVAL);
-}
+/** The operator may set another number of days. */
+type Validity = { expiration_minimum?: number; expiration_validation?: boolean } | Nothing;
+
+/**
+ * The earliest day of arrival whose declarations still count. The code, the lists and all searches go by this day: what one of them
+ * shows as valid, the others find.
+ */
+export const firstValidDay = (today: Date, config: Validity): DayKey =>
+  toDateKey(
+    dayjs(today)
+      .subtract((config?.expiration_minimum || VALID_DAYS) - 1, 'day')
+      .toDate(),
+  )!;
+
+/** Whether the day of arrival is so long ago that the code doesn't count any more. */
+export const hasEnded = ({ dateArrivalKey }: Pick<ArrivalMovement, 'dateArrivalKey'>, today: Date, config: Validity): boolean =>
+  !dateArrivalKey || dateArrivalKey < firstValidDay(today, config);
+
+/** In the mainland edition a declaration is marked as expired only where the operator has that checked. */
+export const mayExpire = (edition: Edition, config: Validity): boolean => edition === 'global' || Boolean(config?.expiration_validation);
 
 /** Whether a declaration has ended without an arrival: its traveller's visa was not used. A draft without a day is still going on. */
 export const endedUnused = (row: Pick<ArrivalMovement, 'dateArrivalKey' | 'status'>, today: Date, config: Validity): boolean =>

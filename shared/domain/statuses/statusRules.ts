@@ -4,9 +4,6 @@ import { isOneOf, type Status, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OB
 import { isPaidInForm, isVisaOptionIn, no_application_options } from '../visas/visaOptionSets';
 import { isGranted, isHandedIn, isInReview, isRefused } from '../visas/visaProgress';
 
-/** Planes are late, and some land after midnight: the code of a declaration counts for so many days, unless the operator says otherwise. */
-export const DAYS_AFTER_ARRIVAL = 3;
-
 /**
  * The status that a record receives when its form is saved. A save is a draft
  * until the traveller confirms it on the last step. Once officers deal with a

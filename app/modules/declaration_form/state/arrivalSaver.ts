@@ -6,7 +6,8 @@ import { getEdition } from '@/shared/edition';
 import { checkExistArrivalProfile } from '@/services/records/arrivalSearches';
 import { paymentValues } from '@/shared/domain/forms/reopenedForms';
 import { saveArrival } from '@/services/records/formSaves';
-import { today, todayKey } from '@/services/today';
+import { validFrom } from '@/services/records/validity';
+import { today } from '@/services/today';
 import { isCountersForm } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import { patchVisaToArrival } from '@/shared/domain/declarations/arrivalRecords';
@@ -82,7 +83,7 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
 
     /** Other declarations of the traveller that still hold. */
     findOthers: async (person: FormValues): Promise<readonly ArrivalMovement[]> =>
-      plan.isLocked || !person.profile_key ? [] : checkExistArrivalProfile(person, todayKey()),
+      plan.isLocked || !person.profile_key ? [] : checkExistArrivalProfile(person, validFrom()),
 
     /** What an application that the traveller made before says of the journey, when it has just been chosen. */
     broughtByVisa({ visaDetail, arrivalDetail }: ArrivalMovementSet): FormValues | null {

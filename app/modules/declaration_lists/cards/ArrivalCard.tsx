@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { RecordCard } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
+import { mayExpire } from '@/shared/domain/declarations/arrivalDays';
 import { useAuthStore } from '@/services/session/store';
 import { arrivalMenu } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
@@ -31,7 +32,7 @@ export const ArrivalCard = memo(({ item, expire_date_key, is_modal, disable3dots
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
   const Face = FACES[edition];
-  const expired = edition === 'global' && isExpired(item, expire_date_key);
+  const expired = mayExpire(edition, config) && isExpired(item, expire_date_key);
   const late = useLateMembers(item);
   const hasMenu = !disable3dots && (item.status?.key ?? 0) >= 1;
 
@@ -44,7 +45,7 @@ export const ArrivalCard = memo(({ item, expire_date_key, is_modal, disable3dots
     <RecordCard
       name={nameOf(item)}
       onPress={open}
-      menu={hasMenu ? arrivalMenu(edition, config, menuLocks(item, expired)) : undefined}
+      menu={hasMenu ? arrivalMenu(edition, config, menuLocks(item, edition === 'global' && expired)) : undefined}
       onMenu={(row) => onArrivalMenu(row, item, navigation)}
     >
       <Face item={item} expired={expired} late={expired ? [] : late} />

@@ -1,12 +1,10 @@
 import { CardFace, CardLead } from '@/app/modules/record_cards';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
-import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage, useLocalDateCode } from '@/shared/i18n/LanguageProvider';
 import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
+import { arrivalChip } from '@/shared/ui/texts/arrivalChip';
 import { InfoRow } from '@/shared/ui/texts/InfoRow';
-import { getArrivalStatusColor } from '@/shared/ui/theme/statusColors';
-import { THEME } from '@/shared/ui/theme/theme';
 import { toFormDate } from '@/shared/utilities/dateTexts';
 import { cardFacts, type CardFaceProps } from './cardFacts';
 import { LateMembers } from './LateMembers';
@@ -21,11 +19,7 @@ export function GlobalCardFace({ item, expired, late }: CardFaceProps) {
       name={name}
       photo={traveller.photo?.downloadUrl}
       lead={day && <CardLead>{day}</CardLead>}
-      status={
-        expired
-          ? { text: strings('Expired'), color: THEME.RED }
-          : { text: getArrivalStatusText(item.status), color: getArrivalStatusColor(item.status, 'global') }
-      }
+      status={arrivalChip(item.status, 'global', expired)}
       hasCode={!expired && isOneOf(item.status, STATUS_OBJ_V2.ACTIVE)}
     >
       {late.length > 0 && <LateMembers members={late} />}

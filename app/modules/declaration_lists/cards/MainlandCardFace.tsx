@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { CardFace, CardLead } from '@/app/modules/record_cards';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
-import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
 import { genderName, nationalityName } from '@/shared/domain/travellers/travellerNames';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
 import { Glyph } from '@/shared/ui/pictures/Glyph';
+import { arrivalChip } from '@/shared/ui/texts/arrivalChip';
 import { InfoRow } from '@/shared/ui/texts/InfoRow';
-import { getArrivalStatusColor } from '@/shared/ui/theme/statusColors';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
@@ -17,7 +16,7 @@ import { toSQLDateV2 } from '@/shared/utilities/dateTexts';
 import { cardFacts, type CardFaceProps } from './cardFacts';
 import { LateMembers } from './LateMembers';
 
-export function MainlandCardFace({ item, late }: CardFaceProps) {
+export function MainlandCardFace({ item, expired, late }: CardFaceProps) {
   const { language } = useHookLanguage();
   const isKhmer = language === 'kh';
   const { traveller, isGroup, name } = cardFacts(item, language);
@@ -28,8 +27,8 @@ export function MainlandCardFace({ item, late }: CardFaceProps) {
       name={name}
       photo={traveller.photo?.downloadUrl}
       lead={!!(arrival || departure) && <Journey arrival={arrival} departure={departure} />}
-      status={{ text: getArrivalStatusText(item.status), color: getArrivalStatusColor(item.status, 'mainland') }}
-      hasCode={isOneOf(item.status, STATUS_OBJ_V2.ACTIVE)}
+      status={arrivalChip(item.status, 'mainland', expired)}
+      hasCode={!expired && isOneOf(item.status, STATUS_OBJ_V2.ACTIVE)}
     >
       {late.length > 0 && <LateMembers members={late} />}
       <InfoRow icon="passport" set="material" value={traveller.passportNumber} font={RobotoMonoBold} />

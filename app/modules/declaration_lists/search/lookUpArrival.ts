@@ -4,7 +4,7 @@ import { logFailure } from '@/platform/logFailure';
 import { type FormErrors, isMissing, REQUIRED } from '@/shared/domain/forms/formValues';
 import { sayFailed } from '@/services/session/ended';
 import { checkUpdateArrival } from '@/services/records/arrivalSearches';
-import { todayKey } from '@/services/today';
+import { validFrom } from '@/services/records/validity';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
 import type { RouteOpener } from '@/shared/routes';
@@ -28,7 +28,7 @@ export async function lookUpArrival(search: ArrivalSearch, navigation: RouteOpen
     return false;
   }
   try {
-    const headerKey = (await checkUpdateArrival(search, todayKey()))?.headerKey;
+    const headerKey = (await checkUpdateArrival(search, validFrom()))?.headerKey;
     if (headerKey) navigation.dispatch(StackActions.replace('DETAIL_SUMMIT_INFO', { selectedSubmissionKey: headerKey }));
     else showAlert(strings('notFound'), strings('pleaseCheckAndTryAgain'));
   } catch (error) {

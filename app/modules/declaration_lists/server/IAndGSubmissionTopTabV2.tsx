@@ -2,7 +2,7 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useDataStore } from '@/services/records/listStore';
-import { todayKey } from '@/services/today';
+import { validFrom } from '@/services/records/validity';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { GlyphName } from '@/shared/domain/menus';
 import { isOneOf } from '@/shared/domain/statuses/statuses';
@@ -30,7 +30,7 @@ const TABS: Record<string, Tab> = {
   ALL: { label: 'All', icon: 'albums-outline', list: () => ({}) },
   SUBMITTED: { label: 'Submitted', icon: 'barcode-scan', set: 'material', list: () => ({ isSubmitted: true }) },
   DRAFTED: { label: 'Drafted', icon: 'pencil-outline', list: () => ({ isDraft: true }) },
-  EXPIRED: { label: 'Expired', icon: 'clock-alert', set: 'material', list: () => ({ dateExpiredKey: todayKey() }) },
+  EXPIRED: { label: 'Expired', icon: 'clock-alert', set: 'material', list: () => ({ dateExpiredKey: validFrom() }) },
 };
 
 /** The route "IAndGTab": the declarations of one kind and traveller category, by status. */

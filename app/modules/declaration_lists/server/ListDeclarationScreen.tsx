@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useValidFrom } from '@/services/records/validity';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
@@ -9,7 +10,6 @@ import { MyFlashList } from '@/shared/ui/lists/MyFlashList';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { ArrivalCard } from '../cards/ArrivalCard';
 import { NoArrivals } from '../NoArrivals';
-import { useExpiryKey } from '../useExpiryKey';
 import { useDeclarations } from './useDeclarations';
 
 interface ListDeclarationScreenProps extends DeclarationListParams {
@@ -22,7 +22,7 @@ interface ListDeclarationScreenProps extends DeclarationListParams {
 
 /** The account's declarations as the server has them, whichever device they were made on. */
 export function ListDeclarationScreen({ title, isNotTopTab, goBack, type, dateExpiredKey, cardType, isSubmitted, isDraft }: ListDeclarationScreenProps) {
-  const expiryKey = useExpiryKey();
+  const firstDay = useValidFrom();
   const { list, isLoadingMore } = useDeclarations({ type_key: type?.key, expiryKey: dateExpiredKey, cardType, isSubmitted, isDraft });
   const kind = isOneOf(type, E_FORM_TYPE.GROUP) ? strings('GroupSub') : isOneOf(type, E_FORM_TYPE.INDIVIDUAL) ? strings('IndividualSub') : title;
   return (
@@ -30,7 +30,7 @@ export function ListDeclarationScreen({ title, isNotTopTab, goBack, type, dateEx
       {isNotTopTab && <ArrowBackHeader title={kind} goBack={goBack} />}
       <MyFlashList
         {...list}
-        renderItem={({ item }) => <ArrivalCard item={item} expire_date_key={expiryKey} />}
+        renderItem={({ item }) => <ArrivalCard item={item} expire_date_key={firstDay} />}
         ListEmptyComponent={<NoArrivals isGroup={isOneOf(type, E_FORM_TYPE.GROUP)} cardType={cardType} />}
         ListFooterComponent={<ListLoadingFooter loadingMore={isLoadingMore} />}
       />

@@ -6,9 +6,10 @@ import { logFailure } from '@/platform/logFailure';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { getEdition, useEdition } from '@/shared/edition';
 import { checkExistPassportNo } from '@/services/records/arrivalSearches';
+import { validFrom } from '@/services/records/validity';
 import { isAtCounter, isCounterDevice } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
-import { today, todayKey } from '@/services/today';
+import { today } from '@/services/today';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { closeScreen, type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
@@ -62,7 +63,7 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
     save: async (values) => {
       const profile = await traveller.save(values);
       if (!profile) return null;
-      return { profile, exist_movements: mayRepeat(params, edition) ? await checkExistPassportNo(profile, isCounter ? todayKey() : undefined) : [] };
+      return { profile, exist_movements: mayRepeat(params, edition) ? await checkExistPassportNo(profile, validFrom(), isCounter) : [] };
     },
     onFinish: ({ profile, exist_movements }) => {
       const isFurther = exist_movements.length > 0;

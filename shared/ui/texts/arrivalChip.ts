@@ -1,0 +1,10 @@
+import type { Edition } from '@/shared/domain/edition';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
+import { strings } from '@/shared/i18n/catalogue';
+import { getArrivalStatusColor } from '../theme/statusColors';
+import { THEME } from '../theme/theme';
+
+/** How a declaration stands, for a `StatusChip`. One whose journey is over has kept its status. */
+export const arrivalChip = (status: ArrivalMovement['status'], edition: Edition, expired: boolean) =>
+  expired ? { text: strings('Expired'), color: THEME.RED } : { text: getArrivalStatusText(status), color: getArrivalStatusColor(status, edition) };
