@@ -1,9 +1,10 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { toDateKey } from '../shared/utilities/dates';
-import { accountOf, button, signInAsGuest } from './arrivalRoad';
+import { accountOf, button, FRANCE, profile, signInAsGuest } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, FOREVER, test } from './fixtures';
+import { openScreen } from './openScreen';
 import { readPicture, readScreen } from './readCode';
 
 const openFromHome = (page: Page) =>
@@ -119,4 +120,43 @@ test('a declaration in review has no code until it is approved', async ({ page, 
   await operator.set('settings/eform', { is_counter: true });
   await button(page, 'Done').click();
   await expect(page).toHaveURL(/APP_TAB$/);
+});
+
+test('whoever lands after midnight finds the declaration for yesterday first, and by its passport', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  const account = await accountOf(page);
+  const arrivingIn = (days: number) => {
+    const dateOfArrival = new Date(Date.now() + days * 86_400_000);
+    return { dateOfArrival, dateArrivalKey: toDateKey(dateOfArrival), status: { key: 1, text: 'Active' } };
+  };
+  for (const days of [7, 14, 21]) {
+    await handIn(operator, account, `later-${days}`, [{ key: `in-${days}` }], { ...arrivingIn(days), passportNumber: `L${days}` });
+  }
+  await handIn(operator, account, 'landed', [{ key: 'camille', givenName: 'ANNE' }], arrivingIn(-1));
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByRole('button', { name: /^Martin /i }).filter({ hasText: 'Show QR code' })).toHaveText([/ANNE/, /CAMILLE/, /CAMILLE/]);
+
+  await openScreen(page, 'EDIT_ARRIVAL_FORM', { passportNumber: profile.passportNumber, nationality: FRANCE, phoneCountryCode: profile.phoneCountryCode });
+  await page.getByRole('textbox').last().fill(profile.phoneNumber);
+  await button(page, 'Check update').click();
+  await expect(code(page)).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'MARTIN ANNE' })).toBeVisible();
+});
+
+test('in the mainland edition a declaration says what its code is worth', async ({ page, operator }) => {
+  await signInAsGuest(page, operator, 'CN');
+  const account = await accountOf(page);
+  const note = page.getByText(/^Please keep this QR code ready/);
+  for (const [days, status, word, isReady] of [
+    [0, { key: 1, text: 'Active' }, 'Submitted', true],
+    [0, { key: 3, text: 'In Review' }, 'In Review', false],
+    [-3, { key: 1, text: 'Active' }, 'Expired', false],
+  ] as const) {
+    const dateOfArrival = new Date(Date.now() + days * 86_400_000);
+    await handIn(operator, account, word, [{ key: `traveller ${word}` }], { dateOfArrival, dateArrivalKey: toDateKey(dateOfArrival), status });
+    await openScreen(page, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: word });
+    await expect(page.getByText(word, { exact: true })).toBeVisible();
+    await expect(code(page)).toBeVisible();
+    await expect(note).toHaveCount(isReady ? 1 : 0);
+  }
 });

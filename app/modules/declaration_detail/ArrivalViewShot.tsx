@@ -4,6 +4,7 @@ import { QrCode } from '@/platform/qrCode';
 import type { Edition } from '@/shared/domain/edition';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -21,6 +22,8 @@ import { CARD_WIDTH, cardLook, CODE_SIZE } from './cardLook';
 interface ArrivalViewShotProps {
   /** Draws the card into a picture. */
   ref: Ref<View>;
+  /** The code alone, with its margin. */
+  codeRef: Ref<View>;
   data: ArrivalMovement;
   visaOnline?: VisaMovement | null;
   edition: Edition;
@@ -31,7 +34,7 @@ interface ArrivalViewShotProps {
 const NO_BREAK = '\u00a0';
 
 /** What the traveller shows at the border: the code of their record, and whose it is. */
-export function ArrivalViewShot({ ref, data, visaOnline, edition, expire }: ArrivalViewShotProps) {
+export function ArrivalViewShot({ ref, codeRef, data, visaOnline, edition, expire }: ArrivalViewShotProps) {
   const { language } = useHookLanguage();
   const { photo, passportNumber, passportType, nationality } = data;
   const visa = visaLine(data, visaOnline, edition, language);
@@ -63,7 +66,7 @@ export function ArrivalViewShot({ ref, data, visaOnline, edition, expire }: Arri
           </Text>
         </Text>
       )}
-      <View style={styles.code}>
+      <View ref={codeRef} style={styles.code}>
         <QrCode label={fullName(data)} text={data.key} size={CODE_SIZE} color={expire ? 'rgba(0,0,0,0.1)' : THEME.TEXT} />
         {expire && <Glyph name="warning" size={60} color={THEME.RED} style={styles.warning} />}
       </View>
@@ -78,7 +81,9 @@ export function ArrivalViewShot({ ref, data, visaOnline, edition, expire }: Arri
           {arrivalDay(data, edition, language)}
         </Text>
       </Text>
-      <Text style={styles.note}>{strings('PleasekeepthisQRcodereadyforyourarrivalintoDoreduru')}</Text>
+      {!expire && !isOneOf(data.status, STATUS_OBJ_V2.IN_REVIEW) && (
+        <Text style={styles.note}>{strings('PleasekeepthisQRcodereadyforyourarrivalintoDoreduru')}</Text>
+      )}
     </View>
   );
 }

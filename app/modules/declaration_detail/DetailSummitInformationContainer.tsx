@@ -73,8 +73,11 @@ export function DetailSummitInformationContainer() {
           renderRightButton={() => data && <DeclarationMenu data={data} config={config} onMenu={onMenu} />}
         />
       )}
-      {inGroup && data && <ProfileList items={travellers ?? []} selectedItem={data} onSelectedItem={({ key }) => show(key)} />}
-      {data && <DetailSummitInformationScreen data={data} visaOnline={visa} viewing={{ edition, config, isCounter, today }} onMenu={onMenu} />}
+      {data && (
+        <DetailSummitInformationScreen data={data} visaOnline={visa} viewing={{ edition, config, isCounter, today }} onMenu={onMenu}>
+          {inGroup && <ProfileList items={travellers ?? []} selectedItem={data} onSelectedItem={({ key }) => show(key)} />}
+        </DetailSummitInformationScreen>
+      )}
       {!data && (travellers && !known ? <EmptyScreen noBackground /> : <AwaitedCard />)}
       {inGroup && data && <MemberSteps travellers={travellers ?? []} shown={data} onShow={({ key }) => show(key)} />}
       {Boolean(config?.is_counter || is_form) && <ActivityButton mainButtonLabel={strings('done')} onSave={toStart} />}

@@ -1,16 +1,15 @@
-import { type RefObject, useDeferredValue, useRef } from 'react';
+import { type PropsWithChildren, type RefObject, useDeferredValue, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { SUBMISSION_MENU, type CardMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
 import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/buttons/Button';
+import { arrivalChip } from '@/shared/ui/texts/arrivalChip';
 import { StatusChip } from '@/shared/ui/texts/StatusChip';
-import { getArrivalStatusColor } from '@/shared/ui/theme/statusColors';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { VisaCardViewShot, VisaStatus } from '../visa';
@@ -21,6 +20,7 @@ import { ExistingVisa } from './ExistingVisa';
 import { StateNotice } from './StateNotice';
 import { declarationSections } from './declarationSections';
 import { hasCode, hasDecision, isExpired, isOver, type Viewing, visaBlock } from './declarationState';
+import { type ShowWhole, useOpeningPlace } from './useOpeningPlace';
 
 interface DetailSummitInformationScreenProps {
   data: ArrivalMovement;
@@ -30,20 +30,29 @@ interface DetailSummitInformationScreenProps {
   onMenu: (action: CardMenuRow, card: RefObject<View | null>) => void;
 }
 
-/** One traveller's declaration. The page stays where it is when another one of the group is shown: at the border that is the code. */
-export function DetailSummitInformationScreen(props: DetailSummitInformationScreenProps) {
+/** One traveller's declaration. On any screen and with any size of text the page opens with the whole code in sight; the children stand above it. */
+export function DetailSummitInformationScreen({ children, ...props }: PropsWithChildren<DetailSummitInformationScreenProps>) {
   const paddingHorizontal = usePagePadding();
+  const { frame, page, content, showWhole } = useOpeningPlace();
   return (
-    <ScrollView style={STYLES.containerPrimary} contentContainerStyle={[styles.page, { paddingHorizontal }]}>
-      <Declaration key={props.data.key} {...props} />
-    </ScrollView>
+    <View ref={frame} style={STYLES.flx1}>
+      <ScrollView ref={page} style={STYLES.containerPrimary}>
+        <View ref={content}>
+          {children}
+          <View style={[styles.page, { paddingHorizontal }]}>
+            <Declaration key={props.data.key} {...props} showWhole={showWhole} />
+          </View>
+        </View>
+      </ScrollView>
+    </View>
   );
 }
 
 /** First what the border asks for, then everything that was declared. */
-function Declaration({ data, visaOnline, viewing, onMenu }: DetailSummitInformationScreenProps) {
+function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSummitInformationScreenProps & { showWhole: ShowWhole }) {
   const { language } = useHookLanguage();
   const card = useRef<View>(null);
+  const code = useRef<View>(null);
   // The code is drawn before the long rest.
   const declared = useDeferredValue<ArrivalMovement | null>(data, null);
   const { edition, isCounter } = viewing;
@@ -51,12 +60,15 @@ function Declaration({ data, visaOnline, viewing, onMenu }: DetailSummitInformat
   const isValid = hasCode(data, viewing);
   const visa = visaBlock(data, visaOnline, viewing);
   const decided = !isCounter && hasDecision(visaOnline) && visaOnline;
+  // Whoever has no code finds the reason at the top of the page.
+  const open = useEffectEvent(() => showWhole(code.current));
+  useEffect(() => open(), [isValid]);
 
   return (
     <>
       {isValid ? (
         <View style={styles.status}>
-          <StatusChip text={getArrivalStatusText(data.status)} color={getArrivalStatusColor(data.status, edition)} />
+          <StatusChip {...arrivalChip(data.status, edition, expire)} />
         </View>
       ) : (
         <StateNotice data={data} expire={expire} />
@@ -65,7 +77,7 @@ function Declaration({ data, visaOnline, viewing, onMenu }: DetailSummitInformat
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
           {isValid && (
             <View style={styles.card}>
-              <ArrivalViewShot ref={card} data={data} visaOnline={visaOnline} edition={edition} expire={expire} />
+              <ArrivalViewShot ref={card} codeRef={code} data={data} visaOnline={visaOnline} edition={edition} expire={expire} />
               {edition === 'mainland' && (
                 <Button kind="quiet" icon="share-outline" label={strings('Share')} onPress={() => onMenu(SUBMISSION_MENU.SHARE, card)} />
               )}
@@ -88,7 +100,7 @@ function Declaration({ data, visaOnline, viewing, onMenu }: DetailSummitInformat
 
 const styles = StyleSheet.create({
   page: { gap: 16, paddingVertical: 16 },
-  cards: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 12 },
+  cards: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 8 },
   card: { gap: 12 },
   status: { alignItems: 'center' },
   anew: { marginHorizontal: 12 },

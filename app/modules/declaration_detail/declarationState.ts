@@ -1,6 +1,6 @@
 import type { AppConfig } from '@/services/session/types';
 import type { Edition } from '@/shared/domain/edition';
-import { hasEnded } from '@/shared/domain/declarations/arrivalDays';
+import { hasEnded, mayExpire } from '@/shared/domain/declarations/arrivalDays';
 import { isReady } from '@/shared/domain/travellers/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Nothing } from '@/shared/domain/records/values';
@@ -18,10 +18,7 @@ export interface Viewing {
   today: Date;
 }
 
-export function isExpired(row: ArrivalMovement, { edition, config, today }: Viewing): boolean {
-  if (edition === 'mainland' && !config?.expiration_validation) return false;
-  return hasEnded(row, today, config);
-}
+export const isExpired = (row: ArrivalMovement, { edition, config, today }: Viewing): boolean => mayExpire(edition, config) && hasEnded(row, today, config);
 
 /** Whether only a new declaration helps the traveller: this one was refused, or its journey is over. */
 export const isOver = (row: ArrivalMovement, viewing: Viewing): boolean => isOneOf(row.status, STATUS_OBJ_V2.REJECTED) || isExpired(row, viewing);
