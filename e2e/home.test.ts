@@ -24,6 +24,24 @@ test('the home screen follows the remote settings, and has a declaration at hand
   await expect(page.getByText('Votre code QR s’ouvre aussi hors ligne.')).toBeVisible();
 });
 
+test('the head of home is readable for whoever comes back to the middle of the page', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByRole('heading', { name: 'Hotline' })).toBeVisible();
+  const name = page.getByRole('heading', { name: 'Orvanta' }).locator('..');
+  await expect(name).toHaveCSS('opacity', '1');
+  // The browser tells the end of the movement when the page is covered already.
+  await page.getByRole('heading', { name: 'Hotline' }).evaluate((heading) => {
+    heading.scrollIntoView();
+    document.querySelector<HTMLElement>('[role=tab][aria-label=Menu]')?.click();
+  });
+  await expect(button(page, 'Sign Out')).toBeVisible();
+  await page.waitForTimeout(500);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByRole('heading', { name: 'Hotline' })).toBeInViewport();
+  await expect(name).toHaveCSS('opacity', '0');
+});
+
 test('what the officers decide is told at once, and leads to the application', async ({ page, operator, context }) => {
   await context.grantPermissions(['notifications']);
   await signInAsGuest(page, operator);

@@ -11,6 +11,8 @@ function createScrolling() {
     y: 0,
     views,
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      // A page that another one covers has no height, and seems to lie at its top. The browser brings it back where it was without a word.
+      if (nativeEvent.layoutMeasurement.height === 0) return;
       scrolling.y = nativeEvent.contentOffset.y;
       views.forEach((move) => move(scrolling.y));
     },
