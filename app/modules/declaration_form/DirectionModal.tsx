@@ -2,8 +2,8 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/buttons/Button';
-import { PopupModal, type PopupModalHandle } from '@/shared/ui/popups/PopupModal';
-import { STYLES } from '@/shared/ui/theme/styles';
+import { PopupCard } from '@/shared/ui/popups/PopupCard';
+import type { PopupModalHandle } from '@/shared/ui/popups/PopupModal';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
@@ -31,13 +31,13 @@ export function DirectionModal({ ref }: { ref?: Ref<DirectionHandle> }) {
     request?.onClose();
   };
   return (
-    <PopupModal ref={sheet} notCancelable onBackdropPress={goOn} label={strings('nextStep')} containerStyle={STYLES.center} style={styles.card}>
+    <PopupCard ref={sheet} notCancelable onBackdropPress={goOn} label={strings('nextStep')} maxWidth={480} style={styles.card}>
       <Text weight="bold" style={styles.label}>
         {strings('nextStep')}
       </Text>
       {request && <DirectionInfo isCleared={request.isCleared} />}
       <Button label={strings('ok')} onPress={goOn} style={styles.button} />
-    </PopupModal>
+    </PopupCard>
   );
 }
 
@@ -55,7 +55,7 @@ function DirectionInfo({ isCleared }: { isCleared: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  card: { width: '90%', maxWidth: 480, padding: 24, gap: 12, alignItems: 'center' },
+  card: { padding: 24, gap: 12, alignItems: 'center' },
   label: { fontSize: THEME.FONT_H6, color: THEME.DARK_TEXT },
   title: { fontSize: THEME.FONT_H3, textAlign: 'center' },
   description: { fontSize: THEME.FONT_H6, textAlign: 'center' },

@@ -64,17 +64,19 @@ export function DatePickerModal({ ref }: { ref?: Ref<DatePickerHandle> }) {
   return (
     <ChoiceSheet ref={sheet} label={request?.title}>
       <View style={styles.header}>
-        <PressableScale onPress={close} style={styles.button}>
-          <Text style={styles.action}>{strings('cancel')}</Text>
-        </PressableScale>
-        <Text weight="bold" numberOfLines={2} style={styles.title}>
+        <Text weight="bold" style={styles.title}>
           {request?.title}
         </Text>
-        <PressableScale onPress={() => choose(date)} style={styles.button}>
-          <Text weight="semi" style={[styles.action, styles.confirm]}>
-            {strings('confirm')}
-          </Text>
-        </PressableScale>
+        <View style={styles.actions}>
+          <PressableScale onPress={close} style={styles.button}>
+            <Text style={styles.action}>{strings('cancel')}</Text>
+          </PressableScale>
+          <PressableScale onPress={() => choose(date)} style={styles.button}>
+            <Text weight="semi" style={[styles.action, styles.confirm]}>
+              {strings('confirm')}
+            </Text>
+          </PressableScale>
+        </View>
       </View>
       {request && <DateChooser value={date} {...limits} onChange={setDate} />}
     </ChoiceSheet>
@@ -82,9 +84,11 @@ export function DatePickerModal({ ref }: { ref?: Ref<DatePickerHandle> }) {
 }
 
 const styles = StyleSheet.create({
-  header: { ...STYLES.rows, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  // A long title, or a large one, has a line of its own.
+  header: { ...STYLES.rows, flexWrap: 'wrap', borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', flexShrink: 1, marginLeft: 'auto' },
   button: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 16 },
-  title: { flex: 1, paddingVertical: 8, textAlign: 'center' },
+  title: { flexShrink: 1, paddingVertical: 8, paddingHorizontal: 16, fontSize: THEME.FONT_H5 },
   action: { fontSize: THEME.FONT_H6 },
   confirm: { color: THEME.LINK },
 });

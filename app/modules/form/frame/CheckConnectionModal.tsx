@@ -6,8 +6,8 @@ import { Button } from '@/shared/ui/buttons/Button';
 import { IMAGES } from '@/shared/ui/pictures/images';
 import { useIsInFront } from '@/shared/ui/overlay/useIsInFront';
 import { Picture, usePictureAtHand } from '@/shared/ui/pictures/Picture';
-import { PopupModal, type PopupModalHandle } from '@/shared/ui/popups/PopupModal';
-import { STYLES } from '@/shared/ui/theme/styles';
+import { PopupCard } from '@/shared/ui/popups/PopupCard';
+import type { PopupModalHandle } from '@/shared/ui/popups/PopupModal';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
@@ -44,12 +44,12 @@ export function CheckConnectionModal({ onGoBack, cancelable = true }: CheckConne
   }, [isInFront]);
 
   return (
-    <PopupModal
+    <PopupCard
       ref={notice}
       notCancelable={!cancelable}
       onBackdropPress={cancelable ? undefined : (onGoBack ?? stay)}
       label={strings('checkConnectTitle')}
-      containerStyle={STYLES.center}
+      maxWidth={380}
       style={styles.notice}
     >
       <Picture alt="" source={picture} contentFit="contain" style={styles.picture} />
@@ -58,12 +58,12 @@ export function CheckConnectionModal({ onGoBack, cancelable = true }: CheckConne
       </Text>
       <Text style={styles.text}>{strings('checkConnectSubTitle')}</Text>
       {onGoBack && <Button label={strings('GoBack')} onPress={onGoBack} style={styles.button} />}
-    </PopupModal>
+    </PopupCard>
   );
 }
 
 const styles = StyleSheet.create({
-  notice: { width: '90%', maxWidth: 380, padding: 24, gap: 12, alignItems: 'center' },
+  notice: { padding: 24, gap: 12, alignItems: 'center' },
   picture: { width: 150, height: 130 },
   title: { fontSize: THEME.FONT_H5, textAlign: 'center' },
   text: { color: THEME.DARK_TEXT, textAlign: 'center' },

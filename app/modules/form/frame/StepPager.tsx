@@ -55,10 +55,15 @@ function LazyLoadView({ page: Page, place, width }: { page: ComponentType; place
     if (isPresent && !isClosed && !isReached.current) focusPage(view.current);
     isReached.current = isPresent && (isReached.current || !isClosed);
   }, [isPresent, isClosed]);
+  const [pageHeight, setPageHeight] = useState(0);
+  const [footHeight, setFootHeight] = useState(0);
+  // With large texts the foot would leave nothing of the page in sight: it scrolls too.
+  const isFootApart = footHeight <= pageHeight / 2;
   return (
     <MovingView
       ref={view}
       {...outOfReach(!isPresent || isClosed)}
+      onLayout={({ nativeEvent: { layout } }) => setPageHeight((former) => layout.height || former)}
       style={[
         StyleSheet.absoluteFill,
         moving(TURN, isStill ? 'opacity' : 'transform'),
@@ -66,9 +71,16 @@ function LazyLoadView({ page: Page, place, width }: { page: ComponentType; place
       ]}
     >
       <PageFoot value={setFoot}>
-        <ScrollForm refusals={refusals}>{content}</ScrollForm>
+        <ScrollForm refusals={refusals}>
+          {content}
+          {foot && !isFootApart && <foot.Foot />}
+        </ScrollForm>
       </PageFoot>
-      {foot && <foot.Foot />}
+      {foot && isFootApart && (
+        <View onLayout={({ nativeEvent: { layout } }) => setFootHeight(layout.height)}>
+          <foot.Foot />
+        </View>
+      )}
     </MovingView>
   );
 }

@@ -7,8 +7,8 @@ import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { Button } from '@/shared/ui/buttons/Button';
 import { LabelValueRow } from '@/shared/ui/texts/LabelValueRow';
-import { PopupModal, type PopupModalHandle } from '@/shared/ui/popups/PopupModal';
-import { STYLES } from '@/shared/ui/theme/styles';
+import { PopupCard } from '@/shared/ui/popups/PopupCard';
+import type { PopupModalHandle } from '@/shared/ui/popups/PopupModal';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
@@ -41,7 +41,7 @@ export function CheckExistProfileModal({ ref, onClose }: { ref?: Ref<CheckExistP
   };
 
   return (
-    <PopupModal ref={sheet} label={strings('checkExistTitle')} containerStyle={STYLES.center} style={styles.card}>
+    <PopupCard ref={sheet} label={strings('checkExistTitle')} style={styles.card}>
       <Text weight="bold" accessibilityRole="header" style={styles.title}>
         {strings('checkExistTitle')}
       </Text>
@@ -53,12 +53,12 @@ export function CheckExistProfileModal({ ref, onClose }: { ref?: Ref<CheckExistP
       <Text style={styles.question}>{strings('checkExistSub')}</Text>
       <Button label={strings('continue')} onPress={onClose} />
       <Button kind="quiet" label={strings('viewDetail')} onPress={view} />
-    </PopupModal>
+    </PopupCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { width: '90%', maxWidth: 420, padding: 20, gap: 8 },
+  card: { padding: 20, gap: 8 },
   title: { fontSize: THEME.FONT_H5, textAlign: 'center', marginBottom: 8 },
   question: { textAlign: 'center', marginVertical: 8 },
 });

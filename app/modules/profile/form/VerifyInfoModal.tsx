@@ -7,8 +7,8 @@ import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Button } from '@/shared/ui/buttons/Button';
 import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
-import { PopupModal, type PopupModalHandle } from '@/shared/ui/popups/PopupModal';
-import { STYLES } from '@/shared/ui/theme/styles';
+import { PopupCard } from '@/shared/ui/popups/PopupCard';
+import type { PopupModalHandle } from '@/shared/ui/popups/PopupModal';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
@@ -35,23 +35,16 @@ export function VerifyInfoModal({ ref, form }: { ref?: Ref<VerifyInfoHandle>; fo
   }));
 
   return (
-    <PopupModal
-      ref={sheet}
-      notCancelable
-      onBackdropPress={() => close(false)}
-      label={strings('verifyInfo')}
-      containerStyle={STYLES.center}
-      style={styles.sheet}
-    >
+    <PopupCard ref={sheet} notCancelable onBackdropPress={() => close(false)} label={strings('verifyInfo')} style={styles.sheet}>
       <Text weight="bold" accessibilityRole="header" style={styles.title}>
         {strings('verifyInfo')}
       </Text>
       <PassportIdentity form={form} />
       <View style={styles.buttons}>
-        <Button kind="quiet" label={strings('Incorrect')} onPress={() => close(false)} style={STYLES.flx1} />
-        <Button label={strings('Correct')} onPress={() => close(true)} style={STYLES.flx1} />
+        <Button kind="quiet" label={strings('Incorrect')} onPress={() => close(false)} style={styles.button} />
+        <Button label={strings('Correct')} onPress={() => close(true)} style={styles.button} />
       </View>
-    </PopupModal>
+    </PopupCard>
   );
 }
 
@@ -74,11 +67,13 @@ function PassportIdentity({ form }: { form: StepForm }) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { width: '90%', maxWidth: 420, padding: 20, gap: 12 },
+  sheet: { padding: 20, gap: 12 },
   title: { fontSize: THEME.FONT_H4, textAlign: 'center', marginBottom: 4 },
   row: { gap: 4, paddingVertical: 10, paddingHorizontal: 12, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.BACKGROUND_PRIMARY },
   label: { fontSize: THEME.FONT_P, color: THEME.DARK_TEXT },
   value: { fontSize: THEME.FONT_H5 },
   number: { fontSize: THEME.FONT_H3, letterSpacing: 1 },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },
+  // The two share a row as long as their texts fit.
+  button: { flexGrow: 1, minWidth: 120 },
 });

@@ -1,0 +1,66 @@
+import type { Page } from '@playwright/test';
+import { accountOf, button, goOn, signInAsGuest, storeProfile } from './arrivalRoad';
+import { handIn } from './declarations';
+import { expect, test } from './fixtures';
+import { openScreen } from './openScreen';
+import { readScreen } from './readCode';
+import { beginApplication, fillJourney, fillVisa } from './visaRoad';
+
+// Only on phones do browsers set texts larger than the page says.
+test.use({ isMobile: true });
+
+/** Sets all texts larger, as somebody does in the settings of their phone. Signs keep their size there. */
+const enlarge = (page: Page, percentage: number) =>
+  page.addStyleTag({ content: `html{text-size-adjust:${percentage}%!important}[aria-hidden=true]>div{text-size-adjust:100%}` });
+
+const PHONES = [
+  { width: 320, height: 568 },
+  { width: 360, height: 740 },
+  { width: 375, height: 667 },
+  { width: 390, height: 844 },
+];
+
+test('a scanner reads each code as soon as it is opened, on small phones and with large texts', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  const account = await accountOf(page);
+  const active = { status: { key: 1, text: 'Active' } };
+  const after = (minutes: number) => ({ created_at: new Date(Date.now() + minutes * 60_000) });
+  const refused = { key: 'adam', givenName: 'ADAM', status: { key: 10, text: 'Rejected' }, ...after(1) };
+  const family = [{ key: 'louise', givenName: 'LOUISE MADELEINE' }, refused, { key: 'louis', givenName: 'LOUIS', ...after(2) }];
+  await handIn(operator, account, 'holiday', [{ key: 'camille' }], active);
+  await handIn(operator, account, 'family', family, { ...active, ...after(0) });
+  await page.getByRole('tab', { name: 'Home' }).click();
+  for (const percentage of [100, 130, 200]) {
+    await enlarge(page, percentage);
+    for (const phone of PHONES) {
+      await page.setViewportSize(phone);
+      const expectCode = (key: string) => expect.poll(() => readScreen(page).catch(() => ''), `${phone.width}, ${percentage} %`).toBe(key);
+      await openScreen(page, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: 'holiday' });
+      await expectCode('camille');
+      await openScreen(page, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: 'family' });
+      await expectCode('louise');
+      await button(page, 'Next').click();
+      await expect(page.getByText('Refused').last()).toBeInViewport();
+      await button(page, 'Next').click();
+      await expectCode('louis');
+    }
+  }
+});
+
+test('texts of twice their size leave every button of a form in reach', async ({ page, operator }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await enlarge(page, 200);
+  await openScreen(page, 'NEW_PROFILE', { selectedProfileKey: 'camille' });
+  await button(page, 'Save').last().click();
+  await button(page, 'Correct').click();
+  await expect(page).toHaveURL(/APP_TAB$/);
+
+  await beginApplication(page);
+  await fillVisa(page, 'global');
+  await goOn(page);
+  await fillJourney(page, 5);
+  await page.getByText('19FV83746').last().scrollIntoViewIfNeeded();
+  await expect(page.getByText('19FV83746').last()).toBeInViewport({ ratio: 1 });
+});
