@@ -25,7 +25,7 @@ const declaration = {
   declarationAnswers: [
     {
       questionKey: 'symptoms',
-      question: '<p>Do you have a fever, a cough or difficulty in breathing?</p>',
+      question: '<p>Do you have a fever, a cough, a rash, diarrhoea or difficulty in breathing?</p>',
       question_kh: '<p>តើអ្នកមានគ្រុនក្ដៅ ក្អក ឬពិបាកដកដង្ហើមទេ?</p>',
       question_type: YES_OR_NO,
       answer: YES,

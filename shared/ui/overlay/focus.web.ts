@@ -19,10 +19,11 @@ export function focusPage(view: View | null): void {
   const page = view as unknown as HTMLElement | null;
   const title = page?.querySelector<HTMLElement>('h2');
   const field = page?.querySelector(FIELDS);
-  const isBelowField = title && field && field.compareDocumentPosition(title) & Node.DOCUMENT_POSITION_FOLLOWING;
-  const head = (isBelowField ? page?.querySelector<HTMLElement>('h1') : title) ?? title ?? page;
+  const isFirst = title && !(field && field.compareDocumentPosition(title) & Node.DOCUMENT_POSITION_FOLLOWING);
+  const head = isFirst ? title : (page?.querySelector<HTMLElement>('h1') ?? page);
   if (!head) return;
   head.tabIndex = -1;
+  if (head === page) head.style.outline = 'none';
   head.focus({ preventScroll: true });
 }
 

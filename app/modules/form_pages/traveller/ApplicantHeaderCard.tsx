@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 import { useForm, useFormValues } from '@/app/modules/form';
 import { fullName, nationalityName, plainName } from '@/shared/domain/travellers/travellerNames';
@@ -11,7 +11,6 @@ import { type Navigation, openRoute } from '@/shared/routes';
 import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
 import { Glyph } from '@/shared/ui/pictures/Glyph';
 import { IMAGES } from '@/shared/ui/pictures/images';
-import { PressableScale } from '@/shared/ui/buttons/PressableScale';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
@@ -24,10 +23,10 @@ function Group() {
   const navigation = useNavigation<Navigation>();
   const { members = [] } = useFormValues('members');
   return (
-    <PressableScale onPress={() => openRoute(navigation, 'GROUP_MEMBER', { group_members: members })} style={styles.members}>
+    <View style={styles.members}>
       <Glyph name="people" size={28} color={THEME.LINK} />
       <View style={STYLES.flx1}>
-        <Text weight="bold" style={styles.name}>
+        <Text weight="bold" accessibilityRole="header" style={styles.name}>
           {strings('GroupSub')}
         </Text>
         <Text style={styles.facts}>{strings('Totalmembers')}</Text>
@@ -36,7 +35,14 @@ function Group() {
         {members.length}
       </Text>
       <Glyph name="chevron-forward" color={THEME.SUB_TITLE} />
-    </PressableScale>
+      {/* The heading stays one: in a button it would be a part of the button's name. */}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${strings('GroupSub')} ${strings('Totalmembers')} ${members.length}`}
+        onPress={() => openRoute(navigation, 'GROUP_MEMBER', { group_members: members })}
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
   );
 }
 
