@@ -23,7 +23,8 @@ export function focusPage(view: View | null): void {
   const head = isFirst ? title : (page?.querySelector<HTMLElement>('h1') ?? page);
   if (!head) return;
   head.tabIndex = -1;
-  if (head === page) head.style.outline = 'none';
+  // A frame would make the heading look like a button.
+  head.style.outline = 'none';
   head.focus({ preventScroll: true });
 }
 
