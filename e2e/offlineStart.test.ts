@@ -102,7 +102,6 @@ test('a browser without room for more files still opens them', async ({ page, co
   // A font that nobody has needed yet.
   const font = `/assets/noto-sans.${'0'.repeat(32)}.woff2`;
   writeFileSync(join(webFolder, font), 'font'.repeat(10_000));
-  writeServiceWorker(webFolder);
   await page.goto('/');
   await expect.poll(() => builds(page)).toBeGreaterThan(0);
   await page.reload();

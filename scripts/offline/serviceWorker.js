@@ -1,7 +1,7 @@
 /* global BUILD, PAGE, FILES, KEPT_WHEN_SHOWN */
 /**
  * Lets the web app start without a connection. The build writes what it consists of
- * in front of this text: its name, its page, and its files with their digests.
+ * in front of this text: its name, its page, and the files that every start may need, with their digests.
  *
  * Files are named after their content, so one that is kept is never out of date. A new build
  * opens when its page and all its scripts are here within a moment; on a weak line the kept
@@ -29,7 +29,7 @@ const lineIsFree = () => navigator.locks?.request('busy line', { signal: AbortSi
 
 async function keepBuild() {
   const cache = await caches.open(BUILD);
-  const left = Object.keys(FILES).filter((file) => !KEPT_WHEN_SHOWN.includes(file));
+  const left = Object.keys(FILES);
   const keepNext = async () => {
     for (let file = left.shift(); file; file = left.shift()) {
       const known = await find(file);
@@ -60,10 +60,11 @@ async function openFile(request) {
   const known = await find(request);
   if (known) return known;
   const { pathname } = new URL(request.url);
-  // Nobody here knows what a file of another build has to be: it is not kept.
-  if (!FILES[pathname]) return fetch(request);
-  const answer = await fetchWhole(pathname, FILES[pathname]);
-  await keep(pathname, answer.clone());
+  if (FILES[pathname]) return fetchWhole(pathname, FILES[pathname]);
+  const answer = await fetch(request);
+  const isPage = /html/.test(answer.headers.get('content-type'));
+  // What else is unknown here belongs to another build, which keeps it.
+  if (KEPT_WHEN_SHOWN.test(pathname) && answer.status === 200 && !isPage) await keep(request, answer.clone());
   return answer;
 }
 

@@ -21,7 +21,10 @@ const digest = (path: string) => `sha256-${createHash('sha256').update(readFileS
  * script that isn't what the page says; the page's last line names all others.
  */
 export function writeServiceWorker(webFolder: string) {
-  const names = ['_expo', 'assets'].flatMap((folder) => filesIn(webFolder, folder)).sort();
+  const names = ['_expo', 'assets']
+    .flatMap((folder) => filesIn(webFolder, folder))
+    .filter((file) => !KEPT_WHEN_SHOWN.test(file))
+    .sort();
   const files = Object.fromEntries(names.map((name) => [name, digest(join(webFolder, name))]));
   const scripts = Object.fromEntries(Object.entries(files).filter(([name]) => SCRIPT.test(name)));
 
@@ -33,7 +36,7 @@ export function writeServiceWorker(webFolder: string) {
   const build = createHash('sha256')
     .update(page + names.join())
     .digest('hex');
-  const constants = { BUILD: build, PAGE: page, FILES: files, KEPT_WHEN_SHOWN: names.filter((name) => KEPT_WHEN_SHOWN.test(name)) };
-  const lines = Object.entries(constants).map(([name, value]) => `const ${name} = ${JSON.stringify(value)};\n`);
+  const lines = Object.entries({ BUILD: build, PAGE: page, FILES: files }).map(([name, value]) => `const ${name} = ${JSON.stringify(value)};\n`);
+  lines.push(`const KEPT_WHEN_SHOWN = ${KEPT_WHEN_SHOWN};\n`);
   writeFileSync(join(webFolder, 'service-worker.js'), lines.join('') + readFileSync(SOURCE, 'utf8'));
 }
