@@ -2,6 +2,7 @@ import { chooseApplication, chooseHeldVisa, chooseOption, chooseVisaType, type V
 import { fetchVisaExceptions, fetchVisaOnlineDetail, fetchVisaType } from '@/app/modules/form_pages/visa/visaReads';
 import { paymentPage } from '@/app/modules/payment/paymentPage';
 import { toFields } from '@/local-server/documents/plain';
+import { deleteArrivalByHeader, deleteVisaOnline } from '@/services/records/deletions';
 import { useAuthStore } from '@/services/session/store';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { findMember } from '@/shared/domain/groups/groupMembers';
@@ -101,11 +102,25 @@ const openDeclarationOf = async (household: Household, who: Traveller) => {
   return show(household, () => openDeclaration({ formKey, is_copy: false, ...(isKnown && { selectedProfileKey: row.profile_key }) }));
 };
 
+const draftOf = (household: Household, who: Traveller) =>
+  applicationsOf(household, who).find((row) => isDraft(row) && !isVisaOptionIn(row.visaOption, unlisted_options[household.edition]));
+
 const openDraftOf = async (household: Household, who: Traveller) => {
-  const row = applicationsOf(household, who).find((one) => isDraft(one) && !isVisaOptionIn(one.visaOption, unlisted_options[household.edition]));
+  const row = draftOf(household, who);
   if (!row) return false;
   const draft = { visaHeaderKey: row.headerKey!, selectedProfileKey: row.profile_key };
   return show(household, () => openApplication(draft, isOneOf(row.type, E_FORM_TYPE.GROUP)));
+};
+
+/** Lists offer to delete what is still a draft. */
+const deleteDeclarationOf = async (household: Household, who: Traveller) => {
+  const row = declarationOf(household, who);
+  return isOneOf(row?.status, STATUS_OBJ_V2.PENDING) && !household.phone.open ? ((await deleteArrivalByHeader(row!)) ? DONE : 'It is still there') : false;
+};
+
+const deleteDraftOf = async (household: Household, who: Traveller) => {
+  const row = draftOf(household, who);
+  return row && !household.phone.open ? ((await deleteVisaOnline(row)) ? DONE : 'It is still there') : false;
 };
 
 const decide =
@@ -136,6 +151,8 @@ const actsOf = (who: Traveller): Acts => ({
   ],
   [`open the declaration of ${who}`]: [4, (household) => openDeclarationOf(household, who)],
   [`open the visa draft of ${who}`]: [3, (household) => openDraftOf(household, who)],
+  [`delete the declaration of ${who}`]: [1, (household) => deleteDeclarationOf(household, who)],
+  [`delete the visa draft of ${who}`]: [1, (household) => deleteDraftOf(household, who)],
   [`${who} joins the group`]: [4, (household) => join(household, who)],
   [`${who} leaves the group`]: [
     1,
@@ -149,7 +166,7 @@ const actsOf = (who: Traveller): Acts => ({
   ],
   ...Object.fromEntries(VISAS.map((visa) => [`${who} chooses ${visa}`, [1, (household: Household) => choose(household, who, visa)]])),
   [`${who} renews the passport`]: [
-    1,
+    0.3,
     async (household) => {
       const profile = household.profiles[who];
       household.profiles[who] = { ...profile, passportNumber: `${profile.passportNumber}'`, updated_at: new Date() };
@@ -201,7 +218,8 @@ const answerCheckout =
     const { origin, pathname, searchParams } = new URL(checkout.address);
     const body = new URLSearchParams([...searchParams, ['amount', checkout.asked ?? ''], ['outcome', outcome]]);
     const page = await (await fetch(origin + pathname, { method: 'POST', body })).text();
-    if (page.includes('Payment received')) phone.checkout = undefined;
+    // It is paid, or nobody owes it any more.
+    if (!page.includes('name="amount"')) phone.checkout = undefined;
     return /<strong>(.+?)<\/strong>/.exec(page)?.[1] ?? DONE;
   };
 
@@ -237,9 +255,9 @@ export const ACTS: Acts = {
   'confirm and pay by card': [10, confirmWith(PAYMENT_OPTIONS.CARD)],
   'confirm and pay in cash': [3, confirmWith(PAYMENT_OPTIONS.CASH)],
   'pay at the checkout': [10, answerCheckout('pay')],
-  'let the payment fail': [1, answerCheckout('fail')],
-  'visa T costs 30': [1, setPrice(30)],
-  'visa T costs 40': [1, setPrice(40)],
-  'visa T costs nothing': [1, setPrice(0)],
-  'take the other phone': [3, async (household) => takeOtherPhone(household)],
+  'let the payment fail': [2, answerCheckout('fail')],
+  'visa T costs 30': [0.3, setPrice(30)],
+  'visa T costs 40': [0.3, setPrice(40)],
+  'visa T costs nothing': [0.3, setPrice(0)],
+  'take the other phone': [2, async (household) => takeOtherPhone(household)],
 };

@@ -16,10 +16,12 @@ import type { Household, Records } from './household';
 const isPaid = (row: Partial<Pick<VisaMovement, 'isPaid'>>) => isOneOf(row.isPaid, PAYMENT_STATUS.Paid);
 
 /** Who holds a visa or needs none has rows, too, but nothing that officers decide on. */
-const isApplication = (row: VisaMovement) => !row.isHeader && !isVisaOptionIn(row.visaOption, no_application_options);
+const isForOfficers = (row: VisaMovement) => !isVisaOptionIn(row.visaOption, no_application_options);
+const isApplication = (row: VisaMovement) => !row.isHeader && isForOfficers(row);
 
 const nameOf = ({ givenName, groupLeader, isHeader }: Movement) => (isHeader ? `the header of ${groupLeader?.givenName}` : givenName);
-const describe = (row: VisaMovement) => `${nameOf(row)}: ${row.visaType?.code} ${getVisaStatusText(row.status)}${isPaid(row) ? ', paid' : ''} (${row.key})`;
+const describe = (row: VisaMovement) =>
+  `${nameOf(row)}: ${row.visaType?.code ?? row.visaOption?.key} ${getVisaStatusText(row.status)}${isPaid(row) ? ', paid' : ''} (${row.key})`;
 
 /** A visa can be used for another declaration. */
 const LINKS = ['arrival_header_key', 'arrival_movement_key', 'updated_at', 'updated_by'];
@@ -29,7 +31,7 @@ const OF_HEADER = ['status', 'application_no', 'isDeleted'];
 
 function changedByTravellers({ records }: Household, before: Records): string[] {
   return before.applications.filter(isHandedIn).flatMap((former) => {
-    if (!former.isHeader && !isApplication(former)) return [];
+    if (!isForOfficers(former)) return [];
     const now = records.applications.find(({ key }) => key === former.key);
     const fields = former.isHeader ? OF_HEADER : Object.keys({ ...former, ...now }).filter((field) => !LINKS.includes(field));
     const changed = fields.filter((field) => !isDeepStrictEqual(former[field as keyof VisaMovement], now?.[field as keyof VisaMovement]));
@@ -62,6 +64,7 @@ const payersOf = (bill: Invoice, { applications }: Records) =>
 
 function otherSums({ phone: { checkout }, records }: Household): string[] {
   const wrong = records.bills.flatMap((bill) => {
+    if (bill.isDelete && !isPaid(bill)) return [];
     const rows = payersOf(bill, records);
     const total = isPaid(bill) ? sum(rows, 'paid_amount') : sum(rows, 'total_amount');
     const asked = isPaid(bill) ? bill.paid_amount : bill.total_amount;
@@ -112,8 +115,5 @@ export interface Fault {
   what: string;
 }
 
-/** What some forms still break. */
-const NOT_YET: readonly string[] = Object.keys(RULES).slice(0, 4);
-
-export const findFaults = (household: Household, before: Records, leftOut = NOT_YET): Fault[] =>
-  Object.entries(RULES).flatMap(([rule, check]) => (leftOut.includes(rule) ? [] : check(household, before).map((what) => ({ rule, what }))));
+export const findFaults = (household: Household, before: Records): Fault[] =>
+  Object.entries(RULES).flatMap(([rule, check]) => check(household, before).map((what) => ({ rule, what })));

@@ -38,3 +38,22 @@ it.each(editions)('whatever a family does in the %s edition, its records fit tog
   }
   if (MINUTES > 0) console.log(`${count} acts in the ${edition} edition`);
 });
+
+/** What walks have found once, as short as it gets. */
+const FOUND: Record<string, string[]> = {
+  'A form that was open elsewhere asks for a visa after its traveller was handed in without one': [
+    'anna begins a declaration',
+    'confirm and pay by card',
+    'open the declaration of anna',
+    'take the other phone',
+    'open the declaration of anna',
+    'anna chooses no new visa',
+    'confirm and pay by card',
+    'take the other phone',
+    'confirm and pay by card',
+  ],
+};
+
+it.each(editions.flatMap((edition) => Object.entries(FOUND).map(([what, acts]) => [edition, what, acts] as const)))('%s: %s', async (edition, _, acts) => {
+  expect(await walks.walk(server, edition, walks.inOrder(acts))).toMatchObject({ acts, faults: [] });
+});

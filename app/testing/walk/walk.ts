@@ -31,7 +31,7 @@ export async function walk(server: Server, edition: Edition, next: () => string 
   return done;
 }
 
-const DRAWN = Object.entries(ACTS).flatMap(([name, [often]]) => Array.from({ length: often }, () => name));
+const DRAWN = Object.entries(ACTS).flatMap(([name, [often]]) => Array.from({ length: 10 * often }, () => name));
 
 /** Names as many acts at random, always the same ones for a seed. */
 export function randomActs(seed: number, count: number): () => string | undefined {

@@ -14,8 +14,7 @@ export type VisaChoice = Pick<FormValues, 'visaOption' | 'visaType'>;
 export const choiceOf = (source: VisaChoice): VisaChoice => pickFields(source, 'visaOption', 'visaType');
 
 /** Whether officers decide on it. Whoever needs no visa, or has one, gets a row without an application. */
-export const isApplication = ({ visaOption }: VisaMovement): boolean =>
-  !isVisaOptionIn(visaOption, no_application_options) && !visaOption?.is_exception_country;
+export const isApplication = ({ visaOption }: VisaChoice): boolean => !isVisaOptionIn(visaOption, no_application_options) && !visaOption?.is_exception_country;
 
 /** An application that the officers have or have granted, or that is paid for. No form changes it, and nobody applies beside it. */
 export function isFixed(visa: VisaMovement | Nothing, bill?: Invoice | Nothing): boolean {

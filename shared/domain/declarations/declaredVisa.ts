@@ -1,5 +1,5 @@
 import { pickFields } from '@/shared/utilities/fields';
-import { choiceOf, isFixed, type VisaChoice } from '../applications/fixedVisa';
+import { choiceOf, isApplication, isFixed, type VisaChoice } from '../applications/fixedVisa';
 import { withPayment } from '../bills/invoices';
 import type { ArrivalMovement } from '../records/arrival';
 import type { Invoice } from '../records/invoice';
@@ -57,9 +57,9 @@ interface Known {
   bill?: Invoice | Nothing;
 }
 
-/** Decides with which application a traveller goes on who wants `wanted` in the form. */
+/** Decides with which application a traveller goes on who has chosen `chosen` in the form. */
 export async function visaOfTraveller(
-  wanted: VisaChoice,
+  chosen: VisaChoice,
   { previous, own: found, bill }: Known,
   services: Pick<BuildServices, 'getVisaByHeaderKey'>,
 ): Promise<DeclaredVisa> {
@@ -68,10 +68,12 @@ export async function visaOfTraveller(
   const standing = (rows: VisaRows, choice: VisaChoice, payment = {}): DeclaredVisa => ({ ...rows, isLeftAlone: true, isGivenUp: false, choice, payment });
   if (isFixed(detail, bill)) return standing(own, choiceOf(detail!), detail === found.detail ? {} : pickFields(detail, 'status', 'transaction_status'));
 
-  const former = isOneOf(previous?.status, ACTIVE, ARRIVED, IN_REVIEW) ? previous?.visaOption : null;
-  const handedInWith = former?.visaHeaderKey ? await chosenApplication(former, services) : null;
-  if (handedInWith?.detail && !isRefused(handedInWith.detail)) return standing(handedInWith, choiceOf(previous!));
+  const former = previous?.visaOption && isOneOf(previous.status, ACTIVE, ARRIVED, IN_REVIEW) ? choiceOf(previous) : null;
+  const handedInWith = former?.visaOption?.visaHeaderKey ? await chosenApplication(former.visaOption, services) : null;
+  if (handedInWith?.detail && !isRefused(handedInWith.detail)) return standing(handedInWith, former!);
 
+  // Whoever was handed in without an application still needs none, whatever a form says that was open elsewhere.
+  const wanted = former && !isApplication(former) ? former : chosen;
   const { visaOption } = wanted;
   // What was refused stays as it is, whatever comes next.
   const isGivenUp = detail !== null && !isRefused(detail);
