@@ -55,7 +55,9 @@ test('the phone signs its owner in to the web portal', async ({ page, operator, 
   await signInAsGuest(page, operator);
   const portal = await context.newPage();
   await portal.goto(`${operator.url}/portal`);
-  const code = await portal.locator('#code').screenshot();
+  // The page looks again every other second, and takes the code out of the picture meanwhile.
+  let code: Buffer = Buffer.alloc(0);
+  await expect(async () => void (code = await portal.locator('#code').screenshot({ timeout: 1_500 }))).toPass();
 
   await page.bringToFront();
   await openScreen(page, 'SCAN_QR');

@@ -8,8 +8,9 @@ import { testServer } from './testing/testServer';
 const server = testServer('demo');
 const place = '/v1/projects/demo-orvanta/databases/(default)/documents';
 
-const DRAFT = { key: 2 };
-const UNPAID = { key: 2 };
+const [ARRIVED, ACTIVE, IN_REVIEW, REFUSED, DRAFT, GRANTED] = [5, 1, 3, 10, 2, 20].map((key) => ({ key }));
+const [PAID, UNPAID] = [{ key: 1 }, { key: 2 }];
+const CASH = { key: 'CASH' };
 
 type Write = readonly [collection: string, key: string, record: PlainRecord];
 
@@ -38,7 +39,7 @@ const visas = 'cam_visa_online_movement';
 let count = 0;
 
 /** A traveller with a declaration and an application that costs 36 dollars, each with its header. */
-async function newTraveller(application: 'draft' | 'paid' | 'granted' = 'draft') {
+async function newTraveller(application: 'draft' | 'paid' | 'refused' | 'granted' = 'draft') {
   const { id: owner, token } = await server.guest();
   count += 1;
   const id = `t${count}`;
@@ -75,7 +76,9 @@ async function newTraveller(application: 'draft' | 'paid' | 'granted' = 'draft')
     const body = new URLSearchParams({ invoiceKey: `${id}-vh`, token, outcome: 'pay', amount: '36.00' });
     expect((await fetch(server.address('/e-payment'), { method: 'POST', body })).status).toBe(200);
   }
-  if (application === 'granted') expect((await server.ask('POST', '/local/operator', { body: { application: `${id}-v`, status: 20 } })).status).toBe(200);
+  const decision = { granted: GRANTED, refused: REFUSED, draft: null, paid: null }[application];
+  if (decision) expect((await server.ask('POST', '/local/operator', { body: { application: `${id}-v`, status: decision.key } })).status).toBe(200);
+  if (decision) await services.global('owner', [arrivals, `${id}-a`, { status: application === 'granted' ? IN_REVIEW : REFUSED }]);
   return { id, owner, token, traveller, passport, phone };
 }
 
@@ -103,13 +106,51 @@ beforeAll(async () => {
 describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   const writes = async (token: string | undefined, write: Write) => (await services[edition](token, write)).status === 200;
 
+  test.each<[name: string, Parameters<typeof newTraveller>[0], (id: string, self: string) => Write, boolean]>([
+    ['names another traveller on a draft', 'draft', (id) => [visas, `${id}-v`, { surname: 'ROE', passportNumber: 'X' }], true],
+    ['takes an unpaid application to the officers', 'draft', (id) => [visas, `${id}-v`, { status: IN_REVIEW }], false],
+    ['pays in cash', 'draft', (id) => [visas, `${id}-v`, { status: IN_REVIEW, payment_option: CASH }], true],
+    ['hands in what is free', 'draft', (id) => [visas, `${id}-v`, { status: IN_REVIEW, total_amount: 0 }], true],
+    ['grants the visa', 'draft', (id) => [visas, `${id}-v`, { status: GRANTED }], false],
+    ['grants a visa of no kind', 'draft', (id, self) => [visas, `${id}-n`, { status: GRANTED, created_by: self }], false],
+    ['says that the bill is paid', 'draft', (id) => ['invoice', `${id}-vh`, { isPaid: PAID }], false],
+    ['changes the kind of visa that is paid for', 'paid', (id) => [visas, `${id}-v`, { visaType: { code: 'E' } }], false],
+    ['names another traveller on it', 'paid', (id) => [visas, `${id}-v`, { surname: 'ROE' }], false],
+    ['deletes it', 'paid', (id) => [visas, `${id}-v`, { isDeleted: true, status: { key: -1 } }], false],
+    ['adds documents', 'paid', (id) => [visas, `${id}-v`, { refOtherDocumentsFiles: [] }], true],
+    ['turns the settled bill to another application', 'paid', (id) => ['invoice', `${id}-vh`, { visaHeaderKey: `${id}-new` }], false],
+    [
+      'lets the settled bill pay for one more',
+      'paid',
+      (id, self) => [visas, `${id}-n`, { created_by: self, headerKey: `${id}-vh`, status: IN_REVIEW, total_amount: 36 }],
+      false,
+    ],
+    ['gives a granted visa to another passport', 'granted', (id) => [visas, `${id}-v`, { givenName: 'EVE', passportNumber: 'X' }], false],
+    ['names a traveller on its header', 'granted', (id) => [visas, `${id}-vh`, { givenName: 'EVE', passportNumber: 'X' }], false],
+    ['uses it for another declaration', 'granted', (id) => [visas, `${id}-v`, { arrival_header_key: null, arrival_movement_key: null }], true],
+    ['declares to have arrived', 'granted', (id) => [arrivals, `${id}-a`, { status: ARRIVED }], false],
+    ['has the declaration taken over', 'granted', (id) => [arrivals, `${id}-a`, { post_key: 'x' }], false],
+    ['makes a declaration valid without a visa', 'draft', (id) => [arrivals, `${id}-a`, { status: ACTIVE }], false],
+    ['makes a refused one valid', 'refused', (id) => [arrivals, `${id}-a`, { status: ACTIVE }], false],
+    ['makes it valid with one', 'granted', (id) => [arrivals, `${id}-a`, { status: ACTIVE }], true],
+  ])('the owner %s', async (_name, stage, writeOf, isAllowed) => {
+    const { id, owner, token } = await newTraveller(stage);
+    const [collection, key, record] = writeOf(id, owner);
+    expect(await writes(token, [collection, key, { key, ...record }])).toBe(isAllowed);
+  });
+
   test('a stranger changes a record only with the passport and the telephone number of its traveller, and makes none in another name', async () => {
     const ada = await newTraveller('granted');
     const [ben, accomplice] = [await server.guest(), await server.guest()];
     const change: Write = [arrivals, `${ada.id}-a`, { flightNumber: 'K6' }];
-    expect([await writes(undefined, change), await writes(ben.token, change)]).toEqual([false, false]);
+    const allowed = async () => [await writes(undefined, change), await writes(ben.token, change), await writes(officer, change)];
+    expect(await allowed()).toEqual([false, false, false]);
+    // An officer has the passport in hand.
+    for (const token of [ben.token, officer]) await search(token, arrivals, ...byPassport(ada));
+    expect(await allowed()).toEqual([false, false, true]);
     await search(ben.token, arrivals, ...byPassport(ada), ...byPhone(ada));
-    expect(await writes(ben.token, change)).toBe(true);
+    expect(await allowed()).toEqual([false, true, true]);
+    expect(await writes(ben.token, [visas, `${ada.id}-v`, { surname: 'ROE' }])).toBe(false);
 
     const key = `${ada.id}-new`;
     for (const [maker, isAllowed] of [

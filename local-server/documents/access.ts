@@ -4,11 +4,12 @@ import type { Caller } from './caller';
 import { DocumentError } from './errors';
 import { type Extent, fits, FoundRecords, inPart, isToldAll, type Search } from './found';
 import { Guesses } from './guesses';
+import { toPlain } from './plain';
 import type { Query } from './query';
 import type { Request } from './request';
 import { type Rule, rules } from './rules';
 import type { Documents } from './store';
-import type { DocumentChange, StoredDocument, WireFields } from './types';
+import type { DocumentChange, PlainRecord, StoredDocument, WireFields } from './types';
 
 const refused = () => new DocumentError('PERMISSION_DENIED', 'Missing or insufficient permissions.');
 
@@ -40,13 +41,26 @@ export function createAccess({ documents, database, clock }: { documents: Docume
   const found = new FoundRecords(database);
   const guesses = new Guesses(clock);
 
-  const requestOf = (account: string, path: string, before: WireFields | undefined, after: WireFields | undefined): Request => ({
+  function rowsAfter(changes: readonly DocumentChange[], collection: string, headerKey: string | null | undefined): PlainRecord[] {
+    const written = new Map(changes.filter(({ path }) => collectionOf(path) === collection).map(({ path, after }) => [path, after && toPlain(after.fields)]));
+    const stored = documents.find(collection, { headerKey: headerKey ?? undefined }).filter(({ key }) => !written.has(`${collection}/${key as string}`));
+    return [...stored, ...[...written.values()].filter((record) => record !== undefined && record.headerKey === headerKey)] as PlainRecord[];
+  }
+
+  const requestOf = (
+    account: string,
+    path: string,
+    before: WireFields | undefined,
+    after: WireFields | undefined,
+    changes: readonly DocumentChange[] = [],
+  ): Request => ({
     account,
     collection: collectionOf(path),
     ids: idsOf(path),
     before,
     after,
     documents,
+    rowsOf: (headerKey) => rowsAfter(changes, collectionOf(path), headerKey),
     found,
     now: clock.now(),
   });
@@ -88,7 +102,7 @@ export function createAccess({ documents, database, clock }: { documents: Docume
       return (document) => {
         guess?.hit();
         const seen = view(rule, account, document, (tells) => isToldAll(tells, query));
-        if (!search || seen === document) return seen;
+        if (!search || seen === document || search.finds?.(document.fields) === false) return seen;
         if (account && search.opens) found.add(account, collection, document);
         return search.tells ? inPart(document, search.tells) : document;
       };
@@ -97,7 +111,7 @@ export function createAccess({ documents, database, clock }: { documents: Docume
       if (owner) return;
       for (const { path, before, after } of changes) {
         const rule = ruleOf(collectionOf(path));
-        if (!(account || rule.openToWriters) || !rule.write?.(requestOf(account, path, before?.fields, after?.fields))) throw refused();
+        if (!(account || rule.openToWriters) || !rule.write?.(requestOf(account, path, before?.fields, after?.fields, changes))) throw refused();
       }
     },
   };

@@ -4,7 +4,8 @@ import { TRIP } from '@/shared/domain/records/trip';
 import { fieldText } from './fieldPaths';
 import { NAME } from './filters';
 import type { Query } from './query';
-import type { StoredDocument } from './types';
+import { isForOfficers } from './steps';
+import type { StoredDocument, WireFields } from './types';
 
 /** The fields of a record that are told. */
 export type Extent = readonly string[];
@@ -19,6 +20,8 @@ export interface Search {
   names: readonly string[];
   /** Who may search so; otherwise everybody who has signed in. */
   by?: 'anybody' | 'officers';
+  /** What counts as found; otherwise every record. */
+  finds?: (record: WireFields) => boolean;
   /** The account may go on with what it has found. */
   opens?: true;
   /** What is told of a record that is found; otherwise all. */
@@ -57,9 +60,9 @@ const visa = [...row, ...traveller, ...application, ...days, 'portOfEntry'];
 export const visaAndJourney: Extent = [...visa, ...Object.keys(TRIP), 'arrival_header_key', 'arrival_movement_key'];
 
 export const applicationSearches: readonly Search[] = [
-  { names: ['unique_ref_id'], opens: true, tells: visaAndJourney },
+  { names: ['unique_ref_id'], finds: isForOfficers, opens: true, tells: visaAndJourney },
   // Whoever has lost their account still gets their visa, with the face that it shows.
-  { names: ['passportNumber', ...phone], by: 'anybody', tells: [...visa, 'photo', 'phoneCountryCode', 'phoneNumber'] },
+  { names: ['passportNumber', ...phone], by: 'anybody', finds: isForOfficers, tells: [...visa, 'photo', 'phoneCountryCode', 'phoneNumber'] },
 ];
 
 /** A query may depend on nothing else: whether something is found would tell what the field holds. */

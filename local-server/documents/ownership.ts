@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import { fieldText } from './fieldPaths';
 import type { Condition, Request } from './request';
+import { usesVisa } from './steps';
 import type { WireFields } from './types';
 
 /** Whose a traveller's record is. */
@@ -54,14 +55,6 @@ export const readsRecord: Condition = (request) => !request.before || isOwn(requ
 
 /** A visa that was found by all that its passport says. */
 export const isChosen: Condition = ({ account, collection, ids, found }) => collection === applications && found.has(account, `${collection}/${ids.at(-1)}`);
-
-export const onlyChanges =
-  (...names: string[]): Condition =>
-  ({ before = {}, after }) =>
-    after !== undefined && Object.keys({ ...before, ...after }).every((name) => names.includes(name) || isDeepStrictEqual(before[name], after[name]));
-
-/** Such a visa can be used for a declaration, and nothing else in it changes. */
-const usesVisa = onlyChanges('arrival_header_key', 'arrival_movement_key', 'updated_at', 'updated_by');
 
 const isDeletion = ({ isDeleted }: WireFields): boolean => isDeepStrictEqual(isDeleted, { booleanValue: true });
 

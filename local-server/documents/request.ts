@@ -1,5 +1,5 @@
 import type { FoundRecords } from './found';
-import type { DocumentStore, WireFields } from './types';
+import type { DocumentStore, PlainRecord, WireFields } from './types';
 
 /** One document as the rules see it. `ids` are every second part of its path: the document's own id is the last. */
 export interface Request {
@@ -11,6 +11,8 @@ export interface Request {
   /** What it would hold; the same as `before` when somebody only reads. */
   after: WireFields | undefined;
   documents: DocumentStore;
+  /** The records of a header in the same collection, as the whole write leaves them. */
+  rowsOf: (headerKey: string | null | undefined) => PlainRecord[];
   found: FoundRecords;
   now: Date;
 }

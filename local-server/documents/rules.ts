@@ -1,9 +1,11 @@
 import { isDeepStrictEqual } from 'node:util';
 import { fieldAt, fieldText } from './fieldPaths';
+import { takesNextNumber } from './applicationNumbers';
+import { onlyChanges } from './changes';
 import { applicationSearches, declarationSearches, type Extent, type Search, visaAndJourney } from './found';
-import { grantsNothing, paysNothing, takesNextNumber } from './officialValues';
-import { isChosen, onlyChanges, ownRoom, readsRecord, writesRecord } from './ownership';
+import { isChosen, ownRoom, readsRecord, writesRecord } from './ownership';
 import type { Condition } from './request';
+import { takesApplication, takesBill, takesDeclaration } from './steps';
 import type { WireFields } from './types';
 
 export interface Rule {
@@ -94,14 +96,14 @@ export const rules: Record<string, Rule> = {
   users: { read: below },
   e_form_users: { read: below, write: below },
   'e_form_users/*/profiles': { read: below, write: below },
-  cam_arrival_movement: { read: readsRecord, write: writesRecord, searches: declarationSearches },
+  cam_arrival_movement: { read: readsRecord, write: all(writesRecord, takesDeclaration), searches: declarationSearches },
   cam_visa_online_movement: {
     read: readsRecord,
     glimpse: { when: isChosen, tells: visaAndJourney },
-    write: all(writesRecord, grantsNothing),
+    write: all(writesRecord, takesApplication),
     searches: applicationSearches,
   },
-  invoice: { read: readsRecord, write: all(writesRecord, paysNothing) },
+  invoice: { read: readsRecord, write: all(writesRecord, takesBill) },
 
   notifications: {
     read: isAddressee,

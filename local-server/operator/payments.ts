@@ -29,9 +29,10 @@ export function findInvoice({ access }: ServerContext, key: string, account: str
 export const isPaid = (invoice: Pick<Invoice, 'isPaid'> | undefined): boolean => isOneOf(invoice?.isPaid, PAYMENT_STATUS.Paid);
 
 /** A member of a group names the bill that they are on: others may have joined since. */
-const isOnBill = ({ type, invoice_id }: VisaMovement, { key }: Invoice): boolean => !isOneOf(type, E_FORM_TYPE.GROUP) || invoice_id === key;
+export const isOnBill = ({ type, invoice_id }: VisaMovement, { key }: Invoice): boolean => !isOneOf(type, E_FORM_TYPE.GROUP) || invoice_id === key;
 
-const needsNoPayment = ({ total_amount, payment_option }: VisaMovement): boolean => !total_amount || isOneOf(payment_option, PAYMENT_OPTIONS.CASH);
+export const needsNoPayment = ({ total_amount, payment_option }: Partial<VisaMovement>): boolean =>
+  !total_amount || isOneOf(payment_option, PAYMENT_OPTIONS.CASH);
 
 /** What a paid bill says on the rows that it was for. An application keeps the day of its payment as a text, the invoice as a number. */
 const paymentOf = ({ key, paid_at_key, ...bill }: Invoice, { total_amount }: VisaMovement): PlainRecord => ({

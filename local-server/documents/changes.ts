@@ -1,0 +1,20 @@
+import { isDeepStrictEqual } from 'node:util';
+import type { Condition } from './request';
+
+/** What a write changes. */
+
+const isSame =
+  (name: string): Condition =>
+  ({ before, after }) =>
+    isDeepStrictEqual(before?.[name], after?.[name]);
+
+export const keeps =
+  (...names: string[]): Condition =>
+  (request) =>
+    names.every((name) => isSame(name)(request));
+
+/** The record stays, and so does all of it but for these fields. */
+export const onlyChanges =
+  (...names: string[]): Condition =>
+  (request) =>
+    request.after !== undefined && Object.keys({ ...request.before, ...request.after }).every((name) => names.includes(name) || isSame(name)(request));
