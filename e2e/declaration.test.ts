@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { toDateKey } from '../shared/utilities/dates';
 import { accountOf, button, FRANCE, profile, signInAsGuest } from './arrivalRoad';
 import { handIn } from './declarations';
-import { expect, FOREVER, test } from './fixtures';
+import { expect, FOREVER, type Operator, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { readPicture, readScreen } from './readCode';
 
@@ -13,6 +13,55 @@ const openFromHome = (page: Page) =>
     .first()
     .click();
 const code = (page: Page) => page.getByRole('img', { name: 'QR' });
+
+/** Stores a picture as somebody's phone does, and gives its address. */
+async function upload(operator: Operator, file: string): Promise<string> {
+  const { data: guest } = (await (await operator.call('/api/auth/guest_login', {})).json()) as { data: { idToken: string } };
+  const answer = await fetch(`${operator.url}/api/storage/upload`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json', authorization: `Bearer ${guest.idToken}` },
+    body: JSON.stringify({ file: `data:image/jpeg;base64,${await readFile(file, 'base64')}`, path: { value: 'photo/face.jpg' } }),
+  });
+  return ((await answer.json()) as { data: { downloadUrl: string } }).data.downloadUrl;
+}
+
+test('a face is there without a connection, and leaves the browser with its owner', async ({ page, operator, context }) => {
+  await signInAsGuest(page, operator);
+  const photo = { key: 'face', downloadUrl: await upload(operator, 'e2e/passports/pictures/N7453128.jpg') };
+  await handIn(operator, await accountOf(page), 'holiday', [{ key: 'camille', photo }]);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  const face = page.locator('img[src^="blob:"]').first();
+  const isDrawn = () => face.evaluate((picture: HTMLImageElement) => picture.naturalWidth > 0);
+  await openFromHome(page);
+  await expect.poll(isDrawn).toBe(true);
+  await context.setOffline(true);
+  await page.goBack();
+  await openFromHome(page);
+  await expect.poll(isDrawn).toBe(true);
+  await context.setOffline(false);
+
+  /** What the browser has of the face: in the app's own files, and by itself. */
+  const kept = (addresses: string[]) =>
+    page.evaluate(async (known) => {
+      const opening = indexedDB.open('files');
+      await new Promise((resolve) => (opening.onsuccess = resolve));
+      const reading = opening.result.transaction('files').objectStore('files').getAllKeys();
+      await new Promise((resolve) => (reading.onsuccess = resolve));
+      const byItself = await Promise.all(known.map((address) => fetch(address, { cache: 'only-if-cached', mode: 'same-origin' }).catch(() => undefined)));
+      return {
+        files: (reading.result as string[]).map((name) => decodeURIComponent(name).replace(/^pictures\//, '')),
+        byItself: byItself.filter((one) => one?.ok).length,
+      };
+    }, addresses);
+  const { files } = await kept([]);
+  expect(files.filter((address) => address.includes('face'))).not.toEqual([]);
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(page, 'Sign Out').click();
+  await button(page, 'Yes').click();
+  await expect(button(page, 'Sign In')).toBeVisible();
+  await expect.poll(() => kept(files)).toEqual({ files: [], byItself: 0 });
+});
 
 test.describe('without a connection', () => {
   test.use({ serviceWorkers: 'allow' });

@@ -89,6 +89,7 @@ export async function fileAddress(path: string): Promise<string> {
 
 export async function readBlob(address: string): Promise<Blob> {
   const answer = await fetch(address);
+  if (!answer.ok) throw new Error('The file cannot be fetched');
   const content = await answer.blob();
   // Of content without a type some browsers say that it is text.
   return answer.headers.get('Content-Type') ? content : content.slice(0, content.size, '');

@@ -34,7 +34,9 @@ export const storagePath = ({ type, name }: Pick<AttachmentFile, 'type' | 'name'
 
 function send({ ref, storageRef, uploadBytesResumable }: Cloud, session: Session, path: string, content: Blob, contentType?: string): Promise<void> {
   session.check();
-  const task = uploadBytesResumable(ref(storageRef(), path), content, contentType ? { contentType } : undefined);
+  // Passports and faces: browsers would keep them when their person has left.
+  const details = { cacheControl: 'private, no-store', ...(contentType && { contentType }) };
+  const task = uploadBytesResumable(ref(storageRef(), path), content, details);
   // Each part of a file goes up in the name of whoever is signed in at that moment.
   const forget = session.onEnd(() => task.cancel());
   const watch = watchStandstill(STANDSTILL, () => task.cancel());

@@ -50,7 +50,6 @@ export const createFiles: ServiceFactory = (context) => {
         // Opened here, an uploaded page or drawing would act in the app's name.
         if (!isShown) response.setHeader('Content-Disposition', 'attachment');
         response.setHeader('X-Content-Type-Options', 'nosniff');
-        response.setHeader('Cache-Control', 'private, max-age=31536000, immutable');
         await sendFile(request, response, thumbnail ? await thumbnailPath(files, file, thumbnail.size) : files.pathOf(file.id));
       } else {
         sendJson(response, 200, { ...resourceOf(file, bucket), name });

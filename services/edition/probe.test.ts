@@ -23,9 +23,8 @@ it('finds the place and the address of the device by the first service that know
   for (const [trace, isGlobal] of [
     ['loc=CN', false],
     ['loc=KH', true],
-    ['ip=1', true],
   ] as const) {
-    serve(500, 404, trace);
+    serve(500, 404, '<html>\n<a href="/login?to=1">Welcome to our Wi-Fi</a>', 'ip=1', trace);
     expect(await getIsGlobalVersion(), trace).toBe(isGlobal);
   }
   serve(500, 'ip=203.0.113.10\nloc=KH');
@@ -35,16 +34,16 @@ it('finds the place and the address of the device by the first service that know
   await getRegion();
   expect(useAuthStore.getState()).toMatchObject({ region: { loc: 'KH' }, isCn: false });
 
-  serve(500, 404);
+  serve(500, 404, '<html>', 'ip=1');
   await expect(getIsGlobalVersion()).rejects.toThrow();
   expect(await getPublicIpAddress()).toEqual({ ip: null, ipDate: null });
 });
 
 it('knows the installation by one id, in both editions', async () => {
-  serve('ip=203.0.113.10');
+  serve('ip=203.0.113.10\nloc=KH');
   setEdition('global');
   const { key, ip } = await getDeviceInfo();
-  expect([key, ip]).toEqual([expect.stringMatching(/^\w{20}$/), { ip: '203.0.113.10' }]);
+  expect([key, ip]).toEqual([expect.stringMatching(/^\w{20}$/), { ip: '203.0.113.10', loc: 'KH' }]);
   setEdition('mainland');
-  expect(await getDeviceInfo()).toMatchObject({ key, ip: 'ip=203.0.113.10', isDelete: false });
+  expect(await getDeviceInfo()).toMatchObject({ key, ip: 'ip=203.0.113.10\nloc=KH', isDelete: false });
 });

@@ -37,10 +37,15 @@ export async function ask(address: string) {
   return { body: await answer.text(), date: date ? new Date(date) : null };
 }
 
-export async function askTraceServices() {
-  const { body, date } = await firstSuccess(settings.traceServices.map((address) => ask(`${address}/cdn-cgi/trace`)));
-  return { trace: parseTrace(body), date };
+/** The sign-in page of a Wi-Fi answers everything. What names no country comes from no trace service. */
+async function askTrace(address: string) {
+  const { body, date } = await ask(`${address}/cdn-cgi/trace`);
+  const trace = parseTrace(body);
+  if (!/^[A-Z][A-Z\d]$/.test(trace.loc ?? '')) throw new Error('The answer is no trace');
+  return { trace, date };
 }
+
+export const askTraceServices = () => firstSuccess(settings.traceServices.map(askTrace));
 
 /** False when the device's public address lies in mainland China. Fails when no service answers. */
 export async function getIsGlobalVersion(): Promise<boolean> {

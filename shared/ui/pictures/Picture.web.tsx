@@ -1,21 +1,23 @@
 import type { ImageContentPositionObject } from 'expo-image';
 import { type CSSProperties, useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { logFailure } from '@/platform/logFailure';
 import type { PictureProps } from './Picture';
 
 /** Browsers draw pictures by themselves; what phones need for it would make the first script larger. */
 export function Picture({ alt, source, placeholder, contentFit = 'cover', placeholderContentFit, contentPosition, onError, style }: PictureProps) {
   const address = addressOf(source);
+  const shown = useKept(address);
   const [ended, setEnded] = useState<{ address: string; isMissing: boolean }>();
   const isMissing = ended?.address === address ? ended?.isMissing : undefined;
   return (
     <View style={[styles.box, style as ViewStyle]}>
       {!!placeholder && isMissing !== false && <Placeholder source={placeholder} fit={placeholderContentFit ?? contentFit} />}
-      {!!address && !isMissing && (
+      {!!address && !!shown && !isMissing && (
         <img
           key={address}
           alt={alt}
-          src={address}
+          src={shown}
           loading="lazy"
           onLoad={() => setEnded({ address, isMissing: false })}
           onError={() => {
@@ -27,6 +29,28 @@ export function Picture({ alt, source, placeholder, contentFit = 'cover', placeh
       )}
     </View>
   );
+}
+
+/** What the file store gives only to whoever knows the token is private. */
+const isPrivate = (address: string | undefined): address is string => /\/o\/[^?]+\?(.*&)?token=/.test(address ?? '');
+
+/** The address by which a private picture is shown; undefined until it is there. Where it can't be kept, the browser fetches it each time. */
+function useKept(address: string | undefined): string | undefined {
+  const [kept, setKept] = useState<{ address: string; shown: string }>();
+  useEffect(() => {
+    if (!isPrivate(address)) return undefined;
+    let isGone = false;
+    import('./keptPictures')
+      .then(({ keptPicture }) => keptPicture(address))
+      .catch(() => address)
+      .then((shown) => !isGone && setKept({ address, shown }))
+      .catch(() => {});
+    return () => {
+      isGone = true;
+    };
+  }, [address]);
+  if (!isPrivate(address)) return address;
+  return kept?.address === address ? kept.shown : undefined;
 }
 
 /** Another picture, or a short text that draws as a blurred one. */
@@ -69,8 +93,10 @@ export function usePictureAtHand(source: number): number {
   return source;
 }
 
-/** The browser keeps them only as it keeps everything of a page. */
-export function forgetPictures(): void {}
+/** Passports and faces. */
+export function forgetPictures(): void {
+  import('./keptPictures').then(({ forgetKeptPictures }) => forgetKeptPictures()).catch((error: unknown) => logFailure('The pictures were not deleted', error));
+}
 
 const FILLED = { position: 'absolute', left: 0, top: 0, width: '100%', height: '100%' } as const;
 
