@@ -4,7 +4,7 @@ import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { SUBMISSION_MENU, type CardMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf } from '@/shared/domain/statuses/statuses';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/buttons/Button';
@@ -19,7 +19,7 @@ import { DeclarationPart } from './DeclarationPart';
 import { ExistingVisa } from './ExistingVisa';
 import { StateNotice } from './StateNotice';
 import { declarationSections } from './declarationSections';
-import { hasCode, hasDecision, isExpired, isOver, type Viewing, visaBlock } from './declarationState';
+import { hasCode, hasDecision, isExpired, type Viewing, visaBlock } from './declarationState';
 import { type ShowWhole, useOpeningPlace } from './useOpeningPlace';
 
 interface DetailSummitInformationScreenProps {
@@ -87,8 +87,11 @@ function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSum
         </ScrollView>
       )}
       {edition === 'global' && <ArrivalActions data={data} expire={expire} isCounter={isCounter} hasCard={isValid} onMenu={(action) => onMenu(action, card)} />}
-      {edition === 'mainland' && isOver(data, viewing) && !isOneOf(data.type, E_FORM_TYPE.GROUP) && (
+      {edition === 'mainland' && expire && !isOneOf(data.type, E_FORM_TYPE.GROUP) && (
         <Button label={strings('submitNewArrival')} onPress={() => onMenu(SUBMISSION_MENU.COPY, card)} style={styles.anew} />
+      )}
+      {edition === 'mainland' && !expire && isOneOf(data.status, STATUS_OBJ_V2.REJECTED) && (
+        <Button label={strings('Edit')} onPress={() => onMenu(SUBMISSION_MENU.EDIT, card)} style={styles.anew} />
       )}
       {visa === 'application' && visaOnline && <VisaStatus visa={visaOnline} />}
       {visa === 'existing' && <ExistingVisa data={data} />}

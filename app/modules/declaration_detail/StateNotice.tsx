@@ -7,15 +7,13 @@ import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 
 /** Says why there is no code for the border. */
 export function StateNotice({ data, expire }: { data: ArrivalMovement; expire: boolean }) {
-  const isInReview = isOneOf(data.status, STATUS_OBJ_V2.IN_REVIEW);
   const state = expire ? strings('Expired') : getArrivalStatusText(data.status);
+  const isInReview = !expire && isOneOf(data.status, STATUS_OBJ_V2.IN_REVIEW);
+  const isRefused = !expire && isOneOf(data.status, STATUS_OBJ_V2.REJECTED);
+  const wayOn = isInReview ? strings('codeAfterVisa') : isRefused ? strings('visaRefusedChoose') : '';
   return (
     <View style={styles.box}>
-      <InfoComponent
-        type={isInReview && !expire ? 'INFO' : 'WARNING'}
-        leftIcon="information-circle"
-        text={isInReview && !expire ? `${state}. ${strings('codeAfterVisa')}` : state}
-      />
+      <InfoComponent type={isInReview ? 'INFO' : 'WARNING'} leftIcon="information-circle" text={[state, wayOn].filter(Boolean).join('. ')} />
     </View>
   );
 }

@@ -11,13 +11,19 @@ import { dateCodeOf } from '@/shared/i18n/languages';
 import { toDateDMY, toFormDate } from '@/shared/utilities/dateTexts';
 
 /** With which visa the traveller comes, in a few words; null when that isn't known. */
-export function visaLine({ visaOption, voa_option }: ArrivalMovement, visa: VisaMovement | Nothing, edition: Edition, language: LanguageCode): string | null {
+export function visaLine(
+  { visaOption, visaType, voa_option }: ArrivalMovement,
+  visa: VisaMovement | Nothing,
+  edition: Edition,
+  language: LanguageCode,
+): string | null {
   const isGlobal = edition === 'global';
-  if (isGlobal ? !visaOption || isYes(voa_option) : !visa) return null;
+  if (isGlobal ? !visaOption || isYes(voa_option) : !visa && !visaOption) return null;
 
+  // Of a group only the declarations are read: they have a copy of what was applied for.
   const option = visa ? visa.visaOption : visaOption;
-  const { code, name } = visa?.visaType ?? {};
-  if (visa && !isVisaOptionIn(option, no_application_options) && code) return `${withColon(strings('VisaType'))}${code}`;
+  const { code, name } = (visa ? visa.visaType : visaType) ?? {};
+  if (!isVisaOptionIn(option, no_application_options) && code) return `${withColon(strings('VisaType'))}${code}`;
   if (isGlobal && isOneOf(option as { key: string } | Nothing, VISA_OPTIONS.VISA_EXEMPTION_A, VISA_OPTIONS.VISA_EXEMPTION_B) && name) return name;
   return (option && visaOptionText(option, language)) || null;
 }

@@ -7,10 +7,10 @@ import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuse
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { visaLine } from './arrivalCard';
 import { declarationSections } from './declarationSections';
-import { hasCode, isExpired, isOver, type Viewing, visaBlock } from './declarationState';
+import { hasCode, isExpired, type Viewing, visaBlock } from './declarationState';
 import { isGroup, mergeTravellers } from './travellers';
 
-const { ACTIVE, PENDING, IN_REVIEW, REJECTED } = STATUS_OBJ_V2;
+const { ACTIVE, PENDING, IN_REVIEW } = STATUS_OBJ_V2;
 const row = (fields: Partial<ArrivalMovement> = {}): ArrivalMovement => ({ key: 'a', status: ACTIVE, dateArrivalKey: 20240131, ...fields });
 const visa = (fields: Partial<VisaMovement> = {}): VisaMovement => ({
   key: 'v',
@@ -39,13 +39,6 @@ it('counts a declaration as over some calendar days after the arrival', () => {
   expect(isExpired(row({ dateArrivalKey: null }), viewing('global'))).toBe(true);
   expect(isExpired(row(), viewing('mainland', 20))).toBe(false);
   expect(isExpired(row(), viewing('mainland', 20, { config: { expiration_validation: true } }))).toBe(true);
-});
-
-it('leads on to a new declaration when this one is refused or over', () => {
-  const validated = { config: { expiration_validation: true } };
-  expect(isOver(row(), viewing('mainland', 1, validated))).toBe(false);
-  expect(isOver(row(), viewing('mainland', 20, validated))).toBe(true);
-  expect(isOver(row({ status: REJECTED }), viewing('mainland'))).toBe(true);
 });
 
 it('gives no code for what does not count at the border', () => {
@@ -82,7 +75,10 @@ it('names the visa on the card in a few words', () => {
   expect(line(VISA_T, visa())).toBe('Visa type: T');
   expect(line(VISA_EXEMPTION, visa({ visaOption: VISA_EXEMPTION }))).toBe(VISA_EXEMPTION.text);
   expect(line(VISA_EXEMPTION_B, visa({ visaOption: VISA_EXEMPTION_B, visaType: { name: 'Official visa' } }))).toBe('Official visa');
-  expect(line(VISA_T, undefined, 'mainland')).toBe(null);
+  // Of a group's member only the declaration is read.
+  for (const edition of ['global', 'mainland'] as const) {
+    expect(visaLine(row({ visaOption: VISA_T, visaType: { code: 'T' } }), undefined, edition, 'en')).toBe('Visa type: T');
+  }
 });
 
 it('knows the travellers of a declaration by their newest records', () => {

@@ -5,7 +5,7 @@ import { isReady } from '@/shared/domain/travellers/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { exist_visa_options, isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { isDecided } from '@/shared/domain/visas/visaProgress';
@@ -19,9 +19,6 @@ export interface Viewing {
 }
 
 export const isExpired = (row: ArrivalMovement, { edition, config, today }: Viewing): boolean => mayExpire(edition, config) && hasEnded(row, today, config);
-
-/** Whether only a new declaration helps the traveller: this one was refused, or its journey is over. */
-export const isOver = (row: ArrivalMovement, viewing: Viewing): boolean => isOneOf(row.status, STATUS_OBJ_V2.REJECTED) || isExpired(row, viewing);
 
 /** Whether the traveller gets the code for the border. The mainland edition shows that of an expired declaration crossed out. */
 export const hasCode = (row: ArrivalMovement, viewing: Viewing): boolean =>

@@ -16,7 +16,7 @@ import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 import { ArrivalCard } from './cards/ArrivalCard';
 import { useSubscribeArrival } from './useSubscribeArrival';
 
-const { ACTIVE, PENDING, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
+const { ACTIVE, PENDING, IN_REVIEW, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
 
 /** What the traveller has begun and not handed in. */
 export function MyEArrivalDraftsSection() {
@@ -54,7 +54,7 @@ export function MyEArrivalDeclarationsSection() {
   const today = useToday();
   const valid =
     useSubscribeArrival(
-      { status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key] },
+      { status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key, REJECTED.key] },
       { where: [['dateArrivalKey', '>=', firstDay]], orderBy: 'dateArrivalKey', descending: false },
     ) ?? [];
   // Whoever lands after midnight needs yesterday's code, and not that of the next journey.
@@ -63,7 +63,7 @@ export function MyEArrivalDeclarationsSection() {
   const openAll = () =>
     openRoute(navigation, 'ARRIVAL_TAB', {
       title: strings('SubmittedDeclarations2'),
-      filterOption: { status_keys: [ACTIVE.key, IN_REVIEW.key] },
+      filterOption: { status_keys: [ACTIVE.key, IN_REVIEW.key, REJECTED.key] },
       is_home: isMainland,
     });
   return (

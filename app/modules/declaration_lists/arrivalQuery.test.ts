@@ -48,9 +48,9 @@ it('lists under each tab what belongs there, the last changed first', async () =
     });
     return Object.fromEntries(await Promise.all(tabs)) as unknown;
   };
-  expect(await under({}, 'global')).toEqual({ ALL: 'hgfedcba', DRAFTED: 'd', SUBMITTED: 'feca', EXPIRED: 'b' });
-  expect(await under({ is_home: true }, 'global')).toEqual({ SUBMITTED: 'fca', REVIEW: 'e', EXPIRED: 'b' });
-  expect(await under({ type: 'INDIVIDUAL' }, 'mainland')).toEqual({ ALL: 'hfecba', DRAFTED: '', SUBMITTED: 'fecba', EXPIRED: 'b' });
+  expect(await under({}, 'global')).toEqual({ ALL: 'hgfedcba', DRAFTED: 'd', SUBMITTED: 'hfeca', EXPIRED: 'b' });
+  expect(await under({ is_home: true }, 'global')).toEqual({ SUBMITTED: 'fca', REVIEW: 'he', EXPIRED: 'b' });
+  expect(await under({ type: 'INDIVIDUAL' }, 'mainland')).toEqual({ ALL: 'hfecba', DRAFTED: '', SUBMITTED: 'hfecba', EXPIRED: 'b' });
   expect(await under({ is_home: true, filterOption: { status_key: 2 } }, 'mainland')).toEqual({ INDIVIDUAL: '', GROUP: 'd' });
   expect(arrivalTabs({}, 'mainland', TODAY).at(-1)?.filterOption.expired_date_key).toBe(TODAY);
 });

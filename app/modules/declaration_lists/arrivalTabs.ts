@@ -4,20 +4,20 @@ import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import type { ArrivalListing, ArrivalTabParams } from '@/shared/routeParameters/declarations';
 import type { ArrivalListFilter } from './arrivalQuery';
 
-const { ACTIVE, PENDING, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
+const { ACTIVE, PENDING, IN_REVIEW, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
 
-/** The statuses under each tab; an empty list stands for all. Tabs are labelled by their keys. */
+/** The statuses under each tab; an empty list stands for all. Tabs are labelled by their keys. What was refused stays where it was while it waited. */
 type Tabs = Partial<Record<ArrivalListing, readonly number[]>>;
 
 const ARRIVAL_TAB: Tabs = {
   ALL: [],
   DRAFTED: [PENDING.key],
-  SUBMITTED: [ACTIVE.key, IN_REVIEW.key, SUBMITTED.key],
+  SUBMITTED: [ACTIVE.key, IN_REVIEW.key, SUBMITTED.key, REJECTED.key],
   EXPIRED: [ACTIVE.key],
 };
 
 const HOME_ARRIVAL_TAB: Record<Edition, Tabs> = {
-  global: { SUBMITTED: [ACTIVE.key, SUBMITTED.key], REVIEW: [IN_REVIEW.key], EXPIRED: [ACTIVE.key] },
+  global: { SUBMITTED: [ACTIVE.key, SUBMITTED.key], REVIEW: [IN_REVIEW.key, REJECTED.key], EXPIRED: [ACTIVE.key] },
   mainland: { INDIVIDUAL: [], GROUP: [] },
 };
 

@@ -24,4 +24,5 @@ export { useVisa } from './useVisa';
 export { VisaCardViewShot } from './VisaCardViewShot';
 export { VisaStatus } from './VisaStatus';
 export { VisaRemarks, VisaTermsLink } from './VisaTerms';
+export { useFetchVisaType, useVisaTypeName } from './visaTypes';
 export { HOME_VISA_TYPE, type VisaListFilter } from './visaQuery';

@@ -1,5 +1,6 @@
 import { chooseApplication, chooseHeldVisa, chooseOption, chooseVisaType, type VisaChoice, visaOffers } from '@/app/modules/form_pages/visa/visaChoices';
-import { fetchVisaExceptions, fetchVisaOnlineDetail, fetchVisaType } from '@/app/modules/form_pages/visa/visaReads';
+import { fetchVisaExceptions, fetchVisaOnlineDetail } from '@/app/modules/form_pages/visa/visaReads';
+import { fetchVisaType } from '@/app/modules/visa/visaTypes';
 import { paymentPage } from '@/app/modules/payment/paymentPage';
 import { toFields } from '@/local-server/documents/plain';
 import { deleteArrivalByHeader, deleteVisaOnline } from '@/services/records/deletions';

@@ -4,7 +4,7 @@ import { createStepForm } from '@/app/modules/form/steps/stepForm';
 import type { StepForm, StepFormOptions, StepRules } from '@/app/modules/form/steps/stepForm.types';
 import { paymentAmounts } from '@/app/modules/form_pages/visa/paymentAmounts';
 import { withCurrentVisa } from '@/app/modules/form_pages/visa/visaChoices';
-import { fetchVisaType } from '@/app/modules/form_pages/visa/visaReads';
+import { fetchVisaType } from '@/app/modules/visa/visaTypes';
 import { followGroup } from '@/app/modules/group_declaration/state/followGroup';
 import { createGroupSaver } from '@/app/modules/group_declaration/state/groupSaver';
 import { groupArrivalSteps, memberArrivalSteps } from '@/app/modules/group_declaration/state/steps';

@@ -5,16 +5,13 @@ import type { Invoice } from '../records/invoice';
 import type { Nothing } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import { isOneOf, PAYMENT_STATUS } from '../statuses/statuses';
-import { isVisaOptionIn, no_application_options } from '../visas/visaOptionSets';
+import { isApplication } from '../visas/visaOptionSets';
 import { isHandedIn, isRefused } from '../visas/visaProgress';
 
 /** With which visa somebody travels. A declaration has a copy of what its application says. */
 export type VisaChoice = Pick<FormValues, 'visaOption' | 'visaType'>;
 
 export const choiceOf = (source: VisaChoice): VisaChoice => pickFields(source, 'visaOption', 'visaType');
-
-/** Whether officers decide on it. Whoever needs no visa, or has one, gets a row without an application. */
-export const isApplication = ({ visaOption }: VisaChoice): boolean => !isVisaOptionIn(visaOption, no_application_options) && !visaOption?.is_exception_country;
 
 /** An application that the officers have or have granted, or that is paid for. No form changes it, and nobody applies beside it. */
 export function isFixed(visa: VisaMovement | Nothing, bill?: Invoice | Nothing): boolean {

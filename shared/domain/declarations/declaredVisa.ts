@@ -1,5 +1,5 @@
 import { pickFields } from '@/shared/utilities/fields';
-import { choiceOf, isApplication, isFixed, type VisaChoice } from '../applications/fixedVisa';
+import { choiceOf, isFixed, type VisaChoice } from '../applications/fixedVisa';
 import { withPayment } from '../bills/invoices';
 import type { ArrivalMovement } from '../records/arrival';
 import type { Invoice } from '../records/invoice';
@@ -8,6 +8,7 @@ import type { Nothing } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import type { BuildServices } from '../saves/buildServices';
 import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
+import { isApplication } from '../visas/visaOptionSets';
 import { isHandedIn, isRefused } from '../visas/visaProgress';
 
 /**

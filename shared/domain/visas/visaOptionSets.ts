@@ -88,13 +88,13 @@ export const needsLetters = (visaType: Pick<VisaTypeObj, 'code'> | Nothing): boo
 
 /** A form or a row, as far as it says with which visa somebody enters. */
 interface Choice {
-  visaOption?: { key?: string | null } | null;
+  visaOption?: { key?: string | null; is_exception_country?: boolean | null } | null;
   visaType?: Pick<VisaTypeObj, 'code' | 'fee_usd'> | null;
 }
 
 /** Whether a row is an application for a visa: a declaration makes one for each traveller, also for those who need none or haven't chosen. */
 export const isApplication = ({ visaOption, visaType }: Choice): boolean =>
-  Boolean(visaOption || visaType) && !isVisaOptionIn(visaOption, no_application_options);
+  Boolean(visaOption || visaType) && !visaOption?.is_exception_country && !isVisaOptionIn(visaOption, no_application_options);
 
 /**
  * Whether a visa has to be paid for in the form: otherwise it is handed in as it is. Nobody pays for a visa that is

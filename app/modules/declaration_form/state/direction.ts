@@ -1,9 +1,8 @@
 import type { FormValues } from '@/shared/domain/forms/formValues';
-import { isApplication } from '@/shared/domain/applications/fixedVisa';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { Edition } from '@/shared/domain/edition';
-import { isVisaOptionIn, no_application_options, no_charge_options } from '@/shared/domain/visas/visaOptionSets';
+import { isApplication, isVisaOptionIn, no_application_options, no_charge_options } from '@/shared/domain/visas/visaOptionSets';
 import { isGranted } from '@/shared/domain/visas/visaProgress';
 
 /** Whether the traveller can go straight to the immigration officers, or must get a visa before. `visa` is the application of their declaration. */

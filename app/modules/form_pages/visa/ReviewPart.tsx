@@ -7,7 +7,7 @@ import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { Button } from '@/shared/ui/buttons/Button';
-import { useVisaTypeTitle } from './useVisaTypeName';
+import { useVisaTypeTitle } from './useVisaTypeTitle';
 
 interface ReviewPartProps {
   title: TextKey;

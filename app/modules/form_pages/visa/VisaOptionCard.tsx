@@ -9,7 +9,7 @@ import { Picture } from '@/shared/ui/pictures/Picture';
 import { ChoiceCard } from './ChoiceCard';
 import { entriesText } from '@/shared/domain/visas/visaTexts';
 import { dollars, lengthOfStay } from './stayTexts';
-import { useVisaTypeName } from './useVisaTypeName';
+import { useVisaTypeName } from '@/app/modules/visa';
 
 interface VisaOptionCardProps {
   item: OfferedVisaOption;

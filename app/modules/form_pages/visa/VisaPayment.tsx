@@ -9,7 +9,7 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { type Charge, paymentAmounts } from './paymentAmounts';
 import { dollars } from './stayTexts';
-import { useVisaTypeTitle } from './useVisaTypeName';
+import { useVisaTypeTitle } from './useVisaTypeTitle';
 
 /** What is to pay, and how it adds up. */
 export function VisaPayment() {

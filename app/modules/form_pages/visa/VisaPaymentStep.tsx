@@ -8,7 +8,7 @@ import { LabelValueRow } from '@/shared/ui/texts/LabelValueRow';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { ChoiceGroup } from './ChoiceGroup';
 import { PaymentOption } from './PaymentOption';
-import { useVisaTypeTitle } from './useVisaTypeName';
+import { useVisaTypeTitle } from './useVisaTypeTitle';
 import { VisaPayment } from './VisaPayment';
 
 /** The page on which travellers see what their visas cost, and choose how to pay. */

@@ -9,7 +9,7 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { showAlert } from '@/shared/ui/popups/alerts';
 import { useEdition } from '@/shared/edition';
 import { type Applicant, type OfferSituation, withCurrentVisa } from './visaChoices';
-import { useFetchVisaType } from './visaReads';
+import { useFetchVisaType } from '@/app/modules/visa';
 
 /**
  * Until a form is handed in, a visa costs what the operator asks now, however long ago it was chosen. Whoever

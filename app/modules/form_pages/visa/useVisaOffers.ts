@@ -3,7 +3,8 @@ import { useFormValues } from '@/app/modules/form';
 import { useAuthStore } from '@/services/session/store';
 import type { CountryObj, PassportTypeObj, VisaType } from '@/shared/domain/records/references';
 import { visaOffers } from './visaChoices';
-import { useFetchVisaType, useVisaExceptions } from './visaReads';
+import { useFetchVisaType } from '@/app/modules/visa';
+import { useVisaExceptions } from './visaReads';
 
 export type VisaOffersResult = ReturnType<typeof useTravellerOffers>;
 

@@ -3,23 +3,14 @@ import { askServer } from '@/services/backend/askServer';
 import { API_ENDPOINT } from '@/services/rest/endpoints';
 import { todayKey } from '@/services/today';
 import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
-import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
+import type { VisaExemption } from '@/shared/domain/records/references';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { endsBefore, statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { fetchUnusedApplications } from './unusedApplications';
 
 /** What the choice of a visa depends on. */
-
-export const fetchVisaType = askServer({
-  global: ({ matching, orderBy, readRows, visaRef }) =>
-    readRows<VisaType>(visaRef(), ...matching({ 'status.key': STATUS_OBJ_V2.ACTIVE.key, isDelete: false }), orderBy('order')),
-  mainland: ({ readList }) => readList<VisaType>(API_ENDPOINT.VISA_TYPE),
-});
-
-export const useFetchVisaType = () => useQuery({ queryKey: ['FETCH_VISA_TYPE'], queryFn: () => fetchVisaType() });
 
 export const fetchVisaExceptions = askServer({
   global: async ({ countryExemptionRef, limit, matching, readRows }, nationalityKey: string, passportTypeKey: string) => {

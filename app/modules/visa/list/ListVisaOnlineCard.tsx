@@ -22,6 +22,7 @@ import { readDay } from '@/shared/utilities/dates';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { onVisaCard } from '../onVisaCard';
 import { onVisaMenu } from '../onVisaMenu';
+import { useNamedVisaType } from '../visaTypes';
 
 interface ListVisaOnlineCardProps {
   item: VisaMovement;
@@ -52,7 +53,8 @@ const nameOf = (item: VisaMovement, isGlobal: boolean) => item.groupName || full
 
 function Face({ item, isGlobal }: { item: VisaMovement; isGlobal: boolean }) {
   const { language } = useHookLanguage();
-  const { status, visaType, visaOption, application_no } = item;
+  const { status, visaOption, application_no } = item;
+  const visaType = useNamedVisaType(item.visaType);
   const traveller = travellerOf(item, isGlobal);
   const [label, date] = isGlobal
     ? (['datePSExpire', readDay(item.passportExpiryKey, item.passportExpiry)] as const)
