@@ -24,5 +24,6 @@ export { useVisa } from './useVisa';
 export { VisaCardViewShot } from './VisaCardViewShot';
 export { VisaStatus } from './VisaStatus';
 export { VisaRemarks, VisaTermsLink } from './VisaTerms';
-export { useFetchVisaType, useVisaTypeName } from './visaTypes';
+export { useVisaTypeName } from './visaTypeNames';
+export { useFetchVisaType } from './visaTypes';
 export { HOME_VISA_TYPE, type VisaListFilter } from './visaQuery';

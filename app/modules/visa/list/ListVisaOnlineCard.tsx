@@ -22,7 +22,7 @@ import { readDay } from '@/shared/utilities/dates';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { onVisaCard } from '../onVisaCard';
 import { onVisaMenu } from '../onVisaMenu';
-import { useNamedVisaType } from '../visaTypes';
+import { useNamedVisaType } from '../visaTypeNames';
 
 interface ListVisaOnlineCardProps {
   item: VisaMovement;
