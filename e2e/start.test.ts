@@ -17,6 +17,7 @@ test('a start whose script did not come tries again, and then lets the person do
   await page.getByRole('tab', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'Choose languages' }).click();
   await page.getByRole('radio', { name: 'Français' }).click();
+  await expect(page.getByRole('tab', { name: 'Accueil' })).toBeVisible();
 
   const script = '**/index-*.js';
   await page.route(script, (route) => (route.request().frame().url().includes('again') ? route.continue() : route.abort()));
