@@ -26,19 +26,22 @@ test('the home screen follows the remote settings, and has a declaration at hand
 
 test('the head of home is readable for whoever comes back to the middle of the page', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
+  await handIn(operator, await accountOf(page), 'holiday', [{ key: 'camille' }]);
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(page.getByRole('heading', { name: 'Hotline' })).toBeVisible();
   const name = page.getByRole('heading', { name: 'Orvanta' }).locator('..');
   await expect(name).toHaveCSS('opacity', '1');
-  // The browser tells the end of the movement when the page is covered already.
-  await page.getByRole('heading', { name: 'Hotline' }).evaluate((heading) => {
-    heading.scrollIntoView();
-    document.querySelector<HTMLElement>('[role=tab][aria-label=Menu]')?.click();
+  // The end of the movement is told when the next screen covers the page already.
+  await button(page, /Show QR code/).evaluate(async (card: HTMLElement) => {
+    card.scrollIntoView();
+    await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
+    card.click();
   });
-  await expect(button(page, 'Sign Out')).toBeVisible();
+  await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+  await expect(name).toHaveCount(0);
   await page.waitForTimeout(500);
-  await page.getByRole('tab', { name: 'Home' }).click();
-  await expect(page.getByRole('heading', { name: 'Hotline' })).toBeInViewport();
+  await page.goBack();
+  await expect(button(page, /Show QR code/)).toBeInViewport();
   await expect(name).toHaveCSS('opacity', '0');
 });
 
