@@ -1,6 +1,7 @@
 import { getBackend } from '@/services/backend';
 import type { Backend, RecordWrite, SavedCollection } from '@/services/backend/types';
 import { sayFailed } from '@/services/session/ended';
+import { withdrawnBill } from '@/shared/domain/bills/invoices';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -67,7 +68,14 @@ export const deleteArrival = (row: ArrivalMovement) =>
     ? deleteArrivalByHeader(row)
     : markDeleted('cam_arrival_movement', async (backend) => ({ keys: [row.key], consequences: await releaseVisas([row], backend) }));
 
-export const deleteVisaOnline = (row: VisaMovement) => markDeleted('cam_visa_online_movement', () => ({ keys: rowAndHeader(row) }));
+/** One traveller's application, or theirs of a group's. Nobody pays for it any more, also where its checkout is open: those who stay confirm their bill anew. */
+export const deleteVisaOnline = (row: VisaMovement) =>
+  markDeleted('cam_visa_online_movement', async ({ account, currentInvoice, serverTimestamp }) => {
+    const headerKey = row.headerKey || row.key;
+    const named = row.invoice_id ?? (isOneOf(row.type, E_FORM_TYPE.INDIVIDUAL) ? headerKey : null);
+    const bill = named && withdrawnBill(await currentInvoice(headerKey, named), null, { marker: serverTimestamp(), uid: account });
+    return { keys: rowAndHeader(row), consequences: bill ? [writeTo('invoice')(bill)] : [] };
+  });
 
 export const removeProfiles = (keys: readonly string[]) => markDeleted('profiles', () => ({ keys }));
 

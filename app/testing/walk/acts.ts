@@ -255,6 +255,18 @@ export const ACTS: Acts = {
   'change the hotel': [3, onForm((open) => open.set('hotelName', open.store.getState().values.hotelName === 'Raffles' ? 'Riverside' : 'Raffles'))],
   'confirm and pay by card': [10, confirmWith(PAYMENT_OPTIONS.CARD)],
   'confirm and pay in cash': [3, confirmWith(PAYMENT_OPTIONS.CASH)],
+  'save the page and be cut off': [
+    1,
+    async (household) => {
+      const { server, edition, phone } = household;
+      // The mainland's server has taken the application by then.
+      const match = edition === 'global' ? 'documents:commit' : 'batch-set-arrival-movement';
+      await server.ask('POST', '/local/faults', { body: [{ match, status: 403, times: 1 }] });
+      const refusal = phone.open ? await savePage(phone.open) : false;
+      await server.ask('DELETE', '/local/faults');
+      return refusal;
+    },
+  ],
   'pay at the checkout': [10, answerCheckout('pay')],
   'let the payment fail': [2, answerCheckout('fail')],
   'visa T costs 30': [0.3, setPrice(30)],

@@ -52,6 +52,20 @@ const FOUND: Record<string, string[]> = {
     'take the other phone',
     'confirm and pay by card',
   ],
+  'The checkout of an application is still open when that is deleted': [
+    'anna applies for a visa',
+    'confirm and pay by card',
+    'delete the visa draft of anna',
+    'pay at the checkout',
+  ],
+  'A draft has chosen an application of its traveller, whom it asks for the visa once more': [
+    'anna applies for a visa',
+    'confirm and pay in cash',
+    'anna begins a declaration',
+    'save the page',
+    'anna chooses visa K',
+    'save the page',
+  ],
 };
 
 it.each(editions.flatMap((edition) => Object.entries(FOUND).map(([what, acts]) => [edition, what, acts] as const)))('%s: %s', async (edition, _, acts) => {

@@ -18,7 +18,7 @@ import type { GroupMember } from '../forms/formValues';
 import { uploadFormFiles } from '../saves/formUploads';
 import { readGroupBills } from '../bills/groupBills';
 import { splitMembers, visaRowToMember } from '../groups/groupMembers';
-import { withPayment } from '../bills/invoices';
+import { withdrawnBill, withPayment } from '../bills/invoices';
 import { toTripFields } from '../saves/tripFields';
 import { applicantRow } from './applicantRow';
 import { declaredChoices } from './declaredChoice';
@@ -176,6 +176,7 @@ async function groupRecords(removed: readonly GroupMember[], build: VisaBuild): 
     visaHeader,
     memberDetails,
     invoiceMovement,
+    withdrawnBill: withdrawnBill(bills?.open, invoiceMovement, build.stamp),
     declared: await declaredChoices(memberDetails, build),
     removed,
     values: { ...build.files, members: groupMembers },

@@ -39,5 +39,5 @@ export function unpaidInvoice(earlier: Invoice | null, newKey: string, bill: Omi
 }
 
 /** A bill that nobody owes any more; null when the save still bills it, or when it is settled. Nobody can pay it then, also where its checkout is open. */
-export const withdrawnBill = (earlier: Invoice | Nothing, next: Invoice | null, { marker, uid }: SaveStamp): Invoice | null =>
+export const withdrawnBill = (earlier: Invoice | Nothing, next: Invoice | null, { marker, uid }: Pick<SaveStamp, 'marker' | 'uid'>): Invoice | null =>
   earlier && isOpen(earlier) && earlier.key !== next?.key ? { key: earlier.key, isDelete: true, updated_at: marker, updated_by: uid } : null;

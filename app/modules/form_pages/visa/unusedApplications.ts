@@ -4,9 +4,14 @@ import { today } from '@/services/today';
 import { endedUnused } from '@/shared/domain/declarations/arrivalDays';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
 
-/** A traveller's applications, in review or granted, whose declaration has ended without an arrival: another one can use them. */
+/** Whether a declaration goes on with an application that names it. It may have chosen another since, and a draft can still do so. */
+const isUsedBy = ({ status, visaOption, visa_key }: ArrivalMovement, { key }: VisaMovement): boolean =>
+  visa_key === key && !(isOneOf(status, STATUS_OBJ_V2.PENDING) && visaOption?.visaHeaderKey);
+
+/** A traveller's applications, in review or granted, that their declaration doesn't use, or that has ended without an arrival: another one can use them. */
 export const fetchUnusedApplications = askServer({
   global: async ({ cam_arrival_movement_ref, cam_visa_online_movement_ref, doc, matching, readRow, readRows, where }, unique_ref_id: string) => {
     const { config } = useAuthStore.getState();
@@ -15,11 +20,11 @@ export const fetchUnusedApplications = askServer({
       ...matching({ isHeader: false, unique_ref_id }),
       where('status.key', 'in', statusKeysOf('inReview', 'granted')),
     );
-    const unused = rows.map(async ({ arrival_movement_key }) => {
-      if (!arrival_movement_key) return false;
+    const unused = rows.map(async (visa) => {
+      if (!visa.arrival_movement_key) return false;
       // Somebody else's declaration can't be read, and nobody says that it has ended.
-      const declaration = await readRow<ArrivalMovement>(doc(cam_arrival_movement_ref(), arrival_movement_key)).catch(() => null);
-      return declaration !== null && endedUnused(declaration, today(), config);
+      const declaration = await readRow<ArrivalMovement>(doc(cam_arrival_movement_ref(), visa.arrival_movement_key)).catch(() => null);
+      return declaration !== null && (!isUsedBy(declaration, visa) || endedUnused(declaration, today(), config));
     });
     const isUnused = await Promise.all(unused);
     return rows.filter((_row, index) => isUnused[index]);
