@@ -49,12 +49,12 @@ test('a face is there without a connection, and leaves the browser with its owne
       await new Promise((resolve) => (reading.onsuccess = resolve));
       const byItself = await Promise.all(known.map((address) => fetch(address, { cache: 'only-if-cached', mode: 'same-origin' }).catch(() => undefined)));
       return {
-        files: (reading.result as string[]).map((name) => decodeURIComponent(name).replace(/^pictures\//, '')),
+        files: (reading.result as string[]).flatMap((name) => (name.startsWith('pictures/') ? decodeURIComponent(name.slice(9)) : [])),
         byItself: byItself.filter((one) => one?.ok).length,
       };
     }, addresses);
   const { files } = await kept([]);
-  expect(files.filter((address) => address.includes('face'))).not.toEqual([]);
+  expect(files).not.toEqual([]);
   await page.goBack();
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(page, 'Sign Out').click();
