@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ActivityRootProps } from './activity.types';
 
-/** Tells whenever somebody touches or types anything that is written inside it, wherever that is drawn. */
+/** Calls `onActivity` whenever somebody touches or types something in its children, also in those that are drawn elsewhere, such as dialogs. */
 export const ActivityRoot = ({ onActivity, children }: PropsWithChildren<ActivityRootProps>) => (
   <View
     style={styles.root}
@@ -10,7 +10,7 @@ export const ActivityRoot = ({ onActivity, children }: PropsWithChildren<Activit
       onActivity();
       return false;
     }}
-    // Every text field reports its changes upwards; the types don't know it.
+    // React hands the changes of every text field up to this view; its types don't know the property.
     {...{ onChangeCapture: onActivity }}
   >
     {children}

@@ -1,4 +1,4 @@
 export interface ActivityRootProps {
-  /** Called often; it has to be quick. */
+  /** Called for every touch and every letter, so it has to be quick. */
   onActivity: () => void;
 }

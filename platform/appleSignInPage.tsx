@@ -18,10 +18,10 @@ const APPLE = 'https://appleid.apple.com';
 
 export const newNonce = (): string => bytesToHex(randomBytes(16));
 
-/** Apple's token carries this; the cloud is told the nonce itself. */
+/** Apple's token carries the hash of the nonce; the cloud gets the nonce itself and compares them. */
 export const hashNonce = (nonce: string): string => bytesToHex(sha256(utf8ToBytes(nonce)));
 
-/** Apple's page sends its answer as a form to the redirect address; it is caught on the way. */
+/** Apple's page sends its answer as a form to the redirect address. This script catches the form before it is sent. */
 const CATCH_ANSWER = `(() => {
   const send = (form) => ReactNativeWebView.postMessage(JSON.stringify(Object.fromEntries(new FormData(form))));
   const isAnswer = (form) => form.action.startsWith(${JSON.stringify(settings.signIn.appleRedirect)});

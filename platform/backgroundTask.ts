@@ -7,7 +7,7 @@ const NAME = 'background-work';
 /**
  * The system runs the work from time to time, also when the app is closed.
  * Call it while the entry file loads: a start without a screen loads nothing else.
- * `onTimeout` hears when the system's time for the work is over; iOS alone tells.
+ * `onTimeout` is called when the system's time for the work is over; only iOS tells this.
  */
 export function defineBackgroundTask(work: () => Promise<void>, onTimeout: () => Promise<void>): void {
   defineTask(NAME, async () => {
@@ -21,5 +21,5 @@ export function defineBackgroundTask(work: () => Promise<void>, onTimeout: () =>
   if (Platform.OS === 'ios') addExpirationListener(() => void onTimeout());
 }
 
-/** Begins the schedule, or leaves it running. The system allows no shorter interval than a quarter of an hour. */
+/** Starts the schedule unless it runs already. The system allows no interval shorter than 15 minutes. */
 export const scheduleBackgroundTask = (): Promise<void> => registerTaskAsync(NAME, { minimumInterval: 15 });

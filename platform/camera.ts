@@ -12,11 +12,11 @@ export async function readCamera(): Promise<CameraAccess> {
   return (await getDefaultCameraDevice('back')) ? 'ready' : 'missing';
 }
 
-/** The same, after asking for the permission when that is still open. */
+/** Asks for the permission when the person hasn't answered yet, then says whether the camera may be used. */
 export async function requestCamera(): Promise<CameraAccess> {
   await VisionCamera.requestCameraPermission();
   return readCamera();
 }
 
-/** Calls back when the answer may have changed: the person comes back from the settings. */
+/** Calls back when the permission may have changed, because the person comes back from the settings. */
 export const subscribeCamera = (listener: () => void): (() => void) => subscribeAppState((state) => state === 'active' && listener());

@@ -1,2 +1,2 @@
-/** "open": the question was closed without an answer, and can be asked again. */
+/** "open": the person hasn't answered the question for the permission, so it can be asked again. */
 export type CameraAccess = 'ready' | 'missing' | 'refused' | 'open';

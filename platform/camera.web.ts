@@ -2,7 +2,7 @@ import type { CameraAccess } from './camera.types';
 
 export type { CameraAccess } from './camera.types';
 
-/** Not every browser tells. */
+/** Undefined in browsers that don't tell whether the camera may be used. */
 const permission = (): Promise<PermissionStatus | undefined> => Promise.resolve(navigator.permissions?.query({ name: 'camera' })).catch(() => undefined);
 
 export async function readCamera(): Promise<CameraAccess> {
@@ -13,7 +13,7 @@ export async function readCamera(): Promise<CameraAccess> {
   return devices.some(({ kind }) => kind === 'videoinput') ? 'ready' : 'missing';
 }
 
-/** The browser asks the person when a camera is wanted, so this opens one for a moment, unless that was answered before. */
+/** A browser asks the person only when a page opens the camera. So this opens the camera for a moment, unless the answer is known. */
 export async function requestCamera(): Promise<CameraAccess> {
   const known = await readCamera();
   if (known !== 'open') return known;
@@ -26,7 +26,7 @@ export async function requestCamera(): Promise<CameraAccess> {
   }
 }
 
-/** Calls back when the person has changed the answer in the browser's own settings. */
+/** Calls back when the person has changed the permission in the browser's settings. */
 export function subscribeCamera(listener: () => void): () => void {
   const away = new AbortController();
   void permission().then((status) => status?.addEventListener('change', listener, { signal: away.signal }));

@@ -8,12 +8,12 @@ interface CameraStreamProps {
   ref: RefObject<HTMLVideoElement | null>;
   isActive: boolean;
   hasLight?: boolean;
-  /** Told when the camera starts: whether it has a light to switch. */
+  /** Called when the camera starts, with whether it has a light. */
   onLight?: (hasLight: boolean) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The image of the browser's camera; it fills the view, which cuts what stands over. */
+/** The live image of the browser's camera. The image fills the view, which cuts off what doesn't fit. */
 export function CameraStream({ ref, isActive, hasLight = false, onLight, style }: CameraStreamProps) {
   useEffect(() => {
     if (!isActive) return undefined;
@@ -27,7 +27,7 @@ export function CameraStream({ ref, isActive, hasLight = false, onLight, style }
         if (isOver || !ref.current) return stop();
         ref.current.srcObject = opened;
         await ref.current.play();
-        // Older browsers don't know what a camera can do.
+        // Older browsers can't tell what a camera can do.
         const hasTorch = (track: MediaStreamTrack) => 'getCapabilities' in track && 'torch' in track.getCapabilities();
         onLight?.(opened.getVideoTracks().some(hasTorch));
       })
@@ -43,7 +43,7 @@ export function CameraStream({ ref, isActive, hasLight = false, onLight, style }
   useEffect(() => {
     const stream = ref.current?.srcObject;
     if (!(stream instanceof MediaStream)) return;
-    // Few browsers have a light to switch; the others refuse.
+    // Most browsers can't switch a light, and refuse.
     for (const track of stream.getVideoTracks()) track.applyConstraints({ advanced: [{ torch: hasLight } as MediaTrackConstraintSet] }).catch(() => {});
   }, [ref, hasLight]);
 
@@ -62,7 +62,7 @@ function canvasOf(width: number, height: number) {
   return { canvas, context: canvas.getContext('2d', { willReadFrequently: true })! };
 }
 
-/** The present image; nothing before the first one. */
+/** The camera's current image; undefined before the first one. */
 export function grabImage(video: HTMLVideoElement | null): HTMLCanvasElement | undefined {
   if (!video?.videoWidth) return undefined;
   const { canvas, context } = canvasOf(video.videoWidth, video.videoHeight);
@@ -70,7 +70,7 @@ export function grabImage(video: HTMLVideoElement | null): HTMLCanvasElement | u
   return canvas;
 }
 
-/** The pixels that the view shows between two heights, in an image that would be `width` wide and `height` high if it held all of the view. */
+/** The pixels that the view shows between two heights. `width` and `height` are the size that an image of the whole view would have. */
 interface ShownPart {
   pixels: ImageData;
   top: number;
@@ -78,11 +78,11 @@ interface ShownPart {
   height: number;
 }
 
-/** What the view shows between two of its heights, no wider than `most` pixels; nothing before the first image. */
+/** What the view shows between the heights `from` and `to`, at most `most` pixels wide; undefined before the first image. */
 export function grabShown(video: HTMLVideoElement, from: number, to: number, most: number): ShownPart | undefined {
   const { videoWidth, videoHeight, clientWidth, clientHeight } = video;
   if (!videoWidth || !clientWidth) return undefined;
-  // The image covers the view: what stands over at two of its sides is not shown.
+  // The image covers the view: at two of its sides a part of the image is cut off.
   const detail = Math.min(videoWidth / clientWidth, videoHeight / clientHeight);
   const scale = Math.min(detail, most / clientWidth);
   const [width, height] = [Math.floor(clientWidth * scale), Math.floor((to - from) * scale)];

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
 
-/** Draws a view as it stands into a PNG file and gives its address, which ends with the run. */
+/** Draws a view as it looks now into a PNG file. Gives the file's address, which is valid until the app ends. */
 export async function captureView(view: RefObject<View | null>): Promise<string> {
   const path = await captureRef(view, { format: 'png' });
   return path.startsWith('/') ? `file://${path}` : path;

@@ -3,7 +3,7 @@ import type { PickedFile } from './files.types';
 interface Choice {
   accept: string;
   multiple?: boolean;
-  /** Phones then open the camera at once. */
+  /** Opens the camera of a phone instead of its files. */
   capture?: boolean;
 }
 

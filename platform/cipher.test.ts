@@ -2,7 +2,7 @@ import { createDecipheriv, createHash } from 'node:crypto';
 import { expect, test } from 'vitest';
 import { encryptWithPassphrase } from './cipher';
 
-/** As `openssl enc -d -aes-256-cbc -md md5 -a` reads a text. */
+/** Decrypts as `openssl enc -d -aes-256-cbc -md md5 -a` does. */
 function decrypt(text: string, passphrase: string): string {
   const bytes = Buffer.from(text, 'base64');
   expect(bytes.subarray(0, 8).toString()).toBe('Salted__');

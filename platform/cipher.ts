@@ -4,8 +4,8 @@ import { md5 } from '@noble/hashes/legacy.js';
 import { randomBytes } from './randomBytes';
 
 /**
- * AES-256-CBC in the salted form of `openssl enc -md md5 -a -A`, which the programs
- * that read these texts use: the first 32 derived bytes are the key, 16 more the vector.
+ * AES-256-CBC in the salted form of `openssl enc -md md5 -a -A`, because the programs that read
+ * these texts expect that form. Of the derived bytes, the first 32 are the key and the next 16 the vector.
  */
 export function encryptWithPassphrase(text: string, passphrase: string): string {
   const salt = randomBytes(8);

@@ -1,6 +1,6 @@
 const BITS_PER_SECOND = 720_000;
 
-/** Makes a smaller copy and gives its address. */
+/** Makes a smaller copy of the film and gives the copy's address. */
 export async function compressVideo(address: string): Promise<string> {
   const { Video } = await import('react-native-compressor');
   return Video.compress(address, { compressionMethod: 'manual', bitrate: BITS_PER_SECOND });

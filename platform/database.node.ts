@@ -9,12 +9,12 @@ export { isFull } from './databaseQueue';
 
 let isKilled = false;
 
-/** In memory, or in the folder that a test names. */
+/** The database lies in memory, or in the folder that a test names. */
 export const openDatabase = (name: string): Database =>
   ownDatabase(async () => {
     const folder = process.env.DATABASE_FOLDER;
     const file = new File(folder && join(folder, name));
-    /** After its end a process hears of nothing more. */
+    /** A process that was ended gets no more answers. */
     const call = async <Result>(work: () => Result): Promise<Result> => (isKilled ? new Promise<never>(() => {}) : work());
     return {
       run: ({ sql, values }: Statement) => call(() => (values ? file.run(sql, values as SqlValue[]) : file.exec(sql))),
@@ -22,7 +22,7 @@ export const openDatabase = (name: string): Database =>
     };
   });
 
-/** Ends the process as the database sees it, with the next one's folder holding what lies on the disk at this moment. */
+/** For the database, the process ends now. The folder of the next process gets what lies on the disk at this moment. */
 export function killProcess(nextFolder: string): void {
   isKilled = true;
   const folder = process.env.DATABASE_FOLDER ?? '';

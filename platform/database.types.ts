@@ -6,13 +6,13 @@ export interface Statement {
 }
 
 export interface Write {
-  /** All of them take effect, or none. */
+  /** Either all statements take effect or none. */
   statements: readonly Statement[];
-  /** Nothing is written unless this query finds a row at that moment. */
+  /** The statements are carried out only if this query finds a row. */
   onlyIf?: Statement;
-  /** The tables that change, for those who watch them. */
+  /** The tables that the statements change; whoever watches them is told. */
   tables?: readonly string[];
-  /** Needs no room beside the file, as on a full device. Only the end of the process in the same moment could then damage it. */
+  /** For a full device: the write needs no room beside the database's file. The file is damaged if the process ends during such a write. */
   isTight?: boolean;
 }
 
@@ -25,7 +25,7 @@ export interface Database {
   write: (write: Write) => Promise<boolean>;
   /** Calls back after each finished write, whoever made it, with the tables that changed. */
   subscribe: (listener: (tables: readonly string[]) => void) => () => void;
-  /** Resolves when this process has the file for itself. Of several browser tabs one does; another follows when it closes. */
+  /** Resolves when this process has the file for itself. Only one of several browser tabs has the file; when that tab closes, another takes over. */
   held: Promise<void>;
 }
 

@@ -9,7 +9,7 @@ type Message =
   | { type: 'call'; id: string; call: Call }
   | { type: 'answer'; id: string; result?: unknown; error?: string }
   | { type: 'changed'; tables: readonly string[] }
-  /** A tab has taken the file over. */
+  /** A tab has taken over the file. */
   | { type: 'held' };
 
 interface Waiting {
@@ -20,10 +20,10 @@ interface Waiting {
 
 type File = Pick<Database, 'read' | 'write'>;
 
-/** What the first tables take. */
+/** In bytes: about the room that the first tables need. */
 const FIRST_ROOM = 1_000_000;
 
-/** Whether a new file gets the room that it needs to be of any use. Freed again, the room stays with the file. */
+/** Whether a new file gets enough room for the first tables. The room is freed at once, but stays with the file. */
 async function findsRoom(file: File): Promise<boolean> {
   try {
     const tables = await file.read({ sql: 'SELECT 1 FROM sqlite_master' });
@@ -38,8 +38,8 @@ async function findsRoom(file: File): Promise<boolean> {
 }
 
 /**
- * Some browsers give a private window no place for files, and none to pages without a safe
- * connection. There, and on a device that is full from the start, the tables last as long as the page.
+ * Some browsers have no place for the files of private windows and of pages without HTTPS.
+ * There, and on a device that is full from the start, the tables exist as long as the page is open.
  */
 async function open(name: string): Promise<File> {
   const hasPlace = await navigator.storage.getDirectory().then(Boolean, () => false);
@@ -49,9 +49,9 @@ async function open(name: string): Promise<File> {
 }
 
 /**
- * A browser lets one tab at a time open the file. Whoever has the lock does, and answers
- * the others. When it closes, the next one takes over and the calls without an answer are
- * made again: every write here may be done twice.
+ * A browser lets only one tab at a time open the file. The tab that has the lock opens the file
+ * and answers the other tabs. When this tab closes, the next one takes over, and all calls without
+ * an answer are made again. So every write may be carried out twice.
  */
 export function openDatabase(name: string): Database {
   const tab = Math.random().toString(36).slice(2);
@@ -121,7 +121,7 @@ export function openDatabase(name: string): Database {
       askAgain();
       send({ type: 'held' });
       resolve();
-      // Never given back: the browser frees the lock when the tab is gone.
+      // The tab never gives the lock back: the browser frees the lock when the tab closes.
       return new Promise<never>(() => {});
     }
     if ('locks' in navigator) void navigator.locks.request(`database ${name}`, hold);

@@ -35,7 +35,7 @@ declare module '*/wa-sqlite/AccessHandlePoolVFS.js' {
     static create(name: string, engine: object): Promise<AccessHandlePoolVFS>;
     constructor(name: string, engine: object);
     isReady(): Promise<boolean>;
-    /** Gives SQLite's code for how it went. */
+    /** Gives SQLite's result code. */
     jWrite(file: number, data: Uint8Array, offset: number): number;
   }
 }

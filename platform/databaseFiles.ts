@@ -4,13 +4,13 @@ const SQLITE_OK = 0;
 const SQLITE_FULL = 13;
 
 /**
- * The files that a worker gives SQLite in a browser. Where there is no room the package's own
- * form throws, which tears SQLite out of its work and damages the database, or writes a part
- * and speaks of a broken disk. Told properly, SQLite takes the whole write back.
+ * The files that a worker gives SQLite in a browser. When there is no room, the package's own
+ * class throws, which interrupts SQLite and damages the database, or writes only a part and
+ * reports a broken disk. When SQLite hears that the disk is full, it undoes the whole write.
  */
 export class DatabaseFiles extends AccessHandlePoolVFS {
   static async open(engine: object): Promise<DatabaseFiles> {
-    // The folder in which they lie.
+    // The name of the folder for the files.
     const files = new DatabaseFiles('expo-sqlite', engine);
     await files.isReady();
     return files;
@@ -20,7 +20,7 @@ export class DatabaseFiles extends AccessHandlePoolVFS {
     try {
       if (super.jWrite(file, data, offset) === SQLITE_OK) return SQLITE_OK;
     } catch {
-      // What it was doesn't matter: nothing else keeps a browser from writing.
+      // The error needn't be looked at: a browser refuses to write only when there is no room.
     }
     return SQLITE_FULL;
   }

@@ -3,7 +3,7 @@ import start from '../node_modules/expo-sqlite/web/wa-sqlite/wa-sqlite.js';
 import address from '../node_modules/expo-sqlite/web/wa-sqlite/wa-sqlite.wasm';
 import type { Connection, SqlRow, Statement } from './database.types';
 
-/** Starts SQLite in a browser with the place that holds its files. */
+/** Starts SQLite in a browser; `openFiles` gives the place where its files lie. */
 export async function connectInBrowser(name: string, openFiles: (engine: object) => Promise<object>): Promise<Connection> {
   const engine = await start({ locateFile: () => address });
   const sqlite = Factory(engine);

@@ -22,8 +22,8 @@ interface Waiting {
 const TRY_AGAIN = 2_000;
 
 /**
- * A database whose file a worker holds. It does a whole transaction for one message: while a
- * slow phone draws, every further one would have to wait for the page.
+ * A database whose file belongs to a worker. One message to the worker carries a whole
+ * transaction: while a slow phone draws, every further message would have to wait for the page.
  */
 export function openInWorker(name: string): Pick<Database, 'read' | 'write'> {
   const waiting = new Map<number, Waiting>();
@@ -38,7 +38,7 @@ export function openInWorker(name: string): Pick<Database, 'read' | 'write'> {
       if (error === undefined) entry?.resolve(result as never);
       else entry?.reject(new Error(error));
     };
-    // The line was cut while its script came.
+    // The connection was lost while the worker's script was loading.
     started.onerror = () => {
       started.terminate();
       setTimeout(() => {

@@ -1,11 +1,11 @@
 import type { Connection, Database, Write } from './database.types';
 
-/** Whether a write failed because the device, or the browser's share of it, has no room. */
+/** Whether a write failed because the device is full, or the room that it gives the browser. */
 export const isFull = (error: unknown): boolean => /disk is full|QuotaExceeded/.test(String(error));
 
 /**
- * Rows are long, so larger pages save most of the reading and writing, above all in private
- * windows. With room for 30 MB of them a large table is read in a third of the time.
+ * Rows are long, so larger pages of the file save most of the reading and writing, above all in
+ * private windows. With 30 MB of such pages in memory, a large table is read in a third of the time.
  */
 const SETTINGS = 'PRAGMA page_size = 16384; PRAGMA cache_size = -32000; PRAGMA secure_delete = ON';
 
@@ -17,13 +17,13 @@ async function transact(connection: Connection, { statements, onlyIf }: Write): 
     await connection.run({ sql: 'COMMIT' });
     return goesOn;
   } catch (error) {
-    // SQLite has ended some failed transactions by itself.
+    // Fails where SQLite has already ended the transaction by itself.
     await connection.run({ sql: 'ROLLBACK' }).catch(() => {});
     throw error;
   }
 }
 
-/** What is needed to undo the transaction stands in memory, not in a file of its own. */
+/** Keeps what is needed to undo the transaction in memory instead of in a second file, which would need room. */
 async function transactTightly(connection: Connection, write: Write): Promise<boolean> {
   await connection.run({ sql: 'PRAGMA journal_mode = MEMORY' });
   try {
@@ -33,7 +33,7 @@ async function transactTightly(connection: Connection, write: Write): Promise<bo
   }
 }
 
-/** Lets one call after the other at a connection, as SQLite's transactions include whatever comes in between. */
+/** Makes each call wait for the one before, because an SQLite transaction would include all statements that come in between. */
 export function inOrder(open: () => Promise<Connection>): Pick<Database, 'read' | 'write'> {
   let opening: Promise<Connection> | undefined;
   let last: Promise<unknown> = Promise.resolve();
@@ -61,7 +61,7 @@ export function inOrder(open: () => Promise<Connection>): Pick<Database, 'read' 
   };
 }
 
-/** Those who want to know of changed tables. */
+/** Keeps the listeners for changed tables, and tells them. */
 export function changeListeners() {
   const listeners = new Set<(tables: readonly string[]) => void>();
   return {
@@ -73,7 +73,7 @@ export function changeListeners() {
   };
 }
 
-/** A file that this process alone opens. */
+/** A database whose file no other process opens. */
 export function ownDatabase(open: () => Promise<Connection>): Database {
   const { read, write } = inOrder(open);
   const { tell, subscribe } = changeListeners();

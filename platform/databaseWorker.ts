@@ -3,7 +3,7 @@ import { DatabaseFiles } from './databaseFiles';
 import { inOrder } from './databaseQueue';
 import type { Answer, Question } from './databaseInWorker';
 
-/** Browsers let only a worker write to files at once. It carries the name of its database. */
+/** Browsers let only workers write to files synchronously, as SQLite does. The worker's name is the name of its database. */
 const file = inOrder(() => connectInBrowser(self.name, (engine) => DatabaseFiles.open(engine)));
 
 const answer = (message: Answer) => self.postMessage(message);

@@ -1,6 +1,6 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 
-/** The system's own wheels for a date. Browsers have none that follow the app's language. */
+/** The system's wheels for choosing a date. Browsers have no such wheels in the app's language. */
 export { default as DateWheels } from '@react-native-community/datetimepicker';
 
 interface DateDialog {
@@ -8,11 +8,11 @@ interface DateDialog {
   minimumDate?: Date;
   maximumDate?: Date;
   onChange: (date: Date) => void;
-  /** It was closed without a choice. */
+  /** The dialog was closed without a choice. */
   onDismiss: () => void;
 }
 
-/** Android's dialog for a date. Closed by the returned function. */
+/** Opens Android's dialog for a date. The returned function closes the dialog. */
 export function openDateDialog({ onChange, ...rest }: DateDialog): () => void {
   DateTimePickerAndroid.open({ ...rest, mode: 'date', display: 'spinner', onValueChange: (_event, date) => onChange(date) });
   return () => void DateTimePickerAndroid.dismiss('date');

@@ -25,7 +25,7 @@ export const deviceInformation: DeviceInformation = {
 
 export const isTablet = (): boolean => device.deviceType === device.DeviceType.TABLET;
 
-/** The same text for as long as the device is the same, also after a new installation. */
+/** Identifies the device. The text stays the same when the app is installed anew. */
 export function readDeviceId(): string {
   if (isAndroid) return application.getAndroidId();
   const options = { keychainAccessible: AFTER_FIRST_UNLOCK };

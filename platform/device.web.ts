@@ -5,7 +5,7 @@ import { randomBytes } from './randomBytes';
 
 export type { DeviceInformation } from './device.types';
 
-/** A page behaves like neither phone, unless its address asks for it: "?platform=android". */
+/** A page behaves neither like Android nor like iOS, unless its address says so: "?platform=android". */
 const imitated = new URLSearchParams(window.location.search).get('platform');
 export const isAndroid = imitated === 'android';
 export const isIOS = imitated === 'ios';
@@ -25,10 +25,10 @@ export const deviceInformation: DeviceInformation = {
   bundleId: expo.ios.bundleIdentifier,
 };
 
-/** A window with the room of a tablet is used like one, on a computer as well. */
+/** A window as large as a tablet counts as a tablet, also on a computer. */
 export const isTablet = (): boolean => Math.min(window.innerWidth, window.innerHeight) >= 600;
 
-/** Kept until the browser's data is removed. */
+/** Identifies the browser until its data is deleted. */
 export function readDeviceId(): string {
   const store = openStore('device');
   const kept = store.getText('id');

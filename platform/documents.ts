@@ -4,9 +4,9 @@ import type { PickedFile } from './files.types';
 
 export type { PickedFile } from './files.types';
 
-/** Documents of the given MIME types, each as a copy of its own; empty when the person chose none. */
+/** Lets the person choose documents of the given MIME types, and gives copies of them; empty when the person chose none. */
 export async function pickDocuments({ types, multiple = false }: { types: string[]; multiple?: boolean }): Promise<PickedFile[]> {
   const { assets } = await getDocumentAsync({ type: types, multiple, copyToCacheDirectory: true });
-  // Some of Android's sources of documents don't know their size; the copy has one.
+  // Some of Android's sources don't know the size of a document, so the size of the copy is read.
   return (assets ?? []).map(({ uri, name, mimeType }) => ({ address: uri, name, type: mimeType ?? '', size: new File(uri).size }));
 }

@@ -3,18 +3,18 @@ import { appendToFile, deleteFile, fileSize, moveFile } from './files';
 interface DownloadOptions {
   headers?: Record<string, string>;
   signal?: AbortSignal;
-  /** Both in bytes; the total is 0 while unknown. */
+  /** Both numbers are in bytes; the total is 0 while it is unknown. */
   onProgress?: (received: number, total: number) => void;
 }
 
-/** Kept each time that this much has come, so that little is lost when the app ends. */
+/** In bytes. Each portion is written as soon as it has arrived, so that little is lost when the app ends. */
 const PORTION = 512 * 1024;
 
 const running = new Map<string, Promise<void>>();
 
 /**
- * Fetches an address into a file. What an earlier attempt brought is kept beside it
- * and not fetched again. Two calls for one path share the download of the first.
+ * Fetches an address into a file. An earlier attempt's part lies beside the file and
+ * isn't fetched again. Two calls for the same path share one download.
  */
 export function downloadFile(address: string, path: string, options: DownloadOptions = {}): Promise<void> {
   const shared = running.get(path);
@@ -24,7 +24,7 @@ export function downloadFile(address: string, path: string, options: DownloadOpt
   return download;
 }
 
-/** How much of the file an earlier attempt brought. */
+/** How many bytes of the file an earlier attempt has fetched. */
 const checkExistTempFile = async (path: string): Promise<{ size: number }> => ({ size: (await fileSize(tempFile(path))) ?? 0 });
 
 const tempFile = (path: string) => `${path}.download`;
@@ -33,7 +33,7 @@ async function fetchInto(address: string, path: string, { headers, signal, onPro
   const part = tempFile(path);
   let { size: received } = await checkExistTempFile(path);
   const answer = await fetch(address, {
-    // Compressed, a part of the file would not fit to what is kept; neither would a part that the cache completes.
+    // The rest must fit the bytes that are kept, so it may be neither compressed nor completed by the cache.
     headers: { ...headers, 'Accept-Encoding': 'identity', ...(received > 0 && { Range: `bytes=${received}-` }) },
     cache: 'no-store',
     signal,
@@ -44,7 +44,7 @@ async function fetchInto(address: string, path: string, { headers, signal, onPro
   const continues = answer.status === 206 && (start === undefined || Number(start) === received);
   if (!isWhole && !continues) {
     await answer.body?.cancel();
-    // The rest that was asked for doesn't exist: the file has changed, so it is fetched from its beginning.
+    // The server doesn't have the rest that was asked for, so the file has changed and is fetched from its beginning.
     if (received === 0 || ![206, 416].includes(answer.status)) throw new Error(`The download was answered with status ${answer.status}`);
     await deleteFile(part);
     return fetchInto(address, path, { headers, signal, onProgress });
@@ -63,7 +63,7 @@ async function fetchInto(address: string, path: string, { headers, signal, onPro
   await moveFile(part, path);
 }
 
-/** Appends the body to the file; what has come before a failure is kept too. */
+/** Appends the body to the file. What arrived before a failure is kept too. */
 async function receive(answer: Response, part: string, count: (length: number) => void): Promise<void> {
   const portion = new Uint8Array(PORTION);
   let filled = 0;

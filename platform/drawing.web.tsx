@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import type { SvgProps } from 'react-native-svg';
 
-/** Browsers know these elements by themselves. */
+/** Browsers draw SVG elements without a package. */
 export const Svg = ({ accessibilityLabel, accessibilityRole, ...rest }: SvgProps) => (
   <svg {...(rest as ComponentProps<'svg'>)} role={accessibilityRole === 'image' ? 'img' : undefined} aria-label={accessibilityLabel} />
 );

@@ -25,7 +25,7 @@ export async function deleteFolder(folder: string): Promise<void> {
   for (const path of files.keys()) if (path.startsWith(`${folder}/`)) files.delete(path);
 }
 
-/** Knows "data:" addresses only, as its own are. */
+/** Reads "data:" addresses only; `fileAddress` here gives no others. */
 export const readBlob = async (address: string): Promise<Blob> => (await fetch(address)).blob();
 
 export async function keepFile(address: string, path: string): Promise<void> {

@@ -2,25 +2,25 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { checkPath } from './filePath';
 
 /**
- * Files of the app's own. Each is named by its path inside the documents folder,
- * never by its whole address: an update of the app moves that folder.
+ * The app's own files. Each is named by its path inside the documents folder, never
+ * by its whole address, because an update of the app moves the documents folder.
  */
 const fileAt = (path: string) => new File(Paths.document, checkPath(path));
 
-/** In bytes; nothing when there is no such file. */
+/** In bytes; undefined when there is no such file. */
 export async function fileSize(path: string): Promise<number | undefined> {
   const { exists, size } = fileAt(path).info();
   return exists ? (size ?? 0) : undefined;
 }
 
-/** Makes the file and its folders when they are missing. */
+/** Creates the file and its folders when they are missing. */
 export async function appendToFile(path: string, bytes: Uint8Array): Promise<void> {
   const file = fileAt(path);
   if (!file.exists) file.create({ intermediates: true });
   file.write(bytes, { append: true });
 }
 
-/** What stands at the new path is replaced. */
+/** Replaces a file that lies at the new path. */
 export async function moveFile(from: string, to: string): Promise<void> {
   const target = fileAt(to);
   target.parentDirectory.create({ intermediates: true, idempotent: true });
@@ -32,7 +32,7 @@ export async function deleteFile(path: string): Promise<void> {
   if (file.exists) file.delete();
 }
 
-/** Deletes all files whose paths begin with this folder's name, and their copies for other apps. */
+/** Deletes all files of a folder, and the copies of them that were made for other apps. */
 export async function deleteFolder(folder: string): Promise<void> {
   for (const place of [Paths.document, Paths.cache]) {
     const directory = new Directory(place, checkPath(folder));
@@ -40,7 +40,7 @@ export async function deleteFolder(folder: string): Promise<void> {
   }
 }
 
-/** Copies what an address names, for instance a picture just taken, to a file that stays. It is there whole or not at all. */
+/** Copies a file that may soon be deleted, such as a picture just taken, to one that stays. The copy is complete or doesn't exist. */
 export async function keepFile(address: string, path: string): Promise<void> {
   const part = fileAt(`${path}-part`);
   part.parentDirectory.create({ intermediates: true, idempotent: true });
@@ -48,12 +48,12 @@ export async function keepFile(address: string, path: string): Promise<void> {
   await part.move(fileAt(path), { overwrite: true });
 }
 
-/** An address for this run, to draw, open, share or upload the file. */
+/** The address with which the file is drawn, opened, shared or uploaded; valid until the app ends. */
 export const fileAddress = async (path: string): Promise<string> => fileAt(path).uri;
 
 /** The content behind a local address in the form that uploads take. */
 export function readBlob(address: string): Promise<Blob> {
-  // Only React Native's own request makes blobs that its uploads can send.
+  // React Native can upload only blobs that its XMLHttpRequest has made.
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
     request.responseType = 'blob';

@@ -1,7 +1,7 @@
-/** A file that the person chose or made. Its address may end with the run of the app. */
+/** A file that the person chose or made. Its address may be valid only until the app ends. */
 export interface PickedFile {
   address: string;
-  /** As the person knows it; for display only. */
+  /** The name that the person knows; for display only. */
   name: string;
   /** MIME type; empty when unknown. */
   type: string;

@@ -1,14 +1,14 @@
 import { checkPath } from './filePath';
 
 /**
- * The files lie as blobs in the browser's database: unlike its private file system,
- * that one can be written in every browser and from any address.
+ * The files lie as blobs in the browser's database, because some browsers and
+ * pages without a secure address can't write to the browser's private file system.
  */
 const STORE = 'files';
 
 let opening: Promise<IDBDatabase> | undefined;
 
-/** Addresses handed out for files; valid until the file changes. */
+/** The addresses that were given for files; each is valid until its file changes. */
 const addresses = new Map<string, string>();
 
 const settle = <T>(request: IDBRequest<T>) =>
@@ -32,7 +32,7 @@ async function read(path: string): Promise<Blob | undefined> {
   return settle<Blob | undefined>(database.transaction(STORE).objectStore(STORE).get(checkPath(path)));
 }
 
-/** Writes all of it or nothing; a path without content is deleted. */
+/** Writes either all contents or none. A path with undefined content is deleted. */
 async function write(contents: Record<string, Blob | undefined>): Promise<void> {
   const database = await openDatabase();
   const transaction = database.transaction(STORE, 'readwrite');
@@ -91,6 +91,6 @@ export async function readBlob(address: string): Promise<Blob> {
   const answer = await fetch(address);
   if (!answer.ok) throw new Error('The file cannot be fetched');
   const content = await answer.blob();
-  // Of content without a type some browsers say that it is text.
+  // Some browsers say "text/plain" of content without a type.
   return answer.headers.get('Content-Type') ? content : content.slice(0, content.size, '');
 }

@@ -1,7 +1,7 @@
 /**
  * The operator's cloud: accounts, documents, files, functions and the realtime database.
- * With some 1.3 MB of script it is the heaviest module of all: everybody reaches it
- * through `openCloud` of the services, which fetches it when it is first needed.
+ * With about 1.3 MB of script this is the largest module. So all other modules use it through
+ * `openCloud` of the services, which fetches this module when it is first needed.
  */
 import { initializeApp } from 'firebase/app';
 import { connectAuthEmulator } from 'firebase/auth';
@@ -17,13 +17,13 @@ const app = initializeApp(options);
 
 // The document database's warnings quote whole records.
 setLogLevel('error');
-// The polling transport, which the SDK may choose after a reload, needs script tags.
+// Otherwise the SDK may choose polling after a reload, which needs script tags.
 forceWebSockets();
 
 export const auth = createAuth(app);
 export const firestore = initializeFirestore(app, {
   ignoreUndefinedProperties: true,
-  // Documents that nobody listens to are forgotten: a new query looks through all that it holds.
+  // Forget documents that nobody listens to, because each new query looks through all documents in the cache.
   localCache: memoryLocalCache({ garbageCollector: memoryEagerGarbageCollector() }),
 });
 export const storage = getStorage(app);
@@ -131,7 +131,7 @@ export {
 
 export { httpsCallable } from 'firebase/functions';
 
-// Some names of the realtime database are those of other services too.
+// Renamed, because other services have functions with the same names.
 export {
   get as getValue,
   goOffline as disconnectDatabase,

@@ -11,7 +11,7 @@ interface AsyncTexts {
 // Only the SDK's form for phones has this function, and its public types leave it out.
 const { getReactNativePersistence } = sdk as typeof sdk & { getReactNativePersistence: (texts: AsyncTexts) => sdk.Persistence };
 
-/** The session holds tokens, so it lies encrypted. */
+/** Keeps the session encrypted, because it contains tokens. */
 export function createAuth(app: FirebaseApp): sdk.Auth {
   const store = openStore('cloud-session', { secret: true });
   return sdk.initializeAuth(app, {

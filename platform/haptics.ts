@@ -1,7 +1,7 @@
 import { AndroidHaptics, impactAsync, ImpactFeedbackStyle, performAndroidHapticsAsync } from 'expo-haptics';
 import { Platform, Vibration } from 'react-native';
 
-/** A light tap. Android's own feedback keeps to the system setting and vibrates where there is no engine for it. */
+/** Feels like a light tap. Android's own feedback respects the person's system setting, and vibrates on phones that can't do a tap. */
 export function impactLight(): void {
   const tap = Platform.OS === 'android' ? performAndroidHapticsAsync(AndroidHaptics.Virtual_Key) : impactAsync(ImpactFeedbackStyle.Light);
   tap.catch(() => {});

@@ -1,2 +1,2 @@
-/** Only a browser can lead forward to pages that were left. */
+/** Does nothing on phones: only browsers have a button that leads forward to pages that were left. */
 export const forgetPages = (): void => {};

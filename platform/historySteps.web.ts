@@ -1,17 +1,17 @@
 /**
- * The steps that the app takes in the browser's history by itself, as
- * when a screen closes. A step back that is none of them is a pressed back key.
+ * Remembers the steps that the app itself takes in the browser's history, for instance when
+ * a screen closes. Any other step back means that the person has pressed the back button.
  */
 const { history, navigation } = window;
 
-/** A busy page hears of a step late, and never of one that leads nowhere. */
+/** In milliseconds. A busy page is told late of a step, and never of a step that leads nowhere. */
 const LONGEST_STEP = 1_000;
 const underWay = new Set<ReturnType<typeof setTimeout>>();
 
 const goInBrowser = history.go.bind(history);
 
 history.go = (steps = 0) => {
-  // A frame's pages share the window's history; these steps pass over them.
+  // Pages in frames share the window's history. `entries()` leaves them out, so these steps skip them.
   const entry = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + steps];
   if (navigation && !entry) return;
   const step = setTimeout(() => underWay.delete(step), LONGEST_STEP);
@@ -20,19 +20,19 @@ history.go = (steps = 0) => {
   else goInBrowser(steps);
 };
 
-/** Whether the step that was just taken is the app's own. Each is told once. */
+/** Whether the app itself has taken the last step. True only once for each step. */
 export function wasOwnStep(): boolean {
   const [step] = underWay;
   return step !== undefined && underWay.delete(step);
 }
 
-/** Pages of people who have left. */
+/** The history entries of people who have signed out. */
 const forgotten = new Set<string>();
 
-/** From here on the browser's button for the next page opens none of those that were there until now. */
+/** From now on the browser's forward button opens none of the pages that are in the history now. */
 export const forgetPages = (): void => navigation?.entries().forEach(({ key }) => forgotten.add(key));
 
-/** From where the last step came, if it led forward to such a page. */
+/** The entry from which the last step came, if the step led forward to a forgotten page. */
 let cameFrom: string | undefined;
 
 navigation?.addEventListener('currententrychange', ({ from }) => {
@@ -40,7 +40,7 @@ navigation?.addEventListener('currententrychange', ({ from }) => {
   cameFrom = entry && entry.index > from.index && forgotten.has(entry.key) ? from.key : undefined;
 });
 
-/** Undoes a step forward to a forgotten page. False when the last step was none. */
+/** Undoes the last step if it led forward to a forgotten page; otherwise gives false. */
 export function leaveForgottenPage(): boolean {
   if (!cameFrom) return false;
   navigation.traverseTo(cameFrom).finished?.catch(() => {});

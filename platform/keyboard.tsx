@@ -8,10 +8,10 @@ import {
 } from 'react-native-keyboard-controller';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 
-/** Stands above whatever uses this module's hooks and views. */
+/** Must be an ancestor of all components that use this module's hooks and views. */
 export const KeyboardProvider = ({ children }: { children: ReactNode }) => <Provider statusBarTranslucent>{children}</Provider>;
 
-/** Follows the keyboard frame by frame, also while it is dragged. */
+/** The keyboard's height in every frame, also while the person drags the keyboard. */
 export function useKeyboardHeight(initial = 0): SharedValue<number> {
   const height = useSharedValue(initial);
   const handler = useMemo(() => {
@@ -28,7 +28,7 @@ export function useKeyboardHeight(initial = 0): SharedValue<number> {
 /** Scrolls the focused field into sight; `bottomOffset` is the room between it and the keyboard. */
 export const KeyboardScrollView = (props: ComponentProps<typeof KeyboardAwareScrollView>) => <KeyboardAwareScrollView {...props} />;
 
-/** On Android the keyboard then moves the window up instead of making it smaller. Undone by the returned function. */
+/** Makes Android's keyboard move the window up instead of making the window smaller. The returned function undoes this. */
 export function panWithKeyboard(): () => void {
   KeyboardController.setInputMode(AndroidSoftInputModes.SOFT_INPUT_ADJUST_PAN);
   return () => KeyboardController.setDefaultMode();

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 
-// What follows the keyboard's height has a form of its own for browsers: the animation library stays out of their pages.
+// Has no `useKeyboardHeight`: components that need it have a file of their own for browsers, so that pages don't load the animation library.
 
 export const KeyboardProvider = ({ children }: { children: ReactNode }) => children;
 

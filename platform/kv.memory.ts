@@ -5,7 +5,7 @@ interface Backing {
   forget(key: string): void;
 }
 
-/** A store over a map; what changes is handed to the backing, if there is one. */
+/** A store that keeps its values in a map, and passes changes on to the backing if there is one. */
 export function storeOver(values: Map<string, string | boolean>, backing?: Backing) {
   const listeners = new Set<(key: string) => void>();
   const tell = (key: string) => listeners.forEach((listener) => listener(key));

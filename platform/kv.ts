@@ -7,7 +7,7 @@ export type { KeyValueStore, StoreOptions } from './kv.types';
 
 const stores = new Map<string, KeyValueStore>();
 
-/** One object for each id, so that every listener hears every change. */
+/** Opens a store. The same id always gives the same object, so that every listener is told of every change. */
 export function openStore(id = 'default', { secret }: StoreOptions = {}): KeyValueStore {
   const opened = stores.get(id);
   if (opened) return opened;
@@ -30,7 +30,7 @@ export function openStore(id = 'default', { secret }: StoreOptions = {}): KeyVal
   return store;
 }
 
-/** The key of one encrypted store, made when the store is. */
+/** The encryption key of a store. The key is created together with the store. */
 function keptKey(id: string): string {
   const name = `store-${id}`;
   // A push message may wake the app while the phone is locked: the key must be readable then.
@@ -40,7 +40,7 @@ function keptKey(id: string): string {
 
   const made = Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
   keychain.setItem(name, made, options);
-  // What a restored backup brings along was encrypted with a key that stayed on the other phone.
+  // A store without a key comes from the backup of another phone, where its key has stayed: nobody can read the store.
   deleteMMKV(id);
   return made;
 }

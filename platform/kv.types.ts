@@ -1,4 +1,4 @@
-/** Small values, read and written at once. A key holds either a text or a flag, always the same kind. */
+/** Small values, read and written synchronously. The value of a key is always a text or always a flag. */
 export interface KeyValueStore {
   getText(key: string): string | undefined;
   getFlag(key: string): boolean | undefined;
@@ -11,6 +11,6 @@ export interface KeyValueStore {
 }
 
 export interface StoreOptions {
-  /** Encrypted on phones, with a key that the device keeps for it, or with the given one. */
+  /** Encrypts the store on phones. `true` uses a key that the device keeps, a text is itself the key. */
   secret?: boolean | string;
 }

@@ -16,7 +16,7 @@ class SmallStorage {
 
 let tell: (event: { key: string | null; newValue?: string | null }) => void = () => {};
 
-/** The same browser after the page was loaded anew. */
+/** Loads the page anew in the same browser. */
 async function openPage(localStorage: SmallStorage) {
   vi.resetModules();
   const listeners: (typeof tell)[] = [];

@@ -4,14 +4,14 @@ import type { KeyValueStore } from './kv.types';
 export type { KeyValueStore, StoreOptions } from './kv.types';
 
 /**
- * A browser grants about five million characters to everything together. A longer
- * value (a grown cache) stays in memory, so that the small ones always find room.
+ * In characters. A browser gives a site room for about five million characters. A longer value,
+ * such as a cache that has grown, stays in memory, so that there is always room for the small ones.
  */
 const LONGEST_KEPT = 2_000_000;
 
 const stores = new Map<string, KeyValueStore>();
 
-/** One object for each id. The browser has no place for secrets: there `secret` changes nothing. */
+/** Opens a store. The same id always gives the same object. `secret` has no effect here, because a browser can't keep a key safe. */
 export function openStore(id = 'default'): KeyValueStore {
   const opened = stores.get(id);
   if (opened) return opened;
@@ -30,7 +30,7 @@ export function openStore(id = 'default'): KeyValueStore {
         if (text.length > LONGEST_KEPT) disk?.removeItem(prefix + key);
         else disk?.setItem(prefix + key, text);
       } catch {
-        // Full: the next run must rather miss the value than find the one before it.
+        // There is no room for the new value. After a reload no value is better than the old one.
         disk?.removeItem(prefix + key);
       }
     },
@@ -38,7 +38,7 @@ export function openStore(id = 'default'): KeyValueStore {
   });
   stores.set(id, store);
 
-  // Another tab has changed a value, or (without a name) cleared everything.
+  // Another tab has changed a value, or has cleared everything: then there is no name.
   window.addEventListener('storage', ({ key: name, newValue }) => {
     if (name === null) return store.clear();
     if (!name.startsWith(prefix)) return;
@@ -50,7 +50,7 @@ export function openStore(id = 'default'): KeyValueStore {
   return store;
 }
 
-/** Nothing where the browser forbids the page to keep data. */
+/** Undefined where the browser doesn't let the page keep data. */
 function openDisk(): Storage | undefined {
   try {
     return window.localStorage;

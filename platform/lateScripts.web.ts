@@ -1,7 +1,7 @@
 /**
- * How `import()` fetches what comes later. What several late parts share is a script of its
- * own, which the exported page names instead of loading it before the first screen: it is
- * fetched together with the first part.
+ * `import()` calls this function to fetch a late part of the app. Code that several late parts
+ * share is a separate script. The exported page only names this script, so that the first screen
+ * needn't wait for it: it is fetched together with the first late part.
  */
 type Addresses = Record<string, string> | null;
 type Import = (module: number, addresses: Addresses, name?: string) => unknown;

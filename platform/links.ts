@@ -1,20 +1,20 @@
 import { BackHandler, Linking } from 'react-native';
 import { isAndroid } from './device';
 
-/** Hands an address to the app that the system keeps for it. Fails when there is none. */
+/** Opens an address in the app that the system has for it. Fails when there is no such app. */
 export async function openAddress(address: string): Promise<void> {
   await Linking.openURL(address);
 }
 
-/** False for schemes that the system doesn't know, or doesn't tell about. */
+/** False when no app opens such addresses, or when the system doesn't tell. */
 export const canOpen = (address: string): Promise<boolean> => Linking.canOpenURL(address);
 
 export const canDial = (number: string): Promise<boolean> => canOpen(`tel:${number}`);
 
-/** Opens the dialler with the number; nothing is called before the person says so. */
+/** Opens the dialler with the number. The call begins only when the person confirms it. */
 export const dial = (number: string): Promise<void> => openAddress(`${isAndroid ? 'tel' : 'telprompt'}:${number}`);
 
-/** The app's page in the system settings. False where there is none. */
+/** Opens the app's page in the system settings. False where there is no such page. */
 export async function openApplicationSettings(): Promise<boolean> {
   await Linking.openSettings();
   return true;

@@ -2,13 +2,13 @@ import { announce } from './announce';
 
 const schemeOf = (address: string) => new URL(address, window.location.href).protocol;
 
-/** Pages open in a new tab; the dialler and the mail program leave this page as it is. */
+/** Opens web pages in a new tab. Other addresses open the dialler or the mail program, and this page stays. */
 export async function openAddress(address: string): Promise<void> {
   const scheme = schemeOf(address);
-  // Such an address brings a page or a script that would act as a part of this one.
+  // A page or script from such an address would have the rights of this page.
   if (/^(javascript|data|blob):$/.test(scheme)) throw new Error('This address cannot be opened');
   announce('links', address);
-  // Not by the page's own location: where nobody dials, Chromium's forms would then refuse to be sent.
+  // Don't change the page's location: on a device without a dialler, Chromium would send no forms afterwards.
   const target = /^https?:$/.test(scheme) ? '_blank' : '_self';
   Object.assign(document.createElement('a'), { href: address, target, rel: 'noopener' }).click();
 }

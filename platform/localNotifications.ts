@@ -19,7 +19,7 @@ export type { LocalNotification, NotificationChannel } from './localNotification
 
 const VIBRATION = [0, 300];
 
-// Without this the system keeps back what arrives while the app is in front.
+// Otherwise the system doesn't show notices that arrive while the app is in the foreground.
 setNotificationHandler({
   handleNotification: async () => ({ shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: true }),
 });
@@ -37,25 +37,25 @@ export async function createChannel({ id, name, description }: NotificationChann
 }
 
 export async function showNotification({ channelId, data, ...content }: LocalNotification): Promise<void> {
-  // iOS ends the app over a field without a value.
+  // A field without a value crashes the app on iOS.
   const given = Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined));
   await scheduleNotificationAsync({ content: { ...content, data: given, sound: 'default', vibrate: VIBRATION }, trigger: { channelId } });
 }
 
 const store = openStore('notices');
 
-/** On iOS what came with a message stands beside the content. */
+/** The data of a notice. On iOS the data of a push message is in the trigger, not in the content. */
 function dataOf({ content, trigger }: NotificationRequest) {
   const sent = trigger && 'payload' in trigger ? trigger.payload : undefined;
   return (sent ?? content.data ?? {}) as LocalNotification['data'];
 }
 
-/** Calls back with the data of each notice that the person presses, also of the one that started the app. */
+/** Calls back with the data of each notice that the person presses, also of a notice that started the app. */
 export function subscribeNoticePress(listener: (data: LocalNotification['data']) => void): () => void {
   const tell = ({ notification }: NotificationResponse) => {
     clearLastNotificationResponse();
     const { identifier } = notification.request;
-    // Android tells of the press once more when it brings back an app that it had ended.
+    // Android reports the same press again when it restarts an app that it had ended.
     if (identifier === store.getText('pressed')) return;
     store.set('pressed', identifier);
     listener(dataOf(notification.request));
@@ -66,7 +66,7 @@ export function subscribeNoticePress(listener: (data: LocalNotification['data'])
   return () => subscription.remove();
 }
 
-/** Takes away what the device still shows, messages from outside included. */
+/** Removes all notices that the device still shows, also those of push messages. */
 export const forgetNotices = (): Promise<void> => dismissAllNotificationsAsync();
 
 export const readBadge = (): Promise<number> => getBadgeCountAsync();

@@ -9,6 +9,6 @@ export interface LocalNotification {
   title: string;
   body: string;
   data: Record<string, string | undefined>;
-  /** The number on the app's icon; left as it is when absent. */
+  /** The number on the app's icon. Without a value the number doesn't change. */
   badge?: number;
 }

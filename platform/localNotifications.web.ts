@@ -8,10 +8,10 @@ type PressListener = (data: LocalNotification['data']) => void;
 let badge = 0;
 const listeners = new Set<PressListener>();
 
-/** The notice whose press has opened this page, until somebody has heard of it. */
+/** The key of the notice whose press has opened this page, until a listener was told. */
 let pressed = addressOfThisPage().searchParams.get('notice');
 
-/** As it was asked for: the screens write their names into the visible one. */
+/** The address with which the page was opened. `location` may already have changed, because each screen writes its name there. */
 function addressOfThisPage() {
   const [page] = performance.getEntriesByType('navigation');
   return new URL(page?.name ?? window.location.href);
@@ -23,7 +23,7 @@ export async function showNotification(notification: LocalNotification): Promise
   announce('notification', notification);
   if (!('Notification' in window) || Notification.permission !== 'granted') return;
   const { title, body, data } = notification;
-  // The worker's notices can be pressed when the page is gone, and several tabs show one and not several.
+  // A press on a notice of the service worker works even when the page is closed, and several tabs together show only one notice.
   const registration = await navigator.serviceWorker?.getRegistration();
   if (registration?.active) return registration.showNotification(title, { body, data, tag: data.key });
   try {
@@ -34,11 +34,11 @@ export async function showNotification(notification: LocalNotification): Promise
       listeners.forEach((listener) => listener(data));
     };
   } catch {
-    // Chrome on Android refuses notices that a page shows by itself.
+    // Chrome on Android shows notices of the service worker only.
   }
 }
 
-/** Calls back with the data of each notice that the person presses, also of the one that opened this page. */
+/** Calls back with the data of each notice that the person presses, also of a notice that opened this page. */
 export function subscribeNoticePress(listener: PressListener): () => void {
   const hear = ({ data }: MessageEvent<{ notice?: string }>) => {
     if (data.notice) listener({ key: data.notice });
@@ -53,7 +53,7 @@ export function subscribeNoticePress(listener: PressListener): () => void {
   };
 }
 
-/** Takes away what the device still shows. */
+/** Removes all notices that the device still shows. */
 export async function forgetNotices(): Promise<void> {
   const registration = await navigator.serviceWorker?.getRegistration();
   for (const notice of (await registration?.getNotifications()) ?? []) notice.close();
@@ -61,7 +61,7 @@ export async function forgetNotices(): Promise<void> {
 
 export const readBadge = async (): Promise<number> => badge;
 
-/** Shows on the icon of an installed page only. */
+/** Only an installed page has an icon that shows the number. */
 export async function setBadge(count: number): Promise<void> {
   badge = count;
   await navigator.setAppBadge?.(count).catch(() => {});

@@ -3,10 +3,10 @@ import type { LocationPermission, Position } from './location.types';
 
 export type { LocationPermission, Position } from './location.types';
 
-/** What the person has answered so far; it asks nobody. */
+/** Reads the permission without asking the person. */
 export const readLocationPermission = async (): Promise<LocationPermission> => (await getForegroundPermissionsAsync()).status;
 
-/** Asks the person when the answer is still open. */
+/** Asks the person for the permission, unless they have answered before. */
 export const requestLocationPermission = async (): Promise<LocationPermission> => (await requestForegroundPermissionsAsync()).status;
 
 /**

@@ -5,7 +5,7 @@ import type { MapMarker, MapViewProps } from './map.types';
 
 export type * from './map.types';
 
-/** The map writes down all that it is given, and what a marker looks like can't be written. */
+/** Leaves out all other fields: the map turns what it gets into JSON, which fails for a marker's view. */
 const placeOf = ({ latitude, longitude }: Position): Position => ({ latitude, longitude });
 
 export function MapView({ ref, initialRegion, markers = [], route, showsPosition = false, onReady, onRegionSettled, onPress, style }: MapViewProps) {
@@ -13,7 +13,7 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
   useImperativeHandle(ref, () => ({
     animateToRegion: (region, covered = 0) => map.current?.animateToRegion({ ...region, latitude: region.latitude - (region.latitudeDelta * covered) / 2 }),
     fitToCoordinates: (coordinates, edgePadding) => {
-      // Android ends the app over a list without places.
+      // An empty list crashes the app on Android.
       if (coordinates.length) map.current?.fitToCoordinates(coordinates.map(placeOf), { edgePadding, animated: true });
     },
   }));
@@ -45,7 +45,7 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
   );
 }
 
-/** Android shows a copy of a marker's view, and doesn't learn when the pictures in it have come. */
+/** In milliseconds. Android shows a copy of a marker's view and isn't told when pictures in the view have loaded, so the view is copied again. */
 const COPIED_AGAIN_AFTER = [300, 1500, 5000, 15_000];
 
 function PlacedMarker({ id, latitude, longitude, label, view, onPress }: MapMarker) {
@@ -60,7 +60,7 @@ function PlacedMarker({ id, latitude, longitude, label, view, onPress }: MapMark
       ref={marker}
       identifier={id}
       coordinate={{ latitude, longitude }}
-      // Android puts a marker's foot on its position, iOS its middle.
+      // Android puts the foot of a marker on its position, iOS the middle. This moves it up on iOS.
       centerOffset={{ x: 0, y: -height / 2 }}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       accessibilityLabel={label}

@@ -2,18 +2,18 @@ import type { ReactNode, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Position } from './location.types';
 
-/** The centre of what is shown, and how many degrees are. */
+/** The centre of the visible part of the map, and its size in degrees. */
 export interface MapRegion extends Position {
   latitudeDelta: number;
   longitudeDelta: number;
 }
 
 export interface MapMarker extends Position {
-  /** No two markers share one, and what comes to look otherwise needs another. */
+  /** Unique among the markers. A marker whose view changes needs a new id. */
   id: string;
-  /** Drawn with its foot on the position. */
+  /** The picture of the marker. Its foot stands on the position. */
   view: ReactNode;
-  /** What it is, for those who can't see it. */
+  /** What a screen reader says. */
   label?: string;
   onPress?: () => void;
 }
@@ -26,7 +26,10 @@ export interface MapPadding {
 }
 
 export interface MapHandle {
-  /** Brings the region's centre into the middle of what `covered` leaves free: so much of the map's height, from below. */
+  /**
+   * Shows the region. `covered` is the part of the map's height, from 0 to 1, that something covers from below;
+   * the region's centre goes to the middle of the rest.
+   */
   animateToRegion(region: MapRegion, covered?: number): void;
   fitToCoordinates(coordinates: Position[], padding?: MapPadding): void;
 }
@@ -36,10 +39,10 @@ export interface MapViewProps {
   initialRegion: MapRegion;
   markers?: MapMarker[];
   route?: { coordinates: Position[]; color: string; width: number };
-  /** Draws a dot where the device is, once that may be known. */
+  /** Draws a dot where the device is, if the app may know the position. */
   showsPosition?: boolean;
   onReady?: () => void;
-  /** After the first drawing and after every movement, also those of the handle. */
+  /** Called after the first drawing and after every movement, also those that the handle starts. */
   onRegionSettled?: (region: MapRegion) => void;
   onPress?: (position: Position) => void;
   style?: StyleProp<ViewStyle>;

@@ -16,7 +16,7 @@ interface Ground {
   map: LeafletMap;
 }
 
-/** Asks for the library until it is there: the line may be bad, or missing. */
+/** Tries to fetch the library until it has arrived, because the connection may be bad or missing. */
 async function openLeaflet(signal: AbortSignal): Promise<Leaflet | undefined> {
   while (!signal.aborted) {
     const leaflet = await import('leaflet').catch(() => undefined);
@@ -36,7 +36,7 @@ function regionOf(bounds: LatLngBounds): MapRegion {
   return { latitude, longitude, latitudeDelta: bounds.getNorth() - bounds.getSouth(), longitudeDelta: bounds.getEast() - bounds.getWest() };
 }
 
-/** Stands for a part of the ground that can't be had now. */
+/** Drawn in place of a tile that can't be fetched now. */
 const NO_TILE = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256"><path d="M32 32h.1M96 32h.1M160 32h.1M224 32h.1M32 96h.1M96 96h.1M160 96h.1M224 96h.1M32 160h.1M96 160h.1M160 160h.1M224 160h.1M32 224h.1M96 224h.1M160 224h.1M224 224h.1" stroke="#cbd5c6" stroke-width="4" stroke-linecap="round"/></svg>')}`;
 const ZOOMS = { minZoom: 5, maxZoom: 18 };
 
@@ -55,7 +55,7 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
     let map: LeafletMap | undefined;
     const closing = new AbortController();
     const observer = new ResizeObserver(([entry]) => {
-      // Hidden or on its way out it has no size, and shows no region.
+      // A hidden or closing map has no size. Leaflet mustn't take this size over.
       if (entry?.contentRect.width) map?.invalidateSize();
     });
     void openLeaflet(closing.signal).then((leaflet) => {
@@ -93,7 +93,7 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
     },
   }));
 
-  // Only now the handle moves it.
+  // The handle can move the map only from now on.
   useEffect(() => {
     if (ground) listeners.current.onReady?.();
   }, [ground]);
@@ -114,11 +114,11 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
 }
 
 const styles = StyleSheet.create({ view: { overflow: 'hidden' } });
-// Its layers must not rise above what the screen lays over the map.
+// `isolation` keeps the map's layers below whatever the screen lays over the map.
 const GROUND = { position: 'absolute', inset: 0, isolation: 'isolate' } as const;
 const FOOT = { position: 'absolute', width: 'max-content', transform: 'translate(-50%, -100%)' } as const;
 
-/** Draws React's views into an element that the map places. */
+/** Draws its children at a position of the map. */
 function Placed({
   ground,
   latitude,
@@ -166,7 +166,7 @@ const DOT = {
   boxShadow: '0 0 4px #0006',
 } as const;
 
-/** Shows nothing until the person has let the page know the position; it doesn't ask. */
+/** A dot where the device is. It appears once the person has allowed the page to read the position, and never asks for that. */
 function OwnPosition({ ground }: { ground: Ground }) {
   const [position, setPosition] = useState<Position>();
   useEffect(() => {

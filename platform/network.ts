@@ -7,7 +7,7 @@ export type { NetworkState } from './network.types';
 configure({
   reachabilityUrl: settings.reachabilityUrl,
   reachabilityTest: async ({ status }) => status === 204,
-  // Otherwise the system asks a host of its own choice, which some countries block.
+  // Otherwise the system checks a host of its own choice, which some countries block.
   useNativeReachability: false,
 });
 
@@ -16,7 +16,7 @@ function read({ type, isConnected, isInternetReachable, details }: NetInfoState)
   return { type, isConnected, isReachable: isInternetReachable, ipAddress };
 }
 
-/** Tells the present state at once, then every change. */
+/** Calls back at once with the current state, then with every change. */
 export const subscribeNetwork = (listener: (state: NetworkState) => void): (() => void) => addEventListener((state) => listener(read(state)));
 
 export const readNetwork = async (): Promise<NetworkState> => read(await fetchState());

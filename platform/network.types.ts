@@ -1,10 +1,10 @@
 export interface NetworkState {
-  /** Null until the device has told. */
+  /** Null until the device has told whether it is connected. */
   isConnected: boolean | null;
-  /** Whether the services answer; null until known. */
+  /** Whether the operator's services answer; null until this is known. */
   isReachable: boolean | null;
   /** "wifi", "cellular", "none", "unknown" … */
   type: string;
-  /** Phones tell it on Wi-Fi and cable only, browsers never. */
+  /** Known only on phones, and there only on Wi-Fi and cable. */
   ipAddress?: string;
 }

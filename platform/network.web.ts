@@ -22,7 +22,7 @@ function change(next: NetworkState) {
   listeners.forEach((listener) => listener(next));
 }
 
-/** Asks the services whether they answer, again and again while somebody listens. */
+/** Checks whether the operator's services answer. The check repeats as long as there are listeners. */
 function check(): Promise<void> {
   clearTimeout(timer);
   const asked = fetch(settings.reachabilityUrl, { method: 'HEAD', cache: 'no-store', signal: AbortSignal.timeout(CHECK_LIMIT) })
@@ -31,7 +31,7 @@ function check(): Promise<void> {
       () => false,
     )
     .then((isReachable) => {
-      // The connection changed meanwhile: a later question has the answer.
+      // The connection has changed since this check began: a later check gives the answer.
       if (asked !== latestCheck) return;
       if (state.isConnected) change({ ...state, isReachable });
       if (state.isConnected && listeners.size) timer = setTimeout(() => void check(), isReachable ? CHECK_AGAIN : CHECK_AGAIN_UNREACHABLE);
@@ -50,7 +50,7 @@ window.addEventListener('offline', () => {
   change(connection(false));
 });
 
-/** Tells the present state at once, then every change. */
+/** Calls back at once with the current state, then with every change. */
 export function subscribeNetwork(listener: (state: NetworkState) => void): () => void {
   listeners.add(listener);
   listener(state);

@@ -1,2 +1,2 @@
-/** Phones have the whole app installed. */
+/** Does nothing: on phones the whole app is installed. */
 export function keepForOfflineStart(): void {}

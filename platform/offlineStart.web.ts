@@ -4,12 +4,13 @@ import { subscribeNetwork } from './network';
 const FIRST_PAUSE = 5_000;
 const LONGEST_PAUSE = 600_000;
 
-/** How long after the last touch or download the line counts as free. */
+/** In milliseconds: so long after the last touch or download the connection counts as free. */
 const QUIET = 2_000;
 
 /**
- * The service worker fetches its files only while no page holds this lock. Gives what
- * ends the watch: whoever begins a form shall not share the line with the whole app.
+ * Holds a lock while the page uses the connection. The service worker fetches its files only while
+ * no page holds this lock, so that somebody who begins a form needn't wait for them. The returned
+ * function releases the lock for good.
  */
 function keepLineFree(): () => void {
   let release: (() => void) | undefined;
@@ -51,7 +52,7 @@ const leavesState = (worker: ServiceWorker, state: ServiceWorkerState) =>
     check();
   });
 
-/** Whether the browser has all of the newest build. What it got hold of before a failure stays. */
+/** Whether the browser has all files of the newest build. Files that were fetched before a failure are kept. */
 async function isKept(): Promise<boolean> {
   const known = await navigator.serviceWorker.getRegistration();
   const registration = known?.active ? known : await navigator.serviceWorker.register('/service-worker.js');
@@ -69,15 +70,15 @@ const whenReachable = () =>
     const end = subscribeNetwork(({ isReachable }) => {
       if (!isReachable) return;
       resolve();
-      // The first answer may come before there is anything to end.
+      // The first call may come before `end` has its value.
       queueMicrotask(() => end());
     });
   });
 
 /**
- * Has the browser keep the app, so that it starts without a connection. When the
- * line drops meanwhile it goes on as soon as there is one. Only an exported app
- * has what that takes.
+ * Makes the browser keep the app's files, so that the app starts without a connection. When the
+ * connection is lost meanwhile, the download continues as soon as there is one again. Does nothing
+ * in development, because only an exported app has a service worker.
  */
 export async function keepForOfflineStart(): Promise<void> {
   if (__DEV__ || !('serviceWorker' in navigator)) return;

@@ -1,2 +1,2 @@
-/** Tests point this at the server that they started. */
+/** Tests set this variable to the address of the server that they have started. */
 export const origin = process.env.EXPO_PUBLIC_SERVER_URL ?? 'http://localhost:4000';

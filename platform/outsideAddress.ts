@@ -1,9 +1,9 @@
 const IN_A_PAGE = /^(https?|about|blob|data):/i;
 
-/** Android's own form of a link names the app's scheme at its end. */
+/** Android's "intent:" links name the scheme of the app at their end. */
 const INTENT = /^intent:(.*?)#Intent;(?:.*;)?scheme=([\w.+-]+);.*$/s;
 
-/** The address that another app opens, as for a payment; nothing for what a page can show. */
+/** The address with which another app opens, such as a bank's app for a payment; undefined when a page can show the address. */
 export function outsideAddress(address: string): string | undefined {
   if (IN_A_PAGE.test(address)) return undefined;
   return address.replace(INTENT, '$2:$1');

@@ -14,16 +14,16 @@ const permissionOf = ({ status, accessPrivileges }: PermissionResponse): PhotoPe
 
 export const readPhotoPermission = async (): Promise<PhotoPermission> => permissionOf(await getPermissionsAsync(false, ['photo']));
 
-/** Asks the person when the answer is still open. */
+/** Asks the person for the permission, unless they have answered before. */
 export const requestPhotoPermission = async (): Promise<PhotoPermission> => permissionOf(await requestPermissionsAsync(false, ['photo']));
 
-/** Newest first. */
+/** Gives a page of photos, the newest first. */
 export async function readPhotos({ count, after }: { count: number; after?: string }): Promise<PhotoPage> {
   const { assets, endCursor, hasNextPage } = await getAssetsAsync({ first: count, after, mediaType: 'photo', sortBy: 'creationTime' });
   return { photos: assets.map(({ id, uri, filename, width, height }) => ({ id, address: uri, name: filename, width, height })), endCursor, hasNextPage };
 }
 
-/** The photo's own file; one that lies in the cloud is fetched first. */
+/** The address of the photo's file. A photo that lies in the phone's cloud is fetched first. */
 export async function readPhotoFile(id: string): Promise<string> {
   const { localUri, uri } = await getAssetInfoAsync(id);
   return localUri ?? uri;

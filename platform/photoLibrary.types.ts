@@ -1,6 +1,6 @@
 export interface LibraryPhoto {
   id: string;
-  /** Draws as it is; `readPhotoFile` gives the file to upload. */
+  /** An address for drawing the photo; for uploads, use `readPhotoFile`. */
   address: string;
   name: string;
   width: number;
@@ -14,5 +14,5 @@ export interface PhotoPage {
   hasNextPage: boolean;
 }
 
-/** "limited": the person opened some photos only. */
+/** "limited": the app may read only the photos that the person has chosen. */
 export type PhotoPermission = 'undetermined' | 'granted' | 'limited' | 'denied';

@@ -4,7 +4,7 @@ export type { PhotoPage, PhotoPermission } from './photoLibrary.types';
 
 declare global {
   interface Window {
-    /** A page cannot look through the device's photos; journeys place some here. */
+    /** A page can't read the device's photos, so the browser tests put photos here. */
     devicePhotos?: LibraryPhoto[];
   }
 }

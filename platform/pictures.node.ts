@@ -1,2 +1,2 @@
-/** Tests choose small pictures, which fit as they are. */
+/** Tests choose only small pictures, which needn't be shrunk. */
 export const shrinkPicture = async (address: string) => ({ address });

@@ -6,20 +6,20 @@ import { type ChosenPictures, type PickedPicture, type PictureChoice, type Pictu
 
 export type { ChosenPictures, PickedPicture, PictureLimits } from './pictures.types';
 
-/** The system's own chooser, which needs no permission. */
+/** Opens the system's picture chooser, which needs no permission. */
 export const pickPictures = async ({ multiple = false, ...choice }: PictureChoice & { multiple?: boolean }): Promise<ChosenPictures> =>
   readAll(await launchImageLibraryAsync({ mediaTypes: ['images'], allowsMultipleSelection: multiple, orderedSelection: true }), choice);
 
-/** "refused" without access to the camera. */
+/** Opens the camera; "refused" when the app may not use it. */
 export async function takePicture(choice: PictureChoice): Promise<ChosenPictures | 'refused'> {
   const { granted } = await requestCameraPermissionsAsync();
   return granted ? readAll(await launchCameraAsync({ mediaTypes: ['images'] }), choice) : 'refused';
 }
 
 /**
- * The photo of a camera that was opened at this time, and during which the system ended the
- * app. The package hands out such a photo only where the system closed the screen
- * before, which it doesn't when memory is short. But the file is where the camera has put it.
+ * Finds the photo that somebody took while the system ended the app to free memory; `since` is when
+ * the camera was opened. The package gives such a photo only where the system had closed the screen
+ * first, which doesn't happen here. But the photo still lies in the folder where the camera wrote it.
  */
 export async function findLostPicture(since: number, limits: PictureLimits): Promise<PickedPicture | undefined> {
   const folder = new Directory(Paths.cache, 'ImagePicker');
@@ -49,10 +49,10 @@ async function shrink(source: string, limits: PictureLimits, name?: string): Pro
   return { address, name: name ?? file.name, type: 'image/jpeg', size: file.size, width, height };
 }
 
-/** Makes a smaller JPEG beside the picture, without the place and time that a camera writes into it. */
+/** Makes a smaller JPEG copy of the picture, without the place and time that a camera writes into its photos. */
 export const shrinkPicture = (address: string, limits: PictureLimits): Promise<PickedPicture> => shrink(address, limits);
 
-/** A short text that draws as a blurred preview; the components are details across and down. */
+/** A short text from which a blurred preview is drawn. The components say how much detail it has horizontally and vertically. */
 export async function readBlurHash(address: string, components: [number, number]): Promise<string> {
   const hash = await Image.generateBlurhashAsync(address, components);
   if (!hash) throw new Error('The picture cannot be read');

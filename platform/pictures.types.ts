@@ -5,14 +5,14 @@ export interface PickedPicture extends PickedFile {
   height: number;
 }
 
-/** The picture is made to fit, never enlarged. The quality goes from 0 to 1. */
+/** A larger picture is shrunk to this size; a smaller one is never enlarged. The quality goes from 0 to 1. */
 export interface PictureLimits {
   width: number;
   height?: number;
   quality: number;
 }
 
-/** What came of a choice; nothing in both lists when the person chose none. */
+/** The result of a choice. Both lists are empty when the person chose nothing. */
 export interface ChosenPictures {
   pictures: PickedPicture[];
   /** The names of chosen files that this device can't read as pictures. */
@@ -20,15 +20,15 @@ export interface ChosenPictures {
 }
 
 export interface PictureChoice extends PictureLimits {
-  /** The person has chosen; the pictures are now made to fit. */
+  /** Called when the person has chosen, before the pictures are shrunk. */
   onChosen?: () => void;
 }
 
-/** The factor that makes a picture fit. */
+/** The factor by which a picture is shrunk to fit the limits; 1 when it fits already. */
 export const scaleToFit = (picture: { width: number; height: number }, { width, height = Infinity }: PictureLimits): number =>
   Math.min(1, width / picture.width, height / picture.height);
 
-/** Reads one after the other: a phone's memory holds few at their full size. One that can't be read leaves the others be. */
+/** Reads pictures one after the other, because a phone's memory holds only a few at full size. If one can't be read, the others still are. */
 export async function readEach<File extends { name: string }>(files: readonly File[], read: (file: File) => Promise<PickedPicture>): Promise<ChosenPictures> {
   const answer: ChosenPictures = { pictures: [], unreadable: [] };
   for (const file of files) {

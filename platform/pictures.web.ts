@@ -12,10 +12,10 @@ async function choose(choice: Parameters<typeof chooseFiles>[0], { onChosen, ...
 export const pickPictures = ({ multiple = false, ...choice }: PictureChoice & { multiple?: boolean }): Promise<ChosenPictures> =>
   choose({ accept: 'image/*', multiple }, choice);
 
-/** The browser's own chooser asks for the camera where that is needed. */
+/** The browser itself asks for the permission to use the camera. */
 export const takePicture = (choice: PictureChoice): Promise<ChosenPictures | 'refused'> => choose({ accept: 'image/*', capture: true }, choice);
 
-/** A photo of a page that has ended is gone. */
+/** Finds nothing: in a browser, a photo that was taken while the page closed is lost. */
 export const findLostPicture = async (_since: number, _limits: PictureLimits): Promise<PickedPicture | undefined> => undefined;
 
 async function draw(address: string, limits: PictureLimits): Promise<{ canvas: HTMLCanvasElement; context: CanvasRenderingContext2D }> {
@@ -29,7 +29,7 @@ async function draw(address: string, limits: PictureLimits): Promise<{ canvas: H
   canvas.height = Math.max(1, Math.round(image.height * scale));
   const context = canvas.getContext('2d');
   if (!context) throw new Error('The picture cannot be drawn');
-  // A JPEG has no transparency: without a ground it would turn black.
+  // A JPEG has no transparency: without a white background, transparent parts would become black.
   context.fillStyle = 'white';
   context.fillRect(0, 0, canvas.width, canvas.height);
   context.drawImage(image, 0, 0, canvas.width, canvas.height);

@@ -12,7 +12,7 @@ const listeners = new Set<(message: PushMessage) => void>();
 let socket: WebSocket | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** The local server sends the messages of the topics named in the address. Other servers reach no browser. */
+/** Receives the messages of the current topics from the local server. Other servers can't send push messages to browsers. */
 function connect() {
   clearTimeout(timer);
   socket?.close();
@@ -50,7 +50,7 @@ export async function unsubscribeFromTopic(topic: string): Promise<void> {
   connect();
 }
 
-/** A browser has no registration. */
+/** Empty, because a browser isn't registered for push messages. */
 export const readToken = async (): Promise<string> => '';
 
 export async function renewToken(): Promise<void> {
@@ -67,5 +67,5 @@ export function subscribePush(listener: (message: PushMessage) => void): () => v
   };
 }
 
-/** A page that isn't open receives nothing. */
+/** Does nothing, because a closed page receives no messages. */
 export const handleBackgroundPush = (_handler: (message: PushMessage) => Promise<void>): void => {};

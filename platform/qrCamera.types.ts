@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** Use it once `requestCamera` has given 'ready'. */
+/** Draw the camera only after `requestCamera` has given 'ready'. */
 export interface QrCameraProps {
-  /** Off while another screen covers this one or the app is in the background. */
+  /** False while another screen covers the camera's screen, or the app is in the background. */
   isActive: boolean;
   hasLight?: boolean;
   /** Called again and again while a code is in view, dark on light or light on dark. */

@@ -19,7 +19,7 @@ export function QrCamera({ isActive, hasLight, onCode, style }: QrCameraProps) {
       try {
         onCode(decodeQR(pixels));
       } catch {
-        // No code in view.
+        // There is no code in the image.
       }
     };
     return () => clearInterval(timer);

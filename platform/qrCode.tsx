@@ -3,17 +3,17 @@ import { useMemo } from 'react';
 import { Path, Svg } from './drawing';
 
 interface QrCodeProps {
-  /** Whose code it is, for those who can't see it. */
+  /** Says for a screen reader whose code this is. */
   label: string;
   text: string;
   size: number;
   color?: string;
 }
 
-/** A QR code without a ground of its own: give it a light one, and a margin of a tenth of its size. */
+/** A QR code with a transparent background. Put it on a light surface, with a margin of a tenth of its size. */
 export function QrCode({ label, text, size, color = 'black' }: QrCodeProps) {
   const { path, modules } = useMemo(() => {
-    // The library gives no symbol without a border.
+    // The library always draws a border, so this takes the thinnest one and cuts it off.
     const rows = encodeQR(text, 'raw', { ecc: 'medium', border: 1 });
     const squares = rows.flatMap((row, y) => row.flatMap((isDark, x) => (isDark ? [`M${x} ${y}h1v1h-1z`] : [])));
     return { path: squares.join(''), modules: rows.length - 2 };

@@ -1,4 +1,4 @@
 import { getRandomBytes } from 'expo-crypto';
 
-/** From the system's secure source. */
+/** The bytes come from the system's secure random source. */
 export const randomBytes = (count: number): Uint8Array => getRandomBytes(count);

@@ -7,17 +7,17 @@ import type { RecognisedFrame, RecognisedText, RecognisingCameraProps } from './
 
 export type * from './recognisingCamera.types';
 
-/** How many images a second are read, about. */
+/** About how many images are read in a second. */
 export const READINGS_PER_SECOND = 15;
 
 const RECOGNITION = { language: 'latin', frameSkipThreshold: 1 } as const;
 const CONSTRAINTS = [{ fps: 30 }];
-/** A row has 44 characters. The preview has the same shape, so what is read lies where it is seen. */
+/** Large enough to read rows of 44 characters. The preview has the same proportions, so text is read where the person sees it. */
 const RESOLUTION = CommonResolutions.FHD_4_3;
 
 type NativeFrame = RecognizedText['blocks'][number]['blockFrame'];
 
-/** The recogniser's own "x" and "y" are no corner of the text; its centre is right. */
+/** Starts from the centre of the text, because the recogniser's "x" and "y" aren't a corner of it. */
 const place = (text: string, { boundingCenterX, boundingCenterY, width, height }: NativeFrame): RecognisedText => ({
   text,
   frame: { origin: { x: boundingCenterX - width / 2, y: boundingCenterY - height / 2 }, size: { width, height } },
@@ -32,14 +32,14 @@ const convert = ({ blocks }: RecognizedText): RecognisedFrame['blocks'] =>
     })),
   }));
 
-/** The sensor lies on its side in a phone that is held upright; what it saw stands as the window does. */
+/** The size of the image as the person sees it. In an upright phone the camera's sensor lies on its side, so width and height may be swapped. */
 function upright(sides: [number, number]) {
   const { width, height } = Dimensions.get('window');
   const [short, long] = [Math.min(...sides), Math.max(...sides)];
   return width > height ? { width: long, height: short } : { width: short, height: long };
 }
 
-/** What the recogniser reads in an image, on the camera's own thread. Android 8 doesn't hand images to it. */
+/** Reads the text in an image, on the camera's thread. Undefined on Android 8, which doesn't give the recogniser any images. */
 function scanOCR(recognizer: ReturnType<typeof useTextRecognition>['recognizer'], frame: Frame) {
   'worklet';
   if (!frame.hasNativeBuffer) return undefined;
@@ -61,7 +61,7 @@ export function RecognisingCamera({ ref, isActive, isLit = false, onLight, onFra
   const { recognizer } = useTextRecognition(RECOGNITION);
   const photos = usePhotoOutput({ containerFormat: 'jpeg', targetResolution: RESOLUTION });
 
-  // The recogniser works beside the camera: for each frame it gives what it read last, so most come more than once.
+  // The recogniser is slower than the camera: for each frame it gives the last text that it has read, so most texts come several times.
   const deliver = useMemo(() => {
     let previous = '';
     let time = 0;
@@ -77,7 +77,7 @@ export function RecognisingCamera({ ref, isActive, isLit = false, onLight, onFra
   const readFrame = useCallback(
     (frame: Frame) => {
       'worklet';
-      // The camera stands still as soon as it has no room for the next image.
+      // Each frame must be released, because the camera stops when it has no room for the next one.
       try {
         const result = scanOCR(recognizer, frame);
         if (result) scheduleOnRN(deliver, result, frame.width, frame.height);

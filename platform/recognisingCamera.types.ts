@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** A piece of text and where it stands, in pixels of the upright camera image. */
+/** A piece of text and its place, in pixels of the upright camera image. */
 export interface RecognisedText {
-  /** A character that is there but can't be told is a question mark. */
+  /** A question mark stands for a character that can't be read. */
   text: string;
   frame: { origin: { x: number; y: number }; size: { width: number; height: number } };
 }
@@ -22,7 +22,7 @@ export interface RecognisedFrame {
 }
 
 interface CameraPhoto {
-  /** Address of a JPEG file that ends with the run. */
+  /** The address of a JPEG file; valid until the app ends. */
   address: string;
   width: number;
   height: number;
@@ -32,17 +32,17 @@ export interface RecognisingCameraHandle {
   takePhoto(): Promise<CameraPhoto>;
 }
 
-/** Use it once `requestCamera` has given 'ready'. The image fills the view. */
+/** Draw the camera only after `requestCamera` has given 'ready'. Its image fills the view. */
 export interface RecognisingCameraProps {
   ref?: Ref<RecognisingCameraHandle>;
-  /** Off while another screen covers this one or the app is in the background. */
+  /** False while another screen covers the camera's screen, or the app is in the background. */
   isActive: boolean;
   isLit?: boolean;
-  /** Told when the camera starts: whether it has a light to switch. */
+  /** Called when the camera starts, with whether it has a light. */
   onLight?: (hasLight: boolean) => void;
-  /** The part of the view's height where text is wanted, in points; what stands elsewhere may be left out. */
+  /** The part of the view's height where text must be read, in points. Text elsewhere may be left out. */
   wanted?: { top: number; bottom: number };
-  /** Called once for each image that was read, also when it shows no text. */
+  /** Called once for each image that was read, also for an image without text. */
   onFrame: (frame: RecognisedFrame) => void;
   style?: StyleProp<ViewStyle>;
 }

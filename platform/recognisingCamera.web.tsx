@@ -5,10 +5,10 @@ import type { RecognisingCameraProps } from './recognisingCamera.types';
 
 export type * from './recognisingCamera.types';
 
-/** How many images a second are read, about: the rest of the time is the page's. */
+/** About how many images are read in a second. The page needs the rest of the time. */
 export const READINGS_PER_SECOND = 10;
 
-/** More pixels don't help the recogniser. */
+/** In pixels: the recogniser doesn't read better in a wider image. */
 const WIDEST = 720;
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));

@@ -7,7 +7,7 @@ import { origin } from './origin';
 const list = (text: string | undefined, standard: string[]) => (text ? text.split(',').map((part) => part.trim()) : standard);
 
 export const settings = {
-  /** Where the operator's services answer. */
+  /** The address of the operator's services. */
   origin,
   firebase: {
     projectId: process.env.EXPO_PUBLIC_FIREBASE_PROJECT ?? 'demo-orvanta',
@@ -21,7 +21,7 @@ export const settings = {
   },
   signIn: {
     googleClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID,
-    /** For Android, where Apple signs people in on a page of its own. */
+    /** For Android, where people sign in with Apple on Apple's web page. */
     appleServicesId: process.env.EXPO_PUBLIC_APPLE_SERVICES_ID ?? '',
     appleRedirect: process.env.EXPO_PUBLIC_APPLE_REDIRECT ?? `${origin}/__/auth/handler`,
   },
@@ -31,11 +31,11 @@ export const settings = {
   addressServices: list(process.env.EXPO_PUBLIC_ADDRESS_SERVICES, [`${origin}/address`]),
   reachabilityUrl: process.env.EXPO_PUBLIC_REACHABILITY_URL ?? `${origin}/generate_204`,
   geocodingUrl: process.env.EXPO_PUBLIC_GEOCODING_URL ?? `${origin}/reverse`,
-  /** Answers as Google's directions service, which itself refuses browsers. */
+  /** A service that answers like Google's directions service, which doesn't answer browsers. */
   directionsUrl: process.env.EXPO_PUBLIC_DIRECTIONS_URL ?? `${origin}/directions`,
   /** The site whose address "/maps" leads to a place. */
   mapsSite: process.env.EXPO_PUBLIC_MAPS_SITE ?? origin,
-  /** Ground of the browser's map; phones have a map of their own. */
+  /** The pictures from which the browser's map is drawn; phones use the map of their system. */
   mapTiles: {
     url: process.env.EXPO_PUBLIC_MAP_TILES ?? `${origin}/ground/{z}/{x}/{y}.svg`,
     credit: process.env.EXPO_PUBLIC_MAP_CREDIT ?? 'Natural Earth',
@@ -45,10 +45,10 @@ export const settings = {
   /** Base addresses of the officers' back office, with a slash at the end. */
   backOfficeUrl: process.env.EXPO_PUBLIC_BACK_OFFICE_URL ?? `${origin}/tarkel-v2/`,
   backOfficeFileUrl: process.env.EXPO_PUBLIC_BACK_OFFICE_FILE_URL ?? `${origin}/`,
-  /** Checkout page and payment check, unless the remote configuration names others. */
+  /** The checkout page and the payment check; addresses in the remote configuration replace them. */
   paymentUrl: process.env.EXPO_PUBLIC_PAYMENT_URL ?? `${origin}/e-payment`,
   checkPaymentUrl: process.env.EXPO_PUBLIC_CHECK_PAYMENT_URL ?? `${origin}/demo-orvanta/asia-east2/onRequestCheckPaymentStatus`,
-  /** Names the portal in the codes with which phones sign it in. */
+  /** The portal's host name. It stands in the QR codes that a phone scans to sign somebody in to the portal. */
   portalLoginHost: process.env.EXPO_PUBLIC_PORTAL_LOGIN_HOST ?? 'portal.orvanta.example',
   /** The operator's own pages. */
   pages: {
@@ -57,18 +57,18 @@ export const settings = {
     facebook: process.env.EXPO_PUBLIC_FACEBOOK_URL ?? `${origin}/facebook`,
     youtube: process.env.EXPO_PUBLIC_YOUTUBE_URL ?? `${origin}/youtube`,
   },
-  /** The operator's hotline: a web app that learns who calls, and numbers to dial. */
+  /** The operator's hotline: a web page that is told who calls, and telephone numbers. */
   hotline: {
     site: process.env.EXPO_PUBLIC_HOTLINE_URL ?? origin,
-    /** Used where the configuration names no passphrase. */
+    /** Used when the remote configuration has no passphrase. */
     passphrase: process.env.EXPO_PUBLIC_HOTLINE_KEY ?? '@vesper_mint',
-    /** By this the web app knows this one. */
+    /** Identifies this app to the hotline's web page. */
     clientId: process.env.EXPO_PUBLIC_HOTLINE_CLIENT ?? 'k7Tq2mZ9xW4bN8rL5vCd',
-    /** One for each network, with the country's code. The standard ones call nobody. */
+    /** One number for each telephone network, with the country code. The default numbers reach nobody. */
     phones: list(process.env.EXPO_PUBLIC_HOTLINE_PHONES, ['+85520100200', '+85520100201', '+85520100202']),
     email: process.env.EXPO_PUBLIC_HOTLINE_EMAIL ?? 'hotline@orvanta.example',
   },
-  /** Where the page about support leads. */
+  /** The page to which the support screen leads. */
   supportPage: { address: process.env.EXPO_PUBLIC_SUPPORT_URL ?? `${origin}/portal`, title: process.env.EXPO_PUBLIC_SUPPORT_TITLE ?? 'Orvanta' },
   /** The site whose address "/embed/<id>" plays a film. */
   filmSite: process.env.EXPO_PUBLIC_FILM_SITE ?? origin,
@@ -76,8 +76,8 @@ export const settings = {
   policeMailDomain: process.env.EXPO_PUBLIC_POLICE_MAIL_DOMAIN ?? 'police.orvanta.example',
   /** The account that receives the officers' notices. */
   officersAccount: process.env.EXPO_PUBLIC_OFFICERS_ACCOUNT ?? 'officers',
-  /** Encrypts the store that holds the installation's identifier. */
+  /** The key that encrypts the store with the installation's identifier. */
   identityStoreKey: process.env.EXPO_PUBLIC_IDENTITY_STORE_KEY ?? 'qampLorvex',
-  /** Doreduru's time zone: the days of a journey are counted in it, and the months of application numbers. */
+  /** Doreduru's time zone. It decides the days of a journey, and the months in application numbers. */
   timeZone: process.env.EXPO_PUBLIC_TIME_ZONE ?? 'Asia/Phnom_Penh',
 };

@@ -5,14 +5,14 @@ import type { SharedFiles, SharedText } from './share.types';
 
 export type { SharedFiles, SharedText } from './share.types';
 
-// Closing the sheet without a choice is no failure.
+// Closing the share sheet without a choice isn't a failure.
 const SHEET = { failOnCancel: false, showAppsToView: true };
 
 export async function shareText({ title, message = '' }: SharedText): Promise<void> {
   await Share.open({ ...SHEET, title, message });
 }
 
-/** Android hands out files of the cache alone; any other arrives empty. A copy goes with the folder of its file. */
+/** Android lets other apps read only files in the cache, so any other file is copied there. The copy is deleted together with the file's folder. */
 async function handOut(address: string): Promise<string> {
   if (!isAndroid || !address.startsWith('file:') || address.startsWith(Paths.cache.uri)) return address;
   const isOwn = address.startsWith(Paths.document.uri);
@@ -24,6 +24,6 @@ async function handOut(address: string): Promise<string> {
 
 export async function shareFiles({ addresses, title, message, type }: SharedFiles): Promise<void> {
   const files = await Promise.all(addresses.map(handOut));
-  // Some apps take a list for several files, and refuse it. On iOS an empty text would be something to share as well.
+  // A single file isn't sent as a list, because some apps refuse lists. An empty message is left out, because iOS would share it too.
   await Share.open({ ...SHEET, ...(files.length === 1 ? { url: files[0] } : { urls: files }), ...(message && { message }), title, type });
 }

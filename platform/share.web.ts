@@ -5,25 +5,25 @@ import type { SharedFiles, SharedText } from './share.types';
 
 export type { SharedFiles, SharedText } from './share.types';
 
-/** Gives false where the browser has no share sheet, or not for this. */
+/** False when the browser has no share sheet, or can't share such data. */
 async function openSheet(data: ShareData): Promise<boolean> {
   if (!navigator.canShare?.(data)) return false;
   try {
     await navigator.share(data);
     return true;
   } catch (error) {
-    // Closing the sheet without a choice is no failure.
+    // Closing the share sheet without a choice isn't a failure.
     return error instanceof DOMException && error.name === 'AbortError';
   }
 }
 
-/** Without a share sheet the text goes to the clipboard. */
+/** In a browser without a share sheet, the text is copied to the clipboard. */
 export async function shareText({ title, message = '' }: SharedText): Promise<void> {
   announce('share', { title, message });
   if (!(await openSheet({ title, text: message }))) await navigator.clipboard.writeText(message || title);
 }
 
-/** Without a share sheet the files are downloaded. */
+/** In a browser without a share sheet, the files are downloaded. */
 export async function shareFiles({ addresses, title, message = '', type }: SharedFiles): Promise<void> {
   announce('share', { addresses, title, message, type });
   const files = await Promise.all(

@@ -21,7 +21,7 @@ export async function signInWithGoogle(): Promise<ProviderTokens | null> {
   return type === 'success' ? GoogleSignin.getTokens() : null;
 }
 
-/** Takes the app's access back, so that the next sign-in asks for the account again. */
+/** Ends the app's access to the Google account, so that the next sign-in asks again which account to use. */
 export async function googleSignOut(): Promise<void> {
   await Promise.allSettled([GoogleSignin.revokeAccess(), GoogleSignin.signOut()]);
 }

@@ -1,7 +1,7 @@
-/** What a provider gives for a person; the cloud makes a session of it. Null stands for a person who changed their mind. */
+/** What Google or Apple gives after a sign-in; the cloud opens a session with these tokens. Functions give null instead when the person has cancelled. */
 export interface ProviderTokens {
   idToken: string;
   accessToken?: string;
-  /** Belongs to the token: the cloud asks for both. */
+  /** The cloud checks this together with `idToken`. */
   nonce?: string;
 }

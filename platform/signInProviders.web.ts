@@ -26,13 +26,13 @@ const PAGE = `
 </dialog>`;
 
 /**
- * Stands in for the provider's own page. The local server takes the identity as it is
- * written here; the real cloud would refuse it.
+ * Stands in for the sign-in page of Google or Apple. Only the local server accepts an
+ * identity that somebody types here; the real cloud would refuse it.
  */
 async function ask(provider: 'Google' | 'Apple'): Promise<ProviderTokens | null> {
   if (!settings.firebase.local) throw new Error(`Signing in with ${provider} works in the installed application only`);
   const host = document.body.appendChild(document.createElement('div'));
-  // Neither the app's styles nor these reach the other.
+  // A shadow root keeps the app's styles and the dialog's styles apart.
   const page = host.attachShadow({ mode: 'open' });
   page.innerHTML = PAGE;
   const dialog = page.querySelector('dialog') as HTMLDialogElement;
@@ -61,5 +61,5 @@ export const signInWithGoogle = (): Promise<ProviderTokens | null> => ask('Googl
 export const signInWithApple = (): Promise<ProviderTokens | null> => ask('Apple');
 export const googleSignOut = async (): Promise<void> => {};
 
-/** Only Android needs one. */
+/** Draws nothing: only Android needs this page. */
 export const AppleSignInPage = () => null;

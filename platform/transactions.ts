@@ -1,7 +1,7 @@
 /**
- * The document database for what must be stored at once or not at all. The
- * client of `firebase.ts` can't do that: it holds up every other request until
- * a transaction is answered, and sends a lost write later by itself.
+ * The document database for writes that must either be stored now or fail. The client of
+ * `firebase.ts` isn't suited: it delays all other requests until a transaction is answered, and
+ * later repeats a write that was lost.
  */
 import { connectFirestoreEmulator, initializeFirestore, setLogLevel } from 'firebase/firestore/lite';
 import { firestore } from './firebase';
@@ -15,5 +15,5 @@ if (settings.firebase.local) {
   connectFirestoreEmulator(database, hostname, Number(port) || (protocol === 'https:' ? 443 : 80));
 }
 
-/** These take and give values of their own kind: a time marker or a place of `firebase.ts` is none of them. */
+/** Use these functions only together: they don't accept a `serverTimestamp` or a GeoPoint of `firebase.ts`. */
 export { doc, runTransaction, serverTimestamp } from 'firebase/firestore/lite';

@@ -5,7 +5,7 @@ import type { VideoProps } from './video.types';
 
 export type { VideoHandle, VideoProps } from './video.types';
 
-/** A film that fits whole into its view. */
+/** A film, shown completely inside its view. */
 export function Video({
   ref,
   address,

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface VideoHandle {
   seek(seconds: number): void;
-  /** Hands the film to the system's player. */
+  /** Shows the film in the system's player. */
   enterFullscreen(): void;
 }
 
@@ -13,19 +13,19 @@ export interface VideoProps {
   isPaused: boolean;
   isMuted?: boolean;
   isLooping?: boolean;
-  /** What was played stays on a phone, whoever uses it next: for films that are for everybody. */
+  /** Keeps what was played on the phone, also for the next person who signs in. Only for films that everybody may see. */
   isKept?: boolean;
   /** Shows the system's buttons. */
   hasControls?: boolean;
-  /** The length in seconds. */
+  /** Called with the film's length in seconds. */
   onLoad?: (duration: number) => void;
-  /** From now on the film can be seen. */
+  /** Called when the film's first image is visible. */
   onFirstFrame?: () => void;
-  /** The place in seconds, several times a second. */
+  /** Called several times a second, with the time in the film in seconds. */
   onProgress?: (seconds: number) => void;
-  /** The film can't be had now. */
+  /** Called when the film can't be fetched or played. */
   onError?: () => void;
-  /** The film plays, but its sound may not be heard before the person has touched something. */
+  /** Called when the browser plays the film without sound, because the person hasn't touched the page yet. */
   onSilenced?: () => void;
   onFullscreenExit?: () => void;
   style?: StyleProp<ViewStyle>;

@@ -4,7 +4,7 @@ import type { VideoProps } from './video.types';
 
 export type { VideoHandle, VideoProps } from './video.types';
 
-/** iPhones show films alone on the whole screen, by a call of their own. */
+/** On iPhones only films can fill the screen, and only with this function. */
 interface FilmElement extends HTMLVideoElement {
   webkitEnterFullscreen?: () => void;
 }
@@ -39,7 +39,7 @@ export function Video({
     }
     element.play().catch((error: unknown) => {
       if (!(error instanceof DOMException) || error.name !== 'NotAllowedError') return;
-      // Until the page is touched, browsers play films only without sound.
+      // Browsers play films only without sound until the person touches the page.
       element.muted = true;
       element.play().then(tellSilenced, () => {});
     });

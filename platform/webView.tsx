@@ -29,7 +29,7 @@ export function WebView({
     clearCache: () => view.current?.clearCache(true),
   }));
 
-  /** The package opens only what the system tells of, which takes a list of all schemes. */
+  /** Opens other apps here, because the package does so only for schemes that the app's manifest lists. */
   const mayLoad = (address: string) => {
     const outside = outsideAddress(address);
     if (outside) openAddress(outside).catch(onMissingApplication);
@@ -44,7 +44,7 @@ export function WebView({
       incognito={isPrivate}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => mayLoad(url)}
-      // Otherwise Android tells every page where the person is once the app may know.
+      // Otherwise every page on Android could read the position as soon as the app may.
       geolocationEnabled={false}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}

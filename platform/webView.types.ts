@@ -10,25 +10,25 @@ export interface WebViewHandle {
 
 interface CommonProps {
   ref?: Ref<WebViewHandle>;
-  /** Names the page for those who can't see it; its address may carry a token. */
+  /** The page's name for screen readers, which would otherwise read out the address, and this may contain a token. */
   label?: string;
-  /** Begins without the cookies and storage of earlier pages. A browser cannot: there every page keeps its own. */
+  /** Starts without the cookies and storage of earlier pages. Has no effect in a browser. */
   isPrivate?: boolean;
-  /** Where the page is now. A browser hides it when it is another site's. */
+  /** Called with the page's current address. In a browser the address of another site's page stays unknown. */
   onAddress?: (address: string) => void;
   /** From 0 to 1. */
   onProgress?: (progress: number) => void;
-  /** A page has come, the first one or one that it led to. */
+  /** Called when a page has loaded, the first one or one to which it has led. */
   onLoad?: () => void;
-  /** After success and failure alike. */
+  /** Called when loading has ended, whether it succeeded or failed. */
   onLoadEnd?: () => void;
-  /** The page wanted to hand over to an app that isn't there. A browser tells that by itself. */
+  /** Called when the page leads to an app that isn't installed. Never called in a browser, which itself tells the person. */
   onMissingApplication?: () => void;
-  /** Texts that the page sends: to `ReactNativeWebView` on phones, to its parent window in a browser. */
+  /** Called with each text that the page sends: to `ReactNativeWebView` on phones, to its parent window in a browser. */
   onMessage?: (text: string) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shows an address, or a document that is given; `baseAddress` is where that one pretends to come from. */
+/** Shows either the page at `address` or the document `html`, which is treated as if it came from `baseAddress`. */
 export type WebViewProps = CommonProps &
   ({ address: string; html?: undefined; baseAddress?: undefined } | { html: string; baseAddress?: string; address?: undefined });

@@ -5,18 +5,18 @@ import type { WebViewProps } from './webView.types';
 
 export type { WebViewHandle, WebViewProps } from './webView.types';
 
-/** What a document that is given may do: it has no origin, and so nothing of ours. */
+/** What an `html` document may do. It has no origin, so it can't reach anything of the app. */
 const DOCUMENT = 'allow-scripts allow-popups allow-forms';
 
 /**
- * What a site may do: all that a checkout takes, with its bank's page in a window of its own.
- * It can't put itself in the place of the app.
+ * What a page at an address may do: all that a checkout needs, which may open a bank's page in a
+ * new window. The page can't replace the app in its own window.
  */
 const SITE = `${DOCUMENT} allow-same-origin allow-popups-to-escape-sandbox allow-downloads allow-modals allow-storage-access-by-user-activation`;
 
 export function WebView({ ref, label, address, html, onAddress, onProgress, onLoad, onLoadEnd, onMessage, style }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  // Only steps that the frame made may be taken back.
+  // The frame shares the window's history, so only the steps that the frame itself has made may be undone.
   const steps = useRef({ position: -1, length: 0, step: 1 });
 
   const move = (step: 1 | -1) => {
@@ -34,7 +34,7 @@ export function WebView({ ref, label, address, html, onAddress, onProgress, onLo
       try {
         frame.current?.contentWindow?.location.reload();
       } catch {
-        // Another site's page can only be opened anew.
+        // The page of another site can't be reloaded, only opened again.
         frame.current?.setAttribute('src', address ?? '');
       }
     },
@@ -62,7 +62,7 @@ export function WebView({ ref, label, address, html, onAddress, onProgress, onLo
       }
     } catch {
       if (address) onAddress?.(address);
-      // The browser's own word about a lost connection can't be read either.
+      // This may also be the browser's own page about a lost connection, which can't be read either.
       isRefused = !navigator.onLine;
     }
     onProgress?.(1);

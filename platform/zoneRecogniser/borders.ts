@@ -1,12 +1,12 @@
-/** Places are searched in half pixels: whole ones would add up to an error over 44 characters. */
+/** Borders are searched in steps of half a pixel: over 44 characters, the errors of whole pixels would add up. */
 const STEPS = 2;
-/** By how much a cell may be wider or narrower than the pitch. */
+/** The part by which a cell may be wider or narrower than the pitch. */
 const FREEDOM = 0.1;
-/** What ink on a border counts against ink in a cell, and how far around the border it is looked for. */
+/** How much ink on a border counts, compared with ink in a cell; and how far around the border ink counts, as a part of the pitch. */
 const GAP_WEIGHT = 1.5;
 const GAP_REACH = 0.2;
 
-/** Ink between the pixels, as sums from the left. */
+/** The sum of all ink to the left of each half pixel. */
 function sumInk(columns: Float32Array): Float32Array {
   const sums = new Float32Array(columns.length * STEPS + 1);
   for (let at = 0; at < sums.length - 1; at += 1) {
@@ -17,11 +17,11 @@ function sumInk(columns: Float32Array): Float32Array {
   return sums;
 }
 
-/** The borders of `count` cells that hold as much ink as can be, and as little on their borders. */
+/** Divides a row into `count` cells, with as much ink as possible in the cells and as little as possible on their borders. */
 export function findBorders(columns: Float32Array, pitch: number, count: number): number[] | undefined {
   const length = columns.length * STEPS;
   const sums = sumInk(columns);
-  // Between two characters the middle of the white is the border, so the ink around it counts too.
+  // The border belongs in the middle of the white between two characters, so the ink around a border counts too.
   const reach = Math.round(pitch * STEPS * GAP_REACH);
   const gaps = Float32Array.from({ length }, (_, at) => {
     const [from, to] = [Math.max(0, at - reach), Math.min(length, at + reach + 1)];
@@ -36,7 +36,7 @@ export function findBorders(columns: Float32Array, pitch: number, count: number)
   for (let cell = 0; cell < count; cell += 1) {
     const next = new Float32Array(length).fill(Number.NEGATIVE_INFINITY);
     const step = new Uint8Array(length);
-    // The cells before this one need their room, and so do those behind it.
+    // Leave room for the cells before and after this one.
     for (let at = widths[0] * (cell + 1); at < length - widths[0] * (count - cell - 1); at += 1) {
       for (let index = 0; index < widths.length; index += 1) {
         const width = widths[index];

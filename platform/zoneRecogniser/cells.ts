@@ -1,11 +1,11 @@
 import { type GrayImage, sample } from './image';
 
-/** One character as the network sees it, in pixels. Characters stand as far apart as a cell is wide. */
+/** The size of a cell in pixels. A cell is the picture of one character that the network gets, and is as wide as the distance between characters. */
 export const CELL_WIDTH = 14;
 export const CELL_HEIGHT = 20;
 export const CELL_SIZE = CELL_WIDTH * CELL_HEIGHT;
 
-/** A row of characters in an image: where the middle of each stands, how wide its cell is, and the row's slope. */
+/** Where the characters of a row are in an image: the middle of each, the width of its cell, and the row's slope. */
 export interface RowPlace {
   xs: ArrayLike<number>;
   ys: ArrayLike<number>;
@@ -13,10 +13,10 @@ export interface RowPlace {
   slope: number;
 }
 
-/** Light and contrast are taken from so many cells at each side too. */
+/** The light and contrast of a cell are measured together with so many cells on each side. */
 const SURROUNDINGS = 2;
 
-/** The cells of a row, one after the other, each in the same light. */
+/** Cuts out the cells of a row and evens out their light and contrast. */
 export function cutCells(image: GrayImage, { xs, ys, pitches, slope }: RowPlace): Float32Array {
   const cells = new Float32Array(xs.length * CELL_SIZE);
   const length = Math.hypot(1, slope);

@@ -1,7 +1,7 @@
-/** The parabola a + bx + cx² that lies nearest to the values at 0, 1, 2, … */
+/** The parabola a + bx + cx² that fits the values at 0, 1, 2, … best. */
 export function fitCurve(values: ArrayLike<number>): (x: number) => number {
   const middle = (values.length - 1) / 2;
-  // Around the middle the odd and the even part don't mix.
+  // Counted from the middle, the sums of odd powers are 0, so b can be computed apart from a and c.
   let [ones, squares, fourths, sum, sumX, sumSquares] = [0, 0, 0, 0, 0, 0];
   for (let index = 0; index < values.length; index += 1) {
     const x = index - middle;

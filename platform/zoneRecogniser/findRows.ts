@@ -3,19 +3,19 @@ import type { GrayImage } from './image';
 import { inkOf } from './ink';
 import { placeCells } from './placeCells';
 
-/** Light is measured around each pixel as far as this part of the width. */
+/** The light around a pixel is measured as far as the image's width divided by this number. */
 const SURROUNDINGS = 40;
-/** A line of text has this part of the ink that the fullest one has. */
+/** A line of pixels belongs to a text if it has at least this part of the ink of the darkest line. */
 const MUCH = 0.45;
-/** Slopes are tried out to both sides, first in large steps. */
+/** Slopes are tried out from -STEEPEST to STEEPEST, first in coarse steps and then in fine ones. */
 const STEEPEST = 0.18;
 const COARSE = 0.01;
 const FINE = 0.0025;
 
-/** So many neighbouring columns count as one: they hardly differ in height. */
+/** So many neighbouring columns are added up to one, because a slope hardly moves them against each other. */
 const TOGETHER = 4;
 
-/** The ink in a few broad columns, one after the other, each from above. */
+/** The ink in broad columns: first the whole left column from top to bottom, then the next. */
 function broadColumns(ink: Float32Array, width: number, height: number): Float32Array {
   const columns = new Float32Array(Math.floor(width / TOGETHER) * height);
   for (let y = 0; y < height; y += 1) {
@@ -26,7 +26,7 @@ function broadColumns(ink: Float32Array, width: number, height: number): Float32
   return columns;
 }
 
-/** The ink on each line of the image, when lines have this slope. They are counted where they cross the middle. */
+/** The ink on each line of this slope. A line's index is its height in the middle of the image. */
 function profileOf(columns: Float32Array, height: number, slope: number): Float32Array {
   const profile = new Float32Array(height);
   const count = columns.length / height;
@@ -39,7 +39,7 @@ function profileOf(columns: Float32Array, height: number, slope: number): Float3
   return profile;
 }
 
-/** Rows of text and the white between them differ most when the slope is right. */
+/** How much neighbouring lines differ. With the right slope, text and the white between the rows differ most. */
 function sharpness(profile: Float32Array): number {
   let sum = 0;
   for (let y = 2; y < profile.length; y += 1) sum += (profile[y] - profile[y - 2]) ** 2;
@@ -59,7 +59,7 @@ function findSlope(columns: Float32Array, height: number): number {
   return best;
 }
 
-/** The stretches of a profile with much ink. */
+/** The parts of the profile that have much ink. */
 function findBands(profile: Float32Array): { top: number; bottom: number }[] {
   const smooth = profile.map((_, y) => (profile[Math.max(0, y - 1)] + profile[y] + profile[Math.min(profile.length - 1, y + 1)]) / 3);
   const limit = Math.max(...smooth) * MUCH;
@@ -73,7 +73,7 @@ function findBands(profile: Float32Array): { top: number; bottom: number }[] {
   return bands;
 }
 
-/** The rows of a machine-readable zone, from above: two or three, or none. */
+/** The two or three rows of a machine-readable zone, from top to bottom; empty when the image has no zone. */
 export function findRows(image: GrayImage): RowPlace[] {
   const { width, height } = image;
   const ink = inkOf(image, Math.round(width / SURROUNDINGS));

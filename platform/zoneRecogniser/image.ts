@@ -17,7 +17,7 @@ export function grayOf({ width, height, data }: ColourImage): GrayImage {
   return { width, height, data: gray };
 }
 
-/** The brightness between pixels; the edge goes on outside. */
+/** The brightness at a place between pixels. Outside the image it is that of the nearest edge. */
 export function sample({ width, height, data }: GrayImage, x: number, y: number): number {
   const left = Math.min(Math.max(x, 0), width - 1.001);
   const top = Math.min(Math.max(y, 0), height - 1.001);

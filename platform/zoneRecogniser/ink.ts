@@ -1,14 +1,14 @@
 import type { GrayImage } from './image';
 
-/** Contrast below this is grain of the camera, not print. */
+/** A weaker contrast is noise of the camera, not print. */
 const GRAIN = 10;
 const MOST = 2;
-/** Light and contrast change slowly: they are measured once for so many pixels in both directions. */
+/** Light and contrast change slowly, so they are measured only once for a square of so many pixels. */
 const COARSE = 4;
 
-/** How much darker each pixel is than its surroundings, in the same measure where a lamp shines and in the shade. */
+/** How much darker each pixel is than its surroundings, measured in such a way that lamps and shade make no difference. */
 export function inkOf({ width, height, data }: GrayImage, reach: number): Float32Array {
-  // Sums over everything above and to the left give the sum over any rectangle.
+  // With the sums of all pixels above and to the left of each pixel, the sum over any rectangle is quick to compute.
   const line = width + 1;
   const sums = new Float64Array(line * (height + 1));
   const squares = new Float64Array(line * (height + 1));

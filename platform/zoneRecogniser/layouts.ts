@@ -1,6 +1,9 @@
 import { CHARACTERS } from './network';
 
-/** What may stand at a place of a zone: letters, digits, both, a sex, or the kind of the document; everywhere but there fillers too. */
+/**
+ * The characters that are allowed at a place of the zone: letters, digits, both, the sex, or the kind of the
+ * document. The filler "<" is allowed everywhere except in the kind.
+ */
 const KINDS: Record<string, string> = {
   a: 'ABCDEFGHIJKLMNOPQRSTUVWXYZ<',
   d: '0123456789<',
@@ -16,7 +19,7 @@ const LAYOUTS = [
   [`Iaaaa${'x'.repeat(9)}d${'x'.repeat(15)}`, `${date}s${date}aaa${'x'.repeat(11)}d`, 'a'.repeat(30)],
 ];
 
-/** The last place of a mask is that of no character. */
+/** The last entry of a mask stands for "no character" (`NOTHING`). */
 const maskOf = (allowed: string) => [...CHARACTERS.split('').map((character) => allowed.includes(character)), true];
 const masks = Object.fromEntries(Object.entries(KINDS).map(([kind, allowed]) => [kind, maskOf(allowed)]));
 

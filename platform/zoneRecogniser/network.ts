@@ -1,16 +1,16 @@
 import { CELL_SIZE } from './cells';
 
 export const CHARACTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789<';
-/** Stands behind the characters: the cell shows none. */
+/** The network's answer for a cell that shows no character; its index comes after those of the characters. */
 export const NOTHING = CHARACTERS.length;
 
-/** What was learned: a hidden layer and the characters, each with a bias and a weight for every input. */
+/** The learned weights of both layers. Each unit of a layer has a weight for every input, and a bias. */
 export interface Network {
   hidden: Float32Array;
   output: Float32Array;
 }
 
-/** One layer for one input: the biases stand behind the weights. */
+/** Computes one layer. The biases come after all weights. */
 function apply(weights: Float32Array, input: Float32Array, size: number): Float32Array {
   const count = weights.length / (size + 1);
   const output = new Float32Array(count);
@@ -23,7 +23,7 @@ function apply(weights: Float32Array, input: Float32Array, size: number): Float3
   return output;
 }
 
-/** Weights as they are kept: bytes in the letters of base64, and what one step of a byte is worth. */
+/** The weights are stored as bytes in base64. `step` is the value of a byte's unit. */
 const unpack = ({ bytes, step }: { bytes: string; step: number }) => Float32Array.from(atob(bytes), (letter) => ((letter.charCodeAt(0) << 24) >> 24) * step);
 
 export const readNetwork = ({ hidden, output }: Record<keyof Network, { bytes: string; step: number }>): Network => ({
@@ -31,7 +31,7 @@ export const readNetwork = ({ hidden, output }: Record<keyof Network, { bytes: s
   output: unpack(output),
 });
 
-/** How well each character fits each cell, as logarithms of probabilities. */
+/** For each cell, the logarithm of each character's probability. */
 export function classify({ hidden, output }: Network, cells: Float32Array): Float32Array[] {
   const units = hidden.length / (CELL_SIZE + 1);
   return Array.from({ length: cells.length / CELL_SIZE }, (_, cell) => {

@@ -1,7 +1,7 @@
-/** How much a row must be like itself, moved by one character. */
+/** How similar a row must be to itself after it was moved by one character; 1 means equal. */
 const CLEAR = 0.3;
 
-/** How far apart the characters of a row stand; undefined when they don't keep a distance. */
+/** The distance between the characters of a row; undefined when the distance isn't the same everywhere. */
 export function pitchOf(columns: Float32Array, shortest: number, longest: number): number | undefined {
   const mean = columns.reduce((sum, ink) => sum + ink, 0) / columns.length;
   const even = columns.map((ink) => ink - mean);
@@ -16,7 +16,7 @@ export function pitchOf(columns: Float32Array, shortest: number, longest: number
   for (let lag = shortest; lag <= longest; lag += 1) {
     const next = likeness(lag + 1);
     if (present > before && present >= next && present > most) {
-      // The top of the curve through three points lies between two lags.
+      // The best distance lies between whole pixels: at the top of the parabola through three neighbouring values.
       pitch = lag + (before - next) / (2 * (before - 2 * present + next));
       most = present;
     }

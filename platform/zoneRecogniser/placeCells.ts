@@ -8,7 +8,7 @@ interface Band {
   bottom: number;
 }
 
-/** The ink of an image whose rows of text have one slope; the bands are counted where they cross the middle. */
+/** The ink of an image whose rows of text all have the same slope. The bands are the heights of the rows in the middle of the image. */
 interface InkedPage {
   ink: Float32Array;
   width: number;
@@ -17,14 +17,14 @@ interface InkedPage {
   bands: Band[];
 }
 
-/** Characters of a passport and of a card in a row. */
+/** The number of characters in a row: a passport has 2 rows, a card 3. */
 const LENGTHS = { 2: 44, 3: 30 };
 
-/** Characters stand about as far apart as they are high. */
+/** The distance between characters, as a multiple of their height. */
 const CLOSEST = 0.7;
 const FARTHEST = 1.5;
 const LOWEST = 6;
-/** So many stretches of a row tell how it bends. */
+/** The bend of a row is measured in so many parts of it. */
 const PARTS = 8;
 
 interface Line extends Band {
@@ -32,7 +32,7 @@ interface Line extends Band {
   pitch: number;
 }
 
-/** How much ink stands over each other along a band, leaning as the text does. */
+/** The ink in each column of a band. The columns lean as the text does. */
 function columnsOf({ ink, width, height, slope }: InkedPage, { top, bottom }: Band): Float32Array {
   const columns = new Float32Array(width);
   const middle = (top + bottom) / 2;
@@ -69,7 +69,7 @@ function findLines(page: InkedPage): Line[] {
   return most;
 }
 
-/** Where along the row its ink lies higher or lower than the slope says. */
+/** How much higher or lower than its slope says the row's ink lies, for each part of the row. */
 function middlesOf({ ink, width, height, slope }: InkedPage, { top, bottom, pitch }: Line, borders: number[]): number[] {
   const reach = Math.round(pitch * 0.9);
   const middle = (top + bottom) / 2;
@@ -89,7 +89,7 @@ function middlesOf({ ink, width, height, slope }: InkedPage, { top, bottom, pitc
   });
 }
 
-/** The rows of a machine-readable zone with the place of every character; none when the page shows no such rows. */
+/** Finds the rows of a machine-readable zone and the place of every character; empty when the page has no such rows. */
 export function placeCells(page: InkedPage): RowPlace[] {
   const lines = findLines(page);
   if (lines.length !== 2 && lines.length !== 3) return [];
@@ -97,7 +97,7 @@ export function placeCells(page: InkedPage): RowPlace[] {
   return lines.flatMap((line) => {
     const borders = findBorders(line.columns, line.pitch, count);
     if (!borders) return [];
-    // The outermost have white beyond them, and could stand anywhere in it.
+    // The two outermost borders are left out: beyond them is only white, so their place is uncertain.
     const inner = fitCurve(borders.slice(1, -1));
     const border = (index: number) => inner(index - 1);
     const offset = fitCurve(middlesOf(page, line, borders));

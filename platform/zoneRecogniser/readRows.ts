@@ -5,7 +5,7 @@ import type { GrayImage } from './image';
 import { layoutOf } from './layouts';
 import { CHARACTERS, classify, type Network, NOTHING } from './network';
 
-/** How likely a character must be; a place without one is a question mark. */
+/** The least probability of a character. When none is so probable, the result is a question mark. */
 const CERTAIN = 0.9;
 const UNCLEAR = '?';
 const HIDDEN = ' ';
@@ -18,11 +18,11 @@ function readCell(fits: Float32Array, allowed: boolean[]): string {
   const best = shares.indexOf(Math.max(...shares));
   if (best === NOTHING) return HIDDEN;
   if (shares[best] >= enough) return CHARACTERS[best];
-  // A check digit tells these two apart, and nearly all numbers hold the zero.
+  // When it is either 0 or O, take the 0, which is far more frequent in numbers; a check digit later shows which is right.
   return shares[ZERO] + shares[LETTER_O] >= enough ? '0' : UNCLEAR;
 }
 
-/** How many characters around a hidden one may have lost strokes to the same reflection, in its row and in those beside it. */
+/** A reflection that hides a character may also have covered strokes of so many characters around it, in its own row and in the neighbouring ones. */
 const REACH = 1;
 
 const doubtAround = (rows: string[]): string[] =>
@@ -38,7 +38,7 @@ const doubtAround = (rows: string[]): string[] =>
 function blockOf(text: string, top: number, { xs, ys, pitches }: RowPlace): RecognisedBlock {
   const last = xs.length - 1;
   const height = pitches[0];
-  // A row that lies aslant stands where its middle does.
+  // The block of a sloping row has the height of the row's middle.
   const frame = {
     origin: { x: xs[0] - pitches[0] / 2, y: top + (ys[0] + ys[last] - height) / 2 },
     size: { width: xs[last] - xs[0] + pitches[last], height },
@@ -47,7 +47,7 @@ function blockOf(text: string, top: number, { xs, ys, pitches }: RowPlace): Reco
   return { text, frame, lines: [line] };
 }
 
-/** The rows of the machine-readable zone in an image, each as a block; none when there is no zone. `top` is where the image begins in a larger one. */
+/** Reads the rows of the machine-readable zone, each as one block; empty when the image has no zone. `top` is where the image begins in a larger one. */
 export function readRows(network: Network, image: GrayImage, top = 0): RecognisedBlock[] {
   const rows = findRows(image);
   const layout = layoutOf(rows.length);
