@@ -48,10 +48,13 @@ const REFUSALS = [400, 401, 403];
 
 const tokens = openStore('tokens', { secret: true });
 
-const encode = (query: RestQuery) =>
-  Object.entries(query)
-    .flatMap(([name, value]) => (value === undefined || value === null ? [] : `${encodeURIComponent(name)}=${encodeURIComponent(value)}`))
-    .join('&');
+/** A path with its query. Without one it has no "?" either, which some systems would send and others not. */
+function withQuery(path: string, query: RestQuery): string {
+  const pairs = Object.entries(query).flatMap(([name, value]) =>
+    value === undefined || value === null ? [] : `${encodeURIComponent(name)}=${encodeURIComponent(value)}`,
+  );
+  return pairs.length ? `${path}?${pairs.join('&')}` : path;
+}
 
 /**
  * A service that is reached by its address and a pair of tokens, which outlive the
@@ -147,7 +150,7 @@ export class ArrivalApi {
     const { accessToken: token, baseUrl } = this;
     this.clear();
     if (!token) return;
-    this.send('GET', `${API_ENDPOINT.LOGOUT}?`, { token, baseUrl }).catch((error: unknown) => logFailure('The service was not told of the sign-out', error));
+    this.send('GET', API_ENDPOINT.LOGOUT, { token, baseUrl }).catch((error: unknown) => logFailure('The service was not told of the sign-out', error));
   }
 
   /** The access token, renewed when its time is nearly over or the service has refused it. False when that fails. */
@@ -177,7 +180,7 @@ export class ArrivalApi {
   }
 
   getData<Data>(path: string, query: RestQuery = {}, options?: RequestOptions): Promise<Reply<Data> | null> {
-    return this.read(`${path}?${encode(query)}`, options);
+    return this.read(withQuery(path, query), options);
   }
 
   private async write<Data>(method: 'POST' | 'PUT', path: string, body: unknown, options?: RequestOptions) {

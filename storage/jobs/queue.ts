@@ -35,8 +35,11 @@ async function carryOut(name: WorkerName, run: (payload: never) => Promise<unkno
     log.debugTime(`WORKER: success on ${name} id: ${id}`, start, true);
   } catch (error) {
     const pause = Math.min(FIRST_PAUSE * 2 ** failures, LONGEST_PAUSE);
-    await write('UPDATE jobs SET failures = failures + 1, due = ? WHERE id = ?', Date.now() + pause, id);
-    setTimeout(() => void runJobs(), pause);
+    const due = Date.now() + pause;
+    // A timer may ring a moment before the clock shows that time, and somebody may set the clock back.
+    // So the end of this pause makes the job due, whatever the clock shows then.
+    setTimeout(() => void putBack('id = ? AND due = ?', id, due), pause);
+    await write('UPDATE jobs SET failures = failures + 1, due = ? WHERE id = ?', due, id);
     logFailure(`WORKER: failure on ${name} id: ${id}`, error);
   }
 }
@@ -90,9 +93,11 @@ export async function addJobToWorker(name: WorkerName, payload: object): Promise
   await writeSql({ statements: [addition(name, payload)], tables: ['jobs'] });
 }
 
-/** Failed work is due at once. */
-export const retryJobs = (): Promise<void> =>
-  write('UPDATE jobs SET due = 0').then(runJobs, (error: unknown) => logFailure('WORKER: the jobs cannot be put back', error));
+/** Failed work is due at once: all of it, or the jobs that meet the condition. */
+const putBack = (condition: string, ...values: number[]): Promise<void> =>
+  write(`UPDATE jobs SET due = 0 WHERE ${condition}`, ...values).then(runJobs, (error: unknown) => logFailure('WORKER: the jobs cannot be put back', error));
+
+export const retryJobs = () => putBack('due > 0');
 
 /** Goes on with the jobs whenever the connection returns. */
 function snapshotConnection(): void {
