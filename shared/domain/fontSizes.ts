@@ -1,4 +1,4 @@
-/** A text size of the application; the chosen entry is kept whole on the device. */
+/** A text size of the app. The device stores the whole chosen entry. */
 export interface FontSize {
   key: string;
   name: string;

@@ -4,12 +4,12 @@ import type { TextKey } from '@/shared/i18n/texts/en';
 import type { Edition } from './edition';
 import type { Stored } from './records/values';
 
-/** Which published glyph set an icon name belongs to. */
+/** The published glyph set that an icon name belongs to. */
 export type GlyphSet = 'ionicons' | 'material';
 
 /**
- * The name of a glyph. Write it out wherever one is chosen, and put none together: browsers
- * get only those glyphs whose names stand in the sources.
+ * The name of a glyph. Always write the full name, and never put it together from parts: the browser gets only the glyphs whose names stand in the
+ * source code.
  */
 export type GlyphName = keyof typeof ionicons | keyof typeof material;
 
@@ -19,7 +19,7 @@ export interface CardMenuRow {
   icon: GlyphName;
   /** A colour of the theme. */
   color: 'TEXT' | 'RED';
-  /** Left out of the menus of cards; other places offer the row. */
+  /** Left out of the menus of cards, but offered in other places. */
   hide?: true;
 }
 
@@ -37,7 +37,7 @@ export const SUBMISSION_MENU = {
   DELETE: { key: 'DELETE', text: 'Delete', icon: 'text-box-remove', color: 'RED' },
 } as const satisfies Record<string, CardMenuRow>;
 
-/** The rows by edition; the global glyphs are of the "material" set, the mainland ones of "ionicons". */
+/** The rows in each edition. The global edition uses glyphs of the "material" set, the mainland edition those of "ionicons". */
 const SUBMISSION_MENU_ARRAY: Record<Edition, readonly CardMenuRow[]> = {
   global: Object.values(SUBMISSION_MENU),
   mainland: [
@@ -47,10 +47,10 @@ const SUBMISSION_MENU_ARRAY: Record<Edition, readonly CardMenuRow[]> = {
   ],
 };
 
-/** What the remote configuration forbids. */
+/** The actions that the remote configuration forbids. */
 type MenuConfig = Stored<{ disable_edit_arrival: boolean; disable_delete_arrival: boolean }> | null | undefined;
 
-/** The menu of a declaration; its card locks what the declaration's status and kind don't allow. */
+/** The menu of a declaration. Its card locks the actions that the declaration's status and kind don't allow. */
 export function arrivalMenu(
   edition: Edition,
   config: MenuConfig,
@@ -71,7 +71,7 @@ export const profileMenu = (edition: Edition): readonly CardMenuRow[] => SUBMISS
 export const memberMenu = (edition: Edition): readonly CardMenuRow[] =>
   SUBMISSION_MENU_ARRAY[edition].filter(({ key, hide }) => !hide && key !== 'COPY_FOR_NEW_PROFILE');
 
-/** The menu of a visa application that is still a draft. A group isn't copied. */
+/** The menu of a visa application that is still a draft. A group's application can't be copied. */
 export const visaMenu = (edition: Edition, config: MenuConfig, isGroup: boolean): readonly CardMenuRow[] =>
   edition === 'mainland'
     ? profileMenu(edition)
@@ -82,7 +82,7 @@ export interface AccountMenuRow {
   title: TextKey;
   icon: GlyphName;
   glyphSet: GlyphSet;
-  /** Fills the square behind the glyph; without one there is no square. */
+  /** The colour of the square behind the glyph. Without a colour there is no square. */
   color?: string;
   isLast?: true;
 }

@@ -10,23 +10,23 @@ import type { Trip } from './records/trip';
 import { isOneOf } from './statuses/statuses';
 import { countryName, genderName, nationalityName, nationalityWithCode, plainName } from './travellers/travellerNames';
 
-/** A label and its value, on pages that are only read. */
+/** A label and its value, on pages where nothing can be changed. */
 export type RecordRow = readonly [label: string, value: string | null | undefined];
 
 type Read = (record: TravellerDetail & Trip, language: LanguageCode) => RecordRow[1];
 
 const day = (date: Date | null, language: LanguageCode) => toSQLDate(date, true, language === langT.kh);
 
-/** The word of a stored choice, which names it in the catalogue. */
+/** The word of a stored choice. The choice's `text` is the key of that word in the catalogue. */
 const choice = (stored: { text?: string | null } | null | undefined) => stored?.text && labelOf(stored.text);
 
-/** The number with its airline's letters, which most travellers type with it. */
+/** The flight number with the airline's letters in front. Most travellers have typed those letters too. */
 function flight({ flightNumber, carrierCode }: Trip) {
   const letters = carrierCode?.iata ?? '';
   return flightNumber && letters + flightNumber.toUpperCase().replace(letters, '').trim();
 }
 
-/** What declarations, visa applications and travellers' profiles have in common, by the labels of the rows. */
+/** The rows that declarations, visa applications and travellers' profiles have in common, by their labels. */
 const VALUES = {
   surname: ({ surname }) => surname,
   givenName: ({ givenName }) => givenName,
@@ -62,7 +62,7 @@ export type RowLabel = keyof typeof VALUES;
 export const recordRows = (record: TravellerDetail & Trip, language: LanguageCode, ...labels: readonly RowLabel[]): RecordRow[] =>
   labels.map((label) => [strings(label), VALUES[label](record, language)]);
 
-/** What the traveller does: the entry of the list, and what was typed where none fits. */
+/** The occupation: the entry of the list, and the traveller's own words where no entry fits. */
 export function occupationRows({ occupation, occupationOption }: TravellerDetail, language: LanguageCode): RecordRow[] {
   const isTyped = occupationOption ? occupationOption.order === OTHER_ORDER : occupation;
   return [
@@ -73,14 +73,14 @@ export function occupationRows({ occupation, occupationOption }: TravellerDetail
 
 const { AIR, LAND, SEA } = ENUM_MODE_OF_TRAVEL;
 
-/** What is read back about the journey, for each way to travel. */
+/** The rows about the journey, for each way of travelling. */
 export function journeyLabels({ modeOfTravel, typeOfAirTransport }: Trip): RowLabel[] {
   if (modeOfTravel === AIR) return isOneOf(typeOfAirTransport, TYPE_OF_TRANSPORT.COMMERCIAL) ? ['FlightCode', 'flightNumber'] : ['carrierName'];
   if (modeOfTravel === LAND) return ['typeVehicle', 'companyName'];
   return modeOfTravel === SEA ? ['typeVessel', 'companyName'] : [];
 }
 
-/** Where the traveller stays. */
+/** The rows about the place where the traveller stays. */
 export function addressLabels({ accommodationType }: Trip): RowLabel[] {
   if (isOneOf(accommodationType, TYPE_OF_ACCOMMODATION.HOTEL)) return ['NameofHotel', 'hotelContactNumber'];
   return isOneOf(accommodationType, TYPE_OF_ACCOMMODATION.PRIVATE_RESIDENTIAL) ? ['PrivateResidentialContactNumber'] : [];

@@ -27,7 +27,7 @@ it('copies a traveller, with nothing that the source lacks', () => {
 });
 
 it('keeps the day of birth wherever the traveller is', () => {
-  // Midnight in Phnom Penh, read in Los Angeles on the day before.
+  // The stored moment is midnight in Phnom Penh, when Los Angeles still has the day before.
   vi.stubEnv('TZ', 'America/Los_Angeles');
   const stored = { dob_key: 19900115, dateOfBirth: new Date('1990-01-14T17:00:00Z') };
   expect(toProfileParams(stored)).toMatchObject({ dob_key: 19900115, dateOfBirth: new Date(1990, 0, 15) });

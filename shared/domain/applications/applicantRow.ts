@@ -9,7 +9,7 @@ import { getUniqueRefId, travellerKeywords } from '../travellers/travellerRefere
 import { mapFormToDetail } from '../travellers/travellerShapes';
 import { toVisaTypeObj } from '../visas/visaShapes';
 
-/** Who travels, as rows of declarations and of applications keep it. */
+/** The traveller's data, as rows of declarations and of applications keep them. */
 export const travellerFields = (person: FormValues): TravellerDetail =>
   mapFormToDetail({
     ...person,
@@ -20,18 +20,18 @@ export const travellerFields = (person: FormValues): TravellerDetail =>
 interface RowPlace {
   key: string;
   headerKey: string;
-  /** The row as it was. */
+  /** The traveller's row before this save. */
   previous: Partial<VisaMovement> | null | undefined;
 }
 
 interface RowBuild {
-  /** The fields that every row of the save has alike. */
+  /** The fields that are the same in every row of this save. */
   shared: Partial<VisaMovement>;
   stamp: SaveStamp;
   edition: Edition;
 }
 
-/** The row of one traveller in a visa application, whichever form makes it. The form adds how far the application has come. */
+/** The row of one traveller in a visa application, whichever form makes the row. The form adds how far the application has come. */
 export const applicantRow = (
   person: FormValues,
   { key, headerKey, previous }: RowPlace,

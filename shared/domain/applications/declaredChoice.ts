@@ -4,8 +4,8 @@ import { choiceOf } from './fixedVisa';
 import type { ChoiceCopy, VisaBuild } from './visaBuild';
 
 /**
- * An application can belong to a declaration, which has a copy of what is applied for: lists and officers read it there.
- * A declaration that names another application by now says nothing of this one.
+ * An application can belong to a declaration, which keeps a copy of the chosen visa: lists and officers read the choice there. Where the traveller
+ * has chosen another application for the declaration since, the copy stays as it is.
  */
 export async function declaredChoices(rows: readonly VisaMovement[], { services, stamp }: VisaBuild): Promise<ChoiceCopy[]> {
   const headerKeys = new Set(rows.flatMap(({ arrival_header_key }) => arrival_header_key || []));

@@ -8,12 +8,15 @@ import { isOneOf, PAYMENT_STATUS } from '../statuses/statuses';
 import { isApplication } from '../visas/visaOptionSets';
 import { isHandedIn, isRefused } from '../visas/visaProgress';
 
-/** With which visa somebody travels. A declaration has a copy of what its application says. */
+/** The visa with which somebody travels. A declaration keeps a copy of what its application says. */
 export type VisaChoice = Pick<FormValues, 'visaOption' | 'visaType'>;
 
 export const choiceOf = (source: VisaChoice): VisaChoice => pickFields(source, 'visaOption', 'visaType');
 
-/** An application that the officers have or have granted, or that is paid for. No form changes it, and nobody applies beside it. */
+/**
+ * Whether the officers have the application or have granted it, or it is paid for. No form changes such an application, and nobody makes another one
+ * beside it.
+ */
 export function isFixed(visa: VisaMovement | Nothing, bill?: Invoice | Nothing): boolean {
   if (!visa || isRefused(visa) || !isApplication(visa)) return false;
   return isHandedIn(visa) || isOneOf(visa.isPaid, PAYMENT_STATUS.Paid) || Boolean(bill && isSettled(bill));

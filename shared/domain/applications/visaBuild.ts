@@ -9,7 +9,7 @@ import type { GroupMember } from '../forms/formValues';
 import type { UploadedFiles } from '../saves/formUploads';
 
 export interface VisaBuildServices extends BuildServices {
-  /** The traveller profiles of these keys, as far as they are to be had. */
+  /** The traveller profiles with these keys; profiles that can't be read are left out. */
   getGroupMemberProfiles: (keys: readonly string[]) => Promise<readonly Profile[]>;
 }
 
@@ -21,7 +21,7 @@ export interface VisaRecordSet extends SavedForm {
   declared?: ChoiceCopy[];
 }
 
-/** Tells a declaration which visa its traveller applies for by now. */
+/** Tells a declaration which visa its traveller applies for now. */
 export type ChoiceCopy = Pick<ArrivalMovement, 'key' | 'visaOption' | 'visaType' | 'updated_at' | 'updated_by'>;
 
 /** The rows of the application that aren't deleted, as the server has them. */
@@ -30,10 +30,10 @@ export interface StoredRows {
   travellers: readonly VisaMovement[];
 }
 
-/** One save on its way: what its records share. */
+/** A save in progress, with everything that its records share. */
 export interface VisaBuild {
   save: FormSave;
-  /** Empty for one traveller's application. */
+  /** Empty when one traveller applies alone. */
   members: readonly GroupMember[];
   stored: StoredRows;
   services: VisaBuildServices;
@@ -41,11 +41,11 @@ export interface VisaBuild {
   files: UploadedFiles;
   headerKey: string;
   costs: Costs;
-  /** The server has taken the stored rows over: this save goes beside them, under new keys. */
+  /** The server has taken the stored rows over, so this save writes new rows under new keys. */
   isPosted: boolean;
   /** A confirmed group with nothing to pay online goes to the officers at once. */
   isGroupHandedIn: boolean;
-  /** The fields that every row has alike. */
+  /** The fields that are the same in every row. */
   shared: Partial<VisaMovement>;
 }
 
@@ -54,13 +54,13 @@ type Row = Partial<VisaMovement> | null | undefined;
 /** A field's value in the first row that has one. */
 export const firstOf = <Field extends keyof VisaMovement>(field: Field, ...rows: readonly Row[]) => rows.map((row) => row?.[field]).find(Boolean) ?? null;
 
-/** The declaration that an application belongs to stays with it. */
+/** An application keeps its link to the declaration that it belongs to. */
 export const arrivalLink = (...rows: readonly Row[]) => ({
   arrival_header_key: firstOf('arrival_header_key', ...rows),
   arrival_movement_key: firstOf('arrival_movement_key', ...rows),
 });
 
-/** Draws a number. A draft can do without one, a confirmed application never. */
+/** Asks for an application number. A draft can be saved without a number, a confirmed application can't. */
 export async function drawApplicationNumber({ isFinal }: Pick<FormSave, 'isFinal'>, services: BuildServices, applicationKey?: string): Promise<string | null> {
   if (!isFinal) return services.getApplicationNumber(applicationKey).catch(() => null);
   const number = await services.getApplicationNumber(applicationKey);

@@ -16,28 +16,28 @@ import { applicantRow } from './applicantRow';
 import { choiceOf, isFixed } from './fixedVisa';
 import { arrivalLink, drawApplicationNumber, type VisaBuild } from './visaBuild';
 
-/** The rows of a group go through review together; one that the officers have decided on stays as it is. */
+/** The rows of a group go through review together; a row that the officers have decided on keeps its status. */
 export function rowStatus(stored: Partial<VisaMovement> | null | undefined, { save, isGroupHandedIn }: VisaBuild): Status {
-  // Whoever applies again begins anew.
+  // Whoever applies again after a refusal starts with a new status.
   const status = getVisaStatus(isRefused(stored) ? null : stored, null, save.isFinal);
   return isGroupHandedIn && isDraft({ status }) ? VISA_STATUS_OBJ.REVIEW : status;
 }
 
-/** A family's visas are found by the one telephone that it has. */
+/** Children often have no telephone: then their row gets the number of the form, so that officers find the whole family by one number. */
 const phoneOf = (form: FormValues) => pickFields(mapFormToDetail(form), 'phoneCountryCode', 'phoneNumber');
 
 interface Member {
   row: VisaMovement;
-  /** The member for the next save, if writing this row fails. */
+  /** The member as the next save gets them if this row couldn't be written. */
   retry: GroupMember;
-  /** What they have still to pay; null when an earlier bill covers them. */
+  /** What the member still has to pay; null when an earlier bill covers their visa. */
   due: Amounts | null;
 }
 
 async function memberRow(member: GroupMember, profile: Profile | undefined, bills: GroupBills | null, build: VisaBuild): Promise<Member> {
   const { save, stored, services, stamp, headerKey, costs, isPosted, shared } = build;
   const before = findMemberVisa(stored.travellers, member);
-  // Whoever was refused applies again with another visa, and with another row.
+  // A refused member who has chosen another visa applies again, with a new row.
   const isGivenUp = isRefused(before) && before?.visaOption?.key !== member.visaOption?.key;
   if (before && isHandedIn(before) && !isGivenUp) return { row: before, retry: visaRowToMember(before), due: null };
   const entry = before && isFixed(before, bills?.billOf(before)) ? { ...member, ...choiceOf(before) } : member;
@@ -61,7 +61,7 @@ async function memberRow(member: GroupMember, profile: Profile | undefined, bill
   return { row, retry: visaRowToMember(undecided(row, previous)), due };
 }
 
-/** A row for each member, in the form's order. The profile tells who they are, unless this device doesn't have it. */
+/** A row for each member, in the form's order. The data come from the member's profile, or from the form where this device doesn't have the profile. */
 export async function memberRows(bills: GroupBills | null, build: VisaBuild): Promise<Member[]> {
   const keys = build.members.map(({ profile_key }) => profile_key).filter((key): key is string => Boolean(key));
   const profiles = await build.services.getGroupMemberProfiles(keys);

@@ -15,7 +15,7 @@ const NOW = new Date(2026, 2, 5, 9, 30);
 const MARKER = { _methodName: 'serverTimestamp' };
 const DEVICE = { key: 'device' };
 
-/** A server that keeps what is written to it, as the two editions' servers do. */
+/** A server that keeps what is written there, as the two editions' servers do. */
 function server(profiles: Profile[] = []) {
   const rows = new Map<string, VisaMovement>();
   const invoices = new Map<string, Invoice>();
@@ -82,7 +82,7 @@ const SAVE: FormSave = {
   isFinal: true,
 };
 
-/** Every text and number that a record holds, so that no "undefined" or NaN hides anywhere. */
+/** Looks at every text and number in a record, so that no "undefined" or NaN hides anywhere. */
 function expectClean(value: unknown): void {
   if (value instanceof Date || typeof value === 'number') expect(Number(value)).not.toBeNaN();
   else if (typeof value === 'string') expect(value).not.toMatch(/undefined|null|NaN|Invalid|\[missing/);
@@ -229,7 +229,7 @@ describe('one traveller', () => {
     expect(next.visaHeader.invoice_id).toBe(earlier.key);
     expect(needsCheckout(next.invoiceMovement)).toBe(opensCheckout);
     expect(next.visaDetail!.status).toEqual('isPaid' in change ? REVIEW : DRAFT);
-    // A payment may arrive while the bill is written again.
+    // A payment may arrive while the bill is being written again.
     if (opensCheckout) expect(next.invoiceMovement).not.toHaveProperty('isPaid');
   });
 
@@ -283,7 +283,7 @@ describe('a group', () => {
     const [anna, elsewhere, third] = first.memberDetails!;
     rows.set(third!.key, { ...third!, status: REVIEW });
 
-    // A member's form hands back the answers alone.
+    // A member's form hands back only the answers, without the keys of stored rows.
     const changed = [
       { profile_key: 'anna', visaType: visa('K', 0) },
       { profile_key: 'third', visaType: TOURIST },

@@ -82,7 +82,7 @@ async function startBuild(save: FormSave, members: readonly GroupMember[], store
   };
 }
 
-/** Named on the header, for one traveller's application in the mainland edition on the traveller's row. */
+/** The key of the bill stands on the header; only for one traveller's application in the mainland edition does it stand on the traveller's row. */
 const isInvoiceOnHeader = ({ save, members }: VisaBuild) => save.edition === 'global' || members.length > 0;
 
 function headerRow(status: Status, invoice: Invoice | null, build: VisaBuild): VisaMovement {
@@ -121,10 +121,7 @@ function travellerRow(
   };
 }
 
-/**
- * Turns the values of a visa form into the records of one save. Nothing is
- * stored here but the form's files.
- */
+/** Turns the values of a visa form into the records of one save. This function stores nothing except the form's files. */
 export async function mapStateToVisaOnline(save: FormSave, services: VisaBuildServices): Promise<VisaRecordSet> {
   const stored = await readStoredRows(save, services);
   const { members, removed } = splitMembers(save);
@@ -137,7 +134,7 @@ export async function mapStateToVisaOnline(save: FormSave, services: VisaBuildSe
   if (members.length > 0) return groupRecords(removed, await startBuild(save, members, stored, services));
 
   const earlier = await earlierBill(save, stored, services);
-  // Whoever has paid for a visa gets that one.
+  // Whoever has paid for a visa gets that visa, whatever the form says now.
   const form = traveller && isFixed(traveller, earlier) ? { ...save.form, ...choiceOf(traveller) } : save.form;
   return travellerRecords(earlier, await startBuild({ ...save, form }, members, stored, services));
 }

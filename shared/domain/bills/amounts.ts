@@ -7,10 +7,13 @@ import { isPaidInForm } from '../visas/visaOptionSets';
 import { isHandedIn } from '../visas/visaProgress';
 import type { FormValues, GroupMember } from '../forms/formValues';
 
-/** What a visa costs, in US dollars. The payment page, the rows and the invoice all show these amounts. */
+/**
+ * What a visa costs, in US dollars: its price, the processing charge, and both together. The payment page, the rows and the invoice all show these
+ * amounts.
+ */
 export interface Amounts {
   price: number;
-  /** The transaction fee. */
+  /** The processing charge. Stored records call it `fee`; the price of the visa type, however, is `fee_usd` there. */
   fee: number;
   total_amount: number;
 }
@@ -19,14 +22,14 @@ export const NOTHING_DUE: Amounts = { price: 0, fee: 0, total_amount: 0 };
 
 export const toCents = (amount: number) => Math.round(amount * 100) / 100;
 
-/** A traveller as far as it matters for what they pay: the form's own, or a member of a group. */
+/** What the costs of a traveller's visa depend on. The traveller is the form's own, or a member of a group. */
 export type Payer = Pick<FormValues, 'isKhmerCitizen' | 'visaOption' | 'visaType'> & Pick<GroupMember, 'visaStatus'>;
 
-/** Citizens need no visa, and some travellers chose one that they applied for before. */
+/** Citizens need no visa, and some travellers chose a visa that they had applied for before. */
 const buysVisa = ({ isKhmerCitizen, visaOption, visaType }: Payer): boolean =>
   !isKhmerCitizen && !visaOption?.is_exception_country && !visaOption?.visaHeaderKey && isPaidInForm({ visaOption, visaType });
 
-/** One without a price has no fee either; without a visa type there is nothing to pay yet. */
+/** A free visa has no processing charge either; without a visa type there is nothing to pay yet. */
 function visaAmounts(payer: Payer, isFeeWaived: boolean): Amounts {
   const visaType = buysVisa(payer) ? payer.visaType : null;
   const price = toNumber(visaType?.fee_usd);
@@ -36,24 +39,24 @@ function visaAmounts(payer: Payer, isFeeWaived: boolean): Amounts {
 
 const amountsDue = (payer: Payer, isFeeWaived: boolean): Amounts => (isHandedIn({ status: payer.visaStatus }) ? NOTHING_DUE : visaAmounts(payer, isFeeWaived));
 
-export interface FeeSituation {
+export interface CostSituation {
   edition: Edition;
   config?: PaymentConfig | null;
   isCounter?: boolean;
   payment_option?: Stored<{ key: string }> | null;
 }
 
-/** What visas cost where and how a form is paid. Whatever shows, stores or bills an amount asks this. */
+/** What visas cost, depending on where and how a form is paid. All code that shows, stores or bills an amount asks here. */
 export interface Costs {
   isFeeWaived: boolean;
   /** What a traveller's visa costs. */
   amountsOf: (payer: Payer) => Amounts;
-  /** What of it is still to be paid: nothing once officers have the application. */
+  /** What a traveller still has to pay: nothing once the officers have the application. */
   dueFrom: (payer: Payer) => Amounts;
 }
 
-/** The configuration can waive the transaction fee; outside the mainland edition so do a counter and cash. */
-export function costsIn({ edition, config, isCounter, payment_option }: FeeSituation): Costs {
+/** The configuration can waive the processing charge. In the global edition there is none at a counter or for cash either. */
+export function costsIn({ edition, config, isCounter, payment_option }: CostSituation): Costs {
   const isPaidByHand = edition === 'global' && (Boolean(isCounter) || isOneOf(payment_option, PAYMENT_OPTIONS.CASH));
   const isFeeWaived = Boolean(config?.disable_transaction_fee) || isPaidByHand;
   return { isFeeWaived, amountsOf: (payer) => visaAmounts(payer, isFeeWaived), dueFrom: (payer) => amountsDue(payer, isFeeWaived) };
@@ -65,10 +68,10 @@ export const sumAmounts = (amounts: readonly Amounts[]): Amounts => ({
   total_amount: toCents(sum(amounts, 'total_amount')),
 });
 
-/** Who pays in a form: its traveller, or each member of its group. */
+/** Who pays in a form: its only traveller, or each member of its group. */
 export const payersOf = ({ members = [], ...form }: FormValues): Payer[] =>
   members.length > 0 ? members.map((member) => ({ ...member, isKhmerCitizen: form.isKhmerCitizen })) : [form];
 
-/** Whether none of a group has to pay. While somebody's visa isn't chosen, nobody knows. */
+/** Whether nobody in a group has to pay. While somebody hasn't chosen a visa, the answer is no. */
 export const hasNothingToPay = (members: readonly Payer[]): boolean =>
   members.length > 0 && members.every((member) => isHandedIn({ status: member.visaStatus }) || !buysVisa(member));

@@ -6,11 +6,11 @@ import { isSettled, unpaidInvoice } from './invoices';
 
 type BilledStatus = Pick<VisaMovement, 'status' | 'transaction_status'>;
 
-/** The mainland edition's server finds a bill by its own key only: the row that it was made for names it. */
+/** The mainland edition's server finds a bill only by the bill's key, so the row for which the bill was made names that key. */
 export const billName = (invoice: Invoice | null, { save }: ArrivalBuild): Pick<VisaMovement, 'invoice_id'> =>
   invoice && save.edition === 'mainland' ? { invoice_id: invoice.key } : {};
 
-/** What the payment page shows, on the bill that it becomes: the earlier one, else a new one. */
+/** The bill with the amounts that the payment page shows. An earlier bill is changed; without one there is a new bill. */
 export const arrivalBill = (
   earlier: Invoice | null,
   key: string,
@@ -24,8 +24,8 @@ export const arrivalBill = (
 };
 
 /**
- * The bill of one traveller's confirmed declaration. An earlier one that is settled stays: another visa is
- * another application. A draft changes the bill that waits for its payment, and makes none.
+ * The bill of one traveller's confirmed declaration. A settled bill stays as it is, since another visa is another application. A draft changes the
+ * bill that waits for its payment, but never makes a new bill.
  */
 export function declarationBill(earlier: Invoice | null, amounts: Amounts, status: BilledStatus, build: ArrivalBuild): Invoice | null {
   const { save, visaHeaderKey } = build;

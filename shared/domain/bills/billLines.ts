@@ -5,20 +5,20 @@ import type { Invoice } from '../records/invoice';
 import type { VisaMovement } from '../records/visa';
 import { toCents } from './amounts';
 
-/** A bill, or a row of an application that carries what its bill says. */
+/** A bill, or a row of an application with the same fields. */
 export type Bill = Partial<
   Pick<Invoice, 'fee' | 'total_amount' | 'visaType' | 'paid_at'> & Pick<VisaMovement, 'surname' | 'givenName' | 'passportNumber' | 'application_no'>
 >;
 
 type Line = readonly [label: TextKey, value: string | null | undefined];
 
-/** Amounts read as they are stored: "35.5 USD". */
+/** Amounts are shown as they are stored: "35.5 USD". */
 const dollars = (amount: number | string | null | undefined, missing = '') => `${amount || missing} USD`;
 
-/** What the visas cost. The bill of a group names no visa type: there all but the fee is the price. */
+/** What the visas cost without the processing charge. A group's bill names no visa type, so there the charge is taken off the total. */
 const priceOf = ({ visaType, total_amount, fee }: Bill) => visaType?.fee_usd ?? (total_amount && toCents(total_amount - toNumber(fee)));
 
-/** What a bill is for. */
+/** The lines of a bill. */
 export const billLines = ({ application_no, passportNumber, paid_at, fee, ...bill }: Bill, khmer: boolean): Line[] => [
   ['applicationNo', application_no],
   ['passportNo', passportNumber],
@@ -27,10 +27,10 @@ export const billLines = ({ application_no, passportNumber, paid_at, fee, ...bil
   ...(fee ? [['processingCharge', dollars(fee)] as const] : []),
 ];
 
-/** What costs nothing says so. */
+/** The total of a bill. A free visa shows "0 USD". */
 export const billTotal = ({ total_amount }: Bill): string => `${total_amount ?? ''} USD`.trim();
 
-/** What a receipt confirms. */
+/** The lines of a receipt. */
 export const receiptLines = (invoice: Invoice | null | undefined, khmer: boolean): Line[] => [
   ['InvoiceNo', invoice?.invoice_no],
   ['Transactiondate', toSQLDate(invoice?.paid_at, true, khmer)],

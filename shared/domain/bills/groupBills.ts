@@ -10,22 +10,21 @@ type Row = Partial<VisaMovement>;
 
 /** The bills of a group's application. */
 export interface GroupBills {
-  /** The bill that can still change, or null. Then a new one gets `key`. */
+  /** The bill that can still be changed, or null. Without such a bill the save makes a new one with the key below. */
   open: Invoice | null;
   key: string;
-  /** Whether a traveller's bill is settled, whatever their row says as yet. */
+  /** Whether a traveller's bill is settled. Their row may not say so yet. */
   isPaidFor: (row: Row | Nothing) => boolean;
   /** The bill that a traveller's row names. */
   billOf: (row: Row | Nothing) => Invoice | undefined;
-  /** The bill that a traveller's row names after the save. `row` is the row before it. */
+  /** The key of the bill that a traveller's row names after the save. `row` is the row before the save. */
   nameFor: (row: Row | Nothing, isBilled: boolean) => string | null;
 }
 
 /**
- * Reads the bills of a group. It can have several, as whoever joins after the payment, or applies
- * again, gets another one; each traveller's row names its bill. A bill is closed once it is settled,
- * or once the officers have somebody's application with it, as when a group pays in cash. Null when
- * this save makes no bill: a draft only changes one that is still open.
+ * Reads the bills of a group. There can be several: whoever joins after the payment, or applies again, gets another bill. Each traveller's row names
+ * its bill. A bill is closed once it is settled, or once the officers have an application that is on it, as when a group pays in cash. The result is
+ * null when this save makes no bill: a draft only changes a bill that is still open.
  */
 export async function readGroupBills(
   headerKey: string,
@@ -33,7 +32,7 @@ export async function readGroupBills(
   { isFinal, config }: Pick<FormSave, 'isFinal' | 'config'>,
   services: BuildServices,
 ): Promise<GroupBills | null> {
-  // Without the remote configuration nobody could say where to pay.
+  // Only the remote configuration says where to pay.
   if (!config || !(isFinal || rows.some(({ invoice_id }) => invoice_id))) return null;
   const bills = new Map<string, Invoice>();
   const read = async (key: string) => {
@@ -46,7 +45,7 @@ export async function readGroupBills(
   for (const { invoice_id } of rows) if (invoice_id) await read(invoice_id);
   const newest = await services.currentInvoice(headerKey, headerKey);
   if (newest) bills.set(newest.key, newest);
-  // A new bill gets the next key in a fixed order, so that two devices that confirm at the same time write the same one.
+  // The keys of new bills follow a fixed order, so two devices that confirm at the same time write the same bill.
   let key = headerKey;
   for (let place = 2, bill = await read(key); bill && isClosed(bill); place += 1, bill = await read(key)) key = `${headerKey}-${place}`;
 

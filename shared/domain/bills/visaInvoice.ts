@@ -7,10 +7,10 @@ import { isSettled, unpaidInvoice } from './invoices';
 import type { FormSave } from '../saves/formSave';
 import { firstOf, type StoredRows, type VisaBuild, type VisaBuildServices } from '../applications/visaBuild';
 
-/** What the payment side fills in. */
+/** The fields that the payment side fills in. */
 const UNPAID = { paid_by: null, paid_name: null, paid_online: null, paid_bank: null, paid_remark: null, paid_amount: null };
 
-/** What the bills of one traveller and of a group have alike. */
+/** The fields that bills of one traveller and bills of a group share. */
 const commonPart = (status: Status, { headerKey, shared }: VisaBuild) => ({
   status,
   visaHeaderKey: headerKey,
@@ -18,23 +18,23 @@ const commonPart = (status: Status, { headerKey, shared }: VisaBuild) => ({
   visaType: shared.visaType,
 });
 
-/** A bill that asks for nothing counts as paid on the day that it is made. */
+/** A bill of 0 USD counts as paid on the day on which it is made. */
 const paymentOf = (isFree: boolean, isHandedIn: boolean, { stamp }: VisaBuild) => ({
   transaction_status: isHandedIn ? TRANSACTION_STATUS.REVIEW : null,
   paid_at: isFree ? stamp.marker : null,
   paid_at_key: isFree ? stamp.dayKey : null,
 });
 
-/** The bill that one traveller's application has from an earlier confirmation. */
+/** The bill that an earlier confirmation made for one traveller's application. */
 export async function earlierBill({ config, isFinal, visaHeader, visaDetail }: FormSave, { travellers, header }: StoredRows, services: VisaBuildServices) {
   const named = firstOf('invoice_id', travellers[0], header, visaDetail, visaHeader);
   return config && visaHeader && (isFinal || named) ? services.currentInvoice(visaHeader.key, named ?? visaHeader.key) : null;
 }
 
 /**
- * The bill of one traveller's confirmed application: the earlier one when it is settled, else a new one, which
- * has the application's key: two devices that confirm it together write the same. A draft changes the bill that
- * waits for its payment, and makes none. Without the remote configuration nobody could say where to pay.
+ * The bill of one traveller's confirmed application: the earlier bill when it is settled, else a new one. The new bill has the application's key, so
+ * two devices that confirm together write the same bill. A draft changes the bill that waits for its payment, but never makes a new one. Without the
+ * remote configuration there is no bill, since only the configuration says where to pay.
  */
 export function applicationBill(
   earlier: Invoice | null,
@@ -51,10 +51,10 @@ export function applicationBill(
   return unpaidInvoice(earlier?.visaHeaderKey === headerKey ? earlier : null, headerKey, bill, stamp);
 }
 
-/** The bill of a group, for those whom no earlier one covers. */
+/** The bill of a group, for the members whom no earlier bill covers. */
 export function groupInvoice(status: Status, dues: readonly Amounts[], { open, key }: GroupBills, build: VisaBuild): Invoice {
   const { price, ...amounts } = sumAmounts(dues);
-  // The bill of a declaration names the price as well, which would no longer fit.
+  // A bill that a declaration made also names the price, which has changed with the members.
   const corrected = open?.price != null && { price };
   const isFree = build.save.isFinal && hasNothingToPay(build.members);
   const payment = paymentOf(isFree, isFree || build.isGroupHandedIn, build);

@@ -12,7 +12,7 @@ export interface MemberMovementPair {
   visa_member: VisaMovement | null;
 }
 
-/** Links an application to its declaration, where the save changes nothing else in it but that it is paid for. */
+/** Links an application to its declaration. The save changes nothing else in the application, except that it may note the payment. */
 export type VisaLink = Pick<
   VisaMovement,
   'key' | 'arrival_header_key' | 'arrival_movement_key' | 'status' | 'transaction_status' | 'updated_at' | 'updated_by'
@@ -27,25 +27,25 @@ export interface ArrivalMovementSet extends SavedForm {
   visaLinks: VisaLink[];
 }
 
-/** One save on its way: what its records share. */
+/** A save in progress, with everything that its records share. */
 export interface ArrivalBuild {
   save: FormSave;
   services: BuildServices;
   stamp: SaveStamp;
   files: UploadedFiles;
-  /** The declaration's rows as the server has them, without deleted ones. */
+  /** The declaration's rows on the server, without deleted ones. */
   stored: ArrivalMovement[];
-  /** The declaration's header as the server has it, else that of the previous save. */
+  /** The declaration's header on the server, or else the header from the previous save. */
   header: ArrivalMovement | null;
-  /** The server has taken the stored rows over: this save goes beside them, under new keys. */
+  /** The server has taken the stored rows over, so this save writes new rows under new keys. */
   isPosted: boolean;
   isVisaPosted: boolean;
   headerKey: string;
   /** Null for a declaration without a visa application. */
   visaHeaderKey: string | null;
   costs: Costs;
-  /** The fields that all rows have alike, those of the visa application too. */
+  /** The fields that are the same in all rows, including the rows of the visa application. */
   shared: Partial<ArrivalMovement>;
-  /** The fields that the declaration's own rows have alike. */
+  /** The fields that are the same in all rows of the declaration. */
   trip: Partial<ArrivalMovement>;
 }

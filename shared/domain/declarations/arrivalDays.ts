@@ -7,13 +7,13 @@ import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 
 /** When a declaration can be made, and how long it counts. */
 
-/** So many days of arrival can be declared, today being the first. */
+/** A declaration can name one of this many days of arrival, counted from today. */
 const DAYS_AHEAD = 7;
 
 /** The days of arrival that can be declared today. */
 export const declarableDays = (today: Date): Date[] => Array.from({ length: DAYS_AHEAD }, (_, count) => dayjs(today).add(count, 'day').toDate());
 
-/** From which day on an arrival can be declared; null when it can be today. */
+/** The first day on which an arrival can be declared; null when that is possible today. */
 export function opensLater(arrival: DayKey | Nothing, today: Date): Date | null {
   const day = numberToDate(arrival);
   const opening =
@@ -24,16 +24,13 @@ export function opensLater(arrival: DayKey | Nothing, today: Date): Date | null 
   return opening && daysBetween(today, opening) > 0 ? opening : null;
 }
 
-/** Planes are late, and some land after midnight: a declaration counts for so many days, that of the arrival being the first. */
+/** Planes are late, and some land after midnight. So a declaration counts for this many days, counted from the day of arrival. */
 const VALID_DAYS = 3;
 
 /** The operator may set another number of days. */
 type Validity = { expiration_minimum?: number; expiration_validation?: boolean } | Nothing;
 
-/**
- * The earliest day of arrival whose declarations still count. The code, the lists and all searches go by this day: what one of them
- * shows as valid, the others find.
- */
+/** The earliest day of arrival whose declarations still count. The code, the lists and all searches use this day, so that they agree on what is valid. */
 export const firstValidDay = (today: Date, config: Validity): DayKey =>
   toDateKey(
     dayjs(today)
@@ -41,13 +38,13 @@ export const firstValidDay = (today: Date, config: Validity): DayKey =>
       .toDate(),
   )!;
 
-/** Whether the day of arrival is so long ago that the code doesn't count any more. */
+/** Whether the day of arrival is so long ago that the declaration's code doesn't count any more. */
 export const hasEnded = ({ dateArrivalKey }: Pick<ArrivalMovement, 'dateArrivalKey'>, today: Date, config: Validity): boolean =>
   !dateArrivalKey || dateArrivalKey < firstValidDay(today, config);
 
-/** In the mainland edition a declaration is marked as expired only where the operator has that checked. */
+/** In the mainland edition declarations are marked as expired only where the operator has switched this on. */
 export const mayExpire = (edition: Edition, config: Validity): boolean => edition === 'global' || Boolean(config?.expiration_validation);
 
-/** Whether a declaration has ended without an arrival: its traveller's visa was not used. A draft without a day is still going on. */
+/** Whether a declaration has ended without an arrival, so that its traveller's visa was not used. A draft without a day of arrival hasn't ended. */
 export const endedUnused = (row: Pick<ArrivalMovement, 'dateArrivalKey' | 'status'>, today: Date, config: Validity): boolean =>
   Boolean(row.dateArrivalKey) && !isOneOf(row.status, STATUS_OBJ_V2.ARRIVED) && hasEnded(row, today, config);

@@ -22,7 +22,7 @@ const { DRAFT, REVIEW, GRANTED, REJECTED } = VISA_STATUS_OBJ;
 const NOW = new Date(2026, 2, 5, 9, 30);
 const MARKER = { _methodName: 'serverTimestamp' };
 
-/** A server that keeps what a save made, as the two editions' servers do. */
+/** A server that keeps what a save has made, as the two editions' servers do. */
 function server() {
   const arrivals = new Map<string, ArrivalMovement>();
   const visas = new Map<string, VisaMovement>();
@@ -48,7 +48,7 @@ function server() {
   const put = <Row extends { key: string; updated_at?: TimeValue | null }>(rows: Map<string, Row>, row: Partial<Row> | null | undefined) => {
     if (row?.key && isMadeHere(row)) rows.set(row.key, { ...(rows.get(row.key) as Row), ...row, updated_at: NOW });
   };
-  /** Stores a save, and gives what the form goes on with. */
+  /** Stores the records of a save, and returns the rows with which the form continues. */
   const write = (set: ArrivalMovementSet): FormRows => {
     const pairs = set.memberDetails ?? [];
     [set.arrivalHeader, set.arrivalDetail, ...pairs.map(({ arrival_member }) => arrival_member)].forEach((row) => put(arrivals, row));
@@ -89,7 +89,7 @@ const SAVE: FormSave = {
 };
 const withForm = (form: FormSave['form'], save = SAVE): FormSave => ({ ...save, form: { ...save.form, ...form } });
 
-/** No "undefined" or NaN hides anywhere in what is stored. */
+/** Looks at everything that is stored, so that no "undefined" or NaN hides anywhere. */
 function expectClean(value: unknown): void {
   if (value instanceof Date || typeof value === 'number') expect(Number(value)).not.toBeNaN();
   else if (typeof value === 'string') expect(value).not.toMatch(/undefined|null|NaN|Invalid|^file:/);
@@ -164,7 +164,7 @@ describe('one traveller', () => {
     expect(set.visaDetail?.status ?? null).toEqual(visaStatus);
     expect(set.visaDetail?.total_amount ?? 0).toBe(total);
     expect(set.invoiceMovement?.total_amount ?? 0).toBe(total);
-    // A number is drawn for an application only.
+    // Only an application gets a number.
     expect(set.arrivalHeader.application_no).toBe(visaStatus && 'no1');
   });
 
@@ -181,7 +181,7 @@ describe('one traveller', () => {
     write(again);
     expect([arrivals.size, visas.size, invoices.size]).toEqual([2, 2, 1]);
     expect(again.arrivalHeader).toMatchObject({ key: draft.arrivalHeader.key, application_no: 'no1' });
-    // The payment is on the bill alone as yet: the officers get the application all the same.
+    // So far only the bill says that the visa is paid for. The officers get the application all the same.
     expect(again).toMatchObject({ invoiceMovement: null, arrivalDetail: { status: IN_REVIEW }, visaDetail: { status: REVIEW } });
     expect([...visas.values()].map(({ status }) => status)).toEqual([REVIEW, REVIEW]);
   });
@@ -347,12 +347,12 @@ describe('a group', () => {
     const first = await confirm();
     expect(first).toMatchObject({ bill: { total_amount: totalFor(2) }, billed: ['anna', 'bo'] });
     typed = [...typed, member('carl')];
-    // Whoever pays now pays for all whom the form shows.
+    // A payment at this point pays for everybody whom the form shows.
     expect(await confirm(false)).toMatchObject({ bill: { total_amount: totalFor(3) }, billed: ['anna', 'bo', 'carl'] });
     const changed = await confirm();
     expect(changed).toMatchObject({ bill: { key: first.bill!.key, total_amount: totalFor(3) }, billed: ['anna', 'bo', 'carl'] });
 
-    // The payment stands on the bill, and not yet on the travellers' rows.
+    // The bill says that it is paid, the travellers' rows don't say so yet.
     pay(changed.bill!);
     expect((await confirm()).bill).toBeNull();
     expect([...visas.values()].map(({ status }) => status)).toEqual(Array.from({ length: 4 }, () => REVIEW));
@@ -363,7 +363,7 @@ describe('a group', () => {
     expect(joined).toMatchObject({ bill: { total_amount: COST.total_amount, transaction_status: null }, billed: ['dora'] });
     expect(invoices.get(first.bill!.key)).toMatchObject({ total_amount: totalFor(3), isPaid: PAYMENT_STATUS.Paid });
 
-    // Dora's visa is refused, and she chooses another: the form knows nothing of her former one any more.
+    // Dora's visa is refused, and she chooses another visa: the form has forgotten the refused application.
     pay(joined.bill!);
     const refused = [...visas.values()].find(({ surname, isHeader }) => surname === 'dora' && !isHeader)!;
     visas.set(refused.key, { ...refused, status: REJECTED });
@@ -394,9 +394,9 @@ describe('a group', () => {
     const bo = rows.groupMembers![1]!;
     const without = await mapToGroupArrival({ ...withMembers([member('anna')]), ...rows }, services);
     expect(without.removed).toEqual([bo]);
-    // The answer may be lost, so the next save takes them out again …
+    // The server's answer may be lost, so the next save removes the member again …
     expect((await mapToGroupArrival({ ...withMembers([member('anna')]), ...without.retry }, services)).removed).toEqual([bo]);
-    // … or takes that back.
+    // … unless the member has come back into the form.
     const back = await mapToGroupArrival({ ...GROUP, ...without.retry }, services);
     expect([back.removed, back.memberDetails![1]!.arrival_member.key]).toEqual([[], bo.arrival_key]);
 

@@ -14,10 +14,7 @@ import { arrivalHeaderRow, arrivalTravellerRow, travellerAmounts, visaHeaderRow,
 import { readStored, startArrivalBuild } from './arrivalStart';
 import { arrivalStatus, findApplication, linkTo } from './arrivalVisa';
 
-/**
- * Turns the state of one traveller's declaration form into the records of one
- * save. Nothing is stored here but the form's files.
- */
+/** Turns the values of one traveller's declaration form into the records of one save. This function stores nothing except the form's files. */
 export async function mapStateToArrival(save: FormSave, services: BuildServices): Promise<ArrivalMovementSet> {
   const { isFinal } = save;
   const stored = await readStored(save, services);
@@ -41,7 +38,8 @@ export async function mapStateToArrival(save: FormSave, services: BuildServices)
 
   if (application.isLeftAlone || !visaHeaderKey || !visaKey) {
     const visaLinks = [...linkTo(application.header, headerKey, application, build), ...linkTo(visa, key, application, build)];
-    // The next save knows the declaration's own application by this; a chosen one may be given up again.
+    // The next save recognises the declaration's own application by this key. A chosen application doesn't get the key, since the traveller may give
+    // it up again.
     const belonging = form.visaOption?.visaHeaderKey ? {} : { arrival_header_key: headerKey };
     const visas = {
       visaHeader: application.header && { ...application.header, ...belonging },
@@ -74,10 +72,10 @@ export async function mapStateToArrival(save: FormSave, services: BuildServices)
   };
 }
 
-/** What the declaration knows better. */
+/** The fields for which the declaration's answer wins over the application's. */
 const OF_ARRIVAL: readonly (keyof Trip)[] = ['typeOfAirTransport', 'carrierCode', 'carrierName', 'flightNumber', 'vehicleType'];
 
-/** The journey of an application that the traveller has just chosen, to lay over the declaration form's values. */
+/** The journey of an application that the traveller has just chosen, for the values of the declaration form. */
 export function patchVisaToArrival(
   visaDetail: VisaMovement | null | undefined,
   arrivalDetail: Partial<ArrivalMovement> | null | undefined,

@@ -15,14 +15,14 @@ import type { FormValues } from '../forms/formValues';
 import type { UploadedFiles } from '../saves/formUploads';
 import { getUniqueRefId, travellerKeywords } from '../travellers/travellerReference';
 
-/** A traveller whose files are stored, with the answers that are theirs alone: one person's form, or a member of a group. */
+/** A traveller with uploaded files and their own answers: from one person's form, or from a member of a group. */
 type Passenger = Omit<FormValues, 'key'> & UploadedFiles;
 
-/** What the application costs that the declaration makes for a traveller. */
+/** What a traveller's visa costs when the declaration makes the application. */
 export const travellerAmounts = ({ visaOption, visaType }: FormValues, { save, costs }: ArrivalBuild): Amounts =>
   costs.amountsOf({ visaOption, visaType, isKhmerCitizen: save.form.isKhmerCitizen });
 
-/** The header names the traveller, or the first one of a group. */
+/** The header names the traveller, or the first member of a group. */
 export const arrivalHeaderRow = (
   leader: ArrivalMovement | undefined,
   status: Status,
@@ -48,7 +48,7 @@ interface RowPlace {
   status: Status;
   /** The key of the traveller's row in the visa application. */
   visaKey: string | null;
-  /** The row as it was. */
+  /** The traveller's row before this save. */
   previous: ArrivalMovement | null | undefined;
 }
 
@@ -105,7 +105,7 @@ export const visaTravellerRow = (
 ): VisaMovement => ({
   ...applicantRow(person, { key, headerKey, previous }, travellerAmounts(person, build), { ...build, edition: build.save.edition }),
   ...statuses,
-  // A number that was given to one application stays with it.
+  // An application keeps the number that it was given.
   application_no: previous?.application_no ?? build.shared.application_no ?? null,
   arrival_header_key: build.headerKey,
   arrival_movement_key: arrivalKey,

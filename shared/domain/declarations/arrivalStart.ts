@@ -22,14 +22,14 @@ import { travellerKeywords } from '../travellers/travellerReference';
 import { toTripFields } from '../saves/tripFields';
 import { drawApplicationNumber } from '../applications/visaBuild';
 
-/** Declarations of the mainland edition name cities, the others countries. */
+/** Declarations of the mainland edition name cities, those of the global edition countries. */
 const toPlace = (place: CityObj | CountryObj | null | undefined) =>
   place && 'city' in place ? toCityObj(place) : toCountryObj(place as CountryObj | null | undefined);
 
-/** The application's own number stays; a confirmed application without one gets one. */
+/** An application keeps its number. A confirmed application that has no number gets one. */
 async function numbering(save: FormSave, application: Application, isVisaPosted: boolean, services: BuildServices, now: Date) {
   const { header, detail } = application;
-  // A save that failed may have taken a number that isn't stored yet: use that one.
+  // A save that failed may already have been given a number that isn't stored yet: use that number.
   const previous = save.visaHeader?.key === header?.key ? save.visaHeader : null;
   const numbered = isVisaPosted ? null : [header, detail, previous].find((row) => row?.application_no);
   if (numbered) return { application_no: numbered.application_no, application_date: formatFormDate(numbered.application_date) ?? now };
@@ -37,7 +37,7 @@ async function numbering(save: FormSave, application: Application, isVisaPosted:
   return { application_no: isDue ? await drawApplicationNumber(save, services) : null, application_date: isDue ? now : null };
 }
 
-/** The journey, on the declaration's own rows alone. */
+/** The journey, which only the rows of the declaration have. */
 function tripOf(form: FormValues, isGroup: boolean, now: Date): Partial<ArrivalMovement> {
   const arrival = formatFormDate(form.dateOfArrival);
   return {
@@ -51,13 +51,13 @@ function tripOf(form: FormValues, isGroup: boolean, now: Date): Partial<ArrivalM
   };
 }
 
-/** The rows of the declaration as the server has them. A member who was taken out and comes again gets a new row. */
+/** The declaration's rows on the server, without deleted ones: a member who was removed and comes back gets a new row. */
 export async function readStored({ arrivalHeader }: FormSave, services: BuildServices): Promise<ArrivalMovement[]> {
   const rows = arrivalHeader?.headerKey ? await services.getArrivalsByHeaderKey(arrivalHeader.headerKey) : [];
   return rows.filter(({ isDeleted }) => !isDeleted);
 }
 
-/** Uploads the form's files and settles what all records share. */
+/** Uploads the form's files and prepares what all records share. */
 export async function startArrivalBuild(
   save: FormSave,
   stored: ArrivalMovement[],
@@ -93,7 +93,7 @@ export async function startArrivalBuild(
       type: isGroup ? E_FORM_TYPE.GROUP : E_FORM_TYPE.INDIVIDUAL,
       ...(await numbering(save, application, isVisaPosted, services, now)),
       is_already_exist_visa: isVisaOptionIn(form.visaOption, exist_visa_options),
-      // The form may hold what the traveller would have paid with here.
+      // The form may name a payment option although the visa was paid for elsewhere: there the application's own option counts.
       payment_option: toKeyAndName((application.isLeftAlone ? application.detail : form)?.payment_option),
       device_info: device,
       is_counter: Boolean(header?.is_counter || isCounter || (edition === 'global' && !isGroup && costs.isFeeWaived)),

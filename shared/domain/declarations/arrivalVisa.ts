@@ -11,22 +11,22 @@ import { isDecided, isGranted, isHandedIn, isInReview, isRefused } from '../visa
 import type { ArrivalBuild, VisaLink } from './arrivalBuild';
 import { type DeclaredVisa, visaOfTraveller } from './declaredVisa';
 
-/** The application of a declaration, as its next save finds it. A group has no `detail`: its members have theirs. */
+/** The application of a declaration, as the next save finds it. For a group `detail` is empty, as each member has a row of their own. */
 export interface Application extends Pick<DeclaredVisa, 'header' | 'detail' | 'isLeftAlone'> {
-  /** A declaration without a visa application names none. */
+  /** Whether the declaration names the application: a declaration of somebody who needs no visa names none. */
   isStored: boolean;
 }
 
 interface FoundApplication extends Application, Pick<DeclaredVisa, 'choice' | 'payment'> {
   /** The keys of an application that the traveller no longer wants. */
   givenUp: readonly string[];
-  /** The bill of the application that the declaration made itself. */
+  /** The bill of the application that was made with the declaration. */
   bill: Invoice | null;
 }
 
 /**
- * The application that the declaration made itself. The save before may name another one, which the traveller had
- * chosen then; the stored row names it still where that save was lost. Whoever was refused applies with a new one.
+ * The application that was made with the declaration. The previous save may name another application, which the traveller had chosen at that time;
+ * where that save was lost, the stored row still names the chosen one. A refused traveller applies with a new application.
  */
 async function ownApplication({ arrivalHeader, visaHeader, visaDetail }: FormSave, previous: ArrivalMovement | Nothing, services: BuildServices) {
   const known = visaDetail ?? visaHeader;
@@ -40,7 +40,7 @@ async function ownApplication({ arrivalHeader, visaHeader, visaDetail }: FormSav
   return { header: rows.find(({ isHeader }) => isHeader) ?? (isOwn ? visaHeader : null) ?? null, detail };
 }
 
-/** With which application one traveller's declaration goes on. `previous` is their row of it, as it is stored. */
+/** Finds the application with which one traveller's declaration continues. `previous` is the stored row of the traveller in the declaration. */
 export async function findApplication(save: FormSave, previous: ArrivalMovement | Nothing, services: BuildServices): Promise<FoundApplication> {
   const { form, config, isFinal } = save;
   const own = await ownApplication(save, previous, services);
@@ -57,13 +57,13 @@ export async function findApplication(save: FormSave, previous: ArrivalMovement 
   };
 }
 
-/** The form as it stands now: officers may have decided since the traveller chose an application. */
+/** The form with the officers' latest decision, which may have come after the traveller chose the application. */
 const withDecision = (form: FormValues, visa: VisaMovement | null): FormValues =>
   form.visaOption?.visaHeaderKey && visa ? { ...form, visaOption: { ...form.visaOption, status: visa.status } } : form;
 
 /**
- * The status of a traveller's declaration. One that was refused begins anew with another visa. A visa can
- * be paid for before the declaration is confirmed, which then waits for the officers alone.
+ * The status of a traveller's declaration. A refused declaration starts again when the traveller has another visa. Where the visa was paid for before
+ * the declaration is confirmed, the declaration waits only for the officers.
  */
 export function arrivalStatus(
   previous: ArrivalMovement | null | undefined,
@@ -72,14 +72,14 @@ export function arrivalStatus(
   isFinal: boolean,
 ): Status {
   const { ACTIVE, PENDING, IN_REVIEW, REJECTED } = STATUS_OBJ_V2;
-  // The declaration waited for a decision that has come.
+  // The declaration waited for the officers' decision, which has come.
   if (isOneOf(previous?.status, IN_REVIEW) && isDecided(visa)) return isGranted(visa) ? ACTIVE : REJECTED;
   const isAnew = isOneOf(previous?.status, REJECTED) && (previous?.visa_key ?? null) !== visaKey;
   const status = getArrivalStatus(isAnew ? null : previous, visa, withDecision(form, visa), isFinal);
   return isFinal && isOneOf(status, PENDING) && isInReview(visa) ? IN_REVIEW : status;
 }
 
-/** Tells an application to which declaration it belongs, once that is confirmed, and of a payment that it hasn't heard of. */
+/** Tells an application to which declaration it belongs, once the declaration is confirmed. Also tells it of a payment that so far only the bill names. */
 export function linkTo(
   row: VisaMovement | null,
   arrival_movement_key: string,

@@ -12,11 +12,11 @@ import { isApplication } from '../visas/visaOptionSets';
 import { isHandedIn, isRefused } from '../visas/visaProgress';
 
 /**
- * Which visa application belongs to a traveller in a declaration, and how far it has come. The application's
- * own record decides: what a declaration says of its visa is a copy, made by its last save.
+ * Which visa application belongs to a traveller in a declaration, and how far the application has come. The application's own record decides: the
+ * declaration only has a copy, made by its last save.
  */
 
-/** The rows of an application that concern one traveller: its header, and their own. */
+/** The rows of an application that concern one traveller: the header, and the traveller's own row. */
 interface VisaRows {
   header: VisaMovement | null;
   /** Null when the save makes a new application. */
@@ -24,17 +24,17 @@ interface VisaRows {
 }
 
 export interface DeclaredVisa extends VisaRows {
-  /** The application was made elsewhere, the officers have it, or its bill is settled: the declaration changes nothing in it. */
+  /** The declaration changes nothing in the application: it was made elsewhere, the officers have it, or its bill is settled. */
   isLeftAlone: boolean;
-  /** The traveller no longer wants the application that the declaration made for them. */
+  /** The traveller no longer wants the application that was made with the declaration. */
   isGivenUp: boolean;
-  /** What the declaration says from now on. */
+  /** The visa that the declaration names from now on. */
   choice: VisaChoice;
-  /** What the bill says of the application, and its own rows don't yet. */
+  /** What the application's bill says about the payment, where the application's rows don't say so yet. */
   payment: Pick<VisaMovement, 'status' | 'transaction_status'>;
 }
 
-/** The application that the traveller made before and chose in the form. */
+/** The application that the traveller had made before, and chose in the form. */
 export async function chosenApplication(
   { visaHeaderKey, visaDetailKey }: VisaOptionObj,
   { getVisaByHeaderKey }: Pick<BuildServices, 'getVisaByHeaderKey'>,
@@ -50,15 +50,15 @@ export async function chosenApplication(
 const { ACTIVE, ARRIVED, IN_REVIEW } = STATUS_OBJ_V2;
 
 interface Known {
-  /** The traveller's row of the declaration, as it is stored. */
+  /** The traveller's stored row of the declaration. */
   previous: ArrivalMovement | Nothing;
-  /** The application that the declaration made for them. */
+  /** The application that was made with the declaration. */
   own: VisaRows;
   /** The bill of that application. */
   bill?: Invoice | Nothing;
 }
 
-/** Decides with which application a traveller goes on who has chosen `chosen` in the form. */
+/** Decides with which application a traveller continues. `chosen` is the visa that the traveller chose in the form. */
 export async function visaOfTraveller(
   chosen: VisaChoice,
   { previous, own: found, bill }: Known,
@@ -73,15 +73,15 @@ export async function visaOfTraveller(
   const handedInWith = former?.visaOption?.visaHeaderKey ? await chosenApplication(former.visaOption, services) : null;
   if (handedInWith?.detail && !isRefused(handedInWith.detail)) return standing(handedInWith, former!);
 
-  // Whoever was handed in without an application still needs none, whatever a form says that was open elsewhere.
+  // Somebody who was handed in without an application still needs none, even if a form that was open elsewhere says otherwise.
   const wanted = former && !isApplication(former) ? former : chosen;
   const { visaOption } = wanted;
-  // What was refused stays as it is, whatever comes next.
+  // A refused application stays as it is, whatever the traveller chooses next.
   const isGivenUp = detail !== null && !isRefused(detail);
   if (visaOption?.visaHeaderKey) return { ...(await chosenApplication(visaOption, services)), isLeftAlone: true, isGivenUp, choice: wanted, payment: {} };
-  // A draft changes with what the traveller chooses.
+  // A draft application follows the traveller's choice.
   if (detail && !isHandedIn(detail)) return { ...own, isLeftAlone: false, isGivenUp: false, choice: wanted, payment: {} };
-  // Whoever was refused, and hasn't chosen another visa, stays refused.
+  // A refused traveller who hasn't chosen another visa stays refused.
   if (detail && !visaOption) return standing(own, choiceOf(detail));
   if (detail && detail.visaOption?.key === visaOption?.key) return standing(own, wanted);
   return { header: null, detail: null, isLeftAlone: false, isGivenUp, choice: wanted, payment: {} };

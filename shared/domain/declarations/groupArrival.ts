@@ -19,10 +19,10 @@ import { readStored, startArrivalBuild } from './arrivalStart';
 import { arrivalStatus, linkTo } from './arrivalVisa';
 import { visaOfTraveller } from './declaredVisa';
 
-/** The group's application as this save finds it. */
+/** The group's visa application, as this save finds it. */
 interface GroupApplication {
   headerKey: string;
-  /** Its travellers' rows. */
+  /** The travellers' rows of the application. */
   rows: readonly VisaMovement[];
   /** Null where the save bills nobody. */
   bills: GroupBills | null;
@@ -30,16 +30,16 @@ interface GroupApplication {
 
 interface Member {
   pair: MemberMovementPair;
-  /** The key of their row in the group's application, when they no longer want it. */
+  /** The key of the member's row in the group's application, when the member no longer wants that visa. */
   givenUp?: string;
-  /** The rows as the next save finds them when writing them failed. */
+  /** The rows as the next save gets them if these couldn't be written. */
   retry: MemberMovementPair;
   links: VisaLink[];
-  /** What they have still to pay. */
+  /** What the member still has to pay. */
   due: Amounts;
 }
 
-/** The rows of one member, with a visa of their own or one that they chose. */
+/** The rows of one member, with a visa application of the group or one that the member had made before. */
 async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills }: GroupApplication, build: ArrivalBuild): Promise<Member> {
   const { save, services, stored, isPosted, isVisaPosted, costs } = build;
   const files = await uploadFormFiles(entry, services.uploadMultiFile);
@@ -51,16 +51,16 @@ async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills }: 
   const found = await visaOfTraveller(entry, { previous, own: { header: null, detail: own }, bill: bills?.billOf(own) }, services);
   const { detail: visa, isLeftAlone, choice } = found;
   const isUnknown = entry.visa_key && !rows.some((row) => row.key === entry.visa_key);
-  // A save that was lost may have made a key that isn't stored yet: use that one.
+  // A save that was lost may have made a key that isn't stored yet: use that key.
   const ownKey = isLeftAlone ? null : (!isVisaPosted && (visa?.key ?? (isUnknown && entry.visa_key))) || services.createId();
   const visaKey = ownKey ?? visa?.key ?? null;
 
-  // What the group pays with decides for everybody, the visa is the member's own.
+  // The group's way of paying counts for everybody, while each member has their own visa.
   const form = { ...save.form, ...choice };
   const status = arrivalStatus(previous, { visa, visaKey }, form, save.isFinal);
   const passenger = { ...entry, ...choice, ...files };
   const row = arrivalTravellerRow(passenger, { key, status, visaKey, previous }, build);
-  // The group's documents are on this row, the member's own on that of the visa.
+  // The member's row of the declaration holds the group's documents, the member's row of the application their own documents.
   const arrival_member = { ...row, refOtherDocumentsFiles: build.files.refOtherDocumentsFiles };
   const retry = undecided(arrival_member, previous);
   const givenUp = found.isGivenUp ? own?.key : undefined;
@@ -80,7 +80,7 @@ async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills }: 
 
 const { DRAFT } = VISA_STATUS_OBJ;
 
-/** How far the group's declaration has come. While nobody in it was handed in, it waits for whoever has still to pay. */
+/** How far the group's declaration has come. Until somebody in the group is handed in, the declaration waits for those who still have to pay. */
 function declarationState(members: readonly MemberMovementPair[], { header, save }: ArrivalBuild): Status {
   const { ACTIVE, ARRIVED, IN_REVIEW, PENDING, SUBMITTED } = STATUS_OBJ_V2;
   const states = members.map(({ arrival_member }) => arrival_member.status);
@@ -90,10 +90,10 @@ function declarationState(members: readonly MemberMovementPair[], { header, save
   return (!isWaiting && header?.status) || DRAFT;
 }
 
-/** How far the group's application has come: as far as the last of those who apply in it. */
+/** How far the group's application has come: as far as the slowest of its applicants. */
 function applicationState(members: readonly MemberMovementPair[], { headerKey, header }: { headerKey: string; header: VisaMovement | null }): Status {
   const own = members.flatMap(({ visa_member }) => (visa_member?.headerKey === headerKey ? (visa_member.status ?? []) : []));
-  // Somebody may have joined a group whose application the officers have.
+  // Somebody may have joined the group after the officers received its application.
   const steps = isHandedIn(header) && !isRefused(header) ? statusesOf('inReview', 'granted', 'refused') : statusesOf('draft', 'inReview', 'granted', 'refused');
   return steps.find((step) => own.some((status) => isOneOf(status, step))) ?? DRAFT;
 }
@@ -109,7 +109,7 @@ export async function mapToGroupArrival(save: FormSave, services: BuildServices)
   const build = await startArrivalBuild(save, await readStored(save, services), found, true, services);
   const headerKey = build.visaHeaderKey!;
   const rows = visas.filter(({ isHeader }) => !isHeader);
-  // Officers may have granted their visas since.
+  // The officers may have granted the visas of removed members in the meantime.
   const removed = gone.map((member) => ({ ...member, visaStatus: rows.find(({ key }) => key === member.visa_key)?.status ?? member.visaStatus }));
 
   const bills = await readGroupBills(headerKey, application ? [application, ...rows] : rows, save, services);
@@ -134,7 +134,7 @@ export async function mapToGroupArrival(save: FormSave, services: BuildServices)
   const groupMembers = mapMemberToState(memberDetails, edition);
   return {
     arrivalHeader,
-    // While nobody can apply online, there is no application of the group's for officers to find.
+    // While nobody can apply online, the group has no application that officers could find.
     visaHeader: config?.disable_visa_online ? null : visaHeader,
     invoiceMovement,
     withdrawnBill: withdrawnBill(bills?.open, invoiceMovement, build.stamp),

@@ -6,8 +6,8 @@ import type { Trip } from '../records/trip';
 import { isOneOf } from '../statuses/statuses';
 
 /**
- * Records name a choice in words too: by its own name, or by the traveller's words where it
- * asks for some. The words always follow the choice, whatever a form still holds of earlier ones.
+ * Records also keep a choice in words: the name of the chosen entry, or the traveller's own words where the entry asks for them. These words always
+ * follow the choice, even if the form still holds words of an earlier choice.
  */
 
 const inWords = (choice: NamedOptionObj | null | undefined, typed: string | null | undefined): string | null =>
@@ -19,19 +19,19 @@ export const occupationText = ({ occupationOption, occupation }: TravellerDetail
 
 const isCommercial = ({ typeOfAirTransport }: Trip) => isOneOf(typeOfAirTransport, TYPE_OF_TRANSPORT.COMMERCIAL);
 
-/** A flight number tells the airline; who flies privately names the carrier. */
+/** The airline's name follows from the flight number. Whoever flies privately names the carrier. */
 export function carrierText(trip: Trip): string | null {
   const isPrivate = isOneOf(trip.typeOfAirTransport, TYPE_OF_TRANSPORT.PRIVATE);
   return (isCommercial(trip) ? null : trip.carrierName) ?? (isPrivate ? null : trip.carrierCode?.name) ?? null;
 }
 
-/** The name of a trip that nobody has named. */
+/** The name of a trip that the traveller hasn't named. */
 export const tripName = (day: string): string => `TRIP-${day}`;
 
-/** The carrier that the traveller has named. */
+/** The carrier that the traveller has typed. */
 export const typedCarrier = (trip: Trip) => (isCommercial(trip) ? null : trip.carrierName);
 
-/** A stored record for a form, without the texts that the app itself has filled in: the form would take them for typed ones. */
+/** A stored record for a form, without the texts that the app itself has filled in: the form would take those for the traveller's own words. */
 export const withTypedTexts = <Record extends Trip & Pick<Movement, 'groupName'>>(record: Record): Record => ({
   ...record,
   carrierName: typedCarrier(record),

@@ -1,7 +1,7 @@
 import { OTHER_ORDER } from './formChoices';
 import { type FormValues, isMissing } from './formValues';
 
-/** What else changes with a field of the journey, the address or the occupation, in every form alike. */
+/** Other answers that change with a field of the journey, the address or the occupation. The same in every form. */
 export function followTrip(field: keyof FormValues, values: FormValues): Partial<FormValues> {
   const isOther = (values[field] as { order?: number } | null)?.order === OTHER_ORDER;
   if (field === 'province' && !isMissing(values.province)) return { district: null, commune: null, village: null };
@@ -10,13 +10,13 @@ export function followTrip(field: keyof FormValues, values: FormValues): Partial
   return {};
 }
 
-/** Who stays privately is reached there by their own number, unless they give another. */
+/** In a private home the traveller's own number is suggested as the home's telephone, until they give another number. */
 const isAtHome = ({ accommodationType }: FormValues) => accommodationType?.key === 'PRIVATE_RESIDENTIAL';
 
-/** What else changes with a field of a declaration, a traveller's own or a group's. */
+/** Other answers that change with a field of a declaration, for one traveller or a group. */
 export function followArrival(field: keyof FormValues, values: FormValues, former: FormValues): Partial<FormValues> {
   switch (field) {
-    // Which visas there are depends on both.
+    // The visas on offer depend on the passport type and on the nationality.
     case 'passportType':
     case 'nationality':
       return { visaOption: null, visaType: null };

@@ -37,7 +37,7 @@ export const TYPE_OF_TRANSPORT = {
   PRIVATE: { key: 'PRIVATE', text: 'Private' },
 } as const satisfies ChoiceTable;
 
-/** The bare key, for comparisons. */
+/** Only the key, for comparisons. */
 export const TYPE_OF_AIR_TRANSPORT_OBJECT = { PRIVATE: TYPE_OF_TRANSPORT.PRIVATE.key } as const;
 
 export const VEHICLE_TYPE = {
@@ -64,13 +64,13 @@ export const TYPE_OF_ACCOMMODATION = {
   OTHER: { key: 'OTHER', text: 'Other' },
 } as const satisfies ChoiceTable;
 
-/** Stands before the hotels of a list, for one that isn't among them. */
+/** Stands before the hotels of a list, for a hotel that isn't in the list. */
 export const DUMMY_OTHER_HOTEL = { id: 99999, key: 'Others', name: 'Others', owner_id: 99999, province: null } as const;
 
 /** The `order` of the "Other" entry of the occupations and of the travel purposes; it asks for a free text. */
 export const OTHER_ORDER = 999;
 
-/** Stands for an occupation that was typed and not chosen. */
+/** The occupation of somebody who typed it instead of choosing one from the list. */
 export const OCCUPATION_OTHER = {
   key: 'TKMeDUR4OFLlO5RnAXsD',
   name_kh: 'ផ្សេងៗ',
@@ -78,7 +78,7 @@ export const OCCUPATION_OTHER = {
   order: OTHER_ORDER,
 } as const;
 
-/** A messenger. The picture is named, not held, so that the entry can be stored anywhere. */
+/** A messenger app. The entry holds the picture's name, not the picture, so that the entry can be stored anywhere. */
 export interface SocialOption {
   key: string;
   text: string;
@@ -93,9 +93,9 @@ export const SOCIAL_OPTIONS = {
   WE_CHAT: { key: 'WE_CHAT', text: 'WeChat', image: 'WE_CHAT' },
 } as const satisfies Record<string, SocialOption>;
 
-/** `text` is the Khmer word, or the word that the form showed when it was chosen. */
+/** `text` is the Khmer word, or the word that the form showed when the gender was chosen. */
 export interface Gender {
-  /** Female is 0: compare the key, never test it for truth. */
+  /** Female is 0: compare the key, and never write `if (key)`. */
   key: number;
   text: string;
   en_name: string;
@@ -115,7 +115,7 @@ export interface YesNo {
   text: string;
   text_kh: string;
   textTrans: string;
-  /** No is 0: compare the key, never test it for truth. */
+  /** No is 0: compare the key, and never write `if (key)`. */
   key: number;
 }
 
@@ -128,7 +128,7 @@ export const YES_NO_DECLARATION_DATA_OBJ_ARRAY = Object.values(YES_NO_DECLARATIO
 
 const hasKey = (answer: unknown, { key }: YesNo): boolean => (answer as YesNo | null | undefined)?.key === key;
 
-/** Some questions are answered with a text: that is neither. */
+/** Some questions are answered with a text, which is neither yes nor no. */
 export const isYes = (answer: unknown): boolean => hasKey(answer, YES_NO_DECLARATION_DATA_OBJ.YES);
 export const isNo = (answer: unknown): boolean => hasKey(answer, YES_NO_DECLARATION_DATA_OBJ.NO);
 

@@ -4,29 +4,35 @@ import type { Stored } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import type { Status } from '../statuses/statuses';
 
-/** A member of a group as its form holds them. Members are told apart by `profile_key` alone. */
+/** A member of a group, as the group's form holds them. Only `profile_key` tells members apart. */
 export type GroupMember = Partial<ArrivalMovement & VisaMovement> &
   Stored<{
-    /** The member's own rows, of the declaration and of the visa application. Forms needn't keep them: a save knows them from the one before. */
+    /**
+     * The keys of the member's rows in the declaration and in the visa application. Forms needn't keep these keys: each save gets them from the
+     * previous save.
+     */
     arrival_key: string;
     visa_key: string;
     /** How far the member's visa application has come. */
     visaStatus: Status;
-    /** How far their part of the declaration has come. */
+    /** How far the member's part of the declaration has come. */
     arrivalStatus: Status;
   }>;
 
 /**
- * What forms ask for, all in one flat record. The names are those of the stored records, so that
- * pages serve every form and builders read the values as they are. It may hold a row's other fields too.
+ * All answers of a form in one flat record. The names are those of the stored records, so that pages serve every form and builders read the values
+ * directly. The record may also hold other fields of a stored row.
  */
 export type FormValues = Partial<ArrivalMovement & VisaMovement> & {
   members?: readonly GroupMember[];
-  /** `hotelNumber` is a hotel's telephone or that of a private home; this is the other one, while the traveller looks at both. */
+  /**
+   * `hotelNumber` is the telephone of a hotel or of a private home. This field keeps the number of the other kind while the traveller switches
+   * between the two.
+   */
   otherHotelNumber?: string | null;
 };
 
-/** What is wrong with a field: `REQUIRED`, or a text that says what to do. */
+/** What is wrong with each field: `REQUIRED`, or a text that tells the traveller what to do. */
 export type FormErrors<Values extends object = FormValues> = { [Field in keyof Values]?: string };
 
 /** Marks a field that is empty. */
@@ -34,13 +40,10 @@ export const REQUIRED = 'Required';
 
 const identityOf = (value: unknown) => (value instanceof Date ? toDateKey(value) : ((value as { key?: unknown } | null | undefined)?.key ?? value));
 
-/** Whether somebody chose again what was chosen: the same day, the same record of a list. */
+/** Whether somebody chose the same entry again: the same day, or the same record of a list. */
 export const isSameChoice = (former: unknown, value: unknown): boolean => identityOf(former) === identityOf(value);
 
-/**
- * Whether a required field still lacks its value. An unticked box counts as
- * empty, as does a record that names no entry; the answer "No" is an entry.
- */
+/** Whether a required field still lacks its value. An unticked box counts as empty, and so does a record without a key. The answer "No" is a value. */
 export function isMissing(value: unknown): boolean {
   if (typeof value === 'string') return !value.trim();
   if (Array.isArray(value)) return value.length === 0;

@@ -5,15 +5,15 @@ import type { KeyAndName, Nothing, Stored } from '../records/values';
 import type { ReferenceOption } from './referenceLists';
 
 /**
- * Items of reference lists come with whatever their source gives. Records keep
- * them in the fixed shapes made here; a missing item stays null.
+ * Entries of reference lists arrive with whatever fields their source has. Records keep them in the fixed shapes that are made here; a missing entry
+ * stays null.
  */
 
-/** Without a source it gives a record whose fields are all null. */
+/** Without a source the result is a record whose fields are all null. */
 export const toPassportType = (passportType: PassportTypeObj | Nothing): PassportTypeObj =>
   pickFields(passportType, 'key', 'is_default', 'is_included', 'is_special', 'name', 'name_en', 'visa_types');
 
-/** Without a source it gives a record whose fields are all null. */
+/** Without a source the result is a record whose fields are all null. */
 export const toAnswerObj = (answer: AnswerObj | Nothing): AnswerObj =>
   pickFields(answer, 'key', 'answer', 'question', 'questionKey', 'question_kh', 'question_type', 'yes', 'no');
 
@@ -23,7 +23,7 @@ type SmallFields = Stored<
   { id: string | number; code: string; text: string; order: number; key: string; name: string } & Record<`${string}_name` | `name_${string}`, string>
 >;
 
-/** An option of a list without a shape of its own, with its name in one more language. */
+/** An option of a list that has no shape of its own, with the option's name in one more language. */
 export function toSmallObj(option: SmallFields | Nothing, language = 'en') {
   if (!option?.key && !option?.id) return null;
   return pickFields(option, 'key', 'code', 'text', 'order', 'name', 'en_name', 'name_en', 'name_kh', `name_${language}`);
@@ -53,6 +53,6 @@ export const toAccommodationHotelObj = (hotel: HotelObj | Nothing): HotelObj | n
 /** The unit of declared goods. */
 export const toUnitObj = (unit: ReferenceOption | Nothing): GoodDeclaration['unit'] => (unit ? pickFields(unit, 'key', 'text', 'code') : null);
 
-/** The currency of declared goods; a record even for nothing. */
+/** The currency of declared goods. Without a currency the result is a record whose fields are all null. */
 export const toCurrencyObj = (currency: ReferenceOption | Nothing): NonNullable<GoodDeclaration['currency']> =>
   pickFields(currency, 'key', 'name', 'name_plural', 'code', 'symbol', 'rounding');

@@ -25,7 +25,7 @@ const LIST_DATA_TYPE = {
 
 export type ListDataType = keyof typeof LIST_DATA_TYPE;
 
-/** A record of any of the lists, with the fields that its list gives. */
+/** A record of any of the lists. Each list fills only some of the fields. */
 export type ReferenceOption = CountryObj &
   CityObj &
   GeoObj &
@@ -48,7 +48,7 @@ export type ReferenceOption = CountryObj &
     callingCode: string;
   }>;
 
-/** What a list shows of a record. */
+/** The text by which a list shows a record. */
 export function getOptionTitle(listType: ListDataType | undefined, option: ReferenceOption, language: LanguageCode = 'en'): string {
   const isKhmer = language === langT.kh;
   switch (listType) {

@@ -9,22 +9,22 @@ import type { ArrivalMovement } from '../records/arrival';
 import { CONTACT, IDENTITY, type TravellerDetail } from '../records/traveller';
 import { initialVisaForm } from '../travellers/travellerShapes';
 
-/** What was stored comes back into a form, while the traveller may have a new passport by now. */
+/** Brings stored answers back into a form. The traveller may have a new passport by now. */
 
 type Profile = TravellerDetail & { key?: string | null };
 
-/** How most people travel. */
+/** Most people travel like this, so new forms begin with these answers. */
 export const USUAL_JOURNEY: FormValues = {
   modeOfTravel: ENUM_MODE_OF_TRAVEL.AIR,
   typeOfAirTransport: TYPE_OF_TRANSPORT.COMMERCIAL,
   accommodationType: TYPE_OF_ACCOMMODATION.HOTEL,
 };
 
-/** The fields that say something. */
+/** The fields that have a value. */
 export const known = (values: object, except: readonly string[] = []): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([field, value]) => value != null && !except.includes(field)));
 
-/** A stored row as a form holds it: with the days as they were chosen. */
+/** A stored row as form values, with the days as the traveller chose them. */
 export const storedValues = (stored: Partial<ArrivalMovement>, except: readonly string[] = []): FormValues =>
   known(
     {
@@ -37,15 +37,15 @@ export const storedValues = (stored: Partial<ArrivalMovement>, except: readonly 
     ['key', ...except],
   );
 
-/** How a declaration's visas were paid: that can happen in a form of their own. */
+/** How a declaration's visas were paid for, which can happen in the visa application's form. */
 export const paymentValues = (rows: FormRows | null | undefined): FormValues => known(pickFields(rows?.visaDetail ?? rows?.visaHeader, 'payment_option'));
 
-/** Who the traveller is, without what they can say otherwise in a form. */
+/** The traveller's identity, without the answers that they can change in each form. */
 export function identityValues(traveller: Profile, edition: Edition): FormValues {
   return known(pickFields(initialVisaForm(traveller, edition), ...keysOf(IDENTITY)));
 }
 
-/** What belongs to another answer: a form that has the one knows the other too. */
+/** Answers that belong to another answer: a form that keeps its main answer keeps the other one too. */
 const PART_OF: { [Field in keyof typeof CONTACT]?: keyof typeof CONTACT } = {
   phoneCountryCode: 'phoneNumber',
   occupation: 'occupationOption',
@@ -55,7 +55,10 @@ const PART_OF: { [Field in keyof typeof CONTACT]?: keyof typeof CONTACT } = {
 const differs = (former: { key?: string | null } | null | undefined, present: { key?: string | null } | null | undefined) =>
   Boolean(former?.key && present?.key && former.key !== present.key);
 
-/** Earlier answers with the traveller's present data over them. With another passport the visa has to be chosen again. */
+/**
+ * Earlier answers, with the traveller's present data over them. Whoever has another kind of passport or another nationality now has to choose the
+ * visa again.
+ */
 export function withProfile(answers: FormValues, profile: TravellerDetail | null): FormValues {
   const own = keysOf(CONTACT).filter((field) => answers[PART_OF[field] ?? field]);
   const person = known(profile ?? {}, own);

@@ -12,15 +12,15 @@ import type { FormValues, GroupMember } from '../forms/formValues';
 export const findMember = <Member extends { profile_key?: string | null }>(members: readonly Member[], { profile_key }: GroupMember) =>
   members.find((member) => member.profile_key === profile_key);
 
-/** A member's row of the group's application. Whoever was refused, or wants another visa, applies with a new one beside the former. */
+/** A member's row of the group's application. Whoever was refused, or wants another visa, applies with a new row beside the earlier one. */
 export function findMemberVisa(rows: readonly VisaMovement[], member: GroupMember): VisaMovement | undefined {
   const theirs = rows.filter((row) => row.profile_key === member.profile_key && !isRefused(row));
   return rows.find(({ key }) => key === member.visa_key) ?? theirs.find((row) => !isHandedIn(row)) ?? theirs[0];
 }
 
 /**
- * Whether a member can still travel with another passport. A visa that was handed in is for the one that it names; in a
- * declaration that was handed in, so is everybody who needs none.
+ * Whether a member can still travel with another passport. A visa that was handed in is for the passport that it names. After the group's declaration
+ * was handed in, the same is true of members who need no visa.
  */
 export function followsProfile({ arrival_key, visaStatus: status }: GroupMember, isGroupHandedIn: boolean): boolean {
   if (status) return !isHandedIn({ status }) || isRefused({ status });
@@ -29,28 +29,31 @@ export function followsProfile({ arrival_key, visaStatus: status }: GroupMember,
 
 const { ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
 
-/** Whether a member was handed in with the group's declaration, and not refused. */
+/** Whether a member was handed in with the group's declaration and wasn't refused. */
 export const isMemberHandedIn = ({ arrivalStatus }: GroupMember): boolean => isOneOf(arrivalStatus, ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED);
 
-/** Whether nobody asks a member for a visa any more: they were handed in with it, or the officers have it. One that was only chosen can be given up again. */
+/**
+ * Whether the form no longer asks a member about their visa: the member was handed in with it, or the officers have the application. A visa that the
+ * member only chose from earlier applications can be given up again.
+ */
 export const isVisaSettled = (member: GroupMember): boolean => {
   const visa = { status: member.visaStatus };
   return isMemberHandedIn(member) || (isHandedIn(visa) && !isRefused(visa) && !member.visaOption?.visaHeaderKey);
 };
 
-/** Whether a member was refused with the group's declaration, and has chosen no other visa. */
+/** Whether a member was refused with the group's declaration and hasn't chosen another visa. */
 export const isLeftRefused = ({ visaStatus, visaOption }: GroupMember): boolean => isRefused({ status: visaStatus }) && !visaOption;
 
 /**
- * Compares the members in the form with those of the last save: who is in the group now,
- * each with their stored rows, and who was taken out.
+ * Compares the members in the form with those of the last save. Tells who is in the group now, each with the keys of their stored rows, and who was
+ * removed.
  */
 export function splitMembers({ form, groupMembers: known = [] }: Pick<FormSave, 'form' | 'groupMembers'>): { members: GroupMember[]; removed: GroupMember[] } {
   const present = form.members ?? known;
   return {
     members: present.map((member) => {
       const { arrival_key, visa_key, visaStatus, visaOption } = findMember(known, member) ?? {};
-      // Nobody has seen the application for another visa yet.
+      // With another visa the member makes a new application, which no officer has seen yet.
       return { ...member, arrival_key, visa_key, visaStatus: visaOption?.key === member.visaOption?.key ? visaStatus : null };
     }),
     removed: known.filter((member) => !findMember(present, member)),
@@ -66,16 +69,16 @@ const declaredAnswers = (source: FormValues, edition: Edition) => ({
   goodDeclarations: source.goodDeclarations ?? [],
 });
 
-/** Members are known by their profiles: a key of their own would be that of a record. */
+/** The group knows its members by the keys of their profiles. A `key` of the member's own would be taken for the key of a record. */
 function travellerOf(form: FormValues): GroupMember {
   const { key: _, ...traveller } = toProfileParams(form);
   return traveller;
 }
 
-/** What the form of a declaration's member hands back to that of the group. */
+/** What the form of a declaration's member hands back to the group's form. */
 export const memberToArrivalMovement = (form: FormValues, edition: Edition): GroupMember => ({ ...travellerOf(form), ...declaredAnswers(form, edition) });
 
-/** The same of a visa application. */
+/** What the form of a visa application's member hands back to the group's form. */
 export const memberToVisaMovement = (form: FormValues, edition: Edition): GroupMember => ({
   ...travellerOf(form),
   visaOption: form.visaOption,
@@ -83,19 +86,19 @@ export const memberToVisaMovement = (form: FormValues, edition: Edition): GroupM
   refOtherDocumentsFiles: form.refOtherDocumentsFiles ?? [],
 });
 
-/** The members of a stored declaration, or of one just saved. */
+/** The members of a declaration that is stored or was just saved. */
 export const mapMemberToState = (
   pairs: readonly { arrival_member: ArrivalMovement; visa_member?: VisaMovement | null }[] | null | undefined,
   edition: Edition,
 ): GroupMember[] =>
   (pairs ?? []).map(({ arrival_member, visa_member }) => {
-    // The group neither changes nor deletes a visa that the traveller had before, or one that was refused.
+    // The group neither changes nor deletes an application that the traveller had made before, nor a refused one.
     const isGroups = visa_member?.headerKey === arrival_member.visa_header_key && !isRefused(visa_member);
     return {
       ...memberToArrivalMovement(arrival_member, edition),
-      // Whoever was refused chooses another visa.
+      // A refused member has to choose another visa.
       ...(isRefused(visa_member) && { visaOption: null, visaType: null }),
-      // The member's row of the declaration has the group's documents.
+      // Without a visa row, the documents come from the member's row of the declaration, which has the group's documents.
       refOtherDocumentsFiles: visa_member?.refOtherDocumentsFiles ?? arrival_member.refOtherDocumentsFiles ?? [],
       arrival_key: arrival_member.key,
       visa_key: (isGroups && visa_member?.key) || null,
@@ -108,5 +111,5 @@ export const mapMemberToState = (
     };
   });
 
-/** The members of a stored visa application, or of one just saved. */
+/** A member of a visa application that is stored or was just saved. */
 export const visaRowToMember = (row: VisaMovement): GroupMember => ({ ...row, visa_key: row.key, visaStatus: row.status ?? null });

@@ -5,8 +5,8 @@ const { ACTIVE, ARRIVED, IN_REVIEW, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
 type States = readonly (Status | null | undefined)[];
 
 /**
- * How far the declaration of several travellers has come: as far as the last of those who were handed in, whoever
- * was refused aside. Undefined while nobody was handed in.
+ * How far the declaration of several travellers has come: as far as the slowest of those who were handed in. Refused travellers count only where
+ * nobody else was handed in. Undefined while nobody was handed in.
  */
 export const groupState = (travellers: States): Status | undefined =>
   [IN_REVIEW, SUBMITTED, ACTIVE, ARRIVED, REJECTED].find((state) => travellers.some((status) => isOneOf(status, state)));

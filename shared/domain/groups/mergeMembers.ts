@@ -4,29 +4,29 @@ import { CUSTOMS, HEALTH, HELD_VISA } from '../records/arrival';
 import type { GroupMember } from '../forms/formValues';
 import { findMember } from './groupMembers';
 
-/** Several forms and devices change one group. What each of them has changed is laid over what is stored by now. */
+/** Several forms and devices can change the same group. The changes of each are laid over the members that are stored by then. */
 
 type Members = readonly GroupMember[];
 type Fields = readonly (keyof GroupMember)[];
 
 const VISA: Fields = ['visaOption', 'visaType'];
 
-/** What members answer for themselves, by what belongs together. */
+/** What members answer for themselves. Answers in one inner list belong together. */
 const ANSWERS: readonly Fields[] = [VISA, ['refOtherDocumentsFiles'], keysOf(HEALTH), keysOf(CUSTOMS), keysOf(HELD_VISA)];
 
-/** What only the stored rows know. */
+/** Only the stored rows know these fields. */
 const KNOWN_BY_ROWS: Fields = ['arrival_key', 'arrivalStatus', 'visa_key', 'visaStatus'];
 
-/** The fields of a member that a later merge compares. */
+/** The fields of a member that a later merge has to compare. */
 export const comparedAnswers = (member: GroupMember): GroupMember => pickPresent(member, 'profile_key', 'visaStatus', ...ANSWERS.flat());
 
 const visaOf = ({ profile_key, visaOption, visaType }: GroupMember) => [profile_key, visaOption?.visaHeaderKey ?? visaOption?.key, visaType?.key].join();
 
-/** Of a visa only the choice is compared: its price can change without anybody's doing. */
+/** Of a visa only the choice is compared: the price can change without anybody's doing. */
 const textOf = (member: GroupMember, fields: Fields) => (fields === VISA ? visaOf(member) : JSON.stringify(fields.map((field) => member[field] ?? null)));
 
 function mergeMember(stored: GroupMember, changed: GroupMember, former: GroupMember): GroupMember {
-  // Nobody changes a visa that was handed in meanwhile.
+  // Nobody changes a visa that was handed in in the meantime.
   const isLate = isHandedIn({ status: stored.visaStatus }) && !isHandedIn({ status: former.visaStatus });
   const isTheirs = (fields: Fields) => textOf(changed, fields) === textOf(former, fields) && textOf(stored, fields) !== textOf(former, fields);
   const others = ANSWERS.filter((fields) => (fields === VISA && isLate) || isTheirs(fields)).flat();
@@ -35,9 +35,8 @@ function mergeMember(stored: GroupMember, changed: GroupMember, former: GroupMem
 }
 
 /**
- * Joins the group as the server has it (`stored`) with the changes made here (`changed`). `former` is
- * the group before these changes: it tells who was added or removed here, and who elsewhere. `tried`
- * are the members of a save that may or may not have reached the server.
+ * Joins the group on the server (`stored`) with the changes made here (`changed`). `former` is the group before these changes: it shows who was added
+ * or removed here, and who elsewhere. `tried` are the members of a save that may or may not have reached the server.
  */
 export function mergeMembers(stored: Members, changed: Members, former: Members, tried: Members = []): GroupMember[] {
   const present = changed.flatMap((member) => {
@@ -49,7 +48,7 @@ export function mergeMembers(stored: Members, changed: Members, former: Members,
   return [...present, ...newcomers];
 }
 
-/** Whether other people travel, or with other visas: that changes what is paid and handed in. */
+/** Whether there are other travellers now, or other visas: then the amounts and the records to hand in change. */
 export function isOtherGroup(stored: Members, former: Members): boolean {
   const before = new Set(former.map(visaOf));
   return stored.length !== former.length || stored.some((member) => !before.has(visaOf(member)));

@@ -5,7 +5,7 @@ import type { Movement } from './movement';
 import type { AnswerObj, CityObj, CountryObj } from './references';
 import type { DayKey, Stored, TimeValue } from './values';
 
-/** One item of goods to declare at customs. */
+/** Goods of one kind to declare at customs. */
 export interface GoodDeclaration {
   description: string | null;
   quantity: number;
@@ -34,7 +34,7 @@ export const CUSTOMS = {
   goodDeclarations: jsonOf<GoodDeclaration[]>(),
 };
 
-/** What all travellers declare for themselves, those of a group too. */
+/** What all travellers declare for themselves, including each member of a group. */
 export const DECLARED = { ...HELD_VISA, ...HEALTH, ...CUSTOMS };
 
 /** A row of an arrival declaration, `cam_arrival_movement/<key>`. */
@@ -52,14 +52,14 @@ export type ArrivalMovement = Movement &
     lastCity: CountryObj | CityObj;
     nextCity: CountryObj | CityObj;
 
-    /** On the header the application's header row, on a traveller's row that traveller's. */
+    /** The key of a row of the visa application: on the declaration's header the application's header, on a traveller's row that traveller's row. */
     visa_key: string;
     visa_header_key: string;
     visa_detail_key: string;
 
-    /** The visa is issued at the border. */
+    /** Whether the visa is issued at the border. */
     voa_option: YesNo;
-    /** A visa that the traveller already holds. */
+    /** Whether the traveller already holds a visa. */
     is_already_exist_visa: boolean;
     eVisaNo: string;
     dateOfIssueEVisa: TimeValue;

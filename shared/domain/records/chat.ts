@@ -3,7 +3,7 @@ import type { Status } from '../statuses/statuses';
 import type { AttachmentFile } from './files';
 import type { Stored, TimeValue } from './values';
 
-/** What a chat message carries; also the name of a number. */
+/** The kind of a chat message's content. */
 export enum MESSAGE_TYPE {
   TEXT = 1,
   IMAGE,
@@ -21,7 +21,7 @@ export enum MESSAGE_TYPE {
   EMOJI,
 }
 
-/** A room belongs to one visa application and has its key, `contact_room_chat/<key>`. */
+/** A chat room, `contact_room_chat/<key>`. It belongs to one visa application and has the same key. */
 export interface ChatRoom {
   key: string;
 }
@@ -30,20 +30,20 @@ export interface ChatRoom {
 export type ChatMessage = {
   key: string;
   roomKey: string;
-  /** By the sender's clock. It gives the messages their order. */
+  /** The time by the sender's clock. Messages are sorted by this time. */
   created_at: TimeValue;
 } & Stored<{
-  /** The text, or what is written to the pictures. */
+  /** The text, or the caption of the pictures. */
   message: string;
   message_type_key: MESSAGE_TYPE;
   status: Status;
-  /** The message that this one answers. */
+  /** The message to which this message is an answer. */
   reply_from_message_key: string;
   isPin: boolean;
   senderKey: string;
   senderName: string;
   files: AttachmentFile[];
-  /** The server has it. */
+  /** Whether the server has the message. */
   sendSuccess: boolean;
   created_by: CreateByObj;
   updated_by: CreateByObj;

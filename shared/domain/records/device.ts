@@ -1,8 +1,8 @@
 import type { Stored } from './values';
 
-/** The stamp of the device that a record was submitted from. */
+/** The device from which a record was submitted. */
 export type DeviceLog = Stored<{
-  /** The installation's own id. */
+  /** An id that this installation of the app has made for itself. */
   key: string;
   brand: string;
   modelName: string;

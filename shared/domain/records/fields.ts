@@ -2,12 +2,12 @@ import type { AttachmentFile } from './files';
 import type { Stored, TimeValue } from './values';
 
 /**
- * What forms ask for stands in three lists: `TRIP`, `TRAVELLER` and `DECLARED`, one line a question. The
- * line names the kind of its answer. From the lists follow the type of the records, the columns of the
- * tables on the device, what a save stores, and what copies and other forms take over.
+ * The questions of all forms stand in three lists: `TRIP`, `TRAVELLER` and `DECLARED`, with one line for each question. The line names the kind of
+ * answer. The type of the records, the columns of the tables on the device, what a save stores, and what copies and other forms take over all follow
+ * from these lists.
  */
 
-/** The kinds; `storage/columns.ts` says how the device keeps each. */
+/** The kinds of answers; `storage/columns.ts` says how the device keeps each kind. */
 export const text = { kind: 'text' } as const;
 export const number = { kind: 'number' } as const;
 export const flag = { kind: 'flag' } as const;
@@ -16,14 +16,14 @@ export const dateText = { kind: 'dateText' } as const;
 export const json = { kind: 'json' } as const;
 
 type Json<Value> = typeof json & {
-  /** Never there: it tells the type check what the field holds. */
+  /** No value ever has this field: it only tells the type check what the answer holds. */
   holds?: Value;
 };
 
 /** Any structure: `jsonOf<PortObj>()`. */
 export const jsonOf = <Value>(): Json<Value> => json;
 
-/** A file that the traveller attaches. Each save uploads it first. */
+/** A file that the traveller attaches. Each save uploads the file first. */
 export const file = { ...jsonOf<AttachmentFile>(), isFile: true } as const;
 
 interface Plain {
@@ -36,5 +36,5 @@ interface Plain {
 
 type ValueOf<Field> = Field extends { kind: keyof Plain } ? Plain[Field['kind']] : Field extends Json<infer Value> ? Value : never;
 
-/** The record that a list describes. */
+/** The type of the record that a list of questions describes. */
 export type RecordOf<List> = Stored<{ [Name in keyof List]: ValueOf<List[Name]> }>;

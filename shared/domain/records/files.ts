@@ -1,8 +1,8 @@
 import type { Stored } from './values';
 
-/** A file that the traveller attached: on the device before it is uploaded, on the server after. */
+/** A file that the traveller has attached: on the device before the upload, on the server after it. */
 export type AttachmentFile = {
-  /** Identity within a list of attachments. */
+  /** Tells the files of one list apart. */
   key: string;
   /** A local address before the upload, a web address after it. */
   downloadUrl: string;
@@ -15,10 +15,10 @@ export type AttachmentFile = {
   fileType: string;
   width: number;
   height: number;
-  /** The gallery's own id of the item. */
+  /** The id of the item in the device's gallery. */
   id: string;
   duration: number;
-  /** The path of the stored object. */
+  /** The path of the file on the server. */
   filename: string;
   md5Hash: string;
   blurHash: string;

@@ -3,26 +3,23 @@ import type { DeviceLog } from './device';
 import type { VisaTypeObj } from './references';
 import type { DayKey, KeyAndName, Stored, TimeValue } from './values';
 
-/**
- * A bill of a visa application, `invoice/<key>`. The application makes it; every
- * later change comes from the payment side. Amounts are US dollars.
- */
+/** A bill of a visa application, `invoice/<key>`. The app makes the bill; every later change comes from the payment side. Amounts are in US dollars. */
 export type Invoice = Stored<{
   created_at: TimeValue;
   created_by: string;
   updated_at: TimeValue;
   updated_by: string;
   date_key: DayKey;
-  /** The status of the application that it bills. */
+  /** The status of the application for which the bill was made. */
   status: Status;
-  /** Spelled so on invoices alone. */
+  /** Only invoices spell the name without a final "d". */
   isDelete: boolean;
   qty: number;
-  /** Not on the invoice of a group. */
+  /** The price without the processing charge. Bills of a group don't have it. */
   price: number;
   fee: number;
   total_amount: number;
-  /** The application's header row; its newest invoice is the one that counts. */
+  /** The application's header row. Where no row names an invoice, the newest one of the header counts. */
   visaHeaderKey: string;
   device_info: DeviceLog;
   payment_option: KeyAndName;

@@ -9,8 +9,8 @@ import type { DayKey, KeyAndName, Stored, TimeValue } from './values';
 type FormType = (typeof E_FORM_TYPE)[keyof typeof E_FORM_TYPE];
 
 /**
- * The visa choice of a declaration or an application. One that names a visa
- * application of the traveller's own carries the fields of the second part.
+ * The visa choice of a declaration or an application. When the traveller chose one of their earlier visa applications, the second part names that
+ * application.
  */
 export type VisaOptionObj = Stored<{
   key: string;
@@ -30,13 +30,13 @@ export type VisaOptionObj = Stored<{
     visaHeaderKey: string;
     visaDetailKey: string;
     receipt_ref: string;
-    /** The last day of an application that is granted. */
+    /** The last day on which the granted visa is valid. */
     exp_visa_date_key: DayKey;
   }>;
 
 /**
- * What the rows of declarations and of visa applications have in common. One
- * submission is a header row and a row for each traveller, joined by `headerKey`.
+ * The fields that rows of declarations and of visa applications have in common. One submission consists of a header row and a row for each traveller,
+ * joined by `headerKey`.
  */
 export type Movement = TravellerDetail &
   Trip &
@@ -52,7 +52,7 @@ export type Movement = TravellerDetail &
     updated_by: string;
     keywords: string[];
 
-    /** Header rows only. */
+    /** Only header rows have the following two fields. */
     groupName: string;
     groupLeader: GroupLeader;
 
@@ -72,7 +72,7 @@ export type Movement = TravellerDetail &
     is_apply_at_airport: boolean;
     is_apply_with_web: boolean;
     is_apply_with_mobile: boolean;
-    /** Set by the server on rows that it has taken over; they are never written again. */
+    /** The server sets this key on rows that it has taken over. The app never writes such rows again. */
     post_key: string;
     passport_type: PassportTypeObj;
     date_key: DayKey;

@@ -3,13 +3,13 @@ import type { AttachmentFile } from './files';
 import type { GeoObj } from './references';
 import type { Stored, TimeValue } from './values';
 
-/** A position as the document database keeps it. */
+/** A position in the form in which the document database keeps it. */
 interface GeoPosition {
   latitude: number;
   longitude: number;
 }
 
-/** A sight of the tourism pages, `temple/<key>`. Rows of the local table are such records too. */
+/** A sight of the tourism pages, `temple/<key>`. Rows of the local table have the same type. */
 export type Temple = Stored<{
   title: string;
   short_title: string;
@@ -18,7 +18,7 @@ export type Temple = Stored<{
   description: string;
   /** What a visitor should know. */
   tour: string;
-  /** Written for display. */
+  /** A text to show as it is, not a date to read. */
   date: string;
   reign: string;
   style: string;
@@ -26,11 +26,11 @@ export type Temple = Stored<{
   open_hour: string;
   photo: AttachmentFile[];
   thumbnail: AttachmentFile;
-  /** Spelled so on the server. */
+  /** The server spells the name like this. */
   auther: Stored<{ name: string; profile: AttachmentFile }>;
-  /** A map page to embed. */
+  /** The address of a map page to embed. */
   urlMap: string;
-  /** Missing in rows of the local table, which have the two numbers. */
+  /** Rows of the local table don't have this field, but `latitude` and `longitude`. */
   geo_point: GeoPosition;
   latitude: number;
   longitude: number;
@@ -42,7 +42,7 @@ export type Temple = Stored<{
 
 /** A police, fire or hospital station, `police_stations/<id>`. */
 export type PoliceStation = Stored<{
-  /** Shown as the title; without it the title is made from kind and place. */
+  /** Shown as the title. Without a description the title is made from the kind and the place. */
   description: string;
   /** An entry of `STATION_TYPES`. */
   type: Stored<{ key: number }>;
@@ -57,7 +57,7 @@ export type PoliceStation = Stored<{
   latitude: number;
   longitude: number;
   geohash: string;
-  /** In capitals: a search finds the station by any one of them as a whole. */
+  /** In capitals. A search finds the station only by a whole keyword. */
   keywords: string[];
   image: AttachmentFile;
   phone_line1: string;
@@ -68,7 +68,7 @@ export type PoliceStation = Stored<{
 /** Somebody who answers at a station, `police_station_contacts/<key>`. */
 export type OfficerContact = Stored<{
   police_stations_key: string;
-  /** Its `id` orders the officers of a station. */
+  /** The officers of a station are sorted by the `id` of their positions. */
   position: Stored<{ id: number; name: string }>;
   police_role: Stored<{ name: string }>;
   name: string;

@@ -1,9 +1,6 @@
 import type { KeyEntry, Stored } from './values';
 
-/**
- * Items of the server's reference lists in the fixed shapes that records keep; `countryShapes`,
- * `optionShapes` and `visaShapes` make them.
- */
+/** Entries of the server's reference lists in the fixed shapes that records keep. `countryShapes`, `optionShapes` and `visaShapes` make these shapes. */
 
 export type CountryObj = Stored<{
   en_short_name: string;
@@ -17,7 +14,7 @@ export type CountryObj = Stored<{
   key: string;
 }>;
 
-/** The mainland edition keeps cities, the global one countries, for the last and the next stay. */
+/** The city of the last or the next stay. The mainland edition keeps cities there, the global edition countries. */
 export type CityObj = Stored<{
   city: string;
   country: CountryObj | string;
@@ -65,14 +62,14 @@ export type NamedOptionObj = Stored<{
   order: number;
 }>;
 
-/** The phone country of profiles and rows, without its flag. */
+/** The country of a phone number, as profiles and rows keep it: without its flag. */
 export type PhoneCountryCode = Stored<{ name: string; abbreviation: string; callingCode: string }>;
 
 export type PassportTypeObj = Stored<{
   key: string;
-  /** The ordinary passport. */
+  /** Whether this is the ordinary passport. */
   is_default: boolean;
-  /** Whether `visa_types` lists what is offered (true) or what is not. */
+  /** Whether `visa_types` lists the visas on offer (true) or those that are not on offer. */
   is_included: boolean;
   is_special: boolean;
   name: string;
@@ -101,7 +98,7 @@ export type VisaTypeObj = StayLimit &
     duration_type: KeyEntry;
   }>;
 
-/** A visa type of the server's list, from which forms take the stored shape above. */
+/** A visa type of the server's list. Forms make the shorter stored shape above from it. */
 export type VisaType = VisaTypeObj &
   Stored<
     {
@@ -128,17 +125,17 @@ export type AnswerObj = Stored<{
 /** A question of the health declaration. Its texts are HTML. */
 export type DeclarationQuestion = Stored<
   {
-    /** Key 1 is answered with yes or no, key 2 with a text. */
+    /** A question with key 1 is answered with yes or no, a question with key 2 with a text. */
     question_type: KeyEntry;
     order: number;
     question: string;
-    /** What is asked after this answer. */
+    /** The questions that follow the answers yes and no. */
     yes: unknown;
     no: unknown;
   } & Record<`question_${string}`, string>
 > & { key: string };
 
-/** The nationalities and kinds of passport that need no visa, and for how long. */
+/** The nationalities and kinds of passport that need no visa, and the length of stay without one. */
 export type VisaExemption = StayLimit & Stored<{ nationality: CountryObj; type: PassportTypeObj }> & { key: string };
 
 /** A paragraph of the terms that a visa applicant accepts. */

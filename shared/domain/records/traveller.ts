@@ -5,7 +5,7 @@ import type { AttachmentFile } from './files';
 import type { CountryObj, NamedOptionObj, PassportTypeObj, PhoneCountryCode } from './references';
 import type { DayKey, Stored, TimeValue } from './values';
 
-/** Who the traveller is, the same in every form. */
+/** The traveller's identity, which is the same in every form. */
 export const IDENTITY = {
   passportNumber: text,
   passportExpiry: date,
@@ -18,7 +18,7 @@ export const IDENTITY = {
   birthCountry: jsonOf<CountryObj>(),
 };
 
-/** What travellers can answer otherwise in each form. */
+/** The answers that a traveller can change in each form. */
 export const CONTACT = {
   passport: file,
   photo: file,
@@ -31,12 +31,12 @@ export const CONTACT = {
   socialText: text,
 };
 
-/** The traveller's part of profiles, and of every row that is made for one traveller. */
+/** The traveller's part of a profile, and of every row that belongs to one traveller. */
 export const TRAVELLER = { ...IDENTITY, ...CONTACT, nationality: jsonOf<CountryObj>(), passportType: jsonOf<PassportTypeObj>() };
 
 export type TravellerDetail = RecordOf<typeof TRAVELLER> &
   Stored<{
-    /** The profile that the row was made from. */
+    /** The profile from which the row was made. */
     profile_key: string;
   }>;
 
@@ -51,7 +51,7 @@ export type Profile = TravellerDetail &
     status: Status;
     isDeleted: boolean;
     keywords: string[];
-    /** Calling code and number in one. */
+    /** The calling code and the number together. */
     phone: string;
     isKhmerCitizen: boolean;
   }> & { key: string };

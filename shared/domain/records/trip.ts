@@ -3,7 +3,7 @@ import { date, file, jsonOf, number, type RecordOf, text } from './fields';
 import type { AttachmentFile } from './files';
 import type { AirlineObj, GeoObj, HotelObj, NamedOptionObj, PortObj } from './references';
 
-/** The journey and the address in Doreduru, alike on declarations and visa applications. */
+/** The journey and the address in Doreduru. Declarations and visa applications have the same fields. */
 export const TRIP = {
   portOfEntry: jsonOf<PortObj>(),
   travelPurpose: text,
@@ -30,7 +30,10 @@ export const TRIP = {
   vesselCompanyName: text,
 };
 
-/** With what only the visa is asked for. Declarations have it too, but not their table on the device. */
+/**
+ * The journey with the questions that only the visa application asks. Declarations on the server have these fields too, their table on the device
+ * doesn't.
+ */
 export const VISA_TRIP = {
   ...TRIP,
   intendedDateOfEntry: date,

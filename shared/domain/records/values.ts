@@ -1,16 +1,13 @@
-/**
- * A record as it may come back from a store or a server: any field can be
- * missing or null.
- */
+/** A record as a store or a server may return it: any field can be missing or null. */
 export type Stored<Fields> = { [Field in keyof Fields]?: Fields[Field] | null };
 
-/** In the place of a record that is missing. */
+/** Stands where a record is missing. */
 export type Nothing = null | undefined;
 
 /** Stands for the server's own time until the server has stored the record. */
 export type ServerTimeMarker = { isEqual(other: unknown): boolean } | { _methodName: string };
 
-/** A point in time in one of the shapes that stores and servers give; read it with `formatFormDate`. */
+/** A point in time, in one of the shapes that stores and servers return. Read it with `formatFormDate`. */
 export type TimeValue = Date | string | number | { toDate(): Date } | { seconds: number } | { _seconds: number } | ServerTimeMarker;
 
 /** A day as the whole number YYYYMMDD. */

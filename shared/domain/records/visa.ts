@@ -5,7 +5,7 @@ import type { DayKey, Stored, TimeValue } from './values';
 /** A row of a visa application, `cam_visa_online_movement/<key>`. */
 export type VisaMovement = Movement &
   Stored<{
-    /** Finds an application from a traveller's profile. */
+    /** A text by which the app finds the application of a profile's traveller. */
     unique_ref_id: string;
     transaction_status: Status;
     invoice_id: string;
@@ -13,12 +13,12 @@ export type VisaMovement = Movement &
     arrival_header_key: string;
     arrival_movement_key: string;
     qty: number;
-    /** US dollars, as are `fee` and `total_amount`. */
+    /** The amounts are in US dollars. `fee` is the processing charge. */
     price: number;
     fee: number;
     total_amount: number;
 
-    /** Written by the server alone. */
+    /** Only the server writes the following fields. */
     issue_date: TimeValue;
     issue_date_key: DayKey;
     exp_visa_date: TimeValue;

@@ -3,7 +3,7 @@ import type { DeviceLog } from '../records/device';
 import type { DayKey, ServerTimeMarker, Stored, TimeValue } from '../records/values';
 import type { Status } from '../statuses/statuses';
 
-/** Who saves, when and where: the same on every record of one save. */
+/** Who saves, when, and on which device: the same on every record of one save. */
 export interface SaveStamp {
   uid: string;
   /** Today by the server's clock. */
@@ -11,16 +11,16 @@ export interface SaveStamp {
   marker: ServerTimeMarker;
   device: DeviceLog;
   now: Date;
-  /** When new records were made, where not at the moment of the save. */
+  /** When new records were made, if that isn't the moment of the save. */
   created_at?: TimeValue;
 }
 
-/** For a member of a group: they are listed in the order in which they were entered, which the time of one save wouldn't tell. */
+/** Members are listed in the order in which they were entered. One save has one time, so each member gets a time that is a little later. */
 export const stampOfMember = (stamp: SaveStamp, place: number): SaveStamp => ({ ...stamp, created_at: new Date(stamp.now.getTime() + place) });
 
 type Previous = Stored<{ created_at: TimeValue; created_by: string; date_key: DayKey }> | null | undefined;
 
-/** Who made a record and when is set by its first save; later saves keep it. */
+/** The first save sets who made a record and when; later saves keep both. */
 export const authors = (previous: Previous, { uid, marker, created_at = marker }: SaveStamp) => ({
   // Right after a save, `created_at` may still hold the marker for the server's time, which is no date.
   created_at: (!isTimeMarker(previous?.created_at) && formatFormDate(previous?.created_at)) || created_at,
@@ -29,20 +29,20 @@ export const authors = (previous: Previous, { uid, marker, created_at = marker }
   updated_by: uid,
 });
 
-/** The same on applications and invoices, which keep their first day too. */
+/** Applications and invoices have the fields above, and also keep the day on which they were made. */
 export const authorship = (previous: Previous, stamp: SaveStamp) => ({
   ...authors(previous, stamp),
   date_key: previous?.date_key || stamp.dayKey,
 });
 
-/** A built record as the next save finds it when writing it failed: without a status that nobody has stored. */
+/** A record that couldn't be written, prepared for the next save: with the status that is stored, not the one that was planned. */
 export const undecided = <Row extends Stored<{ status: Status; transaction_status: Status }>>(
   row: Row,
   previous: Stored<{ status: Status; transaction_status: Status }> | null | undefined,
 ): Row => ({ ...row, status: previous?.status, ...('transaction_status' in row && { transaction_status: previous?.transaction_status }) });
 
 /**
- * Whether this save has built the record, and so has to store it. A record that was only
- * read must not be stored again: that would undo changes that others have made since.
+ * Whether this save has built the record, and so has to store it. A record that was only read must not be stored again: that would undo changes that
+ * others have made in the meantime.
  */
 export const isMadeHere = (record: Stored<{ updated_at: TimeValue }> | null | undefined): boolean => isTimeMarker(record?.updated_at);

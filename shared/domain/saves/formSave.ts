@@ -7,43 +7,43 @@ import type { Stored } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import type { UploadedFiles } from './formUploads';
 
-/** The records that belong to a form. Each save gets those of the one before, so that there is never a second submission, number or bill. */
+/** The records that belong to a form. Each save gets the records of the previous save, so that there is never a second submission, number or bill. */
 export interface FormRows {
-  /** A visa application by itself has no declaration. */
+  /** Empty for a visa application that belongs to no declaration. */
   arrivalHeader?: ArrivalMovement | null;
-  /** One traveller's row only, as is `visaDetail`. */
+  /** Only for one traveller; the same is true of `visaDetail`. */
   arrivalDetail?: ArrivalMovement | null;
   visaHeader?: VisaMovement | null;
   visaDetail?: VisaMovement | null;
-  /** Every member of whom the server may have rows, also those who are no longer in the form. */
+  /** Every member who may have rows on the server, including members who were removed from the form. */
   groupMembers?: readonly GroupMember[];
 }
 
 export interface FormSave extends FormRows {
   edition: Edition;
   form: FormValues;
-  /** The key of the signed-in person. */
+  /** The account of the signed-in person. */
   uid: string;
   config: (PaymentConfig & Stored<{ disable_visa_online: boolean }>) | null;
   isCounter: boolean;
-  /** With this save the traveller confirms the form. */
+  /** Whether the traveller confirms the form with this save. */
   isFinal: boolean;
 }
 
-/** What every save makes, whatever the form is for. */
+/** The results that every save has, whatever the form is for. */
 export interface SavedForm {
   visaHeader: VisaMovement | null;
-  /** The row of one traveller; a group has its members' rows. */
+  /** The row of a traveller who applies alone; a group has a row for each member. */
   visaDetail?: VisaMovement | null;
   invoiceMovement: Invoice | null;
   /** An earlier bill that nobody owes any more. */
   withdrawnBill?: Invoice | null;
-  /** Members who were taken out of the group: their rows have to go. */
+  /** Members who were removed from the group: their rows have to be deleted. */
   removed: readonly GroupMember[];
-  /** What the form takes over: its files and members as the server has them, so that nothing is uploaded a second time. */
+  /** The values that the form takes over: the uploaded files and the saved members, so that no file is uploaded twice. */
   values: Partial<UploadedFiles> & Pick<FormValues, 'members'>;
-  /** What the next save gets when this one has arrived … */
+  /** What the next save gets when the server has stored this save … */
   next: FormRows;
-  /** … and when it hasn't: the same keys and numbers, but no status that nobody has stored. */
+  /** … and when it hasn't: the same keys and numbers, but no status that isn't stored. */
   retry: FormRows;
 }

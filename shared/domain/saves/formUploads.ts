@@ -8,14 +8,14 @@ import type { Stored } from '../records/values';
 import { UnsentFiles } from '../forms/saveRefusal';
 
 /**
- * Uploads files that are still on the device and gives one entry a file, in
- * their order: the file itself when it is uploaded already, null when it failed.
+ * Uploads the files that are still on the device. The result has one entry for each file, in the same order: a file that was uploaded before stays as
+ * it is, and a failed upload gives null.
  */
 export type Upload = (files: readonly AttachmentFile[]) => Promise<readonly (FileData | null)[]>;
 
 const QUESTIONS = { ...VISA_TRIP, ...TRAVELLER, ...DECLARED };
 
-/** The questions that one file answers. */
+/** The questions that are answered with a single file. */
 export type SingleFile = { [Field in keyof typeof QUESTIONS]: (typeof QUESTIONS)[Field] extends typeof file ? Field : never }[keyof typeof QUESTIONS];
 
 const SINGLE_FILES = keysOf(QUESTIONS).filter((field): field is SingleFile => QUESTIONS[field] === file);
@@ -33,8 +33,7 @@ async function uploadAll(files: readonly (AttachmentFile | null | undefined)[], 
 }
 
 /**
- * Uploads the files of a form, one field after the other, which a weak
- * connection bears better than all at once. Rejects when one fails: no record
+ * Uploads the files of a form one after the other, which works better on a weak connection than all at once. Rejects when an upload fails: no record
  * ever names a file that only this device has.
  */
 export async function uploadFormFiles(form: FormFiles, upload: Upload): Promise<UploadedFiles> {

@@ -5,10 +5,10 @@ import { toAccommodationHotelObj, toCarrierCode, toGeoObj, toPortOfEntry, toTrav
 import { type Trip, VISA_TRIP } from '../records/trip';
 import type { FormValues } from '../forms/formValues';
 
-/** The journey and the address in Doreduru, from a form's values with stored files to the shapes that rows keep. */
+/** The journey and the address in Doreduru in the shapes that rows keep. The files in the form's values must be uploaded already. */
 export const toTripFields = (form: FormValues, intendedDateOfEntry: Date | null): Trip & Pick<FormValues, 'isConfirmed' | 'is_accept_term_condition'> => ({
   ...pickValues(form, ...keysOf(VISA_TRIP)),
-  // Left out, the stored date stays.
+  // An undefined field isn't written, so the stored date stays.
   intendedDateOfEntry: intendedDateOfEntry ?? undefined,
   intendedDateOfEntryKey: toDateKey(intendedDateOfEntry),
   portOfEntry: toPortOfEntry(form.portOfEntry),

@@ -62,10 +62,10 @@ export const STATION_TYPES = {
 
 export const STATION_TYPES_ARRAY: readonly StationKind[] = Object.values(STATION_TYPES);
 
-/** Calls the police from everywhere in the country. */
+/** This number calls the police from everywhere in the country. */
 export const POLICE_NUMBER = '117';
 
-/** The same for each kind of station, by its key. */
+/** The emergency number for each kind of station, by the key of the kind. */
 export const EMERGENCY_NUMBERS: Partial<Record<number, string>> = {
   [STATION_TYPES.police.key]: POLICE_NUMBER,
   [STATION_TYPES.hospital.key]: '119',
@@ -79,5 +79,5 @@ export const STATION_LEVELS = {
   post: { key: 1, name: 'ប៉ុស្តិ៍នគរបាល\u200b', en_name: 'Police Station' },
 } as const;
 
-/** How many provinces one lookup of the station map reads. */
+/** How many provinces the station map reads at once. */
 export const SIZES = { DATA: 20 } as const;

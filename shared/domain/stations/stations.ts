@@ -6,10 +6,10 @@ import { isOneOf } from '../statuses/statuses';
 
 type Names = Stored<{ name: string; en_name: string }>;
 
-/** What titles and logos read of a police, fire or hospital station. */
+/** The fields of a police, fire or hospital station that its title and its logo need. */
 export type TitledStation = Pick<PoliceStation, 'description' | 'type' | 'station_type_key' | 'village' | 'commune' | 'district' | 'province'>;
 
-/** The name of a kind, a level or a place. Khmer is the plain one; every other language reads the English one. */
+/** The name of a kind, a level or a place. Khmer has the plain name; every other language gets the English name. */
 export const nameIn = (language: LanguageCode, names: Names | null | undefined) => (language === langT.kh ? names?.name : names?.en_name) || '';
 
 const FIRE_STATION: Names = { name: 'ស្ថា\u200bនី\u200bយ៏\u200bអគ្គីភ័យ', en_name: 'Fire Station' };
@@ -20,7 +20,7 @@ function getStationLevel(levelKey: number | null | undefined, language: Language
   return nameIn(language, level);
 }
 
-/** The station's own title, else its kind and the smallest place that it names. */
+/** The station's own title. Without a title, the kind of station and the smallest place that the record names. */
 export function getStationTitle(station: TitledStation | null | undefined, language: LanguageCode): string {
   const { description, type, station_type_key, village, commune, district, province } = station ?? {};
   if (description) return description;
@@ -31,7 +31,7 @@ export function getStationTitle(station: TitledStation | null | undefined, langu
   return `${nameIn(language, kind)} ${place}`;
 }
 
-/** The picture, by its name in the registry, of a station that has none of its own. */
+/** The name of the picture in the registry for a station that has no picture of its own. */
 export function renderLogo(station: TitledStation): 'BRASK' | 'HOSPITAL_LOGO' | 'FIRE_FIGHTER_LOGO' {
   if (isOneOf(station.type, STATION_TYPES.police)) return 'BRASK';
   return isOneOf(station.type, STATION_TYPES.hospital) ? 'HOSPITAL_LOGO' : 'FIRE_FIGHTER_LOGO';

@@ -2,7 +2,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { type EachVisaStatus, STATUS_OBJ_V2, VISA_STATUS_OBJ } from './statuses';
 
-/** The words for a stored status, in the language in force; empty for a status that has none. */
+/** The word for a stored status, in the language in force. Empty for a status without a word. */
 
 type StoredStatus = { key?: number | null } | null | undefined;
 type Labels = Partial<Record<number, TextKey>>;

@@ -5,9 +5,8 @@ import { isPaidInForm, isVisaOptionIn, no_application_options } from '../visas/v
 import { isGranted, isHandedIn, isInReview, isRefused } from '../visas/visaProgress';
 
 /**
- * The status that a record receives when its form is saved. A save is a draft
- * until the traveller confirms it on the last step. Once officers deal with a
- * record its status is theirs: no save changes it.
+ * The status that a record gets when its form is saved. A save is a draft until the traveller confirms it on the last step. Once the officers have a
+ * record, only they change its status.
  */
 
 type StoredStatus = Stored<{ status: Status }> | null | undefined;
@@ -26,10 +25,10 @@ function readForm(form: StatusForm | null | undefined) {
   const hasVisa = isVisaOptionIn(visaOption, no_application_options);
   return {
     needsVisa: !isExempt && !hasVisa,
-    /** The traveller chose an application that they had made before. */
+    /** Whether the traveller chose an application that they had made before. */
     hasApplication: Boolean(visaOption?.visaHeaderKey),
     application: visaOption,
-    /** Nothing is paid online, so the officers can begin at once. */
+    /** Whether nothing is paid online, so that the officers can begin at once. */
     paysAtReview: isOneOf(payment_option, PAYMENT_OPTIONS.CASH) || !isPaidInForm({ visaOption, visaType }),
   };
 }
@@ -57,7 +56,7 @@ export function getTransactionStatus(storedVisa: StoredVisa, form: StatusForm | 
   return isInReview(application) ? REVIEW : APPROVED;
 }
 
-/** The status of a declaration. The stored visa is the application that belongs to it. */
+/** The status of a declaration. `storedVisa` is the application that belongs to the declaration. */
 export function getArrivalStatus(storedArrival: StoredStatus, storedVisa: StoredVisa, form: StatusForm | null | undefined, isConfirmed = false): Status {
   const stored = storedArrival?.status;
   const { ACTIVE, PENDING, IN_REVIEW, ARRIVED, REJECTED } = STATUS_OBJ_V2;

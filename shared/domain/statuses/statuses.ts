@@ -1,7 +1,6 @@
 /**
- * The state of a stored record. Records keep the whole entry and are compared
- * by `key` only; the order of the keys has meaning, and a negative key marks a
- * record that is gone.
+ * The state of a stored record. Records keep the whole entry, but only the `key` is compared. The order of the keys has a meaning, and a negative key
+ * marks a record that is disabled or deleted.
  */
 export interface Status {
   key: number;
@@ -33,16 +32,16 @@ export const VISA_STATUS_OBJ = {
 
 type VisaStatuses = Omit<typeof VISA_STATUS_OBJ, 'DELETED'>;
 
-/** Something for each status of an application, by its key: the type check names every such table that misses a new status. */
+/** A table with one value for each status of an application, by the key of the status. The type check names every such table that lacks a new status. */
 export type EachVisaStatus<Value> = Record<VisaStatuses[keyof VisaStatuses]['key'], Value>;
 
-/** Chat messages, and whether a row of a reference list is live. */
+/** The states of chat messages, and of rows of reference lists. */
 export const STATUS_OBJ = {
   DELETED: { key: -1, text: 'Deleted' },
   ACTIVE: { key: 1, text: 'Active' },
 } as const satisfies StatusTable;
 
-/** Whether an invoice is paid. Only the payment side ever sets it to paid. */
+/** Whether an invoice is paid. Only the payment side ever sets the status "paid". */
 export const PAYMENT_STATUS = {
   Paid: { key: 1, text: 'Paid' },
   Unpaid: { key: 2, text: 'Unpaid' },
@@ -57,7 +56,7 @@ export const TRANSACTION_STATUS = {
   REJECTED: { key: 50, text: 'Rejected' },
 } as const satisfies StatusTable;
 
-/** Whether a stored entry is one of these members, by key. */
+/** Whether a stored entry has the same key as one of the given members. */
 export function isOneOf<Key extends string | number>(entry: { key?: Key | null } | null | undefined, ...members: readonly { key: Key }[]): boolean {
   return members.some((member) => member.key === entry?.key);
 }

@@ -10,7 +10,7 @@ const PAIRS: readonly ColorPair[] = [
   ['#e0a2f3', '#d669ed'],
 ];
 
-/** The Latin alphabet, each letter followed by the Khmer letters that share its colours. */
+/** The Latin alphabet. After each letter stand the Khmer letters that share its colours. */
 const LETTERS = 'a bពប cចជ dដឌ e fថធ gងអ hហ i jញ kកគ lលឡ mម nនណ o pផភ qឆឈ rរឬ sស tទត u vវ w xខឃ yយ zឋឍ'.split(' ');
 
 /** The gradient behind each letter. */
@@ -18,7 +18,7 @@ const chatBoxColor: Readonly<Record<string, ColorPair>> = Object.fromEntries(
   LETTERS.flatMap((letters, index) => Array.from(letters, (letter) => [letter, PAIRS[index % PAIRS.length]!])),
 );
 
-/** The gradient of a letter avatar. A character that is no letter of the two scripts gets the first pair. */
+/** The gradient of a letter avatar. Characters that are neither Latin nor Khmer letters get the first gradient. */
 export function avatarColors(letter: string): ColorPair {
   return chatBoxColor[letter.toLowerCase()] ?? PAIRS[0]!;
 }

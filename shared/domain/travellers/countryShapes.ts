@@ -2,14 +2,14 @@ import { pickFields } from '@/shared/utilities/fields';
 import type { CountryObj, PhoneCountryCode } from '../records/references';
 import type { Nothing, Stored } from '../records/values';
 
-/** Countries, nationalities and phone countries with the fields that other records keep of them, and no others. */
+/** Countries, nationalities and phone countries, reduced to the fields that other records keep. */
 
 export const toCountryObj = (country: CountryObj | Nothing): CountryObj | null =>
   country
     ? pickFields(country, 'en_short_name', 'en_nationality', 'kh_short_name', 'kh_nationality', 'num_code', 'alpha_3_code', 'alpha_2_code', 'id', 'key')
     : null;
 
-/** A row of the list of countries. */
+/** An entry of the list of countries. */
 export type Country = CountryObj & Stored<{ nationality: string; visa_exception_ordinary_passport_period: unknown }>;
 
 const COUNTRY_FIELDS = [
@@ -30,8 +30,8 @@ export const mapCountryFieldOut = (country: Country | Nothing) => (country ? pic
 export const toNationalityObj = (country: Country | Nothing) =>
   country ? pickFields(country, ...COUNTRY_FIELDS, 'visa_exception_ordinary_passport_period') : null;
 
-/** The phone country without its flag; a record even for nothing. */
+/** The phone country without its flag. Without a country the result is a record whose fields are all null. */
 export const toPhoneCountry = (country: PhoneCountryCode | Nothing): PhoneCountryCode => pickFields(country, 'name', 'abbreviation', 'callingCode');
 
-/** The same, null for nothing. */
+/** The phone country without its flag. Without a country the result is null. */
 export const mapFlagOutOfCountry = (country: PhoneCountryCode | Nothing): PhoneCountryCode | null => (country ? toPhoneCountry(country) : null);

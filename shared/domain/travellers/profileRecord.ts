@@ -16,9 +16,9 @@ interface ProfileSave {
   edition: Edition;
   form: TravellerDetail;
   uid: string;
-  /** The stored profile that is edited. */
+  /** The stored profile that is being edited. */
   existing: Profile | null;
-  /** Null for none; left out, a stored one stays. */
+  /** Null removes the picture; undefined keeps the stored picture. */
   passport?: FileData | null;
   photo?: FileData | null;
   /** The key of a new profile. */
@@ -26,7 +26,7 @@ interface ProfileSave {
   marker: ServerTimeMarker;
 }
 
-/** A traveller's profile as it is stored. */
+/** The record of a traveller's profile, ready to be stored. */
 export function profileRecord({ edition, form, uid, existing, passport, photo, newKey, marker }: ProfileSave): Profile {
   const { phoneCountryCode } = form;
   const phoneNumber = phoneNumberOf(form);
@@ -38,7 +38,7 @@ export function profileRecord({ edition, form, uid, existing, passport, photo, n
     key: existing?.key || newKey,
     pageKey: existing?.pageKey || pageKey(),
     created_by: existing?.created_by || uid,
-    // Left out, the stored time stays: a profile that was just saved has only the marker of it.
+    // An undefined field isn't written, so the stored time stays. A profile that was just saved only has the marker for that time.
     created_at: isTimeMarker(createdAt) ? undefined : (formatFormDate(createdAt, 'milliseconds') ?? marker),
     updated_at: marker,
     createdDateKey: existing?.createdDateKey || toDateKey(),

@@ -27,5 +27,5 @@ export const countryWithCode = (country: CountryObj | Nothing, language: Languag
 /** "French · FRA" */
 export const nationalityWithCode = (country: CountryObj | Nothing, language: LanguageCode) => withCode(nationalityName(country, language), country);
 
-/** Passport types and ports keep Khmer in the plain name. */
+/** Passport types and ports have the Khmer name in the field `name`. */
 export const plainName = (record: PassportTypeObj | PortObj | Nothing, language: LanguageCode) => khmerOrEnglish(language, record?.name, record?.name_en);

@@ -8,9 +8,8 @@ const MISSING = '-';
 const namePart = (name: string | null | undefined) => name?.trim().replaceAll(/\s/g, '-') || MISSING;
 
 /**
- * The text by which a traveller's visa application is found from a profile. It
- * is compared as it stands: two blanks in a name give two hyphens, and nothing
- * is written in capitals.
+ * The text by which the app finds a traveller's visa application from their profile. Stored texts are compared character by character, so keep the
+ * format: two spaces in a name give two hyphens, and nothing is changed to capitals.
  */
 export function getUniqueRefId(traveller: TravellerDetail | null | undefined): string | null {
   if (!traveller) return null;
@@ -24,7 +23,7 @@ export function getUniqueRefId(traveller: TravellerDetail | null | undefined): s
   ].join('_');
 }
 
-/** What a row is found by: the names and their beginnings, and the passport, phone and mail as they stand. */
+/** The keywords by which a search finds a row: the names and their beginnings, and the full passport number, phone number and e-mail address. */
 export const travellerKeywords = (traveller: TravellerDetail): string[] => [
   ...generateKeywords([traveller.surname, traveller.givenName]),
   ...[traveller.passportNumber, phoneNumberOf(traveller), traveller.email].filter((text): text is string => Boolean(text)),

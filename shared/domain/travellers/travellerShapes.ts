@@ -12,20 +12,19 @@ import { type GroupLeader, TRAVELLER, type TravellerDetail } from '../records/tr
 import type { Nothing, Stored } from '../records/values';
 
 /**
- * A traveller's data on its way between profiles, forms and stored rows. A
- * result holds every field, null where its source has none, so that laying it
- * over a form's values or a row leaves nothing of another traveller there.
+ * Shapes a traveller's data for profiles, forms and stored rows. A result always has every field, with null where the source has no value. So no data
+ * of another traveller stay when a result is laid over a form's values or over a row.
  */
 
 type Traveller = TravellerDetail & Stored<{ key: string }>;
 
 const FIELDS = keysOf(TRAVELLER);
 
-/** Old records hold numbers as they were typed, some with the calling code. */
+/** Old records hold numbers as people typed them, some with the calling code. */
 export const phoneNumberOf = ({ phoneNumber, phoneCountryCode }: TravellerDetail): string | null =>
   toNationalNumber(phoneNumber ?? '', phoneCountryCode?.callingCode) || null;
 
-/** What a header row keeps of the traveller who leads the group. */
+/** What a header row keeps of the group's first traveller. */
 export const mapProfileToGroupLeader = (traveller: Traveller): GroupLeader => ({
   key: traveller.profile_key,
   ...pickFields(traveller, 'photo', 'passportNumber', 'surname', 'givenName', 'gender', 'dateOfBirth', 'dob_key', 'nationality'),
@@ -37,10 +36,7 @@ export type ProfileParams = Omit<TravellerDetail, 'passportExpiry' | 'dateOfBirt
   dateOfBirth?: Date;
 };
 
-/**
- * The traveller's part of a profile, a form state or a stored row, as it is
- * copied into other records and handed from screen to screen.
- */
+/** The traveller's part of a profile, of form values or of a stored row, as other records copy it and screens hand it on. */
 export function toProfileParams(source: Traveller | Nothing): ProfileParams {
   if (!source) return {};
   const passportExpiry = readDay(source.passportExpiryKey, source.passportExpiry);
@@ -64,11 +60,11 @@ export function toProfileParams(source: Traveller | Nothing): ProfileParams {
   };
 }
 
-/** An occupation that was typed and not chosen shows as "Other", with the text beside it. */
+/** An occupation that the traveller typed shows as "Other", with the typed text beside it. */
 export const occupationOption = (source: Traveller | Nothing): NamedOptionObj | null =>
   source?.occupation && !source.occupationOption ? OCCUPATION_OTHER : toTravelPurposeAndOccupation(source?.occupationOption);
 
-/** The day is what counts: the stored moment is midnight where it was typed. */
+/** The day key decides, as the stored moment is midnight in the place where the day was typed. */
 export const dateOfBirth = (source: Traveller | Nothing): Date | null => numberToDate(source?.dob_key);
 
 function phoneCountry(profile: Traveller | Nothing, edition: Edition): PhoneCountryCode | null {
@@ -76,7 +72,7 @@ function phoneCountry(profile: Traveller | Nothing, edition: Edition): PhoneCoun
   return edition === 'global' ? (findPhoneCountry(profile?.nationality?.alpha_2_code) ?? DOREDURU_PHONE) : null;
 }
 
-/** The traveller's part of a form that opens for a profile. */
+/** The traveller's part of a form that is opened for a profile. */
 export const initialVisaForm = (profile: Traveller | Nothing, edition: Edition): TravellerDetail => ({
   ...pickFields(profile, ...FIELDS),
   profile_key: profile?.key || profile?.profile_key || null,
@@ -86,7 +82,7 @@ export const initialVisaForm = (profile: Traveller | Nothing, edition: Edition):
   occupationOption: occupationOption(profile),
 });
 
-/** The traveller's part of a row, from a form's values or a profile. */
+/** The traveller's part of a row, made from a form's values or a profile. */
 export const mapFormToDetail = (form: Traveller | Nothing): TravellerDetail => ({
   ...pickFields(form, ...FIELDS),
   profile_key: form?.profile_key || form?.key || null,
@@ -100,8 +96,8 @@ export const mapFormToDetail = (form: Traveller | Nothing): TravellerDetail => (
   occupationOption: occupationOption(form),
 });
 
-/** The country in the passports of citizens. */
+/** The country code in the passports of citizens. */
 export const HOME_COUNTRY = 'KHM';
 
-/** Citizens need no visa, and come home. */
+/** Citizens need no visa. */
 export const isCitizen = ({ nationality }: Pick<TravellerDetail, 'nationality'>): boolean => nationality?.alpha_3_code === HOME_COUNTRY;

@@ -6,11 +6,11 @@ import type { Stored } from '../records/values';
 type PaymentLogo = 'VISA' | 'MASTER_CARD' | 'UNIONPAY' | 'JCB' | 'DC' | 'WECHAT_PAY' | 'ALIPAY';
 
 export interface PaymentOption {
-  /** Texts all of them, those made of digits too. */
+  /** A text, even where it consists of digits. */
   key: string;
   name: string;
   banks: readonly PaymentLogo[];
-  /** The message keys of a method that is told in words; the plain texts stand in for them. */
+  /** The message keys of a method that is explained in words. `title` and `description` are the English texts. */
   code1?: TextKey;
   code2?: TextKey;
   title?: string;
@@ -38,13 +38,13 @@ export const PAYMENT_OPTIONS_ARRAY: readonly PaymentOption[] = Object.values(PAY
 interface PaymentSituation {
   edition: Edition;
   isCounter?: boolean;
-  /** There is a counter nearby, where one can pay as well. */
+  /** Whether there is a counter nearby, where the traveller can pay as well. */
   isNearCounter?: boolean;
   portOfEntry?: Stored<{ key: string }> | null;
   nationality?: Stored<{ alpha_3_code: string }> | null;
 }
 
-/** What the remote configuration says of paying: keys of methods and ports, alpha-3 codes of countries. */
+/** The payment settings of the remote configuration: keys of methods and ports, and alpha-3 codes of countries. */
 export type PaymentConfig = Stored<{
   hide_payment_options: string[];
   port_allow_payment_cash: string[];
@@ -53,8 +53,8 @@ export type PaymentConfig = Stored<{
 }>;
 
 /**
- * The methods that the payment page offers. A counter takes cash: in the global
- * edition nothing else. There some ports take it from some nationalities, too.
+ * The methods that the payment page offers. In the global edition a counter takes only cash. Away from a counter that edition offers cash where a
+ * counter is nearby, and at some ports to some nationalities. The mainland edition offers cash only at a counter.
  */
 export function offeredPaymentOptions(
   { edition, isCounter, isNearCounter, portOfEntry, nationality }: PaymentSituation,

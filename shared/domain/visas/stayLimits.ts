@@ -4,17 +4,17 @@ import type { StayLimit } from '../records/references';
 
 const UNITS = { 1: 'day', 2: 'month', 3: 'year' } as const;
 
-/** The unit in which a stay is counted; undefined for one that nobody knows. */
+/** The unit in which a stay is counted; undefined for an unknown unit. */
 export const stayUnit = ({ limit_duration_of_stay_type }: StayLimit): (typeof UNITS)[keyof typeof UNITS] | undefined =>
   UNITS[limit_duration_of_stay_type?.key as keyof typeof UNITS];
 
-/** The last day on which a visa lets its holder stay; null when it names no limit. */
+/** The last day on which a visa lets its holder stay; null for a visa without a limit. */
 export function endOfStay(start: Date, limit: StayLimit): Date | null {
   const unit = stayUnit(limit);
   return unit && limit.limit_duration_of_stay ? dayjs(start).add(limit.limit_duration_of_stay, unit).toDate() : null;
 }
 
-/** The days of a stay, the first and the last one included; null when a date is missing. */
+/** The number of days of a stay, including the first and the last day; null when a date is missing. */
 export function calculateDay(from: unknown, to: unknown): number | null {
   const start = formatFormDate(from);
   const end = formatFormDate(to);

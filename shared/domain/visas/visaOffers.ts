@@ -5,7 +5,7 @@ import { type VisaApplicant, type VisaConfig, withdrawnVisas } from './visaTypeO
 
 /** Which visa options a traveller may choose. */
 
-/** An option with the length of stay and the fee of the visa type that has its code. */
+/** An option, with the length of stay and the price of the visa type that has the same code. */
 export type OfferedVisaOption = VisaOptionRow &
   Partial<Pick<VisaType, 'duration_type' | 'entry_type' | 'limit_duration_of_stay' | 'limit_duration_of_stay_type' | 'duration' | 'fee'>>;
 
@@ -29,7 +29,7 @@ const { VISA_A, VISA_B, VISA_C, VISA_D, VISA_E, VISA_K, VISA_T } = VISA_OPTIONS;
 
 const SPECIAL_PASSPORT: readonly VisaOptionRow[] = [VISA_EXEMPTION_A, VISA_EXEMPTION_B, VISA_A, VISA_B, VISA_C];
 
-/** A passport type lists the visas that it allows, or those that it doesn't. */
+/** A passport type lists either the visas that it allows or those that it doesn't allow. */
 function allowsVisa({ visa_types, is_included }: PassportTypeObj, { code_ref, code }: VisaOptionRow): boolean {
   const isListed = visa_types?.includes(code_ref ?? code) ?? false;
   return isListed === Boolean(is_included);
@@ -44,7 +44,7 @@ function optionsOfPassport({ passportType }: VisaApplicant, config: VisaConfig):
   return [...special, E_VISA, VISA_K, VISA_EXTENSION];
 }
 
-/** What the visa step of a declaration offers. */
+/** The options on the visa step of a declaration. */
 export function offeredVisaOptions(applicant: VisaApplicant, config: VisaConfig | null | undefined, visaTypes: readonly VisaType[]): OfferedVisaOption[] {
   const withdrawn = withdrawnVisas(applicant, config);
   const options = optionsOfPassport(applicant, config ?? {}).filter(
@@ -53,7 +53,7 @@ export function offeredVisaOptions(applicant: VisaApplicant, config: VisaConfig 
   return describeOffers(options, visaTypes);
 }
 
-/** What the visa application form of the mainland edition offers. */
+/** The options in the visa application form of the mainland edition. */
 export function offeredNewVisas({ passportType }: VisaApplicant, config: VisaConfig | null | undefined, visaTypes: readonly VisaType[]): OfferedVisaOption[] {
   const isSpecial = passportType && !passportType.is_default;
   const options = isSpecial ? [VISA_A, VISA_B, VISA_C] : [VISA_T, VISA_E, VISA_K, VISA_C, VISA_D];

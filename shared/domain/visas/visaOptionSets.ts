@@ -5,33 +5,32 @@ import type { VisaTypeObj } from '../records/references';
 import type { Nothing } from '../records/values';
 import { VISA_OPTIONS, type VisaOptionKey } from './visaOptions';
 
-/** What a visa option means for a traveller: whether it is an application, and what is paid for it where. */
+/** What a visa option means for a traveller: whether it is an application, and where it is paid for. */
 type Kind =
-  /** Officers decide on it, and it is paid for in the form. */
+  /** Officers decide on the application, and the traveller pays in the form. */
   | 'application'
-  /** Officers decide on it, by the letters that go with it. It costs nothing. */
+  /** Officers decide on the application by the letters that come with it. The visa costs nothing. */
   | 'freeApplication'
   /** The traveller applies and pays at the border. */
   | 'counter'
   /** The traveller has a visa already. */
   | 'heldVisa'
-  /** The traveller needs none. */
+  /** The traveller needs no visa. */
   | 'exemption'
-  /** The same for holders of special passports, who have it confirmed. */
+  /** The traveller has a special passport and needs no visa, but the officers confirm this. */
   | 'specialExemption';
 
 interface Meaning {
   kind: Kind;
-  /** Where the visa page of a declaration has a field for supporting documents. */
+  /** The editions in which the visa page of a declaration has a field for supporting documents. */
   letters?: readonly Edition[];
 }
 
 const EVERYWHERE: readonly Edition[] = ['global', 'mainland'];
 
 /**
- * Each visa option once; the sets below follow, and the type check names an option that is missing here.
- * An option that isn't in the table, as the operator has added it since, is in no set: it is an application
- * that costs what its price says.
+ * Each visa option once. The sets below follow from this table, and the type check names an option that is missing here. An option that only the
+ * operator's server knows is in none of the sets: it counts as an application that costs what its price says.
  */
 const MEANINGS: Record<VisaOptionKey, Meaning> = {
   VISA_T: { kind: 'application' },
@@ -55,28 +54,28 @@ const optionsOf = (...kinds: readonly Kind[]): Keys => keysOf(MEANINGS).filter((
 
 const withLetters = (edition: Edition): Keys => keysOf(MEANINGS).filter((key) => MEANINGS[key].letters?.includes(edition));
 
-/** A confirmed submission needs no visa application. */
+/** With these options a confirmed submission needs no visa application. */
 export const no_application_options = optionsOf('heldVisa', 'exemption', 'specialExemption');
 
-/** A confirmed declaration is charged nothing. */
+/** With these options a confirmed declaration costs nothing. */
 export const no_charge_options = optionsOf('heldVisa', 'exemption');
 
-/** The traveller already holds a visa. */
+/** With these options the traveller already holds a visa. */
 export const exist_visa_options = optionsOf('heldVisa');
 
-/** No visa type is chosen beside the option. */
+/** With these options the traveller chooses no visa type. */
 export const no_visa_type_options = optionsOf('heldVisa', 'counter');
 
-/** Cards name the option itself instead of a visa type. */
+/** With these options a card names the option itself instead of a visa type. */
 export const free_visa_options = optionsOf('heldVisa', 'counter', 'exemption', 'specialExemption');
 
-/** Officers decide by letters, without which nobody applies. */
+/** With these options officers decide by letters, and nobody can apply without letters. */
 export const official_visa_options = optionsOf('freeApplication');
 
-/** The visa page has a field for supporting documents. */
+/** With these options the visa page has a field for supporting documents. */
 export const required_docs_options: Record<Edition, Keys> = { global: withLetters('global'), mainland: withLetters('mainland') };
 
-/** Lists of visa applications leave these out. */
+/** Lists of visa applications leave out rows with these options. */
 export const unlisted_options: Record<Edition, Keys> = { global: optionsOf('heldVisa', 'counter', 'exemption'), mainland: free_visa_options };
 
 /** Whether a stored visa option is in a set. */
@@ -86,20 +85,20 @@ export const isVisaOptionIn = (option: { key?: string | null } | Nothing, keys: 
 export const needsLetters = (visaType: Pick<VisaTypeObj, 'code'> | Nothing): boolean =>
   official_visa_options.some((key) => VISA_OPTIONS[key].code === visaType?.code);
 
-/** A form or a row, as far as it says with which visa somebody enters. */
+/** The fields of a form or a row that say with which visa somebody enters. */
 interface Choice {
   visaOption?: { key?: string | null; is_exception_country?: boolean | null } | null;
   visaType?: Pick<VisaTypeObj, 'code' | 'fee_usd'> | null;
 }
 
-/** Whether a row is an application for a visa: a declaration makes one for each traveller, also for those who need none or haven't chosen. */
+/** Whether a row is a real application for a visa. A declaration makes a row for each traveller, including those who need no visa or haven't chosen one. */
 export const isApplication = ({ visaOption, visaType }: Choice): boolean =>
   Boolean(visaOption || visaType) && !visaOption?.is_exception_country && !isVisaOptionIn(visaOption, no_application_options);
 
 /**
- * Whether a visa has to be paid for in the form: otherwise it is handed in as it is. Nobody pays for a visa that is
- * granted on letters, nor for another one while the operator asks nothing for it. Records hold null for a price
- * of 0; one that names no price says nothing of it.
+ * Whether a visa has to be paid for in the form. If not, the application is handed in without a payment. Nobody pays for a visa that is granted on
+ * letters, nor for a visa whose price is 0, for which records hold null. A record without any price says nothing about it, so there the answer is
+ * yes.
  */
 export function isPaidInForm({ visaOption, visaType }: Choice): boolean {
   if (isVisaOptionIn(visaOption, free_visa_options)) return false;

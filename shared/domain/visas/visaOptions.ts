@@ -3,14 +3,14 @@ import type { VisaOptionObj } from '../records/movement';
 import type { Nothing } from '../records/values';
 
 /**
- * The ways in which a foreign traveller can enter: with a new visa, with one that they have, or without.
- * Records keep a reduced copy of the chosen row; every rule compares its `key`.
+ * The ways in which a foreign traveller can enter: with a new visa, with a visa that they already have, or without a visa. Records keep a shorter
+ * copy of the chosen row; every rule compares the `key`.
  */
 export interface VisaOptionRow extends OptionTexts {
   key: string;
-  /** Sort weight among the offered options. */
+  /** Options are sorted by this number. */
   order: number;
-  /** The letter of the visa category, or a word of its own. */
+  /** The letter of the visa category, or a word such as "EXEMPTION". */
   code: string;
   /** The visa letter that an exemption stands for. */
   code_ref?: string;
@@ -19,13 +19,13 @@ export interface VisaOptionRow extends OptionTexts {
   is_exemption?: true;
   /** The traveller already holds a visa or obtains it at the counter. */
   is_has_visa?: true;
-  /** A picture of the registry, drawn beside the title. */
+  /** The name of the picture that is drawn beside the title. */
   image?: 'E_VISA';
 }
 
 type OtherLanguage = Exclude<LanguageCode, 'en' | 'es'>;
 
-/** English stands in the plain fields and serves the languages without one of their own. */
+/** The plain fields hold English. They also serve the languages that have no field of their own. */
 type OptionTexts = { text: string; note: string } & Record<`text_${OtherLanguage}` | `note_${OtherLanguage}`, string>;
 
 export const VISA_OPTIONS = {
@@ -325,8 +325,8 @@ export type VisaOptionKey = keyof typeof VISA_OPTIONS;
 export const VISA_OPTIONS_ARRAY: readonly VisaOptionRow[] = Object.values(VISA_OPTIONS);
 
 /**
- * The option that a visa type belongs to: the first in the table whose code is part of the type's, so "T1" is a
- * visa T. A type that the operator has added since has one of its own, by which it is told from others.
+ * The option that a visa type belongs to: the first option in the table whose code is part of the type's code, so "T1" belongs to visa T. A type that
+ * only the operator's server knows gets an option of its own, with its own key.
  */
 export const findVisaOption = (visaTypeCode: string | Nothing): VisaOptionObj | undefined =>
   VISA_OPTIONS_ARRAY.find(({ code }) => visaTypeCode?.includes(code)) ??
@@ -334,12 +334,12 @@ export const findVisaOption = (visaTypeCode: string | Nothing): VisaOptionObj | 
 
 type OptionLike = { key?: string | null; text?: string | null; note?: string | null };
 
-/** The title or the note of an option. A stored option has the English texts alone; its row has them all. */
+/** The title or the note of an option. A stored option has only the English texts; the row of the table has all languages. */
 export function visaOptionText(option: OptionLike, language: LanguageCode, field: 'text' | 'note' = 'text'): string {
   const row = VISA_OPTIONS_ARRAY.find(({ key }) => key === option.key);
   if (row && language !== 'en' && language !== 'es') return row[`${field}_${language}`];
   return row?.[field] ?? option[field] ?? '';
 }
 
-/** Names a passport type whose record has no name. */
+/** The name of a passport type whose record has no name. */
 export const PASSPORT_TYPE = { NORMAL: { key: 'NORMAL', name: 'Normal' } } as const;

@@ -3,8 +3,8 @@ import type { DayKey, Nothing, Stored, TimeValue } from '../records/values';
 import { type EachVisaStatus, type Status, VISA_STATUS_OBJ } from '../statuses/statuses';
 
 /**
- * How far a visa application has come. Each status has its place here; all other
- * code asks the questions below, so that a new status behaves like its neighbours.
+ * How far a visa application has come. Each status has its place here. All other code calls the functions below instead of naming a status, so that a
+ * new status works everywhere.
  */
 
 export type VisaProgress = 'draft' | 'inReview' | 'refused' | 'granted';
@@ -16,7 +16,7 @@ const PROGRESS: EachVisaStatus<VisaProgress> = {
   [VISA_STATUS_OBJ.GRANTED.key]: 'granted',
 };
 
-/** All statuses that have come so far, in the order asked for. */
+/** All statuses with one of these kinds of progress, in the order of the arguments. */
 export const statusesOf = (...wanted: readonly VisaProgress[]): Status[] =>
   wanted.flatMap((progress) => Object.values(VISA_STATUS_OBJ).filter(({ key }) => key !== -1 && PROGRESS[key] === progress));
 
@@ -31,23 +31,23 @@ const hasCome = (...wanted: readonly VisaProgress[]) => {
 
 export const isDraft = hasCome('draft');
 
-/** The officers look at it. */
+/** The officers are checking the application. */
 export const isInReview = hasCome('inReview');
 
 export const isGranted = hasCome('granted');
 
-/** Whoever applies again makes another application; this one stays as it is. */
+/** Whoever applies again makes another application; the refused application stays as it is. */
 export const isRefused = hasCome('refused');
 
 export const isDecided = hasCome('refused', 'granted');
 
-/** The officers have it or have decided: no save changes it, and nothing is left to pay for it. */
+/** The officers have the application or have decided on it: no save changes it, and there is nothing left to pay. */
 export const isHandedIn = hasCome('inReview', 'refused', 'granted');
 
 type Granted = Stored<{ exp_visa_date_key: DayKey; exp_visa_date: TimeValue }> | Nothing;
 
-/** The last day of a granted visa; null as long as it has none. */
+/** The last day of a granted visa; null while the visa has no such day. */
 export const lastDayOf = (visa: Granted): DayKey | null => visa?.exp_visa_date_key || toDateKey(visa?.exp_visa_date);
 
-/** Nobody enters with a visa that has ended by that day. */
+/** Whether a visa ends before a day, so that nobody can enter with it on that day. */
 export const endsBefore = (visa: Granted, day: DayKey): boolean => (lastDayOf(visa) ?? day) < day;

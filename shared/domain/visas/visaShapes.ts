@@ -17,10 +17,7 @@ export function toVisaOptionObj(option: VisaOptionObj | Nothing, edition: Editio
     : pickFields(option, 'key', 'order', 'code', 'showLength', 'text', 'note');
 }
 
-/**
- * With a stay limit, that of the traveller's visa exemption, the lengths of
- * stay are the granted ones.
- */
+/** The stored shape of a visa type. `stayLimit` is the limit of the traveller's visa exemption: it replaces the lengths of stay of the visa type. */
 export function toVisaTypeObj(visaType: VisaTypeObj | Nothing, edition: Edition, stayLimit?: StayLimit | null): VisaTypeObj | null {
   if (!visaType) return null;
   const { limit_duration_of_stay, limit_duration_of_stay_type } = stayLimit ?? visaType;
@@ -34,7 +31,7 @@ export function toVisaTypeObj(visaType: VisaTypeObj | Nothing, edition: Edition,
   };
 }
 
-/** The visa option of a declaration whose traveller has applied for the visa before: it names that application. */
+/** The visa option of a declaration whose traveller had applied for the visa before. The option names that application. */
 export function toVisaObj(row: VisaMovement | Nothing, edition: Edition): VisaOptionObj | null {
   if (!row) return null;
   return {

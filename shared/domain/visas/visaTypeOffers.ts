@@ -5,32 +5,32 @@ import type { VisaOptionRow } from './visaOptions';
 
 /** Which visa types a traveller may apply for, and which one belongs to an option. */
 
-/** What the remote configuration says of visas. */
+/** The visa settings of the remote configuration. */
 export type VisaConfig = Stored<{
   disable_visa_online: boolean;
   hide_voa: boolean;
   hide_visa_k: boolean;
   hide_visa_abc: boolean;
-  /** Nationality keys. */
+  /** The keys of nationalities. */
   disable_visa_ab_countries: string[];
-  /** Nationality keys. */
+  /** The keys of nationalities. */
   visa_multi_entries: string[];
 }>;
 
 export interface VisaApplicant {
   passportType?: PassportTypeObj | null;
   nationality?: CountryObj | null;
-  /** The traveller's nationality and passport may enter without a visa. */
+  /** Whether people with the traveller's nationality and passport may enter without a visa. */
   isExempt?: boolean;
 }
 
-/** The configuration takes visas off the lists, some for certain nationalities. */
+/** The visas that the configuration takes off the lists, some of them only for certain nationalities. */
 export function withdrawnVisas({ nationality }: VisaApplicant, config: VisaConfig | null | undefined): readonly string[] {
   const isWithoutAB = config?.disable_visa_ab_countries?.includes(nationality?.key ?? '');
   return [...(config?.hide_visa_k ? ['K'] : []), ...(config?.hide_visa_abc ? ['A', 'B', 'C'] : []), ...(isWithoutAB ? ['A', 'B'] : [])];
 }
 
-/** A passport type lists the visas that it admits, or those that it doesn't; ordinary passports admit D and K as well. */
+/** A passport type lists either the visas that it allows or those that it doesn't. Ordinary passports always allow D and K. */
 function admits({ passportType }: VisaApplicant, code: string): boolean {
   const { visa_types, is_included, is_default } = passportType ?? {};
   if (!visa_types?.length || (is_default && ['D', 'K'].includes(code))) return true;
@@ -41,10 +41,10 @@ function admits({ passportType }: VisaApplicant, code: string): boolean {
 export const allowsMultiEntries = ({ nationality }: VisaApplicant, config: VisaConfig | null | undefined): boolean =>
   config?.visa_multi_entries?.includes(nationality?.key ?? '') ?? false;
 
-/** By the server's order; of equal ones the tourist visa comes first. */
+/** Sorts by the server's order. Where two visas have the same order, the tourist visa comes first. */
 const rank = ({ order, codeKey }: VisaType) => [order ?? Number.MAX_VALUE, codeKey === 'T' ? 0 : 1] as const;
 
-/** The visas to apply for, as lists show them. */
+/** The visas that somebody can apply for, in the order of the lists. */
 export function offeredVisaTypes(applicant: VisaApplicant, config: VisaConfig | null | undefined, visaTypes: readonly VisaType[]): VisaType[] {
   const withdrawn = withdrawnVisas(applicant, config);
   const isMulti = allowsMultiEntries(applicant, config);
@@ -63,10 +63,10 @@ export function offeredVisaTypes(applicant: VisaApplicant, config: VisaConfig | 
 const EXEMPTION_KIND = 5;
 const STANDARD_KIND = 1;
 
-/** An exemption, in place of a visa to apply for. */
+/** Whether this is an exemption, for which nobody applies. */
 export const isExemption = (visaType: Pick<VisaType, 'type'> | null | undefined): boolean => visaType?.type?.key === EXEMPTION_KIND;
 
-/** The visa type that is stored beside an option; none beside a visa that the traveller already holds. */
+/** The visa type that is stored with an option. A visa that the traveller already holds has no such type. */
 export function findVisaType(option: VisaOptionRow, visaTypes: readonly VisaType[]): VisaType | undefined {
   if (option.is_has_visa) return undefined;
   const code = option.code_ref ?? option.code;
