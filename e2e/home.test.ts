@@ -2,7 +2,6 @@ import type { Locator } from '@playwright/test';
 import { writeRecords } from '../storage/testing/writeRecords';
 import { COST } from '../shared/domain/testing/touristVisa';
 import { accountOf, button, signInAsGuest } from './arrivalRoad';
-import { pay } from './checkout';
 import { handIn } from './declarations';
 import { expect, test } from './fixtures';
 import { applyForVisa } from './officers';
@@ -75,7 +74,7 @@ test('what the officers write is read whole, in the list and on the page that it
   await expect(page.getByText(body).last()).toBeInViewport();
 });
 
-test('an unpaid visa shows its bill, and leads to where it is paid', async ({ page, operator }) => {
+test('an unpaid visa shows its bill, and leads into its form, where it is paid', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   const account = await accountOf(page);
   await operator.set('invoice/bill', { key: 'bill', visaHeaderKey: 'visa-header', created_by: account, total_amount: COST.total_amount, fee: COST.fee });
@@ -90,7 +89,7 @@ test('an unpaid visa shows its bill, and leads to where it is paid', async ({ pa
   await button(page, 'Check update').last().click();
   await button(page, 'OK').click();
   await button(page, 'Check update').last().click();
-  await pay(page);
+  await expect(page).toHaveURL(/APPLY_VISA_FORM/);
 });
 
 test.describe('with notices', () => {

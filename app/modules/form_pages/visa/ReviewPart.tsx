@@ -1,8 +1,12 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useFormActions, useFormValues } from '@/app/modules/form';
+import { useFormActions, useFormState, useFormValues } from '@/app/modules/form';
 import { RecordSection } from '@/app/modules/record_cards';
+import type { GroupMember } from '@/shared/domain/forms/formValues';
+import type { RecordRow } from '@/shared/domain/recordRows';
+import { getVisaStatusText } from '@/shared/domain/statuses/statusLabels';
 import { visaOptionText } from '@/shared/domain/visas/visaOptions';
+import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { TextKey } from '@/shared/i18n/texts/en';
@@ -15,31 +19,36 @@ interface ReviewPartProps {
   step: string;
 }
 
-/** Answers that are read back on the last page, and the way to change them. */
+/** Answers that are read back on the last page, and the way to change them while their page is part of the form. */
 export function ReviewPart({ title, step, children }: PropsWithChildren<ReviewPartProps>) {
   const { turnTo } = useFormActions();
+  const canChange = useFormState(({ shown }) => shown.includes(step));
   return (
     <View style={styles.part}>
       {children}
-      <Button
-        kind="quiet"
-        label={strings('Edit')}
-        accessibilityLabel={`${withColon(strings('Edit'))}${strings(title)}`}
-        onPress={() => turnTo(step)}
-        style={styles.edit}
-      />
+      {canChange && (
+        <Button
+          kind="quiet"
+          label={strings('Edit')}
+          accessibilityLabel={`${withColon(strings('Edit'))}${strings(title)}`}
+          onPress={() => turnTo(step)}
+          style={styles.edit}
+        />
+      )}
     </View>
   );
 }
 
-/** The visa of a group's member, which may have been taken over from another one. */
+/** The visa of a group's member, which may have been taken over from another member, and how far the officers are with the application. */
 export function ChosenVisa() {
   const { language } = useHookLanguage();
   const { visaOption, visaType } = useFormValues('visaOption', 'visaType');
+  const status = useFormState(({ values }) => (values as GroupMember).visaStatus);
   const name = useVisaTypeTitle(visaType) || visaOptionText(visaOption ?? {}, language);
+  const rows: RecordRow[] = [[strings('VisaType'), name], ...(isHandedIn({ status }) ? [[strings('visaStatus'), getVisaStatusText(status)] as const] : [])];
   return (
     <ReviewPart title="Visainfo" step="visa">
-      <RecordSection title={strings('Visainfo')} rows={[[strings('VisaType'), name]]} />
+      <RecordSection title={strings('Visainfo')} rows={rows} />
     </ReviewPart>
   );
 }

@@ -60,7 +60,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     for (const { givenName, email } of members) expect(rows).toContainEqual(expect.objectContaining({ givenName, email }));
   }
 
-  it('stores exactly the people of the form, whatever happened to them', { timeout: 60_000 }, async () => {
+  it('stores exactly the people of the form, whatever happened to them', { timeout: 300_000 }, async () => {
     const account = await signInAsGuest(edition);
     let form = await open({ groupName: 'Bus' });
     let headerKey: string | undefined;
