@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { afterAll, beforeEach, expect, test } from 'vitest';
 import { downloadFile } from './download';
-import { appendToFile, fileAddress, fileSize, readBlob } from './files';
+import { appendToFile, fileAddress, readBlob, readFileSize } from './files';
 
 const content = Uint8Array.from({ length: 1_500_000 }, (_, index) => index % 251);
 
@@ -39,7 +39,7 @@ test('a broken-off download goes on where it ended', async () => {
     response.write(content.subarray(0, 900_000), () => setTimeout(() => response.destroy(), 50));
   };
   await expect(downloadFile(address(), path)).rejects.toThrow();
-  expect(await fileSize(path)).toBeUndefined();
+  expect(await readFileSize(path)).toBeUndefined();
 
   answer = sendRest;
   const progress: [number, number][] = [];
@@ -64,6 +64,6 @@ test('an error page becomes no file, and what was kept stays', async () => {
   await appendToFile(`${path}.download`, content.subarray(0, 100));
   answer = (_request, response) => response.writeHead(503).end('Try later');
   await expect(downloadFile(address(), path)).rejects.toThrow('503');
-  expect(await fileSize(path)).toBeUndefined();
-  expect(await fileSize(`${path}.download`)).toBe(100);
+  expect(await readFileSize(path)).toBeUndefined();
+  expect(await readFileSize(`${path}.download`)).toBe(100);
 });

@@ -1,4 +1,4 @@
-import { appendToFile, deleteFile, fileSize, moveFile } from './files';
+import { appendToFile, deleteFile, moveFile, readFileSize } from './files';
 
 interface DownloadOptions {
   headers?: Record<string, string>;
@@ -25,7 +25,7 @@ export function downloadFile(address: string, path: string, options: DownloadOpt
 }
 
 /** How many bytes of the file an earlier attempt has fetched. */
-const checkExistTempFile = async (path: string): Promise<{ size: number }> => ({ size: (await fileSize(tempFile(path))) ?? 0 });
+const checkExistTempFile = async (path: string): Promise<{ size: number }> => ({ size: (await readFileSize(tempFile(path))) ?? 0 });
 
 const tempFile = (path: string) => `${path}.download`;
 

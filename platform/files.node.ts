@@ -8,7 +8,7 @@ function demand(path: string): Uint8Array {
   return content;
 }
 
-export const fileSize = async (path: string): Promise<number | undefined> => files.get(checkPath(path))?.length;
+export const readFileSize = async (path: string): Promise<number | undefined> => files.get(checkPath(path))?.length;
 
 export async function appendToFile(path: string, bytes: Uint8Array): Promise<void> {
   files.set(checkPath(path), Buffer.concat([files.get(path) ?? new Uint8Array(), bytes]));

@@ -8,7 +8,7 @@ import { checkPath } from './filePath';
 const fileAt = (path: string) => new File(Paths.document, checkPath(path));
 
 /** In bytes; undefined when there is no such file. */
-export async function fileSize(path: string): Promise<number | undefined> {
+export async function readFileSize(path: string): Promise<number | undefined> {
   const { exists, size } = fileAt(path).info();
   return exists ? (size ?? 0) : undefined;
 }

@@ -56,7 +56,7 @@ async function demand(path: string): Promise<Blob> {
   return content;
 }
 
-export const fileSize = async (path: string): Promise<number | undefined> => (await read(path))?.size;
+export const readFileSize = async (path: string): Promise<number | undefined> => (await read(path))?.size;
 
 export async function appendToFile(path: string, bytes: Uint8Array): Promise<void> {
   await write({ [path]: new Blob([(await read(path)) ?? '', bytes as Uint8Array<ArrayBuffer>]) });

@@ -1,6 +1,6 @@
 const listeners = new Set<() => void>();
 
-/** Says that somebody is busy with the app. */
+/** Call it whenever the person touches or types something. */
 export const noteActivity = () => listeners.forEach((listener) => listener());
 
 export function followActivity(listener: () => void): () => void {

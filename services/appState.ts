@@ -3,7 +3,7 @@ import { type AppStatus, subscribeAppState } from '@/platform/appState';
 
 type StateHandler = (state: AppStatus) => void;
 
-/** Tells named handlers when the app comes to the front or leaves it. */
+/** Calls named handlers when the app comes to the foreground or leaves it. */
 export class AppStateService {
   private static instance?: AppStateService;
   private currentState: AppStatus = 'active';
@@ -19,7 +19,7 @@ export class AppStateService {
     for (const handler of this.handlers.values()) handler(state);
   }
 
-  /** A name has one handler: another takes its place. */
+  /** Each name has one handler: adding another with the same name replaces it. */
   addStateHandler(name: string, handler: StateHandler): void {
     this.handlers.set(name, handler);
   }
@@ -29,7 +29,7 @@ export class AppStateService {
   }
 }
 
-/** For the root of the app. */
+/** Starts the service. Only the app's root component uses this hook. */
 export function useAppStateService(): void {
   useEffect(() => {
     const service = AppStateService.getInstance();

@@ -2,12 +2,12 @@ import { logFailure } from '@/platform/logFailure';
 import { findPicturesWith } from '@/shared/ui/pictures/pictureStore';
 import { afterFirstParts } from './firstScreen';
 
-/** The cloud's operations and every place in it. */
+/** The cloud's operations and collections. */
 export type Cloud = typeof import('./references');
 
 /**
- * Fetches the cloud's script when it is first needed. Without a connection a browser may fail to.
- * This is the only way in: a second one would move the script into what loads before the first screen.
+ * Fetches the cloud's script when it is first needed. In a browser without a connection this may fail.
+ * Import `references` nowhere else: the large script would then load before the first screen.
  */
 export const openCloud = (): Promise<Cloud> => import('./references');
 
@@ -18,7 +18,7 @@ findPicturesWith(async (path) => {
 
 const TRY_AGAIN = 5_000;
 
-/** Starts a listener as soon as the first screen and the cloud are there. It can be stopped at any time, also before. */
+/** Starts a listener as soon as the first screen is complete and the cloud's script has loaded. The returned function stops it, also before it has started. */
 export function followCloud(start: (cloud: Cloud) => () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isStopped = false;

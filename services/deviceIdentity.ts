@@ -5,13 +5,13 @@ import { settings } from '@/platform/settings';
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 
-/** Twenty letters and digits, like the id of a document. */
+/** The id has twenty letters and digits, like the id of a document. */
 const newId = () => Array.from(randomBytes(20), (byte) => LETTERS[byte % LETTERS.length]).join('');
 
-/** What the device keeps of itself, whoever uses it. */
+/** The store for what belongs to the device itself. A sign-out doesn't empty it. */
 export const openIdentityStore = () => openStore('device-identity', { secret: settings.identityStoreKey });
 
-/** The installation's own id, made when it is first asked for. */
+/** Identifies this installation of the app. The id is made when it is first needed. */
 export function getUidFromKeychain(): string {
   const store = openIdentityStore();
   const kept = store.getText(deviceInformation.bundleId);

@@ -3,7 +3,7 @@ export const environment = {
   CHANNEL_ID: 'vantor-gov-channel-id',
   CHANNEL_NAME: 'VANTOR',
   CHANNEL_DESCRIPTION: 'VANTOR',
-  /** The configuration of everybody whose account names no other. */
+  /** The configuration document for all accounts that don't name another. */
   CONFIG: 'eform',
   SYS_SETTING: 'e_arrival',
   /** The push topic of every device that may receive messages. */

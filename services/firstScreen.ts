@@ -1,7 +1,7 @@
 import { logFailure } from '@/platform/logFailure';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 
-/** A run in the background draws no screen, and a slow start shall not hold up the rest. */
+/** In milliseconds: nothing waits longer for the first screen. A run in the background draws none, and a slow start mustn't delay everything else. */
 const LIMIT = 2_000;
 
 let tell = () => {};
@@ -9,25 +9,28 @@ const drawn = new Promise<void>((resolve) => {
   tell = resolve;
 });
 
-/** Says that the person has something to touch. */
+/** Call it when the first screen is drawn, and the person can touch something. */
 export const firstScreenDrawn = () => tell();
 
-/** Resolves when the first screen is drawn: large work that can wait begins then. */
+/** Resolves when the first screen is drawn. Start large work that can wait after this. */
 export const afterFirstScreen = (): Promise<void> => raceTimeOut(drawn, LIMIT).catch(() => {});
 
-/** What the first screen still waits for. */
+/** Parts of the first screen that are still being fetched. */
 const coming = new Set<Promise<unknown>>();
 
-/** The cloud is as large as what the first screen shows: side by side on a slow line, both would come late. */
+/**
+ * Resolves when the parts of the first screen are there too. The cloud's script waits for this, because it is
+ * as large as they are and would delay them on a slow connection.
+ */
 export async function afterFirstParts(): Promise<void> {
   await afterFirstScreen();
   await raceTimeOut(Promise.all(coming), LIMIT).catch(() => {});
 }
 
-/** Browsers don't always know that a line was cut. */
+/** In milliseconds. Browsers don't always notice that the connection is back, so this tries again at regular intervals. */
 const TRY_AGAIN = 5_000;
 
-/** Fetches what the first screen can do without, once that is there; again and again where the line is bad. */
+/** Fetches something that the first screen can do without, after that screen is drawn. On a bad connection it tries again until it succeeds. */
 export function fetchLater<Part>(fetchPart: () => Promise<Part>): Promise<Part> {
   const part = keepFetching(fetchPart);
   coming.add(part);

@@ -10,7 +10,7 @@ import { askServer } from './backend/askServer';
 import { arrivalApiService } from './rest/clients';
 import { useAuthStore } from './session/store';
 
-/** The pages of the hotline's web app, by the names that it gives them. */
+/** The pages of the hotline's website, with the names that the hotline uses for them. */
 const HOTLINE_PAGES = { HELP_CENTER: 'overview', POLICE_REPORT: 'feedback', COMPLAINT: 'complaint', QUESTION: 'question' } as const;
 
 export type HotlinePage = keyof typeof HOTLINE_PAGES;
@@ -19,24 +19,25 @@ const { site, passphrase, clientId } = settings.hotline;
 
 const SYSTEM = isAndroid ? 'ANDROID' : isIOS ? 'IOS' : 'WEB';
 
-/** Who calls, for the hotline's eyes only. */
-const identityOf = (uid = 'guest') => encryptWithPassphrase(`${uid}_${clientId}_MOBILE_${SYSTEM}`, useAuthStore.getState().config?.hotline_key || passphrase);
+/** Says who calls, encrypted so that only the hotline can read it. */
+const encryptedIdentity = (uid = 'guest') =>
+  encryptWithPassphrase(`${uid}_${clientId}_MOBILE_${SYSTEM}`, useAuthStore.getState().config?.hotline_key || passphrase);
 
-/** The hotline reads these values in this order. */
+/** The hotline needs the values in the order in which they are given. */
 const addressOf = (values: Record<string, string>) => `${site}/user-dashboard/?${new URLSearchParams(values).toString()}`;
 
-/** The address of a hotline page for whoever is signed in. It holds a token: nobody may log it, and no screen shows it. */
+/** The address of a hotline page for whoever is signed in. The address contains a token, so never log or show it. */
 const getHotlineLink = askServer({
   global: async ({ auth, getIdToken }, page: HotlinePage) => {
     await auth.authStateReady();
     const person = auth.currentUser;
     const token = person ? await raceTimeOut(getIdToken(person, true)) : '';
-    return addressOf({ params: identityOf(person?.uid), token, redirect: HOTLINE_PAGES[page] });
+    return addressOf({ params: encryptedIdentity(person?.uid), token, redirect: HOTLINE_PAGES[page] });
   },
   mainland: async (_service, page: HotlinePage) => addressOf({ token: arrivalApiService.accessToken ?? '', redirect: HOTLINE_PAGES[page] }),
 });
 
-/** Opens a page of the hotline under its title. Who has gone on meanwhile stays there. */
+/** Opens a page of the hotline. If the person has opened another screen meanwhile, they stay there. */
 export async function openHotlinePage(navigation: Pick<Navigation, 'dispatch' | 'isFocused'>, page: HotlinePage, title: string): Promise<void> {
   try {
     const link = await getHotlineLink(page);

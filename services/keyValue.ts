@@ -1,18 +1,18 @@
 import { openStore } from '@/platform/kv';
 
 const defaultStore = openStore();
-// Whole answers of the server lie in it, and a phone's backup takes along what isn't encrypted.
+// Encrypted, because it contains whole answers of the server, and a phone's backup would copy them.
 const middleware = openStore('middleware', { secret: true });
 const asynchronous = openStore('async');
 
-/** Texts on the default instance. They outlive a sign-out. */
-export const syncStorage = {
+/** Texts that belong to the device, such as the chosen language. They stay when somebody signs out. */
+export const deviceStorage = {
   setItem: (key: string, value: string) => defaultStore.set(key, value),
   getItem: (key: string) => defaultStore.getText(key),
   removeItem: (key: string) => defaultStore.remove(key),
 };
 
-/** Holds every persisted state store and the query cache; a session reset empties it. */
+/** Texts that belong to the signed-in person: the query cache and all state stores that are kept. A session reset empties it. */
 export const clientStorage = {
   setItem: (key: string, value: string) => middleware.set(key, value),
   getItem: (key: string) => middleware.getText(key) ?? null,
@@ -20,13 +20,13 @@ export const clientStorage = {
   clear: () => middleware.clear(),
 };
 
-/** Under this name lie the answers of the server that the query cache keeps. */
+/** The key under which `clientStorage` keeps the query cache with the server's answers. */
 export const KEPT_ANSWERS = 'REACT_QUERY_OFFLINE_CACHE';
 
-/** What somebody typed and has not saved yet. A session reset empties it, whether a form was opened in this run or not. */
+/** What somebody has typed and not saved yet. A session reset empties it. */
 export const draftStore = openStore('form-drafts', { secret: true });
 
-/** For the few values whose readers wait anyway. An absent key reads as the empty text. */
+/** Texts of the device whose readers can wait for a promise. A missing key gives the empty text. */
 export const asyncStorage = {
   async setItem(key: string, value: string) {
     asynchronous.set(key, value);

@@ -7,7 +7,7 @@ const { CHANNEL_ID, CHANNEL_NAME, CHANNEL_DESCRIPTION } = environment;
 
 const channel = { id: CHANNEL_ID, name: CHANNEL_NAME, description: CHANNEL_DESCRIPTION };
 
-/** Asks whether notices may be shown, and then also takes those for everybody. */
+/** Asks for the permission to show notices, and then subscribes to the notices for everybody. */
 export async function initialNotification(): Promise<void> {
   await createChannel(channel);
   await setBadge(0);
@@ -16,7 +16,7 @@ export async function initialNotification(): Promise<void> {
   await subscribeToTopic(environment.publicNotify);
 }
 
-/** Shows a notice of the device at once. `withoutBadge` leaves the count on the app's icon as it is. */
+/** Shows a notice at once. With `withoutBadge` the number on the app's icon doesn't change. */
 export async function localNotification(
   title: string | undefined,
   message: string | undefined,

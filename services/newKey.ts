@@ -1,4 +1,4 @@
 import { randomBytes } from '@/platform/randomBytes';
 
-/** A key that nothing else has, also without a connection. */
+/** Makes a unique key, without asking a server. */
 export const newKey = (): string => Array.from(randomBytes(10), (byte) => byte.toString(16).padStart(2, '0')).join('');

@@ -11,19 +11,19 @@ export const FilenameType = {
   WaveFormDownloadURL: 'waveFormDownloadURL',
   FileDownloadURL: 'FileDownloadURL',
   jsonFile: 'jsonFile',
-  /** Of the conversations with the officers, also what waits to be sent. */
+  /** The files in the chats with the officers, also those that aren't sent yet. */
   ChatFiles: 'Lumadel',
-  /** Chosen in a form that isn't saved yet. */
+  /** Files that were chosen in a form that isn't saved yet. */
   FormFiles: 'formFiles',
 } as const;
 
 export type PersonalFolder = (typeof FilenameType)[keyof typeof FilenameType];
 
-/** Where a file is kept. The name comes from outside: only letters and digits of it count. */
+/** The path for a file. Its name may come from a server, so all characters except letters and digits are replaced. */
 export const createFilePath = (folder: PersonalFolder, name: string): string =>
   `${folder}/${removeSpace(name).replace(/[^a-z\d]/gi, '-')}${splitExtension(name).replace(/[^a-z\d.]/gi, '')}`;
 
-/** Writes a file that is the person's own, and gives its address: it must not stay behind them. */
+/** Writes a file that belongs to the signed-in person, and gives its address. If they sign out meanwhile, the file is deleted. */
 export async function writePersonalFile(session: Session, path: string, write: () => Promise<void>): Promise<string> {
   const writing = async () => {
     await write();
@@ -33,10 +33,10 @@ export async function writePersonalFile(session: Session, path: string, write: (
   return fileAddress(path);
 }
 
-/** Where the pickers of phones leave copies of what was chosen. */
+/** Folders in which phones leave copies of chosen pictures and documents. */
 const COPIES = ['ImagePicker', 'ImageManipulator', 'DocumentPicker'];
 
-/** They leave with the person. */
+/** Deletes all files of the person who signs out. */
 export function forgetPersonalFiles(): void {
   for (const folder of [...Object.values(FilenameType), ...COPIES])
     deleteFolder(folder).catch((error: unknown) => logFailure('The files were not deleted', error));

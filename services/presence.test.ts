@@ -14,7 +14,7 @@ beforeAll(async () => {
   cloud = await load();
 });
 
-/** What the account's other devices see of its presence. */
+/** Listens to the presence of an account, as its other devices do. */
 async function watch(uid: string, token: string) {
   const seen: (string | undefined)[] = [];
   const socket = new WebSocket(server.address('/.ws?v=5&ns=demo-orvanta').replace('http', 'ws'));

@@ -5,7 +5,7 @@ import { type Cloud, followCloud } from './cloud';
 
 const HANDLER = 'UpdateUserStatusKey';
 
-/** Tells the officers that this account is there, until the function that it gives is called. */
+/** Shows the officers that this account is online, until the returned function is called. */
 function beThere(cloud: Cloud, uid: string): () => void {
   const { connectDatabase, databaseRef, databaseTimestamp, disconnectDatabase, onDisconnect, onValue, realtimeDatabase, updateValue } = cloud;
   const place = databaseRef(realtimeDatabase, `status/${uid}`);
@@ -14,7 +14,7 @@ function beThere(cloud: Cloud, uid: string): () => void {
 
   const stopConnection = onValue(databaseRef(realtimeDatabase, '.info/connected'), (connected) => {
     if (!connected.val()) return;
-    // The server itself writes this when the connection ends, in whatever way it does.
+    // The server itself writes this status when the connection ends for any reason.
     onDisconnect(place).update({ status: 'offline', timestamp: databaseTimestamp() }).catch(logUntold);
     tell('online');
   });
@@ -25,7 +25,7 @@ function beThere(cloud: Cloud, uid: string): () => void {
   return () => {
     AppStateService.getInstance().removeStateHandler(HANDLER);
     stopConnection();
-    // Somebody who has signed out may not write there any more, so the server has to.
+    // Somebody who has signed out may no longer write the status. Ending the connection makes the server write it.
     disconnectDatabase(realtimeDatabase);
     connectDatabase(realtimeDatabase);
   };
@@ -33,7 +33,7 @@ function beThere(cloud: Cloud, uid: string): () => void {
 
 let isRunning = false;
 
-/** Keeps the presence of whoever is signed in, for the rest of the run. */
+/** Shows the officers whether the signed-in person is online, until the app ends. */
 export function keepPresence(): void {
   if (isRunning) return;
   isRunning = true;
@@ -46,7 +46,7 @@ export function keepPresence(): void {
   );
 }
 
-/** For the first screen: from there on the officers see who is there. */
+/** Starts `keepPresence`. The first screen uses this hook. */
 export function useUpdateUserStatus(isEnabled = true): void {
   useEffect(() => {
     if (isEnabled) keepPresence();

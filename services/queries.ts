@@ -4,19 +4,19 @@ import type { Backend, ListRequest } from './backend/types';
 import { keepPreviousData, useInfiniteQuery, useQuery } from './queryCache';
 
 /**
- * Reads that the query cache keeps. Screens with the same key share one answer,
- * also after a restart: its shape is the same in both editions.
+ * Reads something from the server and keeps the answer in the query cache, also after a restart. Screens
+ * with the same key share one answer, so the answer must have the same form in both editions.
  */
 export function useRead<Answer>(key: readonly unknown[], read: (backend: Backend) => Promise<Answer>, enabled = true) {
   return useQuery({ queryKey: key, queryFn: async () => read(await getBackend()), enabled });
 }
 
 type Selection = Omit<ListRequest, 'pageParam'> & {
-  /** Tells cached lists apart and is never sent. */
+  /** Part of the cache's key, to keep lists apart. The server never gets this value. */
   params?: unknown;
 };
 
-/** A list of the server in pages. While another search is on its way, the former records stay. */
+/** Reads a list from the server page by page. During a new search, the records of the last one stay visible. */
 export const useFetchDataSelector = ({ params, ...request }: Selection, enabled = true) => {
   const { listType, selectedKey, orderByField, searchText } = request;
   return useInfiniteQuery({
@@ -29,7 +29,7 @@ export const useFetchDataSelector = ({ params, ...request }: Selection, enabled 
   });
 };
 
-/** The record with which a form fills a field that is still empty. */
+/** Reads the default record, with which a form fills an empty field. */
 export const useFetchDefaultData = ({ listType, selectedKey }: Pick<ListRequest, 'listType' | 'selectedKey'>, enabled = true) =>
   useRead([listType, selectedKey], ({ fetchDefaultData }) => fetchDefaultData({ listType, selectedKey }), enabled);
 

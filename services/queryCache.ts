@@ -7,18 +7,19 @@ import { onPersonLeft } from './session/events';
 export { keepPreviousData } from '@tanstack/react-query';
 
 /**
- * What the server has answered, also before a restart. The first screen asks nothing of it:
- * it comes with the first that does, so no component stands around the app for it.
+ * Keeps the server's answers, also after a restart. The first screen doesn't need this module, so it
+ * loads with the first screen that does. That is why the hooks below get the client directly, without
+ * a provider around the app.
  */
 const queryClient = new QueryClient();
 
 const [, restored] = persistQueryClient({
   queryClient,
   persister: createSyncStoragePersister({ storage: clientStorage, key: KEPT_ANSWERS }),
-  // What is forgotten as soon as nobody looks at it isn't written down either.
+  // An answer that is forgotten as soon as no screen uses it isn't stored on the device either.
   dehydrateOptions: { shouldDehydrateQuery: (query: Query) => query.options.gcTime !== 0 && defaultShouldDehydrateQuery(query) },
 });
-// What can't be read is dropped.
+// Stored answers that can't be read are dropped.
 restored.catch(() => {});
 onPersonLeft(() => void queryClient.resetQueries());
 

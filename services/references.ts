@@ -1,7 +1,7 @@
 /**
- * Every place in the operator's cloud that the app reads or writes, with the
- * cloud's operations. Reach it through `openCloud`: imported by name it would bring
- * its heavy script into the start of the app.
+ * All collections of the operator's cloud that the app uses, and the cloud's operations.
+ * Use this module only through `openCloud`: a direct import would load the large script
+ * of the cloud when the app starts.
  */
 import {
   arrayRemove,
@@ -37,16 +37,16 @@ export const cam_visa_online_movement_ref = at('cam_visa_online_movement');
 export const invoiceRef = at('invoice');
 export const notificationRef = at('notifications');
 
-/** Travellers' accounts; officers' and counters' own are in `usersRef`. */
+/** The accounts of travellers. Those of officers and counters are in `usersRef`. */
 export const eFormUserRef = at('e_form_users');
 export const usersRef = at('users');
 export const profileRef = (uid: string): CollectionReference => collection(eFormUserRef(), uid, 'profiles');
 
-/** Sign-ins of the web portal that wait for a phone. */
+/** Sign-ins to the web portal that a phone must confirm. */
 export const sessionRef = at('sessions');
 
 export const settingRef = at('settings');
-/** Versions and store pages of the app. */
+/** The app's versions, and its pages in the app stores. */
 export const systemConfigRef = (): DocumentReference => doc(firestore, 'sys_apps', getEdition() === 'global' ? environment.SYS_SETTING : 'e_arrival_counter');
 
 export const chatRoomRef = at('contact_room_chat');
@@ -84,17 +84,17 @@ export const authRef = () => auth;
 export const storageRef = () => storage;
 export const batchRef = () => writeBatch(firestore);
 
-/** A new document's id. Nothing is written. */
+/** Makes an id for a new document, without writing anything. */
 export const createId = (): string => doc(collection(firestore, 'random')).id;
 
-/** Field values that the server works out when it stores the record. */
+/** Makes field values that the server computes when it stores the record. */
 export const fieldValue = () => ({ increment, arrayUnion, arrayRemove, deleteField });
 
 export { increment as incrementRef };
 
-/** Stands for the time at which the server stores the record; the mainland's services read it as plain data. */
+/** A marker that the server replaces with the time at which it stores the record. The mainland's services expect the marker as plain data. */
 export const serverTimestamp = (): ServerTimeMarker => (getEdition() === 'global' ? timeMarker() : { _methodName: 'serverTimestamp' });
 
-/** The moment so many milliseconds after another; without one that of the server. */
+/** The time `later` milliseconds after the given one; without a given time, the server's time. */
 export const updatedAtTimeStamp = (milliseconds: number | null | undefined, later: number): Date | ServerTimeMarker =>
   milliseconds ? new Date(milliseconds + later) : serverTimestamp();

@@ -5,33 +5,32 @@ import { formatFormDate } from '@/shared/utilities/dates';
 import { toNumber } from '@/shared/utilities/numbers';
 import { getEdition } from '@/shared/edition';
 import { openCloud } from './cloud';
-import { syncStorage } from './keyValue';
+import { deviceStorage } from './keyValue';
 import { getApiServerTime } from './rest/general';
 
 /**
- * A clock that nobody moves by changing the device's date. It remembers how far the
- * server's clock is ahead of the device's, also over a restart, and so goes on without
- * a connection.
+ * How many milliseconds the server's clock is ahead of the device's. The device keeps this number, so that
+ * the server's time is also known after a restart and without a connection.
  */
 const AHEAD = 'server-clock-ahead';
-let ahead = toNumber(syncStorage.getItem(AHEAD));
+let ahead = toNumber(deviceStorage.getItem(AHEAD));
 
-/** The latest time that the server has told, and how long this run had lasted then. */
+/** The last time that the server has told, and how long the app had been running then. */
 const TOLD = 'server-clock-told';
-let told = { time: toNumber(syncStorage.getItem(TOLD)), at: performance.now() };
+let told = { time: toNumber(deviceStorage.getItem(TOLD)), at: performance.now() };
 
 const listeners = new Set<() => void>();
 
-/** The server's time as far as it is known, without asking anew. */
+/** The server's time as far as it is known, without asking the server. */
 export const presentTime = (): Date => new Date(Date.now() + ahead);
 
 /**
- * The time that it is at least. Nobody moves this one forward by setting another date, but
- * without a connection it may stand still: it tells what is over for certain.
+ * A time that has certainly been reached: the real time is this or later. Changing the device's date doesn't
+ * move it, but without a connection it may fall behind. Use it to decide what has expired.
  */
 export const certainTime = (): Date => new Date(told.time + performance.now() - told.at);
 
-/** Calls back when the server has told another time. Gives the function that ends it. */
+/** Calls back when the server has told its time again. The returned function ends this. */
 export function followServerTime(listener: () => void): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);
@@ -44,7 +43,7 @@ async function askCloud(): Promise<Date> {
   return new Date((await getValue(clock)).val() as number);
 }
 
-/** An answer that took longer says little of the present: the device slept meanwhile, or had no connection. */
+/** In milliseconds. A time that took longer to arrive is too old to use: the device has slept meanwhile, or had no connection. */
 const LONGEST_ANSWER = 60_000;
 
 async function setClock(edition: Edition): Promise<void> {
@@ -53,19 +52,19 @@ async function setClock(edition: Edition): Promise<void> {
   if (!time) throw new Error('The service told no time');
   const answered = Date.now();
   if (Math.abs(answered - asked) > LONGEST_ANSWER) return setClock(edition);
-  // The server looked at its clock half-way between question and answer.
+  // Assume that the server read its clock half-way between the question and the answer.
   ahead = time.getTime() - (asked + answered) / 2;
   told = { time: time.getTime(), at: performance.now() };
-  syncStorage.setItem(AHEAD, String(ahead));
-  syncStorage.setItem(TOLD, String(told.time));
+  deviceStorage.setItem(AHEAD, String(ahead));
+  deviceStorage.setItem(TOLD, String(told.time));
   listeners.forEach((listener) => listener());
 }
 
-/** The question under way in each edition: one to a server that can't be reached from here stays open. */
+/** The running question of each edition. A question to a server that can't be reached from here may stay open for long. */
 const asking: Partial<Record<Edition, Promise<void>>> = {};
 const LIMIT = 3_000;
 
-/** Whether the server answers at this moment. With its answer the clock is set. */
+/** Whether the server answers now. Its answer also sets the clock. */
 export async function reachServer(): Promise<boolean> {
   const edition = getEdition();
   const answer = (asking[edition] ??= setClock(edition).finally(() => delete asking[edition]));
@@ -78,7 +77,7 @@ export async function reachServer(): Promise<boolean> {
   );
 }
 
-/** The server's time. Without a quick answer the last known one goes on. */
+/** Asks the server for its time. Without a quick answer, the time follows from the last known one. */
 export async function getServerTime(): Promise<Date> {
   await reachServer();
   return presentTime();

@@ -5,7 +5,7 @@ import type { DayKey } from '@/shared/domain/records/values';
 import { numberToDate, toDateKey, toDayMoment } from '@/shared/utilities/dates';
 import { certainTime, followServerTime, getServerTime, presentTime } from './serverTime';
 
-/** The day that it is in Doreduru now. Whatever asks for today on a journey asks here: phones may be on the time of home, or wrong. */
+/** Today's date in Doreduru. Everything about a journey must use this date: a phone may still show the time of its home, or a wrong one. */
 export const today = (): Date => doreduruDay(presentTime());
 
 export const todayKey = (): DayKey => toDateKey(today())!;
@@ -16,7 +16,7 @@ function followDay(listener: () => void): () => void {
   const ask = () => void getServerTime();
   ask();
   const timer = setInterval(listener, LOOK_AGAIN);
-  // Meanwhile somebody may have changed the device's clock.
+  // Somebody may have changed the device's clock while the app was in the background.
   const ends = [subscribeAppState((state) => state === 'active' && ask()), followServerTime(listener)];
   return () => {
     clearInterval(timer);
@@ -24,18 +24,18 @@ function followDay(listener: () => void): () => void {
   };
 }
 
-/** The key of today in a screen, which learns of the next day while it is open. */
+/** The key of today's date. The component is drawn again when a new day begins. */
 export const useTodayKey = (): DayKey => useSyncExternalStore(followDay, todayKey);
 
 const useDay = (key: DayKey): Date => useMemo(() => toDayMoment(numberToDate(key)!), [key]);
 
-/** The same as a date. */
+/** Like `useTodayKey`, but gives a `Date`. */
 export const useToday = (): Date => useDay(useTodayKey());
 
 const certainKey = (): DayKey => toDateKey(doreduruDay(certainTime()))!;
 
 /**
- * The day that it is at least. Whoever sets their device's date by hand on the way, without
- * a connection, still has a code that holds: no declaration is over before this day says so.
+ * A day that has certainly been reached in Doreduru: today or earlier. Declarations expire by this day.
+ * So a code stays valid when somebody sets a wrong date on their device while it has no connection.
  */
 export const useCertainDay = (): Date => useDay(useSyncExternalStore(followDay, certainKey));

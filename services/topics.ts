@@ -5,9 +5,9 @@ import { asyncStorage } from './keyValue';
 import { currentSession } from './session/current';
 
 /**
- * The push topics of this device; a traveller's own messages come under their
- * key. Requests can hang without a connection, so nobody waits for them: the
- * list on the device says what was asked for.
+ * The list of push topics for which this device was subscribed. A traveller's own messages have their
+ * account's key as topic. Without a connection the requests may never be answered, so nobody waits for
+ * them, and this list says what was asked for.
  */
 const TOPICS = 'TOPICS';
 
@@ -24,10 +24,10 @@ const keepTopics = (topics: Iterable<string>) => asyncStorage.setItem(TOPICS, JS
 
 const logRefusal = (error: unknown) => logFailure('The push service refused', error);
 
-/** The latest change of the device's registration. */
+/** The last renewal of the device's registration. */
 let renewal = Promise.resolve(true);
 
-/** A new registration would lose the topics that are asked for before it is there. */
+/** Resolves when the device's registration is renewed. Topics that are subscribed before that would be lost. */
 export const whenRegistered = () => currentSession().during(renewal);
 
 export async function subscribeToTopics(topics: string | readonly string[]): Promise<boolean> {
@@ -43,7 +43,7 @@ export async function unsubscribeTopics(topics: string | readonly string[]): Pro
   return keepTopics([...(await readTopics())].filter((topic) => !removed.includes(topic)));
 }
 
-/** A new registration of the device begins without any topic. Ends in bounded time: the next topics wait for it. */
+/** Ends all topics by registering the device anew. This has a time limit, because new subscriptions wait for it. */
 export function unsubscribeAllTopics(): Promise<boolean> {
   const renew = async () => {
     await asyncStorage.removeItem(TOPICS);

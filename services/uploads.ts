@@ -10,17 +10,17 @@ import { type Cloud, openCloud } from './cloud';
 import { currentSession, type Session } from './session/current';
 import { onPersonLeft } from './session/events';
 
-/** An upload that moves nothing for so long has failed. */
+/** In milliseconds: an upload without any progress for so long has failed. */
 const STANDSTILL = 10_000;
 
-/** An address from which a file can be read; the photo library's own are none. */
+/** Gives an address from which the file can be read. Addresses of the phone's photo library can't be read directly. */
 export async function checkIsPhOrContact(address: string): Promise<string> {
   if (!address.startsWith('ph://')) return address;
   const { readPhotoFile } = await import('@/platform/photoLibrary');
   return readPhotoFile(address.slice('ph://'.length));
 }
 
-/** A picture as it goes up, small and without the place where it was taken. */
+/** Makes the copy of a picture that is uploaded: small, and without the place where it was taken. */
 export async function shrinkForUpload(address: string, quality = 0.6): Promise<PickedPicture> {
   const { shrinkPicture } = await import('@/platform/pictures');
   return shrinkPicture(await checkIsPhOrContact(address), { width: 720, height: 720, quality });
@@ -28,16 +28,16 @@ export async function shrinkForUpload(address: string, quality = 0.6): Promise<P
 
 export const isPicture = ({ type }: Pick<AttachmentFile, 'type'>): boolean => /image|photo/.test(type ?? '');
 
-/** Where a new file is stored. */
+/** The path for a new file in the cloud. */
 export const storagePath = ({ type, name }: Pick<AttachmentFile, 'type' | 'name'>, id: string): string =>
   `/${type || 'file'}/${id}_${pageKey()}_${name || `name_${id}`}`;
 
 function send({ ref, storageRef, uploadBytesResumable }: Cloud, session: Session, path: string, content: Blob, contentType?: string): Promise<void> {
   session.check();
-  // Passports and faces: browsers would keep them when their person has left.
+  // Without this, browsers would keep pictures of passports and faces after the person has signed out.
   const details = { cacheControl: 'private, no-store', ...(contentType && { contentType }) };
   const task = uploadBytesResumable(ref(storageRef(), path), content, details);
-  // Each part of a file goes up in the name of whoever is signed in at that moment.
+  // Cancel at the sign-out: otherwise the rest of the file would be sent in the next person's name.
   const forget = session.onEnd(() => task.cancel());
   const watch = watchStandstill(STANDSTILL, () => task.cancel());
   const sending = new Promise<void>((resolve, reject) => {
@@ -49,14 +49,14 @@ function send({ ref, storageRef, uploadBytesResumable }: Cloud, session: Session
   });
 }
 
-/** Stores what is at hand already, and gives its address. */
+/** Uploads content to the cloud and gives its address there. */
 export async function storeFile(path: string, content: Blob, contentType?: string, session = currentSession()): Promise<string> {
   const cloud = await openCloud();
   await session.during(send(cloud, session, path, content, contentType));
   return raceTimeOut(cloud.getDownloadURL(cloud.ref(cloud.storageRef(), path)));
 }
 
-/** Stores a file of this device and gives its address. One that is stored already keeps its own. */
+/** Uploads a file of this device and gives its new address. A file that is already stored keeps its address. */
 export async function uploadImage(
   path: string,
   source: string,
@@ -68,17 +68,17 @@ export async function uploadImage(
   return storeFile(path, await readBlob(await checkIsPhOrContact(source)), fileType ?? undefined, session);
 }
 
-/** Puts one file somewhere and gives its record there. */
+/** Uploads one file and gives its record. */
 type Put = (file: AttachmentFile, path: string, id: string) => Promise<FileData>;
 
-/** What the person has sent in this run, by its address on the device: after a failure only the rest is sent again. */
+/** The files that the person has sent since the app started, by their address on the device. After a failure, only the others are sent again. */
 const uploaded = new Map<string, AttachmentFile>();
 onPersonLeft(() => uploaded.clear());
 
-/** The record of a file that has gone up already. */
+/** The record of a file that was already uploaded. */
 export const storedCopyOf = ({ downloadUrl }: Pick<AttachmentFile, 'downloadUrl'>): FileData | undefined => uploaded.get(downloadUrl);
 
-/** Sends a file, unless it has gone up already. */
+/** Uploads a file, unless it was already uploaded. */
 export async function sendOnce(session: Session, file: AttachmentFile, send: () => Promise<AttachmentFile>): Promise<AttachmentFile> {
   const stored = uploaded.get(file.downloadUrl) ?? (await session.during(send()));
   uploaded.set(file.downloadUrl, stored);
@@ -101,7 +101,10 @@ export async function uploadEach(files: readonly AttachmentFile[], put: Put, ses
   );
 }
 
-/** One entry a file, in their order: null for one that failed, the file itself when it was stored before. Pictures are made smaller unless `compress` is false. */
+/**
+ * Uploads files. The result has one entry for each file: null when the upload has failed, the file itself
+ * when it was stored before. Pictures are made smaller unless `compress` is false.
+ */
 export function uploadMultiFile(files: readonly AttachmentFile[], compress = true, session = currentSession()): Promise<(FileData | null)[]> {
   const put: Put = async (file, path, id) => {
     const { downloadUrl, fileSize, fileType, name, type } = file;

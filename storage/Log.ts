@@ -1,4 +1,4 @@
-import { appendToFile, deleteFile, fileSize } from '@/platform/files';
+import { appendToFile, deleteFile, readFileSize } from '@/platform/files';
 import { onFailureLogged } from '@/platform/logFailure';
 
 const FILE = 'logs/background.txt';
@@ -7,7 +7,7 @@ const LARGEST = 200_000;
 let writing: Promise<unknown> = Promise.resolve();
 
 async function append(line: string) {
-  if (((await fileSize(FILE)) ?? 0) > LARGEST) await deleteFile(FILE);
+  if (((await readFileSize(FILE)) ?? 0) > LARGEST) await deleteFile(FILE);
   await appendToFile(FILE, new TextEncoder().encode(`${new Date().toISOString()} ${line}\n`));
 }
 

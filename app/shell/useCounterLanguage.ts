@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { syncStorage } from '@/services/keyValue';
+import { deviceStorage } from '@/services/keyValue';
 import { isCounterDevice } from '@/services/session/counter';
 import { onPersonLeft } from '@/services/session/events';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
@@ -17,12 +17,12 @@ export function useCounterLanguage(): void {
   const officer = useAuthStore((state) => (isCounterDevice(state) ? (state.isEnded ? '' : accountKeyOf(state)) : undefined));
 
   const keep = useEffectEvent(() => {
-    const [keptFor, kept] = syncStorage.getItem(OWN)?.split(':') ?? [];
+    const [keptFor, kept] = deviceStorage.getItem(OWN)?.split(':') ?? [];
     // Until somebody has signed in, the language of the last officer holds.
-    if (keptFor !== officer) syncStorage.setItem(OWN, `${officer}:${officer ? language : (kept ?? language)}`);
+    if (keptFor !== officer) deviceStorage.setItem(OWN, `${officer}:${officer ? language : (kept ?? language)}`);
   });
   const goBack = useEffectEvent(() => {
-    const own = syncStorage.getItem(OWN)?.split(':')[1] as LanguageCode | undefined;
+    const own = deviceStorage.getItem(OWN)?.split(':')[1] as LanguageCode | undefined;
     if (own && own !== language) void change(own);
   });
 

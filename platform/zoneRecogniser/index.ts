@@ -2,10 +2,10 @@
 import type { RecognisedFrame } from '../recognisingCamera.types';
 import { type ColourImage, grayOf } from './image';
 import { LEARNED } from './learned';
-import { readNetwork } from './network';
+import { unpackNetwork } from './network';
 import { readRows } from './readRows';
 
-const network = readNetwork(LEARNED);
+const network = unpackNetwork(LEARNED);
 
 /** A part of a larger image. `width` and `height` are the size of the larger one. */
 interface ImagePart {

@@ -26,13 +26,13 @@ function apply(weights: Float32Array, input: Float32Array, size: number): Float3
 /** The weights are stored as bytes in base64. `step` is the value of a byte's unit. */
 const unpack = ({ bytes, step }: { bytes: string; step: number }) => Float32Array.from(atob(bytes), (letter) => ((letter.charCodeAt(0) << 24) >> 24) * step);
 
-export const readNetwork = ({ hidden, output }: Record<keyof Network, { bytes: string; step: number }>): Network => ({
+export const unpackNetwork = ({ hidden, output }: Record<keyof Network, { bytes: string; step: number }>): Network => ({
   hidden: unpack(hidden),
   output: unpack(output),
 });
 
 /** For each cell, the logarithm of each character's probability. */
-export function classify({ hidden, output }: Network, cells: Float32Array): Float32Array[] {
+export function classifyCells({ hidden, output }: Network, cells: Float32Array): Float32Array[] {
   const units = hidden.length / (CELL_SIZE + 1);
   return Array.from({ length: cells.length / CELL_SIZE }, (_, cell) => {
     const active = apply(hidden, cells.subarray(cell * CELL_SIZE, (cell + 1) * CELL_SIZE), CELL_SIZE).map((value) => Math.max(0, value));

@@ -3,7 +3,7 @@ import { cutCells, type RowPlace } from './cells';
 import { findRows } from './findRows';
 import type { GrayImage } from './image';
 import { layoutOf } from './layouts';
-import { CHARACTERS, classify, type Network, NOTHING } from './network';
+import { CHARACTERS, classifyCells, type Network, NOTHING } from './network';
 
 /** The least probability of a character. When none is so probable, the result is a question mark. */
 const CERTAIN = 0.9;
@@ -52,7 +52,7 @@ export function readRows(network: Network, image: GrayImage, top = 0): Recognise
   const rows = findRows(image);
   const layout = layoutOf(rows.length);
   const texts = rows.map((row, index) =>
-    classify(network, cutCells(image, row))
+    classifyCells(network, cutCells(image, row))
       .map((fits, cell) => readCell(fits, layout[index][cell]))
       .join(''),
   );

@@ -8,13 +8,13 @@ import { type Service, serviceOf } from './mainland/serviceOf';
 import type { Live } from './types';
 import { within } from './within';
 
-/** The cloud's places and operations, and short ways to read its documents. */
+/** The cloud's collections and operations, and short functions that read its documents. */
 export type CloudReach = Cloud & ReturnType<typeof readerOf> & { edition: Edition; account: string };
 
-/** One question to the server, in the words of each edition. */
+/** How each edition asks the server the same question. */
 interface Question<Given extends unknown[], FromCloud, FromService> {
   global: (cloud: CloudReach, ...given: Given) => FromCloud;
-  /** Without it the mainland edition asks the cloud too: its own service doesn't offer everything. */
+  /** Without this function the mainland edition asks the cloud too, because its own service doesn't offer everything. */
   mainland?: (service: Service, ...given: Given) => FromService;
 }
 
@@ -24,8 +24,8 @@ async function reachCloud(session: Session, edition: Edition): Promise<CloudReac
 }
 
 /**
- * Makes the function by which a feature asks the server for something that no other feature
- * needs. Like `getBackend`, it asks for whoever is signed in when it is called.
+ * Makes a function with which one feature alone asks the server for something. Like `getBackend`,
+ * the function asks in the name of whoever is signed in when it is called.
  */
 export const askServer =
   <Given extends unknown[], Answer>({ global, mainland }: Question<Given, Promise<Answer>, Promise<Answer>>) =>
@@ -36,7 +36,7 @@ export const askServer =
     return session.during(global(cloud, ...given));
   };
 
-/** The mainland's service tells nothing by itself: it is asked again after so long. */
+/** In milliseconds. The mainland's service doesn't report changes, so it is asked again after this time. */
 const PERIOD = 10_000;
 
 function askAgain<Answer>(session: Session, ask: () => Promise<Answer>, listener: (answer: Answer) => void): void {
@@ -54,7 +54,7 @@ function askAgain<Answer>(session: Session, ask: () => Promise<Answer>, listener
   void next();
 }
 
-/** The same for answers that change: `global` gives a live one, `mainland` is asked again and again. */
+/** Like `askServer`, for answers that change: `global` listens to the cloud, `mainland` is asked again and again. */
 export const followServer =
   <Given extends unknown[], Answer>({ global, mainland }: Question<Given, Live<Answer>, Promise<Answer>>) =>
   (...given: Given): Live<Answer> =>

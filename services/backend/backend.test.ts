@@ -65,7 +65,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   it('searches, narrows and looks up', async () => {
     const search = { listType: 'GEO_COUNTRIES', orderByField: 'en_short_name', searchText: 'fran' } as const;
     expect((await backend.fetchDataSelector(search)).results).toMatchObject([{ alpha_3_code: 'FRA' }]);
-    // An exemption belongs to no purpose of travel, and its holders must name theirs too.
+    // No purpose of travel belongs to an exemption, but people with an exemption must name a purpose too.
     const purposes = (selectedKey?: string, searchText?: string) => readAll({ listType: 'TRAVEL_PURPOSE', orderByField: 'order', selectedKey, searchText });
     expect(await purposes('EXEMPTION')).toEqual(await purposes());
     if (edition === 'mainland') expect(await purposes('T', 'employment')).toEqual([]);
@@ -93,7 +93,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(await readInvoice(invoice.key)).toMatchObject({ key: invoice.key });
     expect(await backend.currentInvoice('v', invoice.key)).toMatchObject({ key: invoice.key });
 
-    // The mainland's service is asked again after a while, which nobody waits for here.
+    // The mainland's service is asked again only after a while: false timers make this test quick.
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
     const heard: (number | undefined)[] = [];
     const fail = vi.fn();

@@ -6,16 +6,16 @@ type Listener = (writes: readonly RecordWrite[], account: string) => void | Prom
 const listeners = new Set<Listener>();
 
 /**
- * Tells what the server has stored for an account and no synchronisation may
- * bring, so that the local tables follow. A write may be a part of a record: lay its fields
- * over the local row. Where there is no row, a mark of deletion makes none.
+ * Calls back with records that the server has stored for an account, so that the local tables get
+ * them even when no synchronisation brings them. A write may contain only a part of a record: merge
+ * its fields into the local row. If there is no local row, a write that only marks a deletion creates none.
  */
 export function onRecordsSaved(listener: Listener): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);
 }
 
-/** Resolves when the listeners are done. What they fail at takes nothing back: the server has the records. */
+/** Resolves when the listeners have finished. A listener's failure doesn't matter to the caller, because the server has the records. */
 export async function tellRecordsSaved(writes: readonly RecordWrite[], account: string): Promise<void> {
   const work = Promise.allSettled([...listeners].map(async (listener) => listener(writes, account)));
   await raceTimeOut(work).catch(() => {});

@@ -4,8 +4,9 @@ import { currentSession } from '../session/current';
 import type { Backend } from './types';
 
 /**
- * The server of the edition that runs now, for whoever is signed in now: call it when they
- * press, and pass on what it gives. Its script is fetched when it is first needed.
+ * Gives the server of the current edition, for whoever is signed in now. Call this function when the
+ * person presses a button, and pass the result on to later steps. The server's script is fetched when
+ * it is first needed.
  */
 export async function getBackend(): Promise<Backend> {
   const [edition, session] = [getEdition(), currentSession()];

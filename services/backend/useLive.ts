@@ -4,9 +4,9 @@ import { accountKeyOf, useAuthStore } from '../session/store';
 import type { Live } from './types';
 
 /**
- * What `followServer` has made, while the component is there: the latest answer, undefined
- * until the first one. `given` is null while there is nothing to ask. A mainland service is
- * asked every so often: a new `round` asks at once.
+ * Uses a function of `followServer` in a component, and gives the latest answer, undefined until the
+ * first one. `given` is null while there is nothing to ask. The mainland's service is asked at regular
+ * intervals; a new value of `round` asks at once.
  */
 export function useLive<Given extends (string | null | undefined)[], Answer>(
   follow: (...given: Given) => Live<Answer>,

@@ -1,9 +1,9 @@
 import type { Session } from '../session/current';
 
 /**
- * What a server offers, for one session. When the person leaves, every call that is still on
- * its way fails at once, and nothing can be asked any more: so no later step of theirs reaches
- * whoever comes next, and none has to think of that.
+ * Ties a server's functions to one session. When the person signs out, all running calls fail at
+ * once, and so does every new call. So nothing that they began can affect the next person, and the
+ * callers needn't check who is signed in.
  */
 export function within<Services extends object>(session: Session, services: Services): Services {
   const bind =

@@ -3,7 +3,7 @@ import { subscribeNetwork } from '@/platform/network';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { getIsGlobalVersion } from './probe';
 
-/** Which edition was shown and which is to be shown now: true is the global one. */
+/** The edition that was shown before and the one to show now: true stands for the global edition. */
 export interface EditionSwitchResult {
   prev: boolean;
   next: boolean;
@@ -13,13 +13,13 @@ const PROBE_LIMIT = 8888;
 
 const editionStore = openStore('mmkv-switch-module');
 
-/** The last answer; undefined on a device that never had one. */
+/** The last known edition; undefined when none was ever found out on this device. */
 const getPrevIsGlobalVersion = () => editionStore.getFlag('isGlobalVersion');
 
-/** Without an answer the mainland edition is shown. */
+/** The last known edition, or the mainland edition when none is known. */
 const storedEdition = () => getPrevIsGlobalVersion() ?? false;
 
-/** Asks where the device is. Without an answer in time the last known edition stands. */
+/** Finds out where the device is. Without an answer in time, the last known edition stays. */
 async function switchModule(): Promise<EditionSwitchResult> {
   const prev = storedEdition();
   try {
@@ -32,8 +32,8 @@ async function switchModule(): Promise<EditionSwitchResult> {
 }
 
 /**
- * Calls back with the edition to show, at the first network event and whenever
- * the device comes to another network.
+ * Calls back with the edition to show: when the state of the network is first known, and
+ * whenever the device has joined another network.
  */
 export function onNetworkChange(callback: (result: EditionSwitchResult) => void): () => void {
   let address: string | undefined = 'init';
@@ -42,7 +42,7 @@ export function onNetworkChange(callback: (result: EditionSwitchResult) => void)
   return subscribeNetwork((network) => {
     if (network.isConnected === null) return;
     const isConnected = network.isConnected;
-    // Browsers and mobile data tell no address: there a new connection counts as a new network.
+    // In browsers and with mobile data the device's address is unknown: there every new connection counts as a new network.
     const isNewNetwork = network.ipAddress !== address || (isConnected && !wasConnected && !network.ipAddress);
     address = network.ipAddress;
     wasConnected = isConnected;

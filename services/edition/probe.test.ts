@@ -5,7 +5,7 @@ import { setEdition } from '@/shared/edition';
 import { getDeviceInfo, getRegion, tryURLsInParallel } from '@/uncalled/services/device';
 import { getIsGlobalVersion, getPublicIpAddress, parseTrace } from './probe';
 
-/** The services by what they answer; a status is a failure. */
+/** Sets up one service for each answer; a number is the HTTP status with which the service fails. */
 function serve(...answers: (string | number)[]) {
   settings.traceServices = settings.addressServices = answers.map((_, at) => `https://trace-${at}.example`);
   vi.stubGlobal('fetch', async (address: string) => {

@@ -1,6 +1,6 @@
 import { settings } from '@/platform/settings';
 
-/** The answer of a trace service: its key=value lines. */
+/** The key=value lines that a trace service has answered. */
 export type TraceRecord = Record<string, string | undefined>;
 
 export interface PublicIpInfo {
@@ -17,7 +17,7 @@ export function parseTrace(body: string): TraceRecord {
   return record;
 }
 
-/** Resolves with the first success; fails only when all fail. */
+/** Resolves with the first attempt that succeeds; rejects only when all attempts fail. */
 export function firstSuccess<T>(attempts: Promise<T>[]): Promise<T> {
   return new Promise((resolve, reject) => {
     let left = attempts.length;
@@ -30,16 +30,16 @@ export function firstSuccess<T>(attempts: Promise<T>[]): Promise<T> {
   });
 }
 
-export async function ask(address: string) {
+export async function fetchText(address: string) {
   const answer = await fetch(address);
   if (!answer.ok) throw new Error('Failed to fetch');
   const date = answer.headers.get('date');
   return { body: await answer.text(), date: date ? new Date(date) : null };
 }
 
-/** The sign-in page of a Wi-Fi answers everything. What names no country comes from no trace service. */
+/** Refuses answers that name no country: the sign-in page of a Wi-Fi network answers every request in place of the service. */
 async function askTrace(address: string) {
-  const { body, date } = await ask(`${address}/cdn-cgi/trace`);
+  const { body, date } = await fetchText(`${address}/cdn-cgi/trace`);
   const trace = parseTrace(body);
   if (!/^[A-Z][A-Z\d]$/.test(trace.loc ?? '')) throw new Error('The answer is no trace');
   return { trace, date };
@@ -47,7 +47,7 @@ async function askTrace(address: string) {
 
 export const askTraceServices = () => firstSuccess(settings.traceServices.map(askTrace));
 
-/** False when the device's public address lies in mainland China. Fails when no service answers. */
+/** False when the device's public address is in mainland China. Rejects when no service answers. */
 export async function getIsGlobalVersion(): Promise<boolean> {
   const { trace } = await askTraceServices();
   return trace.loc !== 'CN';

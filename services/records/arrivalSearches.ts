@@ -6,11 +6,11 @@ import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { findByPhone } from '@/shared/utilities/phoneNumbers';
 import { askServer, type CloudReach } from '../backend/askServer';
 
-/** Finds the declarations of a traveller, whoever made them. */
+// Searches for declarations of a traveller, in all accounts.
 
 const { ACTIVE, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
 
-/** What a search can ask for. */
+/** The conditions from which the searches are put together. */
 function wantedOf({ cam_arrival_movement_ref, matching, orderBy, readRows, where }: CloudReach, traveller: TravellerDetail) {
   const { passportNumber, nationality, phoneCountryCode, phoneNumber, surname, givenName, dob_key, gender } = traveller;
   const callingCode = phoneCountryCode?.callingCode;
@@ -20,7 +20,7 @@ function wantedOf({ cam_arrival_movement_ref, matching, orderBy, readRows, where
     findWithPhone: (...wanted: ReturnType<typeof matching>[]) =>
       findByPhone(phoneNumber, callingCode, (number) => find(...wanted, matching({ 'phoneCountryCode.callingCode': callingCode, phoneNumber: number }))),
     passport: matching({ passportNumber, 'nationality.key': nationality?.key }),
-    // Records hold null for somebody without a surname.
+    // The records of somebody without a surname have null here.
     person: [where('surname', '==', surname || null), ...matching({ givenName, dob_key, 'gender.key': gender?.key, 'nationality.key': nationality?.key })],
     present: matching({ isDeleted: false }),
     inStatus: (...statuses: { key: number }[]) => [
@@ -34,7 +34,7 @@ function wantedOf({ cam_arrival_movement_ref, matching, orderBy, readRows, where
   };
 }
 
-/** Nobody waits for a search for doubles that fails: the form goes on without it. */
+/** Makes a failed search find nothing, because a form must go on even when it can't search for earlier declarations. */
 const orNone =
   <Given extends unknown[], Found>(search: (...given: Given) => Promise<Found[]>) =>
   (...given: Given): Promise<Found[]> =>
@@ -43,7 +43,10 @@ const orNone =
       return [];
     });
 
-/** Declarations under way: by passport, else by name and phone, as the passport may be a new one. The day bounds the search outside the mainland edition. */
+/**
+ * Finds declarations that are handed in and not finished: by passport, otherwise by name and phone, because the
+ * traveller may have a new passport. Only the global edition looks at the day of arrival.
+ */
 export const checkExistArrivalProfile = orNone(
   askServer({
     global: async (cloud, traveller: TravellerDetail, fromDay: DayKey) => {
@@ -56,7 +59,7 @@ export const checkExistArrivalProfile = orNone(
   }),
 );
 
-/** Declarations that still hold for arrivals from that day on. A counter asks for no phone: there the passport alone finds them. */
+/** Finds valid declarations with this day of arrival or a later one. A counter asks for no phone number, so there the passport is enough. */
 export const checkExistPassportNo = orNone(
   askServer({
     global: async (cloud, traveller: TravellerDetail, fromDay: DayKey, isCounter: boolean) => {
@@ -68,7 +71,7 @@ export const checkExistPassportNo = orNone(
   }),
 );
 
-/** The latest submitted declaration of a traveller who arrives on that day or later. */
+/** Finds the traveller's submitted declaration with the latest day of arrival, if that isn't before `fromDay`. */
 export const checkUpdateArrival = askServer({
   global: async (cloud, traveller: TravellerDetail, fromDay: DayKey) => {
     const { findWithPhone, passport, inStatus, arrivingFrom } = wantedOf(cloud, { ...traveller, passportNumber: traveller.passportNumber?.trim() });

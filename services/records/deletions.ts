@@ -15,13 +15,13 @@ import { storeRecords, writeTo } from './storeRecords';
 
 interface Deletion {
   keys: readonly string[];
-  /** What becomes of other records with it. */
+  /** Changes to other records that the deletion requires. */
   consequences?: readonly RecordWrite[];
 }
 
 /**
- * Marks records as deleted; nothing is ever removed. True when the server has
- * confirmed it, undefined when another deletion is still running.
+ * Marks records as deleted; they are never removed. Gives true when the server has confirmed
+ * the deletion, undefined when another deletion is still running.
  */
 export async function markDeleted(collection: SavedCollection, find: (backend: Backend) => Deletion | Promise<Deletion>): Promise<boolean | undefined> {
   const { processing, action } = useDataStore.getState();
@@ -42,11 +42,11 @@ export async function markDeleted(collection: SavedCollection, find: (backend: B
   }
 }
 
-/** One traveller's row, with its header unless others travel in the same group. */
+/** The keys of a traveller's row and of its header. In a group the header stays, because the others need it. */
 const rowAndHeader = ({ key, headerKey, type }: Pick<ArrivalMovement, 'key' | 'headerKey' | 'type'>) =>
   headerKey && isOneOf(type, E_FORM_TYPE.INDIVIDUAL) ? [key, headerKey] : [key];
 
-/** The visas that a declaration's rows name are there for another one, paid for or not, unless somebody has entered with them. */
+/** Makes the visas of deleted rows free for another declaration, unless the traveller has already entered with them. */
 async function releaseVisas(rows: readonly ArrivalMovement[], { getVisaByKey, serverTimestamp }: Backend): Promise<RecordWrite[]> {
   const releases = rows.map(async ({ headerKey, status, visa_key }) => {
     const visa = visa_key && !isOneOf(status, STATUS_OBJ_V2.ARRIVED) ? await getVisaByKey(visa_key) : null;
@@ -55,20 +55,23 @@ async function releaseVisas(rows: readonly ArrivalMovement[], { getVisaByKey, se
   return (await Promise.all(releases)).flat();
 }
 
-/** A whole declaration: the header and every traveller. */
+/** Deletes a whole declaration: the header and the rows of all travellers. */
 export const deleteArrivalByHeader = ({ key, headerKey }: Pick<ArrivalMovement, 'key' | 'headerKey'>) =>
   markDeleted('cam_arrival_movement', async (backend) => {
     const rows = await backend.getArrivalsByHeaderKey(headerKey || key);
     return { keys: [key, ...rows.map((row) => row.key)], consequences: await releaseVisas(rows, backend) };
   });
 
-/** One traveller's row, and the whole declaration unless others travel in the same group. */
+/** Deletes a traveller's row in a group, or the whole declaration of somebody who travels alone. */
 export const deleteArrival = (row: ArrivalMovement) =>
   isOneOf(row.type, E_FORM_TYPE.INDIVIDUAL)
     ? deleteArrivalByHeader(row)
     : markDeleted('cam_arrival_movement', async (backend) => ({ keys: [row.key], consequences: await releaseVisas([row], backend) }));
 
-/** One traveller's application, or theirs of a group's. Nobody pays for it any more, also where its checkout is open: those who stay confirm their bill anew. */
+/**
+ * Deletes one traveller's application, alone or in a group. Its bill is withdrawn, even when the checkout is open:
+ * the others of a group confirm a new bill.
+ */
 export const deleteVisaOnline = (row: VisaMovement) =>
   markDeleted('cam_visa_online_movement', async ({ account, currentInvoice, serverTimestamp }) => {
     const headerKey = row.headerKey || row.key;
@@ -88,7 +91,7 @@ interface Question {
 
 const QUESTION: Question = { title: 'confirm', message: 'areYouSureToDelete', consent: 'Delete', style: 'destructive' };
 
-/** Asks before a deletion, and says when the records are still there afterwards. */
+/** Asks the person before a deletion, and tells them when it has failed. */
 export function askToDelete(remove: () => Promise<boolean | undefined>, question: Partial<Question> = {}): void {
   const { title, message, consent, style } = { ...QUESTION, ...question };
   const removeNow = async () => {

@@ -6,11 +6,11 @@ import { storeRecords, writeTo } from './storeRecords';
 
 interface DocumentsOutcome {
   isSaved: boolean;
-  /** Those that didn't go up. */
+  /** The files that could not be uploaded. */
   failed: AttachmentFile[];
 }
 
-/** Replaces the supporting documents of an application by those of these that have gone up. When none has, the stored ones stay as they are. */
+/** Uploads files and replaces an application's supporting documents with them. If no upload succeeds, the stored documents stay. */
 export async function uploadVisaDocumentFiles(key: string, files: readonly (AttachmentFile | null | undefined)[]): Promise<DocumentsOutcome> {
   const present = files.filter((file) => file != null);
   let failed: AttachmentFile[] = [];
@@ -24,7 +24,7 @@ export async function uploadVisaDocumentFiles(key: string, files: readonly (Atta
   return { isSaved, failed };
 }
 
-/** Brings the records of an application, and of the declaration that it belongs to, into the local tables: the server has changed them. */
+/** Call it when the server has changed an application: reads its records, and those of its declaration, into the local tables. */
 export async function refreshApplication(visaHeaderKey: string, arrivalHeaderKey?: string | null): Promise<void> {
   const { account, getVisaByHeaderKey, getArrivalsByHeaderKey } = await getBackend();
   const [visas, arrivals] = await Promise.all([getVisaByHeaderKey(visaHeaderKey), arrivalHeaderKey ? getArrivalsByHeaderKey(arrivalHeaderKey) : []]);

@@ -18,7 +18,7 @@ import { storeRecords } from './storeRecords';
 
 type Circumstances = 'edition' | 'uid' | 'config' | 'isCounter';
 
-/** What a form says of a save: its values, and the rows of the save before. Who saves, and where, is known here. */
+/** What a form must say to be saved: its values, and the rows of its last save. This module adds the account and the edition. */
 export type SaveRequest = Omit<FormSave, Circumstances>;
 
 const circumstances = ({ edition, account }: Backend, form: FormSave['form']): Pick<FormSave, Circumstances> => ({
@@ -29,19 +29,19 @@ const circumstances = ({ edition, account }: Backend, form: FormSave['form']): P
 });
 
 interface SaveOutcome<Records> {
-  /** The server has everything. */
+  /** The server has confirmed all records. */
   isSaved: boolean;
-  /** Null when not even the records could be made, as a file or an answer was missing. */
+  /** Null when the records could not be built, because a file or an answer of the server was missing. */
   records: Records | null;
-  /** Why that was so. */
+  /** Why the records could not be built. */
   error?: unknown;
-  /** The rows that the form's next save gets, after a failure too: so that one writes the same records again. */
+  /** The rows to pass to the form's next save, also after a failure: with them, the next save writes the same records again. */
   rows: FormRows;
 }
 
 /**
- * Saves a form. `onMade` hears of the rows before they are written, as nobody
- * may be there any more when the server answers.
+ * Saves a form. `onMade` gets the rows before they are sent, because the person may have
+ * left the form when the server answers.
  */
 export type SaveForm<Records extends SavedForm> = (request: SaveRequest, onMade?: (rows: FormRows) => void) => Promise<SaveOutcome<Records>>;
 
@@ -62,19 +62,20 @@ const saveForm =
       return { isSaved: false, records: null, error, rows };
     }
     onMade?.(records.retry);
-    // The form or the checkout comes next.
+    // After this save comes the next step of the form, or the checkout.
     const isOnTheWay = !request.isFinal || needsCheckout(records.invoiceMovement);
-    // What was handed in is shown next: it must not read as a draft until the synchronisation has heard of it. A counter keeps nobody's records.
+    // A record that was handed in is shown next. The synchronisation would bring it too late, and it would still look like a draft.
+    // A counter keeps no records on the device.
     const isPulled = backend.edition === 'global' && (isOnTheWay || isCounterDevice());
     const isSaved = await storeRecords(backend, ({ edition, serverTimestamp }) => writesOf(records, serverTimestamp(), edition), { isPulled, isOnTheWay });
     return { isSaved, records, rows: isSaved ? records.next : records.retry };
   };
 
-/** Saves a declaration: one traveller's, or a group's when it has members. */
+/** Saves the declaration of one traveller, or of a group when the form has members. */
 export const saveArrival = saveForm<ArrivalMovementSet>(
   (save, backend) => (splitMembers(save).members.length > 0 ? mapToGroupArrival : mapStateToArrival)(save, backend),
   arrivalWrites,
 );
 
-/** Saves a visa application, one traveller's or a group's. */
+/** Saves the visa application of one traveller or of a group. */
 export const saveVisaOnline = saveForm<VisaRecordSet>(mapStateToVisaOnline, visaWrites);

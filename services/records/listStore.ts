@@ -1,9 +1,9 @@
 import { create } from 'zustand';
 
 interface ListStore {
-  /** A deletion is running, whatever it is about: lists show it, and no other one begins. */
+  /** A deletion is running. Lists show this, and no other deletion can begin. */
   processing: boolean;
-  /** When changes of the server last reached the local tables, in milliseconds. Who has read rows once reads them again. */
+  /** The time, in milliseconds, when changes from the server last reached the local tables. Screens read their rows again when it changes. */
   lastUpdate: number;
   action: {
     setProcessing(processing: boolean): void;
@@ -11,7 +11,7 @@ interface ListStore {
   };
 }
 
-/** What the lists of an account share. Not kept on the device: what the end of the app cut off isn't running in its next run. */
+/** What all lists of an account share. Not stored on the device, because a deletion doesn't go on after the app has ended. */
 export const useDataStore = create<ListStore>()((set) => ({
   processing: false,
   lastUpdate: Date.now(),

@@ -7,7 +7,10 @@ import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { pageKey } from '@/shared/utilities/dates';
 import { generateKeywords } from '@/shared/utilities/keywords';
 
-/** Calls the officers to an application that waits for no payment. It has the invoice's key: a repeated save sends no second one. */
+/**
+ * Tells the officers of an application for which nobody pays in the form. The notice has the key of the
+ * invoice, so a repeated save creates no second notice.
+ */
 export function officersNotice(row: VisaMovement, { key, created_at }: Invoice) {
   const name = fullName(row);
   return {

@@ -7,12 +7,12 @@ import { isCounterDevice } from '../session/counter';
 import { storeRecords, writeTo } from './storeRecords';
 
 /**
- * Saves a traveller's profile and gives it as it was stored, for the next save
- * of the same form; null when the server hasn't got it. The local table is told.
+ * Saves a traveller's profile, also in the local table. Gives the stored profile, which
+ * the next save of the same form needs; null when the server hasn't confirmed it.
  */
 export async function onSaveProfile(form: TravellerDetail, existing: Profile | null): Promise<Profile | null> {
   const edition = getEdition();
-  // A counter sees many travellers: it keeps no pictures of them, nor their profiles on the device.
+  // Many travellers use a counter, so it uploads no pictures and keeps no profiles on the device.
   const isCounter = edition === 'global' && isCounterDevice();
   let profile: Profile | null = null;
 
@@ -20,7 +20,7 @@ export async function onSaveProfile(form: TravellerDetail, existing: Profile | n
     getBackend(),
     async ({ account, createId, serverTimestamp, uploadMultiFile }) => {
       const store = async (file: AttachmentFile | null | undefined) => {
-        // What another device has stored of them stays.
+        // `undefined` leaves pictures that another device has stored as they are.
         if (isCounter) return undefined;
         if (!file) return null;
         const [stored] = await uploadMultiFile([file]);

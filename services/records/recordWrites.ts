@@ -14,7 +14,7 @@ import { writeTo } from './storeRecords';
 
 type Row = Stored<{ updated_at: TimeValue }> & { key: string };
 
-/** Only what the save made: anything else was read, and is in other hands. */
+/** Writes only the records that this save has built. Records that it has only read may have changed on the server. */
 const made = (collection: SavedCollection, ...rows: readonly (Row | null | undefined)[]): RecordWrite[] =>
   rows.flatMap((row) => (row && isMadeHere(row) ? writeTo(collection)(row) : []));
 
@@ -26,7 +26,7 @@ const removal = (collection: SavedCollection, key: string | null | undefined, up
 
 const CONTACT = ['email', 'photo', 'passport', 'occupation', 'occupationOption', 'phoneCountryCode', 'phoneNumber'] as const;
 
-/** What the form learnt of the traveller, for the profile. Nothing empty replaces what stands there. */
+/** Writes the traveller's answers into their profile. Empty answers leave the profile's values as they are. */
 function profilePatch(row: (TravellerDetail & Row) | null | undefined, edition: Edition): RecordWrite[] {
   if (edition === 'mainland' || !row?.profile_key || !isMadeHere(row)) return [];
   const known = CONTACT.flatMap((field) => (row[field] ? [[field, row[field]]] : []));
@@ -34,19 +34,19 @@ function profilePatch(row: (TravellerDetail & Row) | null | undefined, edition: 
   return [writeTo('profiles')({ ...Object.fromEntries(known), key: row.profile_key, updated_at: row.updated_at })];
 }
 
-/** A visa that stays the traveller's, and is free for another declaration. */
+/** Takes a visa out of its declaration. The traveller keeps the visa and can use it for another declaration. */
 export const release = (key: string, updated_at: ServerTimeMarker): RecordWrite[] => [
   { collection: visas, record: { key, arrival_header_key: null, arrival_movement_key: null, updated_at } },
 ];
 
-/** Removes the rows of members who were taken out of a group. Applications that the officers have stay. */
+/** Marks the rows of members who have left a group as deleted. Applications that were already handed in stay. */
 const removals = ({ removed }: SavedForm, marker: ServerTimeMarker): RecordWrite[] =>
   removed.flatMap(({ visa_key, arrival_key, visaStatus }) => [
     ...(visa_key && isHandedIn({ status: visaStatus }) ? release(visa_key, marker) : removal(visas, visa_key, marker)),
     ...removal(arrivals, arrival_key, marker),
   ]);
 
-/** What the server stores for one save of a declaration. */
+/** All writes for one save of a declaration. */
 export const arrivalWrites = (set: ArrivalMovementSet, marker: ServerTimeMarker, edition: Edition): RecordWrite[] => [
   ...made(arrivals, set.arrivalHeader),
   ...(set.memberDetails ?? []).flatMap(({ arrival_member, visa_member }) => [...made(arrivals, arrival_member), ...made(visas, visa_member)]),
@@ -57,7 +57,7 @@ export const arrivalWrites = (set: ArrivalMovementSet, marker: ServerTimeMarker,
   ...made('invoice', set.invoiceMovement, set.withdrawnBill),
 ];
 
-/** What the server stores for one save of a visa application. */
+/** All writes for one save of a visa application. */
 export function visaWrites(set: VisaRecordSet, marker: ServerTimeMarker, edition: Edition): RecordWrite[] {
   const { visaHeader, memberDetails = [], visaDetail, invoiceMovement } = set;
   const isFree = isMadeHere(invoiceMovement) && visaDetail && isHandedIn(visaDetail) && !isPaidInForm(visaDetail);

@@ -13,7 +13,7 @@ import type { RecordWrite } from '../backend/types';
 import type { SaveRequest } from './formSaves';
 import { COST, totalFor, TOURIST_VISA } from '@/shared/domain/testing/touristVisa';
 
-/** Waits are as long as for people, so that a busy machine fails no save; a test that waits for one to give up shortens them. */
+/** Time limits are as long as in the app, so that saves don't fail on a busy machine. Tests that wait for a time limit shorten it with `share`. */
 const waits = vi.hoisted(() => ({ share: 1 }));
 vi.mock('@/shared/utilities/raceTimeOut', async (load) => {
   const { raceTimeOut } = await load<typeof import('@/shared/utilities/raceTimeOut')>();
@@ -22,7 +22,7 @@ vi.mock('@/shared/utilities/raceTimeOut', async (load) => {
 
 const server = testServer('demo');
 
-/** Reads its server's address when it loads, so it loads after the server has started. */
+/** Imports the modules only after the server has started, because they read its address while they load. */
 const load = async () => ({
   ...(await import('./arrivalSearches')),
   ...(await import('./formSaves')),
@@ -45,7 +45,7 @@ const faults = (...list: object[]) => server.ask('POST', '/local/faults', { body
 
 const requestsSince = async (n: number) => (await server.ask('GET', `/local/requests?since=${n}`)).json() as { n: number; method: string; path: string }[];
 
-/** Whose records the test looks at: those of the account that signed in first. */
+/** The account that signed in first. The tests look at its records. */
 let owner = '';
 
 const rowsOf = async <Row>(collectionId: string, field = 'created_by') => (await server.findRecords(collectionId, field, owner)) as Row[];
@@ -93,7 +93,7 @@ const ARRIVAL: SaveRequest = {
 };
 
 describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
-  // What the server must confirm last differs.
+  // Each edition ends a save with another request.
   const lastStep = edition === 'global' ? 'documents:commit' : 'batch-set-arrival-movement';
 
   it('saves an application step by step into the same records', async () => {
@@ -113,7 +113,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(detail).toMatchObject({ surname: 'Berg', updated_at: expect.any(Date) as Date, total_amount: COST.total_amount, status: VISA_STATUS_OBJ.DRAFT });
     expect(await (await fetch(detail.photo!.downloadUrl)).text()).toBe(`photo ${edition}`);
     expect(await invoices()).toMatchObject([{ visaHeaderKey: detail.headerKey, total_amount: COST.total_amount, isPaid: { key: 2 } }]);
-    // Until it is paid for, the other edition's own synchronisation brings the rows.
+    // Until the application is paid for, the global edition waits for the synchronisation to bring the rows.
     expect(told.length > 0).toBe(edition === 'mainland');
   });
 
@@ -133,7 +133,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const stop = app.onRecordsSaved(told);
     const [confirmed, again] = [await app.saveArrival({ ...last, form }), await app.saveArrival({ ...last, form })];
     stop();
-    // The declaration opens next, from the local tables.
+    // The declaration is shown next, so the local tables must have its rows.
     expect(told).toHaveBeenCalledTimes(2);
     expect([confirmed.isSaved, again.isSaved]).toEqual([true, true]);
     expect((await arrivals()).map(({ status }) => status?.key)).toEqual([3, 3]);
@@ -145,7 +145,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     await signIn(edition);
     const uploads = edition === 'global' ? '/v0/b/' : '/storage/upload';
     const form = { ...VISA.form, photo: picture(`face ${edition}`), passport: picture(`passport ${edition}`) };
-    // The passport goes up first.
+    // The passport is uploaded first.
     await server.ask('POST', '/local/faults', {
       body: [
         { match: uploads, times: edition === 'global' ? 2 : 1 },
@@ -226,7 +226,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     await server.ask('POST', '/local/clock', { body: { now: '2030-05-31T16:30:00Z' } });
     const numbers = await Promise.all([1, 2, 3].map(() => getApplicationNumber()));
     expect(new Set(numbers)).toEqual(new Set(['30050000001', '30050000002', '30050000003']));
-    // Midnight has passed in Doreduru.
+    // In Doreduru it is already the first of June.
     await server.ask('POST', '/local/clock', { body: { now: '2030-05-31T17:30:00Z' } });
     expect(await getApplicationNumber()).toBe('30060000001');
     await server.ask('POST', '/local/clock', { body: {} });
@@ -238,7 +238,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const created = await app.onSaveProfile(form, null);
     const changed = await app.onSaveProfile({ ...form, surname: 'Bergman', passport: created!.passport }, created);
     expect(changed!.key).toBe(created!.key);
-    // What an application asks anew is known in the next form. The mainland's profiles have it already.
+    // The global edition writes new answers of an application into the profile. The mainland's profiles have them already.
     await app.saveVisaOnline({ ...VISA, form: { ...VISA.form, profile_key: created!.key, phoneNumber: '699' } });
     const { fetchProfileByKey } = await app.getBackend();
     const stored = await fetchProfileByKey(created!.key);
@@ -325,7 +325,7 @@ it('finds the same traveller’s declarations by passport, person or phone', asy
   await signIn('global');
   const olsen = { ...TRAVELLER, surname: 'Olsen', passportNumber: 'X7' };
   await app.saveArrival({ ...ARRIVAL, form: { ...ARRIVAL.form, ...olsen, payment_option: PAYMENT_OPTIONS.CASH }, isFinal: true });
-  // Another telephone.
+  // From here on somebody uses another phone.
   await signIn('global');
   const { checkExistArrivalProfile, checkExistPassportNo, checkUpdateArrival } = app;
   const { getArrivalsByHeaderKey } = await app.getBackend();
@@ -333,7 +333,7 @@ it('finds the same traveller’s declarations by passport, person or phone', asy
   expect(told).toMatchObject([{ isHeader: false, surname: 'Olsen' }]);
   expect(await checkExistArrivalProfile({ ...olsen, passportNumber: 'NEW' }, 20300501)).toMatchObject([{ key: told[0]!.key }]);
   expect(await checkExistArrivalProfile(olsen, 20300502)).toEqual([]);
-  // Passport and phone together open the declaration.
+  // Only the passport and the phone number together find the declaration.
   const found = await checkExistPassportNo(olsen, 20300501, false);
   expect(found).toMatchObject([{ key: told[0]!.key, phoneNumber: '612' }]);
   expect(await checkExistPassportNo(olsen, 20300502, false)).toEqual([]);

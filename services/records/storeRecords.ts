@@ -7,13 +7,13 @@ export const writeTo =
   (record: RecordWrite['record']): RecordWrite => ({ collection, record });
 
 interface Storing {
-  /** A synchronisation brings the records back into the local tables. Otherwise these are told. */
+  /** The synchronisation will bring the records into the local tables. Otherwise this save writes them there. */
   isPulled?: boolean;
-  /** What comes next doesn't read the local tables: nobody waits for them. */
+  /** The next screen doesn't read the local tables, so the save needn't wait for them. */
   isOnTheWay?: boolean;
 }
 
-/** Stores records and says whether the server has confirmed all of them. `server` is that of the press: `getBackend()`. */
+/** Stores records and says whether the server has confirmed all of them. `server` is the result of `getBackend()` when the person pressed the button. */
 export async function storeRecords(
   server: Backend | Promise<Backend>,
   makeWrites: (backend: Backend) => readonly RecordWrite[] | Promise<readonly RecordWrite[]>,

@@ -3,10 +3,10 @@ import type { DayKey } from '@/shared/domain/records/values';
 import { useAuthStore } from '../session/store';
 import { today, useCertainDay } from '../today';
 
-/** Declarations with an earlier day of arrival don't count any more: for a search, now. */
+/** The first day of arrival that is still valid: earlier declarations have expired. For searches. */
 export const validFrom = (): DayKey => firstValidDay(today(), useAuthStore.getState().config);
 
-/** The same in a screen, which learns of the next day while it is open. */
+/** Like `validFrom`, for screens: they are drawn again when a new day begins. */
 export function useValidFrom(): DayKey {
   const config = useAuthStore((state) => state.config);
   return firstValidDay(useCertainDay(), config);

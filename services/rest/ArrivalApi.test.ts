@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { ArrivalApi } from './ArrivalApi';
 
-/** A service that answers as a test says, and remembers what it was asked. */
+/** The test service: each test sets its `answer`, and `asked` lists the requests that it got. */
 let answer: (request: IncomingMessage) => { status?: number; text?: string } | undefined;
 const asked: string[] = [];
 const server = createServer((request, response) => {
@@ -34,7 +34,7 @@ beforeEach(() => {
 });
 
 const base64 = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
-/** `seconds` from now, half a second aside so that a slow test stays on its side. */
+/** A token that expires in so many seconds. */
 const tokenFor = (seconds: number, claims = {}) =>
   `${base64({ alg: 'x' })}.${base64({ exp: Date.now() / 1000 + seconds, name: '?????>>>>>', ...claims })}.sign`;
 const hold = (accessToken: string | null, refreshingToken: string | null = 'old') => api.updateRefreshToken({ uid: 'me', accessToken, refreshingToken });

@@ -1,12 +1,12 @@
 import { openStore } from '@/platform/kv';
 import { logFailure } from '@/platform/logFailure';
-import { syncStorage } from '../keyValue';
+import { deviceStorage } from '../keyValue';
 import type { Session } from '../session/current';
-import { isExpired } from './accessToken';
+import { needsRenewal } from './accessToken';
 import { API_ENDPOINT, pathTo } from './endpoints';
 import { parseReply, request, RestError, type RestRequest } from './request';
 
-/** Who signed in as a guest. */
+/** The service's answer when a guest signs in. */
 interface GuestSession {
   localId: string;
   idToken: string;
@@ -35,15 +35,15 @@ export type RestQuery = Record<string, string | number | boolean | null | undefi
 export interface RequestOptions {
   baseUrl?: string;
   limit?: number;
-  /** In whose session this is asked, for what is somebody's own: it reaches the service in their name or not at all. */
+  /** The session of the person who asks. The request is sent only while they are signed in. */
   session?: Session;
 }
 
 const LIMIT = 7_000;
-/** Someone waits for the sign-in, and every request for a renewal: these may take longer. */
+/** In milliseconds. Signing in and renewing a token may take longer than other requests, because nothing works without them. */
 const SESSION_LIMIT = 20_000;
 
-/** With these a service says that a session has ended, not that it can't answer. */
+/** With these status codes the service says that the session has ended. With others it only can't answer now. */
 const REFUSALS = [400, 401, 403];
 
 const tokens = openStore('tokens', { secret: true });
@@ -57,28 +57,28 @@ function withQuery(path: string, query: RestQuery): string {
 }
 
 /**
- * A service that is reached by its address and a pair of tokens, which outlive the
- * end of the app. Every wait for it ends.
+ * A service with an address and a pair of tokens, which the device keeps when the app ends.
+ * Every request has a time limit.
  */
 export class ArrivalApi {
-  /** In whose name tokens are renewed; without anybody none are. */
+  /** The person for whom tokens are renewed. Without a person, tokens aren't renewed. */
   user: Holder | null = null;
   account: object | null = null;
   baseUrl: string;
   baseFileUrl: string;
-  /** Hears of each answer to a renewal: whether the service knows the session no longer. */
+  /** Called after each attempt to renew the token that the service has answered. `isRefused` says that the session has ended. */
   onRenewal: (isRefused: boolean) => void = () => {};
   private renewal?: Promise<string | false>;
-  /** The token that came last in this run, and when. */
+  /** The last token that has arrived since the app started, and when it arrived. */
   private latest?: { token: string | null; time: number };
 
   constructor(
-    /** Begins the names under which the device keeps the values. */
+    /** The keys of this service's values on the device begin with this text. */
     private readonly prefix: string,
     private readonly standard: { baseUrl: string; baseFileUrl: string },
   ) {
-    this.baseUrl = syncStorage.getItem(`${prefix}_baseUrl`) || standard.baseUrl;
-    this.baseFileUrl = syncStorage.getItem(`${prefix}_baseFileUrl`) || standard.baseFileUrl;
+    this.baseUrl = deviceStorage.getItem(`${prefix}_baseUrl`) || standard.baseUrl;
+    this.baseFileUrl = deviceStorage.getItem(`${prefix}_baseFileUrl`) || standard.baseFileUrl;
   }
 
   // Read from the device each time: in a browser another tab may have signed out.
@@ -90,7 +90,7 @@ export class ArrivalApi {
     return this.pair.slice(this.pair.indexOf(':') + 1) || null;
   }
 
-  /** Whose tokens these are. */
+  /** The key of the person to whom the tokens belong. */
   get holder(): string | null {
     return this.pair.slice(0, this.pair.indexOf(':')) || null;
   }
@@ -108,12 +108,12 @@ export class ArrivalApi {
 
   updateBaseUrl(address = ''): void {
     this.baseUrl = address;
-    syncStorage.setItem(`${this.prefix}_baseUrl`, address);
+    deviceStorage.setItem(`${this.prefix}_baseUrl`, address);
   }
 
   updateBaseFileUrl(address = ''): void {
     this.baseFileUrl = address;
-    syncStorage.setItem(`${this.prefix}_baseFileUrl`, address);
+    deviceStorage.setItem(`${this.prefix}_baseFileUrl`, address);
   }
 
   updateRefreshToken({ uid, accessToken, refreshingToken }: TokenSet): void {
@@ -129,7 +129,7 @@ export class ArrivalApi {
     tokens.remove(`${this.prefix}_accessToken`);
   }
 
-  /** Signs a new guest in. Null when the service can't be reached or refuses. */
+  /** Signs in a new guest. Null when the service can't be reached or refuses. */
   async signIn(): Promise<GuestSession | null> {
     let reply: Reply<GuestSession>;
     try {
@@ -145,7 +145,7 @@ export class ArrivalApi {
     return data;
   }
 
-  /** Forgets the session at once, whatever the service says to the end of it. */
+  /** Forgets the session at once, without waiting for the service's answer. */
   signOut(): void {
     const { accessToken: token, baseUrl } = this;
     this.clear();
@@ -153,12 +153,12 @@ export class ArrivalApi {
     this.send('GET', API_ENDPOINT.LOGOUT, { token, baseUrl }).catch((error: unknown) => logFailure('The service was not told of the sign-out', error));
   }
 
-  /** The access token, renewed when its time is nearly over or the service has refused it. False when that fails. */
+  /** Gives the access token. A token that expires soon, or that the service has refused, is renewed first. False when this fails. */
   async validateAndGetToken(refused?: string | null): Promise<string | false> {
     if (!this.baseUrl) throw new Error('No baseUrl');
     const { accessToken } = this;
     const cameAt = this.latest?.token === accessToken ? this.latest.time : undefined;
-    if (accessToken && accessToken !== refused && !isExpired(accessToken, cameAt)) return accessToken;
+    if (accessToken && accessToken !== refused && !needsRenewal(accessToken, cameAt)) return accessToken;
     this.renewal ??= this.renew().finally(() => {
       this.renewal = undefined;
     });
@@ -174,7 +174,7 @@ export class ArrivalApi {
     return this.write('PUT', path, body, options);
   }
 
-  /** One record by its key. Null when the answer can't be read. */
+  /** Reads one record by its key. Null when the answer can't be read. */
   selectData<Data>(path: string, key: string, options?: RequestOptions): Promise<Reply<Data> | null> {
     return this.read(pathTo(path, key), options);
   }
@@ -202,14 +202,14 @@ export class ArrivalApi {
     try {
       return await this.sendInSession(method, path, options);
     } catch (error) {
-      // By a clock that is behind, a token seems to hold for longer than it does.
+      // The service may have refused an expired token: when the device's clock is slow, the token still seems valid.
       const isRefused = error instanceof RestError && error.status === 401;
       if (!isRefused || !(await this.validateAndGetToken(accessToken))) throw error;
       return this.sendInSession(method, path, options);
     }
   }
 
-  /** While the tokens were renewed, somebody else may have signed in, in a browser in another tab too. */
+  /** Checks the session again, because somebody else may have signed in while the tokens were renewed, perhaps in another tab. */
   private sendInSession(method: RestRequest['method'], path: string, options: RequestOptions & { body?: unknown }) {
     const { session } = options;
     session?.check();

@@ -1,11 +1,12 @@
-/** A token is renewed this many seconds before it runs out. */
+/** A token is renewed this many seconds before it expires. */
 const RESERVE = 300;
 
 /**
- * Whether a token must be renewed before it is used. One that can't be read counts as expired.
- * Its age since it came is told by the device's clock alone, which may be hours off the service's.
+ * Whether a token must be renewed before it is used. A token that can't be read counts as expired.
+ * `cameAt` is when the token arrived by the device's clock. With it, the result is right even when
+ * this clock differs from the service's by hours.
  */
-export function isExpired(token: string, cameAt?: number): boolean {
+export function needsRenewal(token: string, cameAt?: number): boolean {
   try {
     const payload = token.split('.')[1] ?? '';
     const { exp, iat } = JSON.parse(atob(payload.replaceAll('-', '+').replaceAll('_', '/'))) as { exp?: unknown; iat?: unknown };

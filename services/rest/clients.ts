@@ -3,8 +3,8 @@ import { ArrivalApi } from './ArrivalApi';
 
 export const BASE_URL = settings.restUrl;
 
-/** The services behind the mainland edition. The other edition keeps its tokens too, for a traveller who comes from there. */
+/** The services of the mainland edition. The global edition keeps their tokens too, for travellers who come from the mainland. */
 export const arrivalApiService = new ArrivalApi('e-arrival', { baseUrl: BASE_URL, baseFileUrl: BASE_URL });
 
-/** Keeps where the signed-in officer's back office is. */
+/** The back office of the signed-in officer. Only its address is used. */
 export const tarkelApiService = new ArrivalApi('tarkel', { baseUrl: settings.backOfficeUrl, baseFileUrl: settings.backOfficeFileUrl });

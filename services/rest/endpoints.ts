@@ -1,4 +1,4 @@
-/** Paths of the mainland's services. One that ends in a slash is followed by a key, see `pathTo`. */
+/** The paths of the mainland's services. A path that ends in a slash needs a key, see `pathTo`. */
 export const API_ENDPOINT = {
   LOGIN_GUEST: '/auth/guest_login',
   LOGOUT: '/auth/logout',

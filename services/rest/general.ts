@@ -2,8 +2,8 @@ import { logFailure } from '@/platform/logFailure';
 import { arrivalApiService } from './clients';
 import { API_ENDPOINT } from './endpoints';
 
-/** What the service has at an address without parameters; null when it can't be had. */
-export async function ask<Data>(path: string): Promise<Data | null> {
+/** Reads what the service has at a path; null when the request fails. */
+export async function readOrNull<Data>(path: string): Promise<Data | null> {
   try {
     return (await arrivalApiService.getData<Data>(path))?.data ?? null;
   } catch (error) {
@@ -12,8 +12,8 @@ export async function ask<Data>(path: string): Promise<Data | null> {
   }
 }
 
-/** The service's own time, in one of the shapes that `formatFormDate` reads. */
-export const getApiServerTime = () => ask<string | { _seconds: number }>(API_ENDPOINT.GET_SERVER_TIME);
+/** The service's time, in one of the forms that `formatFormDate` reads. */
+export const getApiServerTime = () => readOrNull<string | { _seconds: number }>(API_ENDPOINT.GET_SERVER_TIME);
 
 export interface GeneralSetting {
   payment_application_month_key?: string;

@@ -1,7 +1,7 @@
 import type { Lifetime } from '@/shared/utilities/Lifetime';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 
-/** The service refused a request, or failed at it. */
+/** The service has refused a request, or has failed to answer it. */
 export class RestError extends Error {
   constructor(
     readonly status: number,
@@ -21,7 +21,7 @@ function messageOf(reply: string): string | undefined {
   }
 }
 
-/** The parser's own error would quote the answer, which may hold a token. */
+/** Replaces the parser's error, which would quote the answer, and with it perhaps a token. */
 export function parseReply<Reply>(text: string): Reply {
   try {
     return JSON.parse(text) as Reply;
@@ -33,23 +33,23 @@ export function parseReply<Reply>(text: string): Reply {
 export interface RestRequest {
   method: 'GET' | 'POST' | 'PUT';
   address: string;
-  /** Null where a signed-in person's token would stand. */
+  /** The token of the signed-in person; null when there is none. */
   token?: string | null;
   body?: unknown;
   /** Milliseconds after which the request is given up. */
   limit: number;
-  /** With its end the request ends too. */
+  /** The request is cancelled when this session ends. */
   session?: Lifetime;
 }
 
-/** The text of the answer. No error names the address or the token. */
+/** Sends a request and gives the text of the answer. No error message contains the address or the token. */
 export async function request({ method, address, token, body, limit, session }: RestRequest): Promise<string> {
   const ending = new AbortController();
   const forget = session?.onEnd(() => ending.abort());
   const answer = async () => {
     const response = await fetch(address, {
       method,
-      // A browser would keep the records past the sign-out.
+      // Otherwise a browser would keep the records after the person has signed out.
       cache: 'no-store',
       headers: {
         Accept: 'application/json',

@@ -8,7 +8,7 @@ import type { Account } from './types';
 
 let stop = () => {};
 
-/** Follows the record of the signed-in account, an officer's at a counter. Gives the function that ends it. */
+/** Keeps the record of the signed-in account up to date; at a counter this is an officer's account. The returned function ends this. */
 export function subscribeAccount(uid: string | undefined): () => void {
   stop();
   if (!uid) return () => {};
@@ -18,10 +18,10 @@ export function subscribeAccount(uid: string | undefined): () => void {
     onSnapshot(
       doc(config?.is_counter ? usersRef() : eFormUserRef(), uid),
       (snapshot) => {
-        // Without a connection the cloud's cache knows no account; the device does.
+        // Without a connection the cloud's cache may be empty. Then the account that the device has stored stays.
         if (snapshot.metadata.fromCache && !snapshot.exists()) return;
         const held = useAuthStore.getState().user;
-        // A guest of the mainland edition has no record of their own there.
+        // A guest of the mainland edition has no record in the cloud, so the account on the device stays.
         action.setUser(pushToObject<Account>(snapshot) ?? (held?.key === uid ? held : null));
       },
       (error) => logFailure('The account could not be followed', error),
@@ -31,7 +31,7 @@ export function subscribeAccount(uid: string | undefined): () => void {
   return ended;
 }
 
-/** Ends the listener, whoever started it. */
+/** Stops following the account, whoever has started this. */
 export const onUnsubscribeAccountRef = () => stop();
 
 /** Reads an officer's record once. */
@@ -39,7 +39,7 @@ export async function fetchUser(uid: string): Promise<void> {
   const { doc, getDocFromServer, usersRef } = await openCloud();
   const officer = pushToObject<Account>(await raceTimeOut(getDocFromServer(doc(usersRef(), uid))));
   const { userCredential, action } = useAuthStore.getState();
-  // Somebody else is signed in by now, or nobody.
+  // Meanwhile the officer has signed out, or somebody else has signed in.
   if (userCredential?.uid !== uid) return;
   action.setUser(officer);
   if (officer) tarkelApiService.init(officer.tarkel_baseUrl, '', officer, userCredential);

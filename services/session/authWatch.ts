@@ -1,7 +1,7 @@
 import { followCloud } from '../cloud';
 import { accountKeyOf, useAuthStore } from './store';
 
-/** Calls back when nobody is signed in any more. Whose session was ended by the server stays where they are. */
+/** Calls back when the person has signed out. When the server has ended their session, they stay on their screen. */
 export const onSignedOut = (listener: () => void): (() => void) =>
   followCloud(({ auth, onAuthStateChanged }) =>
     onAuthStateChanged(auth, (person) => {

@@ -9,13 +9,13 @@ import { useAuthStore } from './store';
 
 let stop = () => {};
 
-/** Ends what `switchUpdateAuth` keeps in step. */
+/** Ends what `switchUpdateAuth` has started. */
 export const leaveAuth = () => stop();
 
 /**
- * Keeps the sessions of the cloud and of the mainland's services one: whoever is
- * signed in to the one is signed in to the other. Start it anew whenever the edition
- * is known, as each start brings fresh tokens.
+ * Keeps people signed in to both the cloud and the mainland's services: whoever signs in to
+ * one of them is signed in to the other. Call it each time the edition was found out, because
+ * each call fetches new tokens.
  */
 export function switchUpdateAuth(): void {
   stop();
@@ -40,7 +40,7 @@ export function switchUpdateAuth(): void {
   );
 }
 
-/** The cloud knows nobody here, but the mainland's services may. */
+/** Nobody is signed in to the cloud. If somebody is signed in to the mainland's services, this signs them in to the cloud too. */
 async function comeBack(cloud: Cloud) {
   if (arrivalApiService.refreshToken) await loginWithToken(cloud);
   const { userCredential, action } = useAuthStore.getState();
@@ -48,17 +48,17 @@ async function comeBack(cloud: Cloud) {
   if (!cloud.auth.currentUser && (wasInCloud || !arrivalApiService.refreshToken)) action.setIsEnded(true);
 }
 
-// The mainland's services have the last word about their guests, also about one whom the cloud has never seen.
+// The mainland's services decide whether their guests' sessions have ended, also for guests who were never signed in to the cloud.
 arrivalApiService.onRenewal = (isRefused) => {
   const { userCredential, action } = useAuthStore.getState();
   if (getEdition() === 'mainland' || !userCredential) action.setIsEnded(isRefused);
 };
 
-/** Hands the tokens of a person of the cloud to the services. */
+/** Signs a person of the cloud in to the mainland's services, which accept the cloud's tokens. */
 async function loginWithApi({ auth, getIdToken }: Cloud, person: User) {
   try {
     const accessToken = await getIdToken(person, true);
-    // Tokens that come after the sign-out would undo it.
+    // Storing tokens after the person has signed out would sign them in again.
     if (auth.currentUser?.uid !== person.uid) return;
     arrivalApiService.updateRefreshToken({ accessToken, refreshingToken: person.refreshToken, uid: person.uid });
   } catch (error) {
@@ -66,7 +66,7 @@ async function loginWithApi({ auth, getIdToken }: Cloud, person: User) {
   }
 }
 
-/** Signs a guest of the services in to the cloud. */
+/** Signs a guest of the mainland's services in to the cloud. */
 export async function loginWithToken(cloud: Cloud, refused?: string): Promise<void> {
   const { auth, functions, httpsCallable, signInWithCustomToken, signOut } = cloud;
   let token: string | false = false;
@@ -77,11 +77,11 @@ export async function loginWithToken(cloud: Cloud, refused?: string): Promise<vo
     const { data } = await exchange({ token });
     if (auth.currentUser || arrivalApiService.accessToken !== token) return;
     await signInWithCustomToken(auth, data);
-    // The person has signed out meanwhile. Whoever came after them is signed in again by their own tokens.
+    // The person has signed out meanwhile. If somebody else has signed in since, their own tokens sign them in to the cloud again.
     if (arrivalApiService.accessToken !== token) await signOut(auth);
   } catch (error) {
     logFailure('The guest could not be signed in to the cloud', error);
-    // Where the session has ended, the services say so when its token is renewed.
+    // Renew the refused token: if the session has ended, the services say so now.
     if (token && !refused && reasonOf(error) === 'functions/unauthenticated') await loginWithToken(cloud, token);
   }
 }

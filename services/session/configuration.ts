@@ -11,14 +11,14 @@ import type { AppConfig } from './types';
 
 const ASK_AGAIN = 60_000;
 
-/** Each gives the function that ends it. */
+/** Follow the configuration in each edition. The returned functions end this. */
 const sources = {
   global: (id: string) =>
     followCloud(({ doc, onSnapshot, settingRef }) =>
       onSnapshot(
         doc(settingRef(), id),
         (snapshot) => {
-          // Without a connection the cloud's cache knows no configuration; the device does.
+          // Without a connection the cloud's cache may be empty. Then the configuration that the device has stored stays.
           if (snapshot.metadata.fromCache && !snapshot.exists()) return;
           void applyConfig(pushToObject<AppConfig>(snapshot));
         },
@@ -31,7 +31,7 @@ const sources = {
     const ask = async () => {
       try {
         const answer = await arrivalApiService.getData<AppConfig>(API_ENDPOINT.EFORM_SETTING);
-        // An answer that can't be read changes nothing.
+        // After an answer that can't be read, the old configuration stays.
         if (answer && !isStopped) useAuthStore.getState().action.setConfig(answer.data ?? null);
       } catch (error) {
         logFailure('The configuration could not be read', error);
@@ -48,23 +48,26 @@ const sources = {
 
 let stop = () => {};
 
-/** Ends the listener, whoever started it. */
+/** Stops following the configuration, whoever has started this. */
 const onUnsubscribeConfig = () => stop();
 
-/** Keeps the remote configuration up to date. Gives the function that ends it. */
+/** Keeps the remote configuration up to date. The returned function ends this. */
 export function subscribeConfig(id: string = environment.CONFIG): () => void {
   onUnsubscribeConfig();
   stop = sources[getEdition()](id);
   return stop;
 }
 
-/** A device is at a counter when the configuration says so, or when it reaches the network from an airport's address. */
+/**
+ * Stores the configuration, and finds out whether the device is at a counter: the configuration says so, or
+ * the device's public address belongs to an airport.
+ */
 async function applyConfig(answer: AppConfig | null) {
   const { action } = useAuthStore.getState();
   action.setConfig(answer);
   const { config } = useAuthStore.getState();
   const { ip } = await getPublicIpAddress();
-  // A newer configuration has its own answer.
+  // A newer configuration has arrived meanwhile, and its own call decides.
   if (useAuthStore.getState().config !== config) return;
   const isAtAirport = !config?.disable_mobile_counter && Boolean(ip?.ip && config?.airport_ip?.includes(ip.ip));
   action.setIsCounter(Boolean(config?.is_counter) || isAtAirport);

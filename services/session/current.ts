@@ -4,20 +4,20 @@ import { Lifetime } from '@/shared/utilities/Lifetime';
 import { accountKeyOf, useAuthStore } from './store';
 
 /**
- * One person's time here, from signing in to signing out. Whatever somebody does is done in
- * the session that was the current one when they pressed: no later step may ask anew who is
- * signed in.
+ * The time from a person's sign-in to their sign-out. Whatever the person starts belongs to the session
+ * that was current when they pressed the button. Later steps must use that session, and never ask again
+ * who is signed in.
  */
 export class Session extends Lifetime {
   constructor(
-    /** The key under which the person's records are kept; the empty text for nobody. */
+    /** The key of the person's account; the empty text when nobody is signed in. */
     readonly account: string,
     whole?: Session,
   ) {
     super(whole);
   }
 
-  /** A session within this one, for something that can end before the person signs out. */
+  /** A session inside this one, for work that can end before the person signs out. */
   part = () => new Session(this.account, this);
 }
 
@@ -36,13 +36,13 @@ export function currentSession(): Session {
   if (account !== session.account) {
     const former = session;
     session = begin(account);
-    // Before the sign-in there was nobody to protect: what was begun then, such as reading a list, may go on.
+    // Work that began while nobody was signed in, such as reading a list, belongs to no person and may go on.
     if (former.account) former.end();
   }
   return session;
 }
 
-/** Ends it although the same account stays signed in: at a counter the next traveller is another person. */
+/** Begins a new session although the same account stays signed in: at a counter the next traveller is another person. */
 export function renewSession(): void {
   const former = session;
   session = begin(former.account);

@@ -14,7 +14,7 @@ function askToSignIn() {
   ]);
 }
 
-/** From now on a message tells the person when the server has ended their session, and leads to the sign-in. */
+/** From now on, a message tells the person when the server has ended their session, and offers to open the sign-in. */
 export function followEndedSession(openSignIn: () => void): () => void {
   signIn = openSignIn;
   return useAuthStore.subscribe(({ isEnded }, before) => {
@@ -24,10 +24,10 @@ export function followEndedSession(openSignIn: () => void): () => void {
   });
 }
 
-/** Leads whoever's session has ended to the sign-in. */
+/** Opens the sign-in for somebody whose session has ended. */
 export const signInAgain = (): void => signIn();
 
-/** Says that the server didn't do what it was asked for, and what helps. */
+/** Tells the person that a request has failed, and what they can do about it. */
 export function sayFailed(title: string, reason = strings('checkInternetCon')): void {
   if (useAuthStore.getState().isEnded) askToSignIn();
   else showAlert(title, reason);

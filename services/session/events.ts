@@ -1,6 +1,6 @@
 import { accountKeyOf, type AuthStoreState, useAuthStore } from './store';
 
-/** For whatever keeps something of the person who is signed in. */
+// Every module that keeps something of the signed-in person listens to these events.
 
 function event() {
   const listeners = new Set<() => void>();
@@ -11,13 +11,13 @@ function event() {
   return [listen, () => listeners.forEach((listener) => listener())] as const;
 }
 
-/** Calls back when the account was signed out: nothing of it may stay. */
+/** Calls back when the account was signed out. Delete everything that belongs to the account. */
 export const [onSessionReset, tellSessionReset] = event();
 
-/** Calls back when a person has left, at a counter without signing anybody out: nothing that they did may stay. */
+/** Calls back when a person has left; at a counter this happens without a sign-out. Delete everything that they have done. */
 export const [onPersonLeft, tellPersonLeft] = event();
 
-/** Calls back with the key of the account that is signed in from now on, the empty text for nobody; or with another key of the session. */
+/** Calls back with the account's key when somebody else is signed in; the empty text stands for nobody. `keyOf` can choose another key to watch. */
 export const onAccountChanged = (listener: (key: string) => void, keyOf: (state: AuthStoreState) => string = accountKeyOf): (() => void) =>
   useAuthStore.subscribe((state, before) => {
     const key = keyOf(state);

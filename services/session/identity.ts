@@ -1,6 +1,6 @@
 import type { UserCredential } from './types';
 
-/** Of a signed-in person only the identity is kept: the cloud's own object carries tokens. */
+/** Copies only the fields that the device may keep, because the cloud's object for the person also contains tokens. */
 export const identityOf = ({ uid, email, displayName, photoURL, isAnonymous }: UserCredential): UserCredential => ({
   uid,
   email,

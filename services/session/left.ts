@@ -1,14 +1,14 @@
-import { syncStorage } from '../keyValue';
+import { deviceStorage } from '../keyValue';
 
 const LEFT = 'leftAccount';
 
 /**
- * Remembers who signed out last. The cloud's own session ends a little later, or in the next run
- * if the app ended before. Until then it must not sign that person in again, in any tab.
+ * Remembers who signed out last. The cloud's session ends a little later, or after the next start if
+ * the app was ended too soon. Until then, the cloud's session must not sign this person in again, in any tab.
  */
-export const rememberLeft = (uid: string) => syncStorage.setItem(LEFT, uid);
+export const rememberLeft = (uid: string) => deviceStorage.setItem(LEFT, uid);
 
-export const hasLeft = (uid: string): boolean => syncStorage.getItem(LEFT) === uid;
+export const hasLeft = (uid: string): boolean => deviceStorage.getItem(LEFT) === uid;
 
-/** Forgets that mark when somebody signs in, perhaps the same person. */
-export const forgetLeft = () => syncStorage.removeItem(LEFT);
+/** Call it when somebody signs in, because this may be the person who signed out last. */
+export const forgetLeft = () => deviceStorage.removeItem(LEFT);

@@ -1,2 +1,2 @@
-/** An app on a phone is there once. */
+/** Does nothing: on a phone the app can't be open twice. */
 export function followOtherTabs(): void {}

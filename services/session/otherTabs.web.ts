@@ -5,15 +5,15 @@ import { accountKeyOf, type AuthStoreState, SESSION_STORE, useAuthStore } from '
 
 const NOWHERE = { getItem: () => null, setItem: () => {}, removeItem: () => {} };
 
-/** When another tab signs somebody in or out, this one begins anew: nothing of the former person stays in it. */
+/** Loads the page anew when somebody signs in or out in another tab, so that nothing of the former person stays here. */
 export function followOtherTabs(): void {
   const follow = ({ key }: StorageEvent) => {
     if (!key?.endsWith(SESSION_STORE)) return;
     const stored = JSON.parse(clientStorage.getItem(SESSION_STORE) ?? 'null') as { state: AuthStoreState } | null;
     if (!stored || accountKeyOf(stored.state) === accountKeyOf(useAuthStore.getState())) return;
-    // A second reload would break off the first.
+    // A second reload would interrupt the first.
     window.removeEventListener('storage', follow);
-    // This page lives on until the new one is there. What it still knows of the former person must not reach the other tabs.
+    // This page still runs until the new one has loaded. It must no longer store anything of the former person, because other tabs would read it.
     leaveAuth();
     currentSession().end();
     useAuthStore.persist.setOptions({ storage: NOWHERE });

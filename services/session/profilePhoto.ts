@@ -2,7 +2,7 @@ import { logFailure } from '@/platform/logFailure';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { storeFile } from '../uploads';
 
-/** The picture at a provider's address; null without an address. */
+/** Fetches the person's picture from Google or Apple; null without an address. */
 async function fetchSocialProfileImage(address: string | null | undefined): Promise<Blob | null> {
   if (!address) return null;
   const answer = await raceTimeOut(fetch(address));
@@ -13,9 +13,9 @@ async function fetchSocialProfileImage(address: string | null | undefined): Prom
 }
 
 /**
- * Copies the provider's picture of a person to the cloud and gives its address there,
- * null when there is none. A picture out of reach holds up no sign-in: then it is
- * undefined, and the one that was stored before stays.
+ * Copies the person's picture from Google or Apple to the cloud, and gives its new address; null when
+ * there is no picture. When the copy fails, the result is undefined: the sign-in goes on, and the
+ * picture that was stored before stays.
  */
 export async function storeProfilePhoto(uid: string, address: string | null | undefined): Promise<string | null | undefined> {
   try {

@@ -7,13 +7,13 @@ import { renewSession } from './current';
 import { tellPersonLeft, tellSessionReset } from './events';
 import { accountKeyOf, useAuthStore } from './store';
 
-/** The next person must not get this one's messages, also when the device could not be registered anew. */
+/** Ends the push messages for this person. Their own topic is left first, in case the device can't be registered anew. */
 async function leaveTopics(account: string) {
   if (account) await unsubscribeTopics(account);
   await unsubscribeAllTopics();
 }
 
-/** Forgets the person who was signed in. The configuration stays, and its listener goes on. */
+/** Deletes everything of the person who was signed in. The configuration stays and is still followed. */
 export function resetAuthStore(): void {
   if (!isCounterDevice()) void leaveTopics(accountKeyOf(useAuthStore.getState()));
   onUnsubscribeAccountRef();
@@ -25,7 +25,7 @@ export function resetAuthStore(): void {
   tellSessionReset();
 }
 
-/** Forgets a traveller at a counter, with all that they began. Whoever serves there stays signed in. */
+/** Deletes everything that a traveller has begun at a counter. The officer stays signed in. */
 export function endVisit(): void {
   renewSession();
   clientStorage.removeItem(KEPT_ANSWERS);

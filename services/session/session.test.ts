@@ -6,7 +6,7 @@ import type { Edition } from '@/shared/domain/edition';
 
 const server = testServer('demo');
 
-/** Reads its server's address when it loads, so it loads after the server has started. */
+/** Imports the modules only after the server has started, because they read its address while they load. */
 const load = async () => ({
   ...(await import('./account')),
   ...(await import('./authWatch')),
@@ -43,7 +43,7 @@ const write = (path: string, fields: object) =>
   );
 const faults = (...list: object[]) => server.ask('POST', '/local/faults', { body: list });
 
-/** The alert on the screen, closed as a person would. */
+/** Gives the alert on the screen, and closes it as a person would. */
 function readAlert() {
   const alert = currentAlert();
   if (alert) answerAlert(alert);
@@ -76,7 +76,7 @@ it.each(['global', 'mainland'] as const)('signs a guest of the %s edition in to 
   const left = vi.fn();
   const stop = session.onSessionReset(left);
   session.clientStorage.setItem('draft', 'of the first person');
-  // The mainland's services hang, the others fail.
+  // The mainland's services don't answer, and all others fail.
   await faults({ match: '/auth/logout', status: 0 }, { match: '*', status: 500 });
   await session.onSignOutAll();
   expect(left).toHaveBeenCalledOnce();

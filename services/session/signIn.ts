@@ -16,7 +16,7 @@ import { resetAuthStore } from './reset';
 import { accountKeyOf, useAuthStore } from './store';
 import type { AppConfig, EFormUser, UserCredential } from './types';
 
-/** What Google, Apple and others tell of a person, each in its own words. */
+/** What Google or Apple tells about a person. Each uses other names for the fields. */
 interface ProviderProfile {
   family_name?: string;
   last_name?: string;
@@ -28,15 +28,16 @@ interface ProviderProfile {
 
 const deny = (message: string) => showAlert('Access Denied', message);
 
-/** Says why somebody was not signed in. */
+/** Tells the person why the sign-in has failed. */
 export function denySignIn(error: unknown): void {
   const isUnreachable = ['auth/network-request-failed', 'timeout'].includes(reasonOf(error));
   deny(isUnreachable ? strings('checkInternetCon') : error instanceof Error ? error.message : String(error));
 }
 
 /**
- * Call it when a sign-in begins, and the function that it gives once somebody is signed in. The
- * person who was here before finds everything again; for anybody else it is removed first.
+ * Call this function when a sign-in begins, and the returned function when somebody is signed in.
+ * If this is the person who was signed in before, they find everything again. For anybody else, the
+ * data of the former person is deleted first.
  */
 function makeWay() {
   const former = accountKeyOf(useAuthStore.getState());
@@ -49,11 +50,11 @@ function makeWay() {
   };
 }
 
-/** Signs a new guest in. Null when that failed; the person was told. */
+/** Signs in a new guest. Null when this has failed; a message has then told the person. */
 export const onSignInWithAnonymously = (): Promise<EFormUser | null> =>
   getEdition() === 'global' ? signInToCloud(({ auth, signInAnonymously }) => signInAnonymously(auth)) : signInToServices();
 
-/** Signs in with what a provider has given for the person. Null when that failed; the person was told. */
+/** Signs in with a credential of Google or Apple. Null when this has failed; a message has then told the person. */
 export const onSignInWithSocialCredential = (credential: AuthCredential): Promise<EFormUser | null> =>
   signInToCloud(({ auth, signInWithCredential }) => signInWithCredential(auth, credential));
 
@@ -78,7 +79,7 @@ async function signInToCloud(signIn: (cloud: Cloud) => Promise<SignInResult>): P
   }
 }
 
-/** What the sign-in tells of the account. Fields that it doesn't tell keep what is stored. */
+/** Builds the account's record from the result of the sign-in. Undefined fields leave the stored values as they are. */
 async function readAccount({ getAdditionalUserInfo }: Cloud, result: SignInResult): Promise<EFormUser> {
   const { user } = result;
   const information = getAdditionalUserInfo(result);
@@ -89,7 +90,7 @@ async function readAccount({ getAdditionalUserInfo }: Cloud, result: SignInResul
     key: user.uid,
     socialPhotoUrl: await storeProfilePhoto(user.uid, picture || user.photoURL),
     email: user.email || profile.email || undefined,
-    // Apple tells the name at the first sign-in only.
+    // Apple tells the name only at the first sign-in.
     fullName: names.filter(Boolean).join(' ') || (information?.isNewUser ? '' : undefined),
   };
 }
@@ -106,7 +107,7 @@ async function signInToServices(): Promise<EFormUser | null> {
     const account: EFormUser = { key: guest.localId, email: guest.email, fullName: guest.displayName ?? '' };
     action.setUser(account);
     action.setConfig(configuration?.data ?? null);
-    // Some records of this edition lie in the cloud.
+    // Also sign in to the cloud, because some records of this edition are stored there.
     openCloud().then(loginWithToken, (error: unknown) => logFailure('The cloud could not be reached', error));
     return account;
   } catch (error) {
@@ -125,7 +126,7 @@ const REFUSAL_REASONS: Record<string, string | undefined> = {
   'auth/wrong-password': 'ខុសពាក្យសម្ងាត់',
 };
 
-/** Signs an officer in. False when that failed; the person was told. */
+/** Signs in an officer. False when this has failed; a message has then told them. */
 export async function signInWithEmailPassword(policeId: string, password: string): Promise<boolean> {
   const welcome = makeWay();
   try {

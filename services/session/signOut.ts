@@ -11,13 +11,13 @@ import { rememberLeft } from './left';
 import { resetAuthStore } from './reset';
 import { accountKeyOf, useAuthStore } from './store';
 
-/** Signs out of both editions. */
+/** Signs out of the mainland's services and of the cloud. */
 export function onSignOutAll(): Promise<void> {
   arrivalApiService.signOut();
   return signOutOffline();
 }
 
-/** Signs out of the cloud. It lasts whatever the servers answer: what this device holds goes first. */
+/** Signs out of the cloud. The data on this device is deleted first, so the person is signed out even if no server answers. */
 async function signOutOffline(): Promise<void> {
   const state = useAuthStore.getState();
   const { action } = state;
@@ -39,16 +39,16 @@ async function signOutOffline(): Promise<void> {
 
 let hasUnsent = () => Promise.resolve(false);
 
-/** The storage knows whether something that the person has written still waits for the server. */
+/** The storage sets this function. Its answer says whether something that the person has written isn't sent yet. */
 export const answerUnsent = (answer: () => Promise<boolean>): void => void (hasUnsent = answer);
 
-/** A guest has nothing to sign in with again. Only the global edition offers them the searches that bring back what was handed in. */
+/** The warning for a guest, who can't sign in to the same account again. Only in the global edition can they search for what they have handed in. */
 const GUEST: Record<Edition, TextKey> = { global: 'guestComesBack', mainland: 'guestSignOut' };
 
-/** Asks first, and says what would be lost. */
+/** Asks the person before the sign-out, and says what they would lose. */
 export async function onSignOut(): Promise<void> {
   const isGuest = !useAuthStore.getState().userCredential?.email;
-  // A busy device doesn't hold up the question.
+  // On a busy device, don't wait for this answer before asking the person.
   const isUnsent = await raceTimeOut(hasUnsent(), 300).catch(() => false);
   const lines = [isGuest && strings(GUEST[getEdition()]), isUnsent && strings('unsentSignOut'), strings('Doyouwanttosignoutyouraccountnow')];
   showAlert('Orvanta', lines.filter(Boolean).join('\n\n'), [

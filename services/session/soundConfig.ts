@@ -27,7 +27,7 @@ const TEXTS: readonly NamesOf<string>[] = [
 
 const isText = (value: unknown) => typeof value === 'string';
 
-/** People write the configuration by hand: what is of the wrong kind counts as absent, so that no screen fails over it. */
+/** Removes values of the wrong type. People write the configuration by hand, and a mistake there mustn't break a screen. */
 export function soundConfig(config: AppConfig | null): AppConfig | null {
   if (!config || typeof config !== 'object') return null;
   const sound = { ...config };

@@ -6,17 +6,17 @@ import { soundConfig } from './soundConfig';
 import type { Account, AppConfig, UserCredential } from './types';
 
 export interface AuthStoreState {
-  /** The signed-in account's record; in counter mode the officer's. */
+  /** The record of the signed-in account; at a counter this is an officer's. */
   user: Account | null;
   userCredential: UserCredential | null;
   config: AppConfig | null;
-  /** The device stands at a counter: by configuration, or by its public address. */
+  /** The device is at a counter: the configuration says so, or its public address belongs to an airport. */
   isCounter: boolean;
-  /** The server knows the session no longer: the person has to sign in again. What is theirs stays here until somebody else does. */
+  /** The server has ended the session, so the person must sign in again. Their data stays on the device unless somebody else signs in. */
   isEnded: boolean;
   /** A sign-in or sign-out is running. */
   process: boolean;
-  /** Where the device's public address lies, once that was asked for. */
+  /** The answer of a trace service about where the device is; empty until one was asked. */
   region: TraceRecord;
   isCn: boolean;
   action: {
@@ -28,12 +28,12 @@ export interface AuthStoreState {
     setProcess(process: boolean): void;
     setRegion(region: TraceRecord): void;
     setIsCn(isCn: boolean): void;
-    /** Forgets who was signed in; the configuration stays. */
+    /** Removes the signed-in person. The configuration stays. */
     onResetAuthStore(): void;
   };
 }
 
-/** Its name on the device. */
+/** The key under which the device keeps this store. */
 export const SESSION_STORE = 'zustand-auth-storage';
 
 /** The one session store of both editions. */
@@ -53,7 +53,7 @@ export const useAuthStore = create<AuthStoreState>()(
         setUserCredential: (userCredential) => set({ userCredential }),
         setConfig: (config) => set({ config: soundConfig(config) }),
         setIsCounter: (isCounter) => set({ isCounter }),
-        // Only the session of a signed-in person can end.
+        // When nobody is signed in, there is no session that could have ended.
         setIsEnded: (isEnded) => set((state) => ({ isEnded: isEnded && accountKeyOf(state) !== '' })),
         setProcess: (process) => set({ process }),
         setRegion: (region) => set({ region }),
@@ -64,11 +64,11 @@ export const useAuthStore = create<AuthStoreState>()(
     {
       name: SESSION_STORE,
       storage: createJSONStorage(() => clientStorage),
-      // A sign-in cut off by the end of the app is not running in the next run.
+      // `process` isn't stored: a sign-in doesn't go on after the app has ended.
       partialize: ({ user, userCredential, config, isCounter, isEnded }) => ({ user, userCredential, config, isCounter, isEnded }),
     },
   ),
 );
 
-/** Under which key the records of the signed-in person are kept; the empty text for nobody. */
+/** The key of the signed-in person's account; the empty text when nobody is signed in. */
 export const accountKeyOf = ({ user, userCredential }: Pick<AuthStoreState, 'user' | 'userCredential'>): string => user?.key ?? userCredential?.uid ?? '';

@@ -1,4 +1,4 @@
-/** The traveller's account, `e_form_users/<uid>`. */
+/** A traveller's account, stored at `e_form_users/<uid>`. */
 export interface EFormUser {
   key: string;
   id?: string;
@@ -8,11 +8,11 @@ export interface EFormUser {
   country?: string | null;
   phone?: string | null;
   phoneNumber?: string | null;
-  /** Names the configuration document that applies to this account. */
+  /** The name of this account's configuration document. */
   setting?: string;
 }
 
-/** An officer's or counter's account, `users/<uid>`. */
+/** An officer's or a counter's account, stored at `users/<uid>`. */
 interface SystemUser {
   key: string;
   id?: string;
@@ -25,7 +25,7 @@ interface SystemUser {
 
 export type Account = EFormUser & SystemUser;
 
-/** What is kept of the signed-in person; tokens stay with the cloud service. */
+/** What the device keeps about the signed-in person. The cloud's script keeps their tokens. */
 export interface UserCredential {
   uid: string;
   email: string | null;
@@ -34,7 +34,7 @@ export interface UserCredential {
   isAnonymous: boolean;
 }
 
-/** The remote configuration. The server may leave out any of it; absent counts as off. */
+/** The remote configuration. Any field may be missing; a missing switch is off. */
 export interface AppConfig {
   id?: string;
   is_counter?: boolean;

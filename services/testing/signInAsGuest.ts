@@ -1,8 +1,8 @@
 import type { Edition } from '@/shared/domain/edition';
 
 /**
- * Signs in as a new guest of an edition, in place of whoever was there, and gives the account's
- * key. The app reads once where its server is: that must be set by then.
+ * Signs in as a new guest of an edition, in place of the person who was signed in, and gives the
+ * account's key. Set the server's address before, because the app reads it only once.
  */
 export async function signInAsGuest(edition: Edition): Promise<string> {
   const { onSignInWithAnonymously } = await import('../session/signIn');

@@ -5,7 +5,7 @@ import { isOlderVersion } from './versions';
 
 const server = testServer('demo');
 
-/** The installed version is 1.0.0. */
+/** Stores the versions that the operator has published. The installed version is 1.0.0. */
 const publish = (versions: Record<string, string>) => {
   const fields = Object.fromEntries(Object.entries(versions).map(([name, stringValue]) => [name, { stringValue }]));
   const mask = Object.keys(versions).map((name) => `updateMask.fieldPaths=${name}`);

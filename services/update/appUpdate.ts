@@ -9,14 +9,14 @@ import { currentSession } from '../session/current';
 import { type SystemAppRecord, useEnvStore } from './envStore';
 import { isOlderVersion } from './versions';
 
-/** The demand on the screen. The operator may change it or take it back. */
+/** Closes the message that demands an update. The operator may change the demand or withdraw it. */
 let takeDemandBack = () => {};
 
 const onUnsubscribeSysRef = (): void => useEnvStore.getState().unsubscribeSysRef();
 
 /**
- * Demands an update, now and later, as soon as the installed version is older than the oldest
- * allowed one. Gives what the operator says of the app, once that is known.
+ * From now on, demands an update whenever the installed version is older than the oldest allowed
+ * one. Resolves with the operator's record about the app.
  */
 export function fetchVersion(): Promise<SystemAppRecord> {
   onUnsubscribeSysRef();
@@ -52,7 +52,7 @@ const demandUpdate = (record: SystemAppRecord) =>
     },
   );
 
-/** Opens the store's page; an app that is to be replaced doesn't go on meanwhile. */
+/** Opens the app's page in the store. Android then ends the app; on iOS, the demand for the update comes back. */
 async function openStorePage({ app_store, play_store }: SystemAppRecord) {
   try {
     await openAddress((isIOS ? app_store : play_store) ?? '');
@@ -63,7 +63,7 @@ async function openStorePage({ app_store, play_store }: SystemAppRecord) {
   else void fetchVersion();
 }
 
-/** Offers the newest version, or says that it is installed. Without an answer nothing is shown. */
+/** Offers the newest version, or says that it is installed. Shows nothing when the server doesn't answer. */
 export async function checkUpdate(): Promise<void> {
   let record: SystemAppRecord | undefined;
   const session = currentSession();

@@ -2,25 +2,25 @@ import { create } from 'zustand';
 import { createJSONStorage, persist } from 'zustand/middleware';
 import { clientStorage } from '../keyValue';
 
-/** What the operator says of the app itself. */
+/** The operator's record about the app. */
 export interface SystemAppRecord {
   /** The oldest versions that may still be used. */
   ios_version?: string;
   android_version?: string;
-  /** The newest ones. */
+  /** The newest versions. */
   ios_new_version?: string;
   android_new_version?: string;
   app_store?: string;
   play_store?: string;
-  /** The demand for an update can't be put off. */
+  /** The person can't close the demand for an update. */
   forceUpdate?: boolean;
-  /** Key of the directions service. */
+  /** The key for the directions service. */
   GOOGLE_API?: string;
 }
 
 interface EnvState {
   versionData: SystemAppRecord | null;
-  /** Ends the watch over the record. */
+  /** Stops following the record. */
   unsubscribeSysRef: () => void;
   action: {
     setVersionData: (versionData: SystemAppRecord) => void;

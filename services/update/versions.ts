@@ -1,6 +1,6 @@
 const partsOf = (version: string) => version.split('.').map((part) => Number.parseInt(part, 10) || 0);
 
-/** Whether a version like "1.9.0" came before the other. Nothing is older than a missing one. */
+/** Whether a version like "1.9.0" is older than the other. False when the other is missing. */
 export function isOlderVersion(version: string, other: string | null | undefined): boolean {
   if (!other) return false;
   const [parts, others] = [partsOf(version), partsOf(other)];

@@ -4,7 +4,7 @@ import { readToken } from '@/platform/push';
 import { settings } from '@/platform/settings';
 import { openIdentityStore } from '@/services/deviceIdentity';
 import { getDeviceLog } from '@/services/deviceLog';
-import { ask, askTraceServices, firstSuccess, getPublicIpAddress, type TraceRecord } from '@/services/edition/probe';
+import { askTraceServices, fetchText, firstSuccess, getPublicIpAddress, type TraceRecord } from '@/services/edition/probe';
 import { useAuthStore } from '@/services/session/store';
 import { getEdition } from '@/shared/edition';
 
@@ -47,7 +47,7 @@ export async function getCurrentLocation(latitude: number, longitude: number): P
 /** The device's public address, from services that answer with it alone. */
 export async function getEchoedIpAddress(): Promise<{ ip: string | null; ipDate: Date | null }> {
   try {
-    const { body, date } = await firstSuccess(settings.addressServices.map(ask));
+    const { body, date } = await firstSuccess(settings.addressServices.map(fetchText));
     return { ip: body, ipDate: date };
   } catch {
     return { ip: null, ipDate: null };

@@ -1,9 +1,9 @@
 import { useRead } from '@/services/queries';
 import { markDeleted } from '@/services/records/deletions';
 import { API_ENDPOINT } from '@/services/rest/endpoints';
-import { ask, type GeneralSetting } from '@/services/rest/general';
+import { type GeneralSetting, readOrNull } from '@/services/rest/general';
 
-export const getGeneralSetting = () => ask<GeneralSetting>(API_ENDPOINT.GENERAL_SETTING);
+export const getGeneralSetting = () => readOrNull<GeneralSetting>(API_ENDPOINT.GENERAL_SETTING);
 
 export const usePassportType = () => useRead(['usePassportType'], ({ fetchPassportType }) => fetchPassportType());
 

@@ -1,5 +1,5 @@
 import { downloadFile } from '@/platform/download';
-import { fileAddress, fileSize } from '@/platform/files';
+import { fileAddress, readFileSize } from '@/platform/files';
 import { createFilePath, FilenameType, type PersonalFolder, writePersonalFile } from '@/services/personalFiles';
 import { currentSession } from '@/services/session/current';
 import { wholeAddress } from '@/shared/ui/pictures/thumbnails';
@@ -22,7 +22,7 @@ const mapDataToResource = (record: Resource | FileRecord, filenameType: Personal
 async function saveResource({ key, downloadUrl, filenameType }: Resource): Promise<string> {
   const session = currentSession();
   const path = createFilePath(filenameType, key);
-  if ((await fileSize(path)) !== undefined) return fileAddress(path);
+  if ((await readFileSize(path)) !== undefined) return fileAddress(path);
   return writePersonalFile(session, path, () => downloadFile(downloadUrl, path));
 }
 

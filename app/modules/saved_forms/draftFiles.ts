@@ -1,4 +1,4 @@
-import { deleteFolder, fileAddress, fileSize, keepFile } from '@/platform/files';
+import { deleteFolder, fileAddress, keepFile, readFileSize } from '@/platform/files';
 import { logFailure } from '@/platform/logFailure';
 import { createFilePath, FilenameType, writePersonalFile } from '@/services/personalFiles';
 import { currentSession } from '@/services/session/current';
@@ -67,7 +67,7 @@ export const holdsUnsent = (values: object): boolean => copiesIn(values).length 
 export async function openUnsent(values: object): Promise<object> {
   const addresses = new Map<string, string>();
   for (const path of copiesIn(values)) {
-    const isThere = (await fileSize(path).catch(() => undefined)) !== undefined;
+    const isThere = (await readFileSize(path).catch(() => undefined)) !== undefined;
     if (!isThere) continue;
     addresses.set(path, await fileAddress(path));
     copied.add(path);

@@ -10,7 +10,7 @@ import { drawNumber } from './numbers';
 import { cloudRecords } from './records';
 import { saveTo } from './save';
 
-/** The operator's cloud, which is all that the global edition needs. */
+/** The global edition's `Backend`: it needs only the operator's cloud. */
 export function cloudBackend(cloud: Cloud, edition: Edition, session: Session): Backend {
   const { account } = session;
   const { createId, serverTimestamp } = cloud;

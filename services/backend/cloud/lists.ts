@@ -30,13 +30,13 @@ type Source =
 
 interface List {
   source: Source;
-  /** What every record of the list has. */
+  /** Values that a record must have to belong to the list. */
   all?: Record<string, unknown>;
-  /** The field by which the chosen key of another list narrows this one. */
+  /** The field that must have the key chosen in another list, for instance the province of a district. */
   parent?: string;
-  /** Records carry search terms; other lists are searched on the device. */
+  /** The records contain search terms, so the cloud searches this list. Other lists are searched on the device. */
   hasKeywords?: true;
-  /** What the default record has; a text names the field that holds the wanted key. False when no form asks for one. */
+  /** The values of the default record, or the field that must have the chosen key. False when no form needs a default. */
   standard?: Record<string, unknown> | string | false;
 }
 
@@ -75,7 +75,7 @@ export function cloudLists(cloud: Cloud, edition: Edition) {
         ...(parent && (selectedKey || listType !== 'PORT_OF_ENTRY') ? matching({ [parent]: selectedKey }) : []),
         ...(searchText && hasKeywords ? [where('keywords', 'array-contains', searchText.toUpperCase())] : []),
         ...(orderByField ? [orderBy(orderByField)] : []),
-        // The id as second order: without it, records with the same name could be lost between two pages.
+        // Sort by the id too: otherwise records with the same name could be lost between two pages.
         orderBy(documentId()),
         ...(pageParam ? [startAfter(...(orderByField ? [pageParam[orderByField as keyof ReferenceOption] ?? null] : []), pageParam.key)] : []),
         limit(PAGE),
@@ -88,7 +88,7 @@ export function cloudLists(cloud: Cloud, edition: Edition) {
       if (!source || standard === false) return null;
       const wanted = typeof standard === 'string' ? { [standard]: selectedKey } : standard;
       const [first] = await readRows<ReferenceOption>(cloud[source](), ...matching(wanted), limit(1));
-      // The mainland's form always begins with a currency, also while none is marked.
+      // The mainland's form always begins with a currency, so it takes the first one when none is marked as default.
       if (!first && listType === 'GOOD_CURRENCY' && edition === 'mainland') return (await readRows<ReferenceOption>(cloud[source](), limit(1)))[0] ?? null;
       return first ?? null;
     },

@@ -7,8 +7,9 @@ import { applicationNumber, nextCount, toMonthReceiptKey } from '../applicationN
 import { transact } from './transact';
 
 /**
- * Reads and advances the counter in one step. A save that fails afterwards skips a number; none is given
- * twice. A stored application gets it at once, so that two devices that confirm it together find the same one.
+ * Takes the next number and advances the counter in one step, so that no number is given twice. When the
+ * save fails afterwards, its number stays unused. An application that is already stored gets its number here
+ * at once, so that two devices that confirm it at the same time find the same number.
  */
 export async function drawNumber(cloud: Cloud, session: Session, applicationKey?: string): Promise<string> {
   const { database, doc } = cloud.transactions;

@@ -4,12 +4,15 @@ import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { pushToArray, pushToObject } from '@/shared/utilities/snapshots';
 import type { Live } from '../types';
 
-/** Without a connection the cloud's script answers with what this device remembers. That it remembers nothing says nothing of the server. */
+/**
+ * Without a connection the cloud's script answers from this device's memory. An empty answer from there doesn't
+ * mean that the server has nothing, so this option makes the script report again when the server has answered.
+ */
 const LIVE = { includeMetadataChanges: true };
 
-/** Ways to read documents. One-time answers are the server's own, never what this device remembers. */
+/** Functions that read documents. `readRows` and `readRow` always ask the server, never the memory of this device. */
 export const readerOf = ({ getDocFromServer, getDocsFromServer, onSnapshot, query, where }: Cloud) => ({
-  /** Records whose fields have these values. A value that is missing asks for an empty one. */
+  /** Finds records whose fields have these values. A missing value finds records where the field is the empty text. */
   matching: (fields: Record<string, unknown>): QueryConstraint[] => Object.entries(fields).map(([field, value]) => where(field, '==', value ?? '')),
 
   readRows: async <Row>(source: Query, ...constraints: QueryConstraint[]): Promise<Row[]> =>

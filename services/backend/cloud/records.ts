@@ -7,7 +7,7 @@ import { arrayChunks } from '@/shared/utilities/lists';
 import type { Backend } from '../types';
 import { readerOf } from './readerOf';
 
-/** A query names at most so many keys. */
+/** The cloud accepts at most so many keys in one query. */
 const KEYS_PER_QUERY = 30;
 
 export function cloudRecords(cloud: Cloud, account: string) {

@@ -6,7 +6,7 @@ import { transact } from './transact';
 
 const namedFields = (record: object) => Object.entries(record).flatMap(([name, value]) => (value === undefined ? [] : name));
 
-/** Stores all records or none. The first one is read before, so that a save on its way fails when a newer one has overtaken it. */
+/** Stores all records or none. The first record is read before, so that a slow save fails when a newer save was stored first. */
 export function saveTo(cloud: Cloud, session: Session): Backend['save'] {
   const { database, doc, serverTimestamp } = cloud.transactions;
   const collections = {
@@ -18,7 +18,7 @@ export function saveTo(cloud: Cloud, session: Session): Backend['save'] {
   };
   const placeOf = ({ collection, record }: RecordWrite) => doc(database, collections[collection]().path, record.key);
 
-  /** `transactions.ts` has its own type for times: converts those that were read with the streams. */
+  /** Converts times that were read with `firebase.ts`, because `transactions.ts` has its own type for them. */
   function toStored(value: unknown): unknown {
     if (typeof value !== 'object' || value === null || value instanceof Date) return value;
     if (Array.isArray(value)) return value.map(toStored);

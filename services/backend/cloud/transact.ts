@@ -5,8 +5,8 @@ import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 type Transaction = Parameters<Parameters<Cloud['transactions']['runTransaction']>[1]>[0];
 
 /**
- * Does all of the work or none, now or not at all: when the wait for it has ended, or the
- * person has left, nothing is written any more. Only what is on its way by then may arrive.
+ * Carries out either all of the work or none. After the time limit, or when the person has signed
+ * out, nothing more is sent. Only a request that was sent before may still reach the server.
  */
 export async function transact<Outcome>(
   { auth, transactions }: Cloud,
@@ -17,7 +17,7 @@ export async function transact<Outcome>(
   const run = transactions.runTransaction(transactions.database, async (transaction) => {
     const outcome = await work(transaction);
     attempt.check();
-    // Another tab of the browser may just have signed somebody else in.
+    // Somebody else may just have signed in, in another tab of the browser.
     if (auth.currentUser?.uid !== session.account) throw new Error('Somebody else is signed in');
     return outcome;
   });

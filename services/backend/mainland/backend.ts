@@ -9,7 +9,7 @@ import { mainlandRecords } from './records';
 import { saveTo } from './save';
 import { uploadMultiImagesApi } from './uploads';
 
-/** A service of the mainland's own, and the cloud for what that doesn't offer. */
+/** The mainland edition's `Backend`: its own service, and the cloud for what that service doesn't offer. */
 export function mainlandBackend(cloud: Cloud, session: Session): Backend {
   const service = serviceOf(session);
   const inCloud = cloudBackend(cloud, 'mainland', session);

@@ -9,7 +9,7 @@ import type { Service } from './serviceOf';
 
 const PAGE = 20;
 
-/** The service has no list of hotels. */
+/** The path of each list. The service has no list of hotels. */
 const endpoints: Record<Exclude<ListDataType, 'HOMES' | 'PHONE_COUNTRIES'>, string> = {
   CARRIER_CODES: API_ENDPOINT.AIRLINE,
   GEO_COUNTRIES: API_ENDPOINT.COUNTRY,
@@ -37,7 +37,7 @@ export const mainlandLists = ({ readList }: Service) =>
         lastVisible: orderByField && pageParam ? String((pageParam[orderByField as keyof ReferenceOption] as string | null | undefined) ?? null) : undefined,
       };
       let results = await read({ ...wanted, key: selectedKey || undefined });
-      // Where no record belongs to the chosen key, travellers would find nothing to choose in a field that they must fill in: the whole list is offered.
+      // When no record belongs to the chosen key, offer the whole list: travellers must be able to fill in the field.
       if (results.length === 0 && selectedKey && (await read({ key: selectedKey })).length === 0) results = await read(wanted);
       return { results, next: (orderByField && results[PAGE - 1]) || null };
     },

@@ -5,8 +5,8 @@ import { applicationNumber, nextCount, toMonthReceiptKey } from '../applicationN
 import type { Service } from './serviceOf';
 
 /**
- * The service advances the counter. It may answer where the counter stands after this
- * step, which nobody else's step can have taken meanwhile, or anything else.
+ * Lets the service advance the counter. If its answer contains the new count, the number before is
+ * ours alone. Otherwise the number follows from the count that was read before.
  */
 export async function drawMainlandNumber({ readOne, put }: Service): Promise<string> {
   const time = await getServerTime();

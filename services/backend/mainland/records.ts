@@ -19,7 +19,7 @@ export function mainlandRecords({ readByKey }: Service) {
     getGroupMemberProfiles: async (keys) => (await Promise.all(keys.map(fetchProfileByKey))).filter((profile) => profile !== null),
 
     getSelectedInvoice,
-    // The service finds invoices by their own key only; a paid one stands on the application's rows.
+    // The service finds an invoice only by its own key. The application's rows name the key of a paid invoice.
     currentInvoice: async (_, invoiceKey) => (invoiceKey ? getSelectedInvoice(invoiceKey) : null),
   } satisfies Partial<Backend>;
 }

@@ -2,7 +2,7 @@ import { API_ENDPOINT, pathTo } from '@/services/rest/endpoints';
 import type { Backend, RecordWrite, SavedCollection } from '../types';
 import type { Service } from './serviceOf';
 
-/** One record for each key, with all that the writes say of it. */
+/** Merges all writes for the same key into one record. */
 function batchOf(writes: readonly RecordWrite[], collection: SavedCollection): Record<string, object> {
   const records: Record<string, object> = {};
   for (const { record } of writes.filter((write) => write.collection === collection)) records[record.key] = { ...records[record.key], ...record };
@@ -15,12 +15,12 @@ const batches = [
   ['notifications', API_ENDPOINT.BATCH_SET_NOTIFICATION],
 ] as const;
 
-/** The endpoint for profiles takes whole ones: the mark of a deletion goes to the cloud. */
+/** The service accepts only whole profiles, so the cloud gets the mark that a profile is deleted. */
 const isRemovedProfile = ({ collection, record }: RecordWrite): boolean => collection === 'profiles' && record.isDeleted === true;
 
 /**
- * The service takes each kind of record by itself. What others refer to goes
- * first, so that a save cut off in the middle shows nothing that isn't there.
+ * The service takes each kind of record in a request of its own. Records that others refer to are sent
+ * first, so that after a save that fails half-way, no stored record refers to a missing one.
  */
 export const saveTo =
   ({ post }: Service, saveInCloud: Backend['save']): Backend['save'] =>

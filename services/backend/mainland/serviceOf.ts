@@ -3,20 +3,20 @@ import { arrivalApiService } from '@/services/rest/clients';
 import { RestError } from '@/services/rest/request';
 import type { Session } from '@/services/session/current';
 
-/** An answer that can't be read would otherwise pass for an empty one. */
+/** Fails for an answer that can't be read, which would otherwise look like an empty one. */
 function dataOf<Data>(reply: { data?: Data | null } | null): Data | null {
   if (!reply) throw new Error('The answer of the service could not be read');
   return reply.data ?? null;
 }
 
-/** The service, asked in one session alone. */
+/** The mainland's service. Its functions ask only in the name of this session. */
 export function serviceOf(session: Session) {
   const readOne = async <Row>(path: string, query?: RestQuery): Promise<Row | null> => dataOf(await arrivalApiService.getData<Row>(path, query, { session }));
   return {
     readOne,
     readList: async <Row>(path: string, query?: RestQuery): Promise<Row[]> => (await readOne<Row[]>(path, query)) ?? [],
 
-    /** What the service has under the key, null when it has nothing; the path says what kind of record that is. */
+    /** The record with this key, or null when the service has none. The path decides the kind of record. */
     readByKey: async <Data>(path: string, key: string): Promise<Data | null> => {
       try {
         return dataOf(await arrivalApiService.selectData<Data>(path, key, { session }));
@@ -28,7 +28,7 @@ export function serviceOf(session: Session) {
 
     post: async <Data>(path: string, body: unknown, options?: Pick<RequestOptions, 'limit'>): Promise<Data | null> =>
       dataOf(await arrivalApiService.postData<Data>(path, body, { ...options, session })),
-    /** A token that holds for some minutes yet; the empty text when there is none. */
+    /** A token that is valid for at least some minutes; the empty text when there is none. */
     getToken: async () => (await arrivalApiService.validateAndGetToken()) || '',
     put: async <Data>(path: string, body: unknown): Promise<Data | null> => dataOf(await arrivalApiService.putData<Data>(path, body, { session })),
   };

@@ -5,7 +5,7 @@ import { checkIsPhOrContact, isPicture, shrinkForUpload, uploadEach } from '@/se
 import type { AttachmentFile, FileData } from '@/shared/domain/records/files';
 import type { Service } from './serviceOf';
 
-/** A document on a weak connection takes longer than a record. */
+/** In milliseconds. On a weak connection a document takes longer than a record. */
 const LIMIT = 60_000;
 
 const asDataAddress = (content: Blob) =>
@@ -30,9 +30,9 @@ const putTo =
     const body = { file: `data:${type};base64,${await readBase64(address)}`, path: { value: path } };
     const stored = await post<FileData>(API_ENDPOINT.UPLOAD_FILE, body, { limit: LIMIT });
     if (!stored?.downloadUrl) throw new Error('The service stored no file');
-    // The service names it after its place there.
+    // The service's answer names the file after its place there, so keep the person's own name for it.
     return { ...stored, name: file.name || stored.name };
   };
 
-/** Sends files with the service's own requests. One entry a file, null for one that failed. */
+/** Sends files to the service. The result has one entry for each file, null for a file that failed. */
 export const uploadMultiImagesApi = (service: Service, session: Session) => (files: readonly AttachmentFile[]) => uploadEach(files, putTo(service), session);

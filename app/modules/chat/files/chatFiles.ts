@@ -1,5 +1,5 @@
 import { downloadFile } from '@/platform/download';
-import { fileAddress, fileSize, keepFile } from '@/platform/files';
+import { fileAddress, keepFile, readFileSize } from '@/platform/files';
 import { FilenameType, writePersonalFile } from '@/services/personalFiles';
 import { currentSession, type Session } from '@/services/session/current';
 import type { AttachmentFile } from '@/shared/domain/records/files';
@@ -19,7 +19,7 @@ export const getCachePathFile = (messageKey: string, { key, name, downloadUrl }:
     .slice(0, 9)}`;
 
 /** The address of a kept file; nothing when the device doesn't have it. */
-export const getCachedFile = async (path: string): Promise<string | undefined> => ((await fileSize(path)) === undefined ? undefined : fileAddress(path));
+export const getCachedFile = async (path: string): Promise<string | undefined> => ((await readFileSize(path)) === undefined ? undefined : fileAddress(path));
 
 /** Copies a file that was just chosen, as its own address may end with this run of the app. */
 export const keepChosenFile = (session: Session, address: string, path: string): Promise<string> =>
