@@ -14,19 +14,19 @@ import { profiles } from './tables/profiles';
 import { temples } from './tables/temples';
 import { travelPurposes } from './tables/travelPurposes';
 
-/** The way to a local table. Its rows are the server's records, with dates, and never leave: deleted ones are marked. */
+/** Reads and writes a local table. Its rows are the server's records, with times as `Date`. Deleted records stay as rows with a mark. */
 export interface TableAccess<Row> {
-  /** The rows as they are now. */
+  /** Reads the rows once. */
   get(query?: Query<Row>): Promise<Row[]>;
-  /** The rows now and after every change. Gives the function that ends it. */
+  /** Calls back with the current rows, and again after every change. The returned function ends this. */
   observe(query: Query<Row>, onRows: (rows: Row[]) => void, options?: ObserveOptions<Row>): () => void;
-  /** Keeps records that the server has confirmed: all or none, each as a whole. */
+  /** Writes whole records that the server has confirmed: either all of them or none. */
   batch<Given extends ServerRecord>(records: readonly Given[]): Promise<void>;
-  /** Keeps parts of records: the rows' other fields stay. Those of an account only while the tables are that account's. */
+  /** Writes parts of records; all other fields of the rows stay. With `account`, writes only while the tables belong to this account. */
   merge<Given extends PartOfRecord>(records: readonly Given[], account?: string): Promise<void>;
 }
 
-/** Tables that one feature alone reads need no name below. */
+/** Gives access to a table. The constants below are for tables that several features use. */
 export function accessTo<Row>(table: Table<Row>): TableAccess<Row> {
   const write = async (statements: ReturnType<typeof replaceRows>, onlyIf?: Statement) => {
     if (statements.length) await writeSql({ statements, tables: [table.name], onlyIf });

@@ -15,7 +15,7 @@ const write = (line: string) => void (writing = writing.then(() => append(line))
 
 onFailureLogged(write);
 
-/** Lines for the console, and for a file on the device where the work runs without a screen. No personal data. */
+/** Writes lines to the console and, for work that runs without a screen, to a file on the device. Never log personal data. */
 export class Log {
   constructor(private readonly tag = '') {}
 
@@ -23,7 +23,7 @@ export class Log {
     this.put(`${this.tag}: ${message}`, toFile);
   }
 
-  /** Gives the present time, so that a later line can say how long it took since then. */
+  /** Gives the current time. Pass it as `since` to a later call, which then logs how long the work has taken. */
   debugTime(message: string, since?: number, toFile = false): number {
     const time = Date.now();
     if (since === undefined) this.debug(message, toFile);

@@ -4,25 +4,25 @@ import type { Query as CloudQuery } from '@/services/references';
 import { type Column, KINDS } from './columns';
 import type { DownloadName } from './syncStorage';
 
-/** How a table follows the server. */
+/** How a table gets its rows from the server. */
 export interface Sync {
-  /** The records there. `owner` is the account's key; for chat messages the room's. */
+  /** The query for the records on the server. `owner` is the key of the account or, for chat messages, of the room. */
   source: (cloud: Cloud, owner: string) => CloudQuery;
-  /** The job that first fills the table. The flag that says so has the same name. */
+  /** The name of the job that first fills the table, and of the flag that says that the table is filled. */
   worker?: DownloadName;
-  /** Another job that brings the same records, with a flag of its own. */
+  /** The name of another job that fetches the same records, and of its flag. */
   otherWorker?: DownloadName;
   /**
-   * Whether the table is filled and followed while the tabs are open: on every device, or once
-   * somebody is signed in. The screens that show the records of other tables see to them.
+   * Keeps the table up to date while the app's tabs are open: always, or only when somebody is
+   * signed in. Without this, the table is kept up to date only by the screens that show its records.
    */
   kept?: 'always' | 'signedIn';
 }
 
 interface Options {
-  /** Columns by which large tables are sorted. */
+  /** The columns by which a large table is sorted. */
   indexes?: readonly string[];
-  /** The rows belong to one account, or to a chat room of its own: nobody else may find them here. */
+  /** Set for personal rows, which belong to one account or to one of its chat rooms. They are deleted before somebody else uses the device. */
   rowsOf?: 'account' | 'room';
   sync?: Sync;
 }
@@ -38,17 +38,17 @@ type Row<Columns, Fields> = {
 export interface Table<RowType = unknown> extends Options {
   name: string;
   columns: readonly string[];
-  /** The record's field that each column is made from. */
+  /** For each column, the record's field that it stores. */
   fields: readonly string[];
-  /** What makes the table, with its indexes. */
+  /** The statements that create the table and its indexes. */
   create: readonly Statement[];
-  /** A record in the server's shape as the values of a row. Fields without a column are left out. */
+  /** Converts a record from the server to the values of a row. Fields without a column are left out. */
   toValues: (record: object) => SqlValue[];
-  /** A row as the server's record, with dates. It can be saved again as it is. */
+  /** Converts a row to the server's record, with times as `Date`. The record can be saved again without changes. */
   toRow: (values: SqlRow) => RowType;
 }
 
-/** The first downloads that fill a table. */
+/** The names of the jobs that first fill a table. */
 export const downloadsOf = ({ sync }: Pick<Table, 'sync'>): DownloadName[] => [sync?.worker, sync?.otherWorker].flatMap((name) => name ?? []);
 
 export type RowOf<Described> = Described extends Table<infer RowType> ? RowType : never;
@@ -70,8 +70,8 @@ function writer(name: string, column: Column): (record: Source) => SqlValue {
 }
 
 /**
- * One description of a local table, from which its SQL, the type of its rows, both conversions
- * and its synchronisation follow. `Fields` is the record as the server has it.
+ * Describes a local table. Its SQL, the type of its rows, both conversions and its synchronisation
+ * follow from this description. `Fields` is the type of the server's record.
  */
 export const defineTable =
   <Fields extends object>() =>

@@ -5,13 +5,13 @@ import { withProfile } from '@/shared/domain/forms/reopenedForms';
 import { initialVisaForm } from '@/shared/domain/travellers/travellerShapes';
 import { ProfileDAO } from './DBLocal';
 
-/** The members' profiles, as far as they are on this device. */
+/** Reads the members' profiles that are on this device. */
 export async function profilesOf(members: readonly GroupMember[]) {
   const keys = members.flatMap(({ profile_key }) => profile_key || []);
   return keys.length > 0 ? ProfileDAO.get({ where: [['key', 'in', keys]] }) : [];
 }
 
-/** The members of a group, each as their profile has them now, as far as that can still be changed. */
+/** Brings the members of a group up to date with their profiles. Members whose data can't be changed any more stay as they are. */
 export async function membersNow(members: readonly GroupMember[], edition: Edition, isHandedIn = false): Promise<GroupMember[]> {
   const profiles = await profilesOf(members);
   return members.map((member): GroupMember => {

@@ -6,28 +6,28 @@ import { repeatable } from './repeatable';
 import { onTablesChanged, readSql } from './store';
 
 interface Known<Row> {
-  /** What the watched columns held. */
+  /** The row's values in the watched columns, as JSON. */
   mark: string;
   row: Row;
 }
 
-/** Rows by key. */
+/** The rows that were read before, by their key. */
 export type KnownRows<Row> = Map<string, Known<Row>>;
 
 export interface ObserveOptions<Row> {
-  /** A row counts as changed when one of these did. */
+  /** The watched columns: a row counts as changed when a value in one of them has changed. */
   columns?: readonly (keyof Row & string)[];
-  /** Pass it on from one observation to the next: unchanged rows then stay the same objects. */
+  /** Pass the same map to the next observation: unchanged rows then stay the same objects. */
   known?: KnownRows<Row>;
   onError?: (error: unknown) => void;
 }
 
-/** What is being read for observers. */
+/** The reads for all observers that are running now. */
 const reads = new Set<Promise<unknown>>();
 
 /**
- * Calls back with the rows now, and again whenever one joins or leaves them, moves or
- * changes. After a write only keys and watched columns are read, and the rows that are new.
+ * Calls back with the current rows of a query, and again whenever a row is added, removed, moved or
+ * changed. After a write, only the watched columns of all rows are read, and the new or changed rows.
  */
 export function observeRows<Row>(
   table: Table<Row>,
@@ -69,7 +69,7 @@ export function observeRows<Row>(
       const rows = await reading.finally(() => reads.delete(reading));
       const state = [...rows.values()].map(({ mark }) => mark).join();
       if (state === last) return;
-      // Lists change together, so that a record that goes from one to another never stands in both, or in none.
+      // Wait for the other lists, so that all change together: a record that moves from one list to another is never in both, or in none.
       if (last !== undefined) await Promise.allSettled(reads);
       if (isStopped) return;
       last = state;

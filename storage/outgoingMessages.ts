@@ -4,14 +4,14 @@ import { replaceRows } from './rows';
 import { readSql, writeSql } from './store';
 import { chatMessages } from './tables/chatMessages';
 
-/** What the job that sends a message is given, as JSON. */
+/** The data of the job that sends a message, stored as JSON. */
 export interface SendMessagePayload {
-  /** Whose message it is: it goes in no other name. */
+  /** The account that has written the message. It is sent only in this account's name. */
   account: string;
   message: ChatMessage;
 }
 
-/** Puts a new message on the device, and with it the work of sending it. Fails when the device is somebody else's by now. */
+/** Stores a new message on the device, together with the job that sends it. Fails when somebody else has signed in meanwhile. */
 export async function keepMessage(payload: SendMessagePayload): Promise<void> {
   const isKept = await writeSql({
     onlyIf: { sql: 'SELECT 1 FROM account WHERE uid = ?', values: [payload.account] },
@@ -23,7 +23,7 @@ export async function keepMessage(payload: SendMessagePayload): Promise<void> {
 
 const MARK = `UPDATE ${chatMessages.name} SET sendSuccess = 1, updated_at = ? WHERE key = ? AND sendSuccess = 0`;
 
-/** Shows that the server has the message, unless its copy has come from there already. */
+/** Marks a message as sent, unless the synchronisation has already brought it from the server. */
 export const markAsSent = async (key: string): Promise<void> => {
   await writeSql({ statements: [{ sql: MARK, values: [Date.now(), key] }], tables: [chatMessages.name] });
 };

@@ -1,19 +1,19 @@
 import type { SqlValue, Statement } from '@/platform/database';
 import { quote, type Table } from './defineTable';
 
-/** Times are compared as milliseconds. */
+/** A value to compare with. Give times in milliseconds. */
 type Value = string | number | boolean | null;
 
-/** "contains" looks for a part of the text, in capitals and small letters as given; "mentions" takes them as the same. */
+/** "contains" finds a part of the text and distinguishes capital and small letters; "mentions" doesn't distinguish them. */
 export type Condition<Row> =
   | readonly [column: keyof Row & string, operator: '=' | '!=' | '<' | '<=' | '>' | '>=', value: Value]
   | readonly [column: keyof Row & string, operator: 'in', values: readonly Value[]]
   | readonly [column: keyof Row & string, operator: 'contains' | 'mentions', part: string]
   | { any: readonly Condition<Row>[] };
 
-/** Plain data, so that it can be compared and kept. Without an order the rows come as they were written. */
+/** A query is plain data, so that two queries can be compared. Without `orderBy`, the rows come in the order in which they were written. */
 export interface Query<Row> {
-  /** All of them hold. */
+  /** A row must meet all conditions. */
   where?: readonly Condition<Row>[];
   orderBy?: keyof Row & string;
   descending?: boolean;
@@ -23,10 +23,10 @@ export interface Query<Row> {
 
 const toSql = (value: Value): SqlValue => (typeof value === 'boolean' ? Number(value) : value);
 
-/** A row without a value is equal to null and unequal to everything else. */
+/** With `IS`, a missing value equals null and nothing else; with `=`, SQL would find such a row in neither case. */
 const OPERATORS = { '=': 'IS', '!=': 'IS NOT', '<': '<', '<=': '<=', '>': '>', '>=': '>=' };
 
-/** Values are always bound; of columns only those of the table may be named, as some names come from a route. */
+/** Builds the statement of a query. Some column names come from the parameters of a route, so only columns of the table are accepted. */
 export function select<Row>(table: Table<Row>, query: Query<Row>, columns?: readonly string[]): Statement {
   const { where = [], orderBy, descending, skip, take } = query;
   const values: SqlValue[] = [];

@@ -1,10 +1,10 @@
 import type { TableAccess } from './DBLocal';
 import type { Query } from './query';
 
-/** So many rows make a page. */
+/** The number of rows on a page. */
 const PAGE_SIZE = 20;
 
-/** A page of a query as it is now, and the number of the next one. Pages are counted from 1; without a number nothing is read. */
+/** Reads a page of a query, and gives the number of the next page. The first page is 1; without a number nothing is read. */
 export async function readPage<Row>(
   access: Pick<TableAccess<Row>, 'get'>,
   query: Query<Row>,

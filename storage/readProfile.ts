@@ -2,7 +2,7 @@ import { getBackend } from '@/services/backend';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { ProfileDAO } from './DBLocal';
 
-/** A stored profile. A new device doesn't have all of them at once: `given` is what is known of the traveller meanwhile. */
+/** Reads a profile. On a new device it may not have arrived yet: then this gives `given`, or asks the server. */
 export async function readProfile<Given = never>(key: string, given?: Given | null): Promise<Profile | Given | null> {
   const [row] = await ProfileDAO.get({ where: [['key', '=', key]], take: 1 });
   return row ?? given ?? (await getBackend()).fetchProfileByKey(key);

@@ -1,4 +1,4 @@
-/** Does the work now; asked again meanwhile, it does it once more afterwards. Resolves when nothing is left. */
+/** Makes a function that does the work. Calls during the work make it run once more afterwards. All calls resolve when no run is left. */
 export function repeatable(work: () => Promise<void>): () => Promise<void> {
   let running: Promise<void> | undefined;
   let isAsked = false;

@@ -1,16 +1,16 @@
 import type { Statement } from '@/platform/database';
 import { quote, type Table } from './defineTable';
 
-/** SQLite takes no more values in one statement. */
+/** The greatest number of values that SQLite accepts in one statement. */
 const MOST_VALUES = 32_766;
 
-/** A document names itself in `key`; some old ones only by their id. */
+/** A record has its key in `key`; some old records have it only in `id`. */
 export interface ServerRecord {
   key?: string | null;
   id?: string | number | null;
 }
 
-/** Of several records with one key the first counts. */
+/** When several records have the same key, only the first is used. */
 function byKey(records: readonly ServerRecord[]): ServerRecord[] {
   const known = new Map<unknown, ServerRecord>();
   for (const record of records) {
@@ -34,11 +34,11 @@ function inParts(table: Table, records: readonly ServerRecord[], write: (part: S
   return Array.from({ length: Math.ceil(rows.length / most) }, (_, part) => write(rows.slice(part * most, (part + 1) * most)));
 }
 
-/** Writes whole rows: what a record lacks becomes empty. */
+/** Writes whole rows. Fields that a record lacks become empty. */
 export const replaceRows = (table: Table, records: readonly ServerRecord[]): Statement[] =>
   inParts(table, records, (part) => insert(table, 'INSERT OR REPLACE', part));
 
-/** The same for records that may be here already: rows that stay as they are cost no time at the disk. */
+/** Like `replaceRows`, for records that may be here already: unchanged rows aren't written to the disk again. */
 export function refreshRows(table: Table, records: readonly ServerRecord[]): Statement[] {
   const columns = table.columns.map(quote);
   const changes = columns.map((column) => `${column} = excluded.${column}`);
@@ -55,7 +55,7 @@ export interface PartOfRecord extends ServerRecord {
 
 const isGone = ({ isDeleted, status }: PartOfRecord) => Boolean(isDeleted) || (status?.key ?? 0) < 0;
 
-/** Lays the fields that a record has over its row. Without a row it makes one, unless the record only says that it is gone. */
+/** Writes the fields that a record has into its row. If there is no row, this creates one, unless the record is deleted. */
 export function changeRow(table: Table, record: PartOfRecord): Statement[] {
   const given = Object.entries(record).flatMap(([field, value]) => (value === undefined ? [] : [field]));
   const values = table.toValues(record);

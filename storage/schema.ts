@@ -4,26 +4,26 @@ import { replaceRows, type ServerRecord } from './rows';
 import { syncStorage } from './syncStorage';
 import { tables } from './tables';
 
-/** What the storage notes beside the rows, so that both are written together. Never change these: a new need gets a new table. */
+/** The storage's own tables, which are in the same file so that they are written together with the rows. Never change one: create a new table instead. */
 const NOTES = {
-  /** How far each pull has come. */
+  /** How far each copying of records from the server has come. */
   cursors: 'CREATE TABLE "cursors" (pull TEXT PRIMARY KEY, oldest TEXT, newest INTEGER)',
-  /** Rows that were here when all downloads were begun anew, and that none has brought again yet. */
+  /** Rows that were here before all downloads began anew, and that no download has brought again yet. */
   former: 'CREATE TABLE "former" (name TEXT, key TEXT, updated_at, PRIMARY KEY (name, key))',
-  /** Whose rows the personal tables hold. */
+  /** The account to which the rows of the personal tables belong. */
   account: 'CREATE TABLE "account" (uid TEXT)',
-  /** Room that a full device still has for what must be written. */
+  /** Takes up room that is freed when the device is full, so that important data can still be written. */
   reserve: 'CREATE TABLE "reserve" (room BLOB)',
-  /** Work that waits for the server. */
+  /** The jobs that wait for the server. */
   jobs: 'CREATE TABLE jobs (id INTEGER PRIMARY KEY AUTOINCREMENT, worker TEXT, payload TEXT, failures INTEGER DEFAULT 0, due INTEGER DEFAULT 0, UNIQUE (worker, payload))',
 };
 
-/** SQLite keeps the texts that made its tables, so a file tells by itself in which shape it is. */
+/** SQLite keeps the statements that created its tables, so no version number is needed to see whether a file is up to date. */
 const readShape: Statement = {
   sql: "SELECT schema_version AS version, tbl_name AS name, sql FROM pragma_schema_version LEFT JOIN sqlite_master ON sql IS NOT NULL AND tbl_name NOT LIKE 'sqlite_%'",
 };
 
-/** Columns are found by their names: a table in which they stand in another order is the same. */
+/** Makes two tables equal that differ only in the order of their columns, because columns are always found by their names. */
 const inAnyOrder = (sql: string | null) =>
   sql
     ?.split(/[(,)] ?/)
@@ -31,7 +31,7 @@ const inAnyOrder = (sql: string | null) =>
     .join();
 
 interface Shape {
-  /** Grows with every change of the shape. */
+  /** SQLite's number for the schema, which grows with every change. */
   version: number;
   name: string | null;
   sql: string | null;
@@ -40,9 +40,9 @@ interface Shape {
 const drop = (name: string): Statement => ({ sql: `DROP TABLE IF EXISTS ${quote(name)}` });
 
 /**
- * Gives a file the tables that this build describes. Rows of a former shape stay: without a
- * connection they are all that a traveller has at the border. New columns are derived from
- * the others where they can be; the rest comes when the table is followed the next time.
+ * Changes the tables of a file to those that this build describes. Rows of changed tables stay, because
+ * a traveller may need them at the border without a connection. New columns are filled from the others
+ * where this is possible, and otherwise at the next synchronisation.
  */
 export async function setUp(database: Pick<Database, 'read' | 'write'>): Promise<void> {
   const shape = await database.read<Shape>(readShape);
@@ -74,7 +74,7 @@ export async function setUp(database: Pick<Database, 'read' | 'write'>): Promise
     ];
   }
   await database.write({
-    // Another browser tab may do the same.
+    // Another browser tab may have made the same changes meanwhile.
     onlyIf: { sql: 'SELECT 1 FROM pragma_schema_version WHERE schema_version = ?', values: [shape[0]?.version ?? 0] },
     statements: [...missing, ...unknown.map(drop), ...(await Promise.all(changed.map(renew))).flat()],
   });

@@ -16,12 +16,12 @@ import { keepReserve, useRoomStore } from './store';
 import { addWorkers } from './sync/workers';
 import { tables } from './tables';
 
-/** The jobs that a feature does. */
+/** The functions for jobs that belong to a feature. */
 export interface FeatureWorkers {
   SEND_MESSAGE: (payload: SendMessagePayload) => Promise<void>;
 }
 
-/** Ties the local tables to the session and begins with the waiting work. Once in each run, also in one without a screen. */
+/** Makes the local tables follow the session, and starts the waiting jobs. Call it once after each start of the app, also after a start without a screen. */
 export function startStorage(workers: FeatureWorkers): void {
   const report = (error: unknown) => logFailure('The tables do not follow the session', error);
   addWorkers();
@@ -30,14 +30,14 @@ export function startStorage(workers: FeatureWorkers): void {
   answerUnsent(hasUnsentMessages);
   onSessionReset(() => void clearAllData().catch(report));
   const belongToAccount = () => belongTo(ownAccountOf());
-  // Also when nobody is signed in any more: what comes late for the last person finds no place.
+  // Also when somebody signs out: records that arrive late for them can then no longer be stored.
   onAccountChanged(() => void belongToAccount().catch(report), ownAccountOf);
   useAuthStore.subscribe(({ isEnded }, before) => {
     if (before.isEnded && !isEnded) void retryJobs();
   });
-  // The last run may have ended before that was done.
+  // The app may have ended before this was done after the last change of the account.
   void afterFirstScreen().then(belongToAccount).catch(report);
-  // Without room for it the home tab says so. Whoever comes back may have made some.
+  // When there is no room, the home tab says so. Try again when the person comes back, because they may have deleted something.
   const tryReserve = () => void keepReserve().catch(() => {});
   void afterFirstScreen().then(tryReserve);
   subscribeAppState((state) => {
@@ -52,7 +52,7 @@ export function startStorage(workers: FeatureWorkers): void {
 
 const log = new Log('Background');
 
-/** What the system's scheduler wakes the app for. */
+/** Does the waiting jobs when the system has woken the app in the background. */
 export async function backgroundEvent(): Promise<void> {
   const start = log.debugTime('WORKER: Background event started', undefined, true);
   const { isConnected, isReachable } = await readNetwork();
@@ -61,5 +61,5 @@ export async function backgroundEvent(): Promise<void> {
   log.debugTime('WORKER: Background event finished', start, true);
 }
 
-/** The system ends the work here. What isn't done stays in the queue. */
+/** Called when the system ends the work in the background. Jobs that aren't finished stay in the queue. */
 export const backgroundTimeout = (): void => log.debug('WORKER: Background event timeout', true);

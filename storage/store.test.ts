@@ -21,7 +21,7 @@ it('replaces whole rows, all or none', async () => {
   await expect(writeSql({ statements: [{ sql: 'DELETE FROM cam_arrival_movement' }, { sql: 'DELETE FROM nowhere' }] })).rejects.toThrow('nowhere');
   expect(await CamArrivalMovementDAO.get({ orderBy: 'key' })).toEqual(rows);
 
-  // More rows than one statement takes.
+  // More rows than fit into one statement.
   await CamArrivalMovementDAO.batch(Array.from({ length: 700 }, (_, index) => at(1, { key: `many ${index}` })));
   expect(await CamArrivalMovementDAO.get()).toHaveLength(703);
 });
@@ -129,7 +129,7 @@ it('opens the file of a former version with all that was in it', async () => {
     'CREATE TABLE passport_type (key TEXT, updated_at TEXT, is_default TEXT, "order" TEXT)',
     "INSERT INTO passport_type VALUES ('P', NULL, 'yes', 'first')",
     'DROP TABLE temple',
-    // Only the order of its columns is another one: the table stays.
+    // Only the order of the columns changes, so the table must stay.
     'ALTER TABLE profiles DROP COLUMN email',
     'ALTER TABLE profiles ADD COLUMN "email" TEXT',
     'CREATE TABLE given_up (key TEXT)',
@@ -146,13 +146,13 @@ it('opens the file of a former version with all that was in it', async () => {
     [{ key: 'P', is_default: null, order: null }],
     [],
   ]);
-  // What the server has to add is asked for anew, but no list counts as one that was never here.
+  // The changed table asks the server for its records again, but still counts as filled.
   expect(await second.readSql({ sql: 'SELECT pull FROM cursors' })).toEqual([{ pull: 'profiles me' }]);
   expect([second.getReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD'), second.getReadyPull('FETCH_TEMPLE')]).toEqual([true, false]);
   expect(await second.readSql({ sql: 'SELECT worker FROM jobs' })).toEqual([{ worker: 'SEND_MESSAGE' }]);
   await expect(second.readSql({ sql: 'SELECT 1 FROM given_up' })).rejects.toThrow('given_up');
 
-  // Where the file is gone, the flags go too.
+  // When the tables are lost, their flags must be removed too.
   await second.writeSql({
     statements: (await second.readSql<{ name: string }>({ sql: "SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'" })).map(
       ({ name }) => ({ sql: `DROP TABLE ${name}` }),

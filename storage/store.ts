@@ -6,10 +6,10 @@ const database = openDatabase('D-AVI');
 let preparing: Promise<void> | undefined;
 let isFailed = false;
 
-/** Whether the device has no room for all that the tables should hold. */
+/** Whether the device has too little room for the tables. */
 export const useRoomStore = create(() => ({ isFull: false }));
 
-/** A full device takes the write as well, once the first statements have made room for it. */
+/** On a full device, tries the write again, after the statements of `makeRoom` have freed some room. */
 async function writeAnyway(write: Write, makeRoom: readonly Statement[] = []): Promise<boolean> {
   try {
     return await database.write(write);
@@ -28,20 +28,20 @@ function prepare(): Promise<void> {
 }
 
 export async function readSql<Row>(statement: Statement): Promise<Row[]> {
-  // Tables that could not be changed can still be read.
+  // If the tables could not be brought up to date, their old rows can still be read.
   await (preparing ?? prepare()).catch(() => {});
   return database.read<Row>(statement);
 }
 
 const ready = () => (preparing && !isFailed ? preparing : prepare());
 
-/** All statements or none. False when `onlyIf` found nothing. On a full device this goes into the reserve, for as long as that lasts. */
+/** Carries out either all statements or none. False when `onlyIf` has found nothing. A full device uses its reserve of room for this. */
 export async function writeSql(write: Write): Promise<boolean> {
   await ready();
   return writeAnyway(write, [{ sql: 'DELETE FROM reserve' }]);
 }
 
-/** For what can wait until there is room. */
+/** Like `writeSql`, but fails on a full device. For data that can wait until there is room. */
 export async function writeIfRoom(write: Write): Promise<boolean> {
   await ready();
   try {
@@ -54,7 +54,7 @@ export async function writeIfRoom(write: Write): Promise<boolean> {
 
 const RESERVE = 1_000_000;
 
-/** Makes the reserve where it is missing. On a device that was full this tells whether there is room again. */
+/** Creates the reserve of room if it is missing. On a device that was full, this finds out whether there is room again. */
 export async function keepReserve(): Promise<void> {
   const isMissing = { sql: 'SELECT 1 WHERE NOT EXISTS (SELECT 1 FROM reserve)' };
   await writeIfRoom({
@@ -66,5 +66,5 @@ export async function keepReserve(): Promise<void> {
 
 export const onTablesChanged = database.subscribe;
 
-/** Resolves when this process is the one that works for all. */
+/** Resolves when this browser tab is the one that has the database; on a phone at once. */
 export const databaseHeld = database.held;

@@ -1,13 +1,13 @@
 import { useSyncExternalStore } from 'react';
 import { openStore } from '@/platform/kv';
 
-/** A first download, as the job that does it and the flag that says that it is done. */
+/** The name of a first download: of the job that does it, and of the flag that says that it is done. */
 export type DownloadName = `FETCH_${string}`;
 
-/** A flag alone: every table that the first screens need has been filled once. */
+/** The flag that all tables for the first screens have been filled. No job has this name. */
 export const FETCH_ALL_READY = 'FETCH_ALL_READY';
 
-/** Notes of the synchronisation, above all which first downloads are done. Whoever clears it starts all of them again. */
+/** The store of the synchronisation, above all the flags of finished first downloads. Clearing it starts all of them again. */
 export const syncStorage = openStore('sync-v18');
 
 export const clearSyncStorage = () => syncStorage.clear();
@@ -18,5 +18,5 @@ export const getReadyPull = (name: DownloadName): boolean => syncStorage.getFlag
 
 export const subscribeToFlags = (listener: () => void) => syncStorage.subscribe(listener);
 
-/** Draws its component again when the flag changes. */
+/** Reads a flag. The component is drawn again when the flag changes. */
 export const useReadyPull = (name: DownloadName): boolean => useSyncExternalStore(subscribeToFlags, () => getReadyPull(name));

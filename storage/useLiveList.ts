@@ -9,12 +9,12 @@ import type { KnownRows } from './observe';
 import type { Query } from './query';
 import { usePagePerFling } from './usePagePerFling';
 
-/** Records that take longer may never come: the list says so, and offers to ask for them again. */
+/** In milliseconds. When the first records take longer, the list says so and offers to try again. */
 const PATIENCE = 15_000;
 
 type ListQuery<Row> = Omit<Query<Row>, 'skip' | 'take'>;
 
-/** What a list asks for: so many pages of a query, read again for every pull to refresh. */
+/** What a list wants to read: a number of pages of a query. `refreshes` counts how often the person has refreshed the list. */
 interface Request {
   text: string;
   pages: number;
@@ -27,11 +27,11 @@ interface Answer<Row> extends Request {
 }
 
 /**
- * The rows of a query for a list that grows by a page a fling, all of them live while the
- * screen is in front. Spread `list` over the list component. Without a query there are no
- * rows. While another query is read, as in a search, the former rows stay. Until the table's
- * records have come to this device once, `isHere` is false: nothing says that there are none.
- * Where the device has no further rows, `onLast` is called, which may bring more of them.
+ * Reads the rows of a query for a list that grows by one page with each fling. The rows stay up to
+ * date while the screen is visible. Pass all properties of `list` to the list component. Without a query
+ * there are no rows. While a new query is being read, as in a search, the former rows stay visible.
+ * `isHere` is false until the table's records have first arrived on this device: until then, the list
+ * doesn't say that it is empty. `onLast` is called when the device has no further rows, and may fetch more.
  */
 export function useLiveList<Row>(access: TableAccess<Row>, query: ListQuery<Row> | null, pageSize = 20, isHere = true, onLast?: () => void) {
   const isFocused = useIsFocused();
@@ -60,7 +60,7 @@ export function useLiveList<Row>(access: TableAccess<Row>, query: ListQuery<Row>
     if (hasMore) setRequest({ text, pages: pages + 1, refreshes });
     else if (isAnswered) onLast?.();
   });
-  // A list that asked for a page and got no row never tells again that its end is reached.
+  // When a new page has no rows, the list component doesn't report its end again. So `onLast` must be called here.
   const isShort = isAnswered && !isLoadingMore && pages > 1 && !hasMore;
   const tellLast = useEffectEvent(() => onLast?.());
   useEffect(() => {

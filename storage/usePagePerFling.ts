@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 
-/** A fling has ended when the list has stood still for so long. Browsers tell of it in no other way. */
+/** In milliseconds: a fling has ended when the list hasn't moved for so long. Browsers don't report the end of a fling. */
 const STILL = 200;
 
-/** Handlers for a list that asks for one page a fling, however often the fling reaches the end. */
+/** Handlers for a list that loads only one page for each fling, even if the fling reaches the end several times. */
 export function usePagePerFling(loadPage: () => void) {
   const load = useRef(loadPage);
   useEffect(() => {
@@ -15,7 +15,7 @@ export function usePagePerFling(loadPage: () => void) {
     clearTimeout(fling.current.timer);
     fling.current.timer = setTimeout(() => {
       fling.current.isAsked = false;
-      // Lists tell only once that their end is reached.
+      // The list reports its end only once. If that was during the fling, the next page is loaded now.
       if (fling.current.isMissed) onEndReached();
     }, STILL);
   }

@@ -3,9 +3,9 @@ import type { TableAccess } from './DBLocal';
 import type { KnownRows } from './observe';
 import type { Query } from './query';
 
-/** The rows of a query, live. Undefined until they are read; none without a query. */
+/** Reads the rows of a query and keeps them up to date. Undefined until they are read; empty without a query. */
 export function useRows<Row>(access: TableAccess<Row>, query: Query<Row> | null): Row[] | undefined {
-  // Two queries of the same content are one, whenever they were made.
+  // Compare queries by their content, because a component makes a new object each time that it is drawn.
   const text = JSON.stringify(query);
   const [found, setFound] = useState<{ text: string; rows: Row[] }>();
   const known = useRef<KnownRows<Row>>(new Map());
@@ -19,7 +19,7 @@ export function useRows<Row>(access: TableAccess<Row>, query: Query<Row> | null)
   return found?.text === text ? found.rows : undefined;
 }
 
-/** The first row of a query, live; null when there is none, undefined until it is known. */
+/** Reads the first row of a query and keeps it up to date. Undefined until it is read; null when there is none. */
 export function useRow<Row>(access: TableAccess<Row>, query: Query<Row> | null): Row | null | undefined {
   const rows = useRows(access, query && { ...query, take: 1 });
   return rows && (rows[0] ?? null);

@@ -31,7 +31,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-/** Lets the database and the workers come to rest. */
+/** Waits until the database and the workers have nothing left to do. */
 const rest = () => vi.advanceTimersByTimeAsync(1);
 
 it('keeps work beyond the end of the application, does it once and in order', async () => {

@@ -21,7 +21,7 @@ const LONGEST_PAUSE = 300_000;
 const log = new Log('Background');
 const lanes = new Map<WorkerName, () => Promise<void>>();
 
-/** What the queue is doing. */
+/** Whether the queue is working, and on which job. */
 export const useBackgroundStore = create(() => ({ isProcessing: false, currentJobId: '' }));
 
 const write = (sql: string, ...values: (string | number)[]) => writeSql({ statements: [{ sql, values }] });
@@ -45,9 +45,10 @@ async function carryOut(name: WorkerName, run: (payload: never) => Promise<unkno
 }
 
 /**
- * Says who does the jobs of this name. The payload comes from JSON: times are texts in it.
- * A job ends when the promise resolves; rejected, it is done again after a pause, when the
- * connection returns or in the next run of the app. So doing it twice must do no harm.
+ * Registers the function that does the jobs with this name. Its payload was stored as JSON, so times are
+ * texts. When the function's promise resolves, the job is finished. When it rejects, the job is repeated
+ * after a pause, when the connection returns, or after the next start of the app. So doing a job twice
+ * must do no harm.
  */
 export function registerWorker<Payload>(name: WorkerName, run: (payload: Payload) => Promise<unknown>): void {
   if (lanes.has(name)) return;
@@ -64,10 +65,10 @@ export function registerWorker<Payload>(name: WorkerName, run: (payload: Payload
   );
 }
 
-/** Does the jobs that are due, one of each name at a time, if there is a connection. Resolves when none is left. */
+/** Does all jobs that are due, if there is a connection. Jobs with the same name run one after the other. Resolves when no job is due. */
 export async function runJobs(): Promise<void> {
   try {
-    // Of several browser tabs one works for all.
+    // When several browser tabs are open, only the one that has the database does the jobs.
     await databaseHeld;
     const { isConnected, isReachable } = await readNetwork();
     if (!isConnected || isReachable === false) return;
@@ -79,27 +80,27 @@ export async function runJobs(): Promise<void> {
   }
 }
 
-/** The statement that adds work, for writing it together with what it is about. Name the table "jobs" as changed. */
+/** The statement that adds a job, for storing the job in one write with the data that it is about. Name "jobs" among the changed tables of that write. */
 export const addition = (name: WorkerName, payload: object): Statement => ({
   sql: 'INSERT OR IGNORE INTO jobs (worker, payload) VALUES (?, ?)',
   values: [name, JSON.stringify(payload)],
 });
 
 /**
- * Keeps work until it is done, also beyond the end of the app. The same work is not
- * kept twice. Resolves when it is on the device.
+ * Adds a job. The device keeps the job until it is done, also when the app ends. The same job
+ * isn't added twice. Resolves when the job is stored.
  */
 export async function addJobToWorker(name: WorkerName, payload: object): Promise<void> {
   await writeSql({ statements: [addition(name, payload)], tables: ['jobs'] });
 }
 
-/** Failed work is due at once: all of it, or the jobs that meet the condition. */
+/** Makes the failed jobs that meet the condition due at once. */
 const putBack = (condition: string, ...values: number[]): Promise<void> =>
   write(`UPDATE jobs SET due = 0 WHERE ${condition}`, ...values).then(runJobs, (error: unknown) => logFailure('WORKER: the jobs cannot be put back', error));
 
 export const retryJobs = () => putBack('due > 0');
 
-/** Goes on with the jobs whenever the connection returns. */
+/** Does the waiting jobs whenever the connection returns. */
 function snapshotConnection(): void {
   let wasOnline = false;
   subscribeNetwork(({ isConnected, isReachable }) => {
@@ -109,7 +110,7 @@ function snapshotConnection(): void {
   });
 }
 
-/** From now on jobs are done as they come, and the failed ones again when the connection returns. */
+/** From now on, new jobs are done at once, and failed jobs are repeated when the connection returns. */
 export function startQueue(): void {
   onTablesChanged((tables) => {
     if (tables.includes('jobs')) void runJobs();

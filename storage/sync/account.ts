@@ -7,21 +7,21 @@ import { tables } from '../tables';
 const personal = tables.filter(({ rowsOf }) => rowsOf);
 const sharedDownloads = tables.filter(({ rowsOf }) => !rowsOf).flatMap(downloadsOf);
 
-/** Whose rows the personal tables hold; the empty text or null for nobody's. */
+/** The account to which the rows of the personal tables belong; the empty text or null when they belong to nobody. */
 export async function readAccount(): Promise<string | null> {
   const [account] = await readSql<{ uid: string }>({ sql: 'SELECT uid FROM account' });
   return account?.uid ?? null;
 }
 
-/** The latest change of the account, while it is under way. */
+/** The change to another account that is running now. */
 let change: { uid: string; done: Promise<void> } | undefined;
 
 /**
- * Makes sure that the personal tables hold this account's rows alone: another's are removed,
- * with the work that was still to be done for them. Call it with whoever is signed in.
+ * Makes sure that the personal tables contain only rows of this account. Another account's rows are
+ * deleted, and so are its waiting jobs. Call it only with the account that is signed in.
  */
 export function belongTo(uid: string): Promise<void> {
-  // Many ask at once when somebody signs in.
+  // When somebody signs in, this function is called many times at once.
   if (change?.uid === uid) return change.done;
   const done = changeAccount(uid).finally(() => {
     if (change?.done === done) change = undefined;
@@ -49,14 +49,14 @@ async function changeAccount(uid: string): Promise<void> {
   });
 }
 
-/** Whether something of this account's is on the device. */
+/** Whether the device has any rows of this account. */
 export async function hasRows(uid: string): Promise<boolean> {
   const rows = personal.map(({ name }) => `SELECT 1 FROM ${quote(name)}`).join(' UNION ALL ');
   const found = await readSql({ sql: `SELECT 1 WHERE (SELECT uid FROM account) IS ? AND EXISTS (${rows})`, values: [uid] });
   return found.length > 0;
 }
 
-/** Has all tables filled anew. What is here stays until its successor has come: somebody may need it meanwhile. */
+/** Fetches the rows of all tables again. The old rows stay until the new ones have arrived, because somebody may need them meanwhile. */
 export async function renewAllData(): Promise<void> {
   const filled = tables.filter((table) => downloadsOf(table).length);
   const forgetDownloads = () => filled.flatMap(downloadsOf).forEach((flag) => syncStorage.remove(flag));
@@ -68,7 +68,7 @@ export async function renewAllData(): Promise<void> {
   });
 }
 
-/** Empties what is on the device, once the first downloads had come to their end. They begin again. */
+/** Starts all first downloads again. If they had finished before, the tables are emptied too. */
 export async function clearAllData(): Promise<void> {
   const emptied = getReadyPull(FETCH_ALL_READY) ? tables.map(({ name }) => name) : [];
   await beginAnew(clearSyncStorage, {
@@ -78,8 +78,8 @@ export async function clearAllData(): Promise<void> {
 }
 
 /**
- * The flags of the downloads go before the rows, so that an end in between leaves no empty
- * table that counts as full, and after them, as a download may have ended meanwhile.
+ * Removes the flags of the downloads twice. Before the write: if the app ends in between, no empty
+ * table may count as filled. After the write: a download may have set its flag meanwhile.
  */
 async function beginAnew(forgetDownloads: () => void, write: Write) {
   forgetDownloads();

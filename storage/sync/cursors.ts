@@ -7,14 +7,14 @@ import { readAccount } from './account';
 
 export type SyncedTable = Table & { sync: Sync };
 
-/** The copying of one part of the server's records into a table. */
+/** Describes the copying of records from the server into a table, for one owner. */
 export interface Pull {
   table: SyncedTable;
-  /** The account's key, in a chat the room's. */
+  /** The key of the account or, for chat messages, of the room. */
   owner: string;
-  /** Whose rows the table must hold for it; null when they are everybody's. */
+  /** The account to which the table's rows must belong; null when the rows are for everybody. */
   account: string | null;
-  /** How far the server's clock is ahead of the device's, once that mattered. */
+  /** How far the server's clock is ahead of the device's. Asked only when it is needed. */
   ahead?: Promise<number>;
 }
 
@@ -23,11 +23,11 @@ export async function beginPull(table: SyncedTable, owner: string): Promise<Pull
   return { table, owner, account };
 }
 
-/** How far a pull has come. */
+/** How far the copying has come. */
 export interface Cursor {
-  /** Where the next page of older records begins. */
+  /** The position after which the next page of older records begins. */
   oldest: string | null;
-  /** What the server changed before this time, in milliseconds, is here. */
+  /** All changes that the server made before this time, in milliseconds, are in the table. */
   newest: number;
 }
 
@@ -41,8 +41,9 @@ export async function readCursor(pull: Pull): Promise<Cursor> {
 const DAY = 86_400_000;
 
 /**
- * When the server changed each record. A time that is still to come would hide all changes
- * before it, so it counts as none. As the device's clock may be behind, the server is asked then.
+ * The time when the server changed each record. A wrong time in the future counts as 0, because all changes
+ * before such a time would be missed. The device's clock may be slow, so before that the server is asked for
+ * its time.
  */
 export async function changeTimes(pull: Pull, documents: readonly DocumentSnapshot[]): Promise<number[]> {
   const times = documents.map((document) => (document.get('updated_at') as { toMillis?: () => number } | null | undefined)?.toMillis?.() ?? 0);
@@ -54,18 +55,18 @@ export async function changeTimes(pull: Pull, documents: readonly DocumentSnapsh
   return times.map((time) => (time > latest ? 0 : time));
 }
 
-/** The server's times can be a little out of order. So each live pull begins again this many milliseconds earlier. */
+/** The times of the server's records may be slightly out of order. So following begins this many milliseconds before the last known change. */
 const STEP_BACK = 85;
 
-/** A page of older records: where it began and where it ends. */
+/** The positions where a page of older records begins and ends. */
 interface Page {
   after: string | null;
   last: string;
 }
 
 /**
- * Writes records and the new cursor together. False when that would be wrong by now: the
- * tables were emptied meanwhile, for another account or to start afresh.
+ * Writes records and the new cursor together. False when the tables were emptied meanwhile, because
+ * another account has signed in or because all downloads begin anew: then nothing is written.
  */
 export async function keepPulled(pull: Pull, documents: readonly DocumentSnapshot[], page?: Page): Promise<boolean> {
   const name = nameOf(pull);
@@ -73,7 +74,7 @@ export async function keepPulled(pull: Pull, documents: readonly DocumentSnapsho
   const isOurs = '(?1 IS NULL OR (SELECT uid FROM account) IS ?1)';
   const goesOn = '(SELECT oldest FROM cursors WHERE pull = ?2) IS ?3';
   const write = pull.table.rowsOf ? writeSql : writeIfRoom;
-  // Every live pull begins with some that came before.
+  // While following, some records arrive that are already in the table.
   const toRows = page ? replaceRows : refreshRows;
   const records = documents.map((document) => document.data() as ServerRecord).filter(({ key }) => key);
   return write({
@@ -96,7 +97,7 @@ export async function keepPulled(pull: Pull, documents: readonly DocumentSnapsho
   });
 }
 
-/** Takes away what a download that was begun anew has not brought again, once it has come to its end. What was saved here meanwhile stays. */
+/** Call it when a repeated download has finished: deletes the old rows that the server no longer has. Rows that were saved here meanwhile stay. */
 export async function removeFormer({ table: { name } }: Pull): Promise<void> {
   const isSame = `former.name = ?1 AND former.key = ${quote(name)}.key AND former.updated_at IS ${quote(name)}.updated_at`;
   await writeSql({

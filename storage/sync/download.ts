@@ -7,7 +7,7 @@ import { beginPull, keepPulled, type Pull, readCursor, removeFormer, type Synced
 const PAGE = 200;
 const PAGE_LIMIT = 30_000;
 
-/** Where a page ends. The time is kept in full and with the id, as whole batches of records share one moment. */
+/** The position of a page's last record. The time alone isn't enough, because many records may have the same time, so the id is part of the position. */
 const positionOf = (document: QueryDocumentSnapshot): string => JSON.stringify([document.get('updated_at'), document.id]);
 
 function parsePosition({ Timestamp }: Cloud, text: string): [time: unknown, id: string] {
@@ -15,14 +15,14 @@ function parsePosition({ Timestamp }: Cloud, text: string): [time: unknown, id: 
   return [typeof time?.seconds === 'number' ? new Timestamp(time.seconds, time.nanoseconds) : time, id];
 }
 
-/** The newest records that are older than the given ones. */
+/** Fetches the newest records that come after the position, which means that they are older. */
 async function fetchPage({ table, owner }: Pull, after: string | null): Promise<QueryDocumentSnapshot[]> {
   const cloud = await openCloud();
   const { documentId, getDocsFromServer, limit, orderBy, query, startAfter } = cloud;
   const start = after === null ? [] : [startAfter(...parsePosition(cloud, after))];
   const wanted = query(table.sync.source(cloud, owner), orderBy('updated_at', 'desc'), orderBy(documentId(), 'desc'), ...start, limit(PAGE));
   const page = await raceTimeOut(getDocsFromServer(wanted), PAGE_LIMIT);
-  // Only what the server has confirmed may enter the tables.
+  // The tables may contain only records that the server has confirmed.
   if (page.metadata.hasPendingWrites) throw new Error('Writes are still under way');
   return page.docs;
 }
@@ -32,7 +32,7 @@ interface Options {
   mostPages?: number;
 }
 
-/** Copies the records that are not here yet, the newest first. Cut off at any moment, it goes on where it was. */
+/** Copies the records that aren't in the table yet, the newest first. An interrupted download continues where it stopped. */
 export async function download(table: SyncedTable, owner: string, { onPage, mostPages = Infinity }: Options = {}): Promise<void> {
   const pull = await beginPull(table, owner);
   let { oldest } = await readCursor(pull);
@@ -41,7 +41,7 @@ export async function download(table: SyncedTable, owner: string, { onPage, most
   for (let count = 1; page.length; count += 1) {
     const last = positionOf(page.at(-1)!);
     const isLast = page.length < PAGE || count === mostPages;
-    // The next page comes while this one is written.
+    // Fetch the next page while this one is being written.
     const next = isLast ? Promise.resolve([]) : fetchPage(pull, last);
     next.catch(() => {});
     if (await keepPulled(pull, page, { after: oldest, last })) {

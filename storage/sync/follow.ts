@@ -7,22 +7,23 @@ import { belongTo } from './account';
 import { beginPull, changeTimes, keepPulled, type Pull, readCursor, type SyncedTable } from './cursors';
 import { download } from './download';
 
-/** So many records are watched at once. */
+/** The number of records to which the app listens at once. */
 const WINDOW = 100;
 const TRY_AGAIN = 15_000;
 
 const tellLists = () => useDataStore.getState().action.setLastUpdate(Date.now());
 
 /**
- * Copies every change of the server's records as it happens, from where the last run stopped.
- * Calls back once the table holds what the server had at some time. Gives the function that ends it.
+ * Copies every change of the server's records into the table as soon as it happens, beginning with the
+ * changes since the app last ran. Calls `onReady` when the table has its first records. The returned
+ * function ends this.
  */
 function follow(table: SyncedTable, owner: string, onReady: () => void): () => void {
   let stopListening = () => {};
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isStopped = false;
   let isOurs = table.rowsOf !== 'account';
-  /** Writes run one after the other. A failure stops them all, so that the cursor never passes a record that is missing. */
+  /** The last of the writes, which run one after the other. After a failure the others don't run, so that the cursor never moves past a missing record. */
   let writing: Promise<unknown> = Promise.resolve();
 
   function end() {
@@ -38,7 +39,7 @@ function follow(table: SyncedTable, owner: string, onReady: () => void): () => v
     timer = setTimeout(begin, TRY_AGAIN);
   }
 
-  /** Listens to a limited number of records, the oldest change first. When all of them have changed, it goes on with the next ones. */
+  /** Listens to a limited number of records, beginning with the oldest change. When all of them are copied, it continues with the next ones. */
   function watch(cloud: Cloud, pull: Pull, from: QueryConstraint[]) {
     const { documentId, limit, onSnapshot, orderBy, query, startAfter } = cloud;
     const waiting = new Map<string, QueryDocumentSnapshot>();
@@ -53,14 +54,14 @@ function follow(table: SyncedTable, owner: string, onReady: () => void): () => v
 
     const stop = onSnapshot(
       query(table.sync.source(cloud, owner), orderBy('updated_at'), orderBy(documentId()), ...from, limit(WINDOW)),
-      // Tells when the server has confirmed what this device wrote.
+      // With this option the listener is also called when the server has confirmed a write of this device.
       { includeMetadataChanges: true },
       (snapshot) => {
         for (const { type, doc } of snapshot.docChanges({ includeMetadataChanges: true })) {
           if (type === 'removed') waiting.delete(doc.id);
           else waiting.set(doc.id, doc);
         }
-        // An answer from the cache can lack records, and the cursor must not pass them.
+        // Some records may be missing in an answer from the cache, and the cursor must not move past them.
         if (snapshot.metadata.fromCache) return;
 
         const confirmed = [...waiting.values()].filter(({ metadata }) => !metadata.hasPendingWrites);
@@ -79,14 +80,14 @@ function follow(table: SyncedTable, owner: string, onReady: () => void): () => v
   async function start() {
     writing = Promise.resolve();
     const cloud = await openCloud();
-    // Somebody else may have signed in by now, whose rows are not to be taken away.
+    // Somebody else may have signed in meanwhile, and their rows must not be deleted.
     if (isStopped) return;
     if (!isOurs) await belongTo(owner);
     isOurs = true;
     const pull = await beginPull(table, owner);
     let { newest } = await readCursor(pull);
     if (!newest) {
-      // A table that has no first download is filled by its screens, page by page.
+      // For a table without a first download, only one page is fetched here. Its screens fetch more when they need it.
       await download(table, owner, { mostPages: table.sync.worker ? Infinity : 1 });
       ({ newest } = await readCursor(pull));
     }
@@ -128,7 +129,7 @@ function beginShared(table: SyncedTable, owner: string): SharedPull {
 
 const shared = new Map<string, SharedPull>();
 
-/** One listener, however many screens want it. */
+/** Follows a table. Several screens that follow the same table share one listener. */
 export function followShared(table: SyncedTable, owner: string, onReady = () => {}): () => void {
   const name = `${table.name} ${owner}`;
   const entry = shared.get(name) ?? beginShared(table, owner);

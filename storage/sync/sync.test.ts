@@ -8,7 +8,7 @@ const server = testServer();
 let cloud: Cloud;
 let uid: string;
 
-/** The storage as a new run of the app finds it. */
+/** Starts the app anew, and gives the storage's functions. */
 async function start() {
   await restart();
   return {
@@ -28,7 +28,7 @@ async function start() {
 beforeAll(async () => {
   process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
   cloud = await import('@/services/references');
-  // The cloud's script is no part of what starts anew.
+  // The cloud's script needn't start anew, so all runs share it.
   vi.doMock('@/services/cloud', () => ({ openCloud: async () => cloud }));
 });
 
@@ -51,7 +51,7 @@ const faults = (...list: object[]) => server.ask('POST', '/local/faults', { body
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 it('has every record after a download that was cut off fifty times', { timeout: 60_000 }, async () => {
-  // Five hundred at a time have the same time.
+  // Groups of five hundred records have the same time.
   await write(arrivals(5_000));
   let last = 0;
   for (let cut = 0; cut < 50; cut += 1) {
@@ -74,7 +74,7 @@ it('has every record after a download that was cut off fifty times', { timeout: 
 it('follows changes in order, however many come at once, and takes no write for done before the server has it', async () => {
   const { belongTo, camArrivalMovement, CamArrivalMovementDAO, followShared } = await start();
   await belongTo(uid);
-  // One comes from a clock that is wrong.
+  // One record has the time of a wrong clock.
   await write([...arrivals(2), arrival(2, { updated_at: new Date('2099-01-01') })]);
   const heard: number[] = [];
   const stopObserving = CamArrivalMovementDAO.observe({}, (rows) => heard.push(rows.length));
@@ -172,7 +172,7 @@ it('keeps what is here until all of it has come anew, and then what the server h
   void download(camArrivalMovement, uid).catch(() => {});
   await wait(300);
   expect(await count()).toBe(252);
-  // The next run of the app goes on with it.
+  // After the next start of the app, the download continues.
   const next = await start();
   await faults();
   await next.download(next.camArrivalMovement, uid);

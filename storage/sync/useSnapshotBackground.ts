@@ -10,16 +10,16 @@ import { temples } from '../tables/temples';
 import { keepInStep, useSyncedTable } from './useSyncedTable';
 import { isFilled } from './workers';
 
-/** The rows of a reference table are everybody's. */
+/** The owner of tables whose rows are the same for everybody. */
 const EVERYBODY = 'everybody';
 
 const keptTables = tables.filter(isFilled).filter(({ sync }) => sync.kept);
-/** A counter has no records of its own. */
+/** A counter keeps no personal records. */
 const keptAtCounters = keptTables.filter(({ rowsOf }) => !rowsOf);
 
 /**
- * Keeps the tables in step with the server while its component is there, and says when all
- * that the first screens need is on the device. Gives how much of it is there, from 0 to 1.
+ * Keeps the tables up to date while the component exists, and sets the flag `FETCH_ALL_READY` when all tables
+ * that the first screens need are filled. Gives the part of these tables that is filled, from 0 to 1.
  */
 export function useSnapshotBackground(uid: string | undefined, isCounter: boolean): number {
   const wanted = isCounter ? keptAtCounters : keptTables;
@@ -34,7 +34,7 @@ export function useSnapshotBackground(uid: string | undefined, isCounter: boolea
     });
     return () => ends.forEach((end) => end());
   }, [wanted, uid]);
-  // A change of account removes the flag, even if all tables stay filled: then set it again.
+  // A change of the account removes the flag, even if all tables stay filled. Then the flag must be set again.
   const isTold = useGetReadyPullSync();
   useEffect(() => {
     if (isReady && !isTold) setReadyPull(FETCH_ALL_READY);
@@ -45,17 +45,17 @@ export function useSnapshotBackground(uid: string | undefined, isCounter: boolea
   return filled / wanted.length;
 }
 
-/** Whether all that the first screens need has been on the device once. */
+/** Whether all tables that the first screens need have been filled. */
 export const useGetReadyPullSync = (): boolean => useReadyPull(FETCH_ALL_READY);
 
-/** For the lists of an account's declarations, which then follow the server. Gives whether all of them have been here once. */
+/** Keeps an account's declarations up to date while a list shows them. Gives whether they have arrived on this device. */
 export const useHookSnapshotCamArrivalMovement = (uid: string | undefined): boolean => useSyncedTable(camArrivalMovement, uid);
 
-/** For the lists of an account's visa applications, which then follow the server. Gives whether all of them have been here once. */
+/** Keeps an account's visa applications up to date while a list shows them. Gives whether they have arrived on this device. */
 export const useHookSnapshotVisaOnlineMovement = (uid: string | undefined): boolean => useSyncedTable(camVisaOnlineMovement, uid);
 
-/** For the lists of an account's travellers, which then follow the server. Gives whether all of them have been here once. */
+/** Keeps the profiles of an account's travellers up to date while a list shows them. Gives whether they have arrived on this device. */
 export const useHookSnapshotProfiles = (uid: string | undefined): boolean => useSyncedTable(profiles, uid);
 
-/** For the lists of sights, which then follow the server. Gives whether all of them have been here once. */
+/** Keeps the sights up to date while a list shows them. Gives whether they have arrived on this device. */
 export const useHookFetchSyncTemple = (): boolean => useSyncedTable(temples, EVERYBODY);

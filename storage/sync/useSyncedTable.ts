@@ -7,7 +7,7 @@ import type { SyncedTable } from './cursors';
 import { followShared } from './follow';
 import type { FilledTable } from './workers';
 
-/** Follows the server's records while the component is there, and gives whether they have come to this device. Without an owner it rests. */
+/** Follows the server's records while the component exists. Gives whether they have arrived on this device. Does nothing without an owner. */
 export function useLivePull(table: SyncedTable, owner: string | undefined): boolean {
   const [ready, setReady] = useState<string>();
   useEffect(() => (owner ? followShared(table, owner, () => setReady(owner)) : undefined), [table, owner]);
@@ -19,7 +19,7 @@ async function fill(table: FilledTable, owner: string) {
   await addJobToWorker(table.sync.worker, { uid: owner });
 }
 
-/** Has the table filled whenever it isn't, and follows the server when it is. Gives the function that ends it. */
+/** Keeps a table up to date: fills it with a job when it isn't filled, and then follows the server. The returned function ends this. */
 export function keepInStep(table: FilledTable, owner: string): () => void {
   let isFilled: boolean | undefined;
   let stop = () => {};
@@ -41,7 +41,7 @@ export function keepInStep(table: FilledTable, owner: string): () => void {
   };
 }
 
-/** Keeps a table in step while the component is there and has an owner. Gives whether it is filled. */
+/** Keeps a table up to date while the component exists and has an owner. Gives whether the table is filled. */
 export function useSyncedTable(table: FilledTable, owner: string | undefined): boolean {
   useEffect(() => (owner ? keepInStep(table, owner) : undefined), [table, owner]);
   return useReadyPull(table.sync.worker);

@@ -5,18 +5,18 @@ import { type DownloadName, setReadyPull } from '../syncStorage';
 import { tables } from '../tables';
 import { download } from './download';
 
-/** A table with a first download that runs as a job. */
+/** A table that a job fills for the first time. */
 export type FilledTable = SyncedTable & { sync: { worker: DownloadName } };
 
 export const isFilled = (table: Table): table is FilledTable => Boolean(table.sync?.worker);
 
-/** The jobs of the first downloads. In payloads `uid` names the account, or whose the rows are otherwise. */
+/** Registers the jobs that fill tables for the first time. `uid` in their payload is the owner of the rows: an account, or `'everybody'`. */
 export function addWorkers(): void {
   for (const table of tables.filter(isFilled)) {
     for (const name of downloadsOf(table)) {
       const setReady = () => setReadyPull(name);
       registerWorker(name, async ({ uid }: { uid: string }) => {
-        // With an account's newest records its lists can be shown; the older ones follow.
+        // An account's lists can be shown as soon as its newest records have arrived.
         await download(table, uid, { onPage: table.rowsOf ? setReady : undefined });
         setReady();
       });

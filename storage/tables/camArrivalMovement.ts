@@ -5,7 +5,7 @@ import { date, flag, json, number, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 import { movementColumns } from './movementColumns';
 
-/** The arrival declarations of the account: a header row and one for each traveller. */
+/** The declarations of the account. Each has a header row, and a row for every traveller. */
 export const camArrivalMovement = defineTable<ArrivalMovement>()(
   'cam_arrival_movement',
   {

@@ -13,7 +13,7 @@ import { temples } from './temples';
 import { travelPurposes } from './travelPurposes';
 import { unfilledTables } from './unfilled';
 
-/** All tables on the device. The file's schema, the downloads and what a sign-out empties follow from them. */
+/** All tables on the device. This list decides which tables the file has, what is downloaded, and what a sign-out deletes. */
 export const tables: readonly Table[] = [
   profiles,
   symptoms,

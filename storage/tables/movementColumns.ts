@@ -1,6 +1,6 @@
 import { date, flag, json, number, required, text } from '../columns';
 
-/** What the rows of declarations and of visa applications have alike, besides the traveller and the trip. */
+/** Columns that declarations and visa applications have in common, besides those for the traveller and the trip. */
 export const movementColumns = {
   key: required(text),
   created_at: required(date),

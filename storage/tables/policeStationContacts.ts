@@ -2,7 +2,7 @@ import type { OfficerContact } from '@/shared/domain/records/places';
 import { date, flag, json, number, required, text } from '../columns';
 import { defineTable } from '../defineTable';
 
-/** Who can be called at the stations that somebody has opened. */
+/** The officers who can be called, for all stations that somebody has opened. */
 export const policeStationContacts = defineTable<OfficerContact>()('police_station_contacts', {
   key: required(text),
   updated_at: date,
@@ -13,6 +13,6 @@ export const policeStationContacts = defineTable<OfficerContact>()('police_stati
   phone_line: text,
   files: text,
   position_id: { ...number, from: 'position.id' },
-  /** The server has it no longer. */
+  /** The server no longer has this record. */
   isDeleted: flag,
 });

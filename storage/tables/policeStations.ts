@@ -2,7 +2,7 @@ import type { PoliceStation } from '@/shared/domain/records/places';
 import { date, flag, json, number, required, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 
-/** Stations that somebody has seen on the map: they are there without a connection too. */
+/** Stations that somebody has seen on the map. They are kept so that the map shows them without a connection too. */
 export const policeStations = defineTable<PoliceStation>()('police_stations', {
   key: required(text),
   updated_at: date,
@@ -25,7 +25,7 @@ export const policeStations = defineTable<PoliceStation>()('police_stations', {
   type_key: { ...number, from: 'type.key' },
   status_key: { ...number, from: 'status.key' },
   province_key: { ...text, from: 'province.key' },
-  /** The server has it no longer. */
+  /** The server no longer has this station. */
   isDeleted: flag,
 });
 

@@ -2,7 +2,7 @@ import { type Profile, TRAVELLER } from '@/shared/domain/records/traveller';
 import { date, flag, json, now, number, required, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 
-/** The travellers' profiles of the account. */
+/** The profiles of the account's travellers. */
 export const profiles = defineTable<Profile>()(
   'profiles',
   {

@@ -2,7 +2,7 @@ import type { Temple } from '@/shared/domain/records/places';
 import { date, json, now, number, required, text } from '../columns';
 import { defineTable, type RowOf } from '../defineTable';
 
-/** The attractions of the tourism pages. */
+/** The sights on the tourism pages. */
 export const temples = defineTable<Temple>()(
   'temple',
   {

@@ -1,7 +1,7 @@
 import { date, flag, json, number, required, text } from '../columns';
 import { defineTable } from '../defineTable';
 
-/** Part of the schema, but without rows: chat rooms and notices are read live from the server. */
+/** Tables that belong to the schema but stay empty, because chat rooms and notices are read directly from the server. */
 export const unfilledTables = [
   defineTable()('contact_room_chat', {
     key: required(text),

@@ -13,8 +13,8 @@ async function readFlags() {
 }
 
 /**
- * Ends the app without warning and starts it again, with what its disk held at that
- * moment. Import the storage anew afterwards. The first call only begins to keep data on a disk.
+ * Ends the app without warning and starts it again with what was on its disk at that moment. Import
+ * the storage anew afterwards. The first call only makes the app keep its data on a disk.
  */
 export async function restart(): Promise<void> {
   const folder = newFolder();

@@ -3,7 +3,7 @@ import { toFields } from '../../local-server/documents/plain';
 const DATABASE = 'projects/demo-orvanta/databases/(default)/documents';
 const MOST = 500;
 
-/** Writes records as the operator does, past the access rules. Without a time of their own they get the server's. */
+/** Writes records as the operator does, without the access rules. Records without a time get the server's time. */
 export async function writeRecords(serverUrl: string, collection: string, records: readonly ({ key: string } & Record<string, unknown>)[]): Promise<void> {
   for (let start = 0; start < records.length; start += MOST) {
     const writes = records.slice(start, start + MOST).map((record) => ({
