@@ -206,6 +206,7 @@ const confirmWith =
     const refusal = await confirm(open);
     if (open.isClosed) {
       await showCheckout(household);
+      household.handedInKey = open.checkout ? undefined : open.confirmedKey;
       household.phone.open = undefined;
     }
     return refusal;

@@ -12,6 +12,7 @@ import { mergeTyped, putMember } from '@/app/modules/group_members/memberList';
 import { memberNow } from '@/app/modules/group_members/useMemberChanges';
 import { openCheckout } from '@/app/modules/payment/openCheckout';
 import { followVisa, groupVisaSteps, memberVisaSteps, visaSteps } from '@/app/modules/visa_form/state/steps';
+import { headerKeyOf } from '@/app/modules/saved_forms/begun';
 import { createVisaSaver } from '@/app/modules/visa_form/state/visaSaver';
 import { useAuthStore } from '@/services/session/store';
 import { today } from '@/services/today';
@@ -42,6 +43,8 @@ export interface OpenForm extends StepForm {
   ofMember?: MemberForm;
   /** The traveller has left, or is past the last page. */
   isClosed: boolean;
+  /** The header of what was confirmed. */
+  confirmedKey?: string;
   /** Where the last page led to, and the sum that it had named. */
   checkout?: CheckoutParams & { named: number };
   /** Brings in what has changed elsewhere while the form is open: passports and prices. */
@@ -95,6 +98,7 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
     },
     onFinish(saved) {
       opened.isClosed = true;
+      opened.confirmedKey = headerKeyOf(saved);
       const { shown, values } = form.store.getState();
       const named = paymentAmounts(values, { edition, config: useAuthStore.getState().config, payment_option: values.payment_option }).total;
       const dispatch = (route: unknown) => {

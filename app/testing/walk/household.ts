@@ -42,6 +42,8 @@ export interface Household {
   phone: Phone;
   otherPhone: Phone;
   records: Records;
+  /** The header of what was just confirmed, and is not to be paid for. */
+  handedInKey?: string;
 }
 
 export async function readRecords({ server, account }: Pick<Household, 'server' | 'account'>): Promise<Records> {

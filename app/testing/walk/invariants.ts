@@ -7,7 +7,7 @@ import { getArrivalStatusText, getVisaStatusText } from '@/shared/domain/statuse
 import { isOneOf, PAYMENT_STATUS, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
-import { isDraft, isGranted, isHandedIn, isRefused } from '@/shared/domain/visas/visaProgress';
+import { isDraft, isGranted, isHandedIn, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
 import { sum } from '@/shared/utilities/numbers';
 import type { Household, Records } from './household';
 
@@ -75,20 +75,24 @@ function otherSums({ phone: { checkout }, records }: Household): string[] {
   return [...wrong, ...(isOther ? [`The form named ${checkout.named} USD, and the checkout asks for ${checkout.asked}`] : [])];
 }
 
-const { ACTIVE, ARRIVED } = STATUS_OBJ_V2;
+const { ACTIVE, ARRIVED, IN_REVIEW } = STATUS_OBJ_V2;
 
 function falselySubmitted({ records }: Household): string[] {
   const rows = records.declarations.filter(({ isDeleted }) => !isDeleted);
-  const mayEnter = ({ isKhmerCitizen, visaOption, visa_key }: ArrivalMovement) =>
-    isKhmerCitizen ||
-    isVisaOptionIn(visaOption, no_application_options) ||
-    records.applications.some((visa) => visa.key === visa_key && !visa.isDeleted && isGranted(visa));
-  return rows
-    .filter(({ status }) => isOneOf(status, ACTIVE, ARRIVED))
-    .flatMap((row) => {
-      const late = rows.filter((other) => !other.isHeader && (row.isHeader ? other.headerKey === row.key : other.key === row.key) && !mayEnter(other));
-      return late.length > 0 ? `"${getArrivalStatusText(row.status)}" of ${nameOf(row)}, but without a visa: ${late.map(nameOf).join(', ')}` : [];
-    });
+  const visaOf = ({ visa_key }: ArrivalMovement) => records.applications.find((visa) => visa.key === visa_key && !visa.isDeleted);
+  const mayEnter = (row: ArrivalMovement) => row.isKhmerCitizen || isVisaOptionIn(row.visaOption, no_application_options) || isGranted(visaOf(row));
+  return rows.flatMap((row) => {
+    const travellers = rows.filter((other) => !other.isHeader && (row.isHeader ? other.headerKey === row.key : other.key === row.key));
+    const says = `"${getArrivalStatusText(row.status)}" of ${nameOf(row)}, but`;
+    const late = isOneOf(row.status, ACTIVE, ARRIVED) ? travellers.filter((other) => !mayEnter(other)) : [];
+    const isStuck = isOneOf(row.status, IN_REVIEW) && !travellers.some((other) => isInReview(visaOf(other)));
+    return [...(late.length > 0 ? [`${says} without a visa: ${late.map(nameOf).join(', ')}`] : []), ...(isStuck ? [`${says} nobody decides any more`] : [])];
+  });
+}
+
+function notHandedIn({ records, handedInKey }: Household): string[] {
+  const header = [...records.declarations, ...records.applications].find(({ key }) => key === handedInKey);
+  return isDraft(header) ? [`${nameOf(header!)} was confirmed, and is still a draft`] : [];
 }
 
 function sameNumbers({ records }: Household): string[] {
@@ -106,7 +110,8 @@ const RULES = {
   'What officers have or decided is changed by them alone': changedByTravellers,
   'Nobody has several visas for one journey, or is asked to pay again': paidTwice,
   'Form, bill and rows name one sum': otherSums,
-  '"Submitted" means that everybody may enter': falselySubmitted,
+  '"Submitted" means that everybody may enter, and "In Review" that officers decide': falselySubmitted,
+  'What is confirmed is handed in, or to be paid for': notHandedIn,
   'No application number is given twice': sameNumbers,
 } satisfies Record<string, (household: Household, before: Records) => string[]>;
 

@@ -66,6 +66,15 @@ const FOUND: Record<string, string[]> = {
     'anna chooses visa K',
     'save the page',
   ],
+  'The visa is refused while the form of its declaration is open': [
+    'anna begins a declaration',
+    'confirm and pay by card',
+    'open the visa draft of anna',
+    'confirm and pay in cash',
+    'open the declaration of anna',
+    'the officers refuse anna',
+    'confirm and pay in cash',
+  ],
 };
 
 it.each(editions.flatMap((edition) => Object.entries(FOUND).map(([what, acts]) => [edition, what, acts] as const)))('%s: %s', async (edition, _, acts) => {

@@ -20,6 +20,7 @@ export async function walk(server: Server, edition: Edition, next: () => string 
   const done: Walk = { acts: [], told: [], faults: [] };
   for (let name = next(); name && done.faults.length === 0; name = next()) {
     const before = household.records;
+    household.handedInKey = undefined;
     const answer = await ACTS[name]![1](household);
     if (answer === false) continue;
     for (let alert = currentAlert(); alert; alert = currentAlert()) answerAlert(alert);

@@ -72,8 +72,9 @@ export function arrivalStatus(
   isFinal: boolean,
 ): Status {
   const { ACTIVE, PENDING, IN_REVIEW, REJECTED } = STATUS_OBJ_V2;
-  // The declaration waited for the officers' decision, which has come.
-  if (isOneOf(previous?.status, IN_REVIEW) && isDecided(visa)) return isGranted(visa) ? ACTIVE : REJECTED;
+  // The declaration waited for the officers' decision, or its form was still open when they decided.
+  const isAwaited = isOneOf(previous?.status, IN_REVIEW) || (isFinal && isOneOf(previous?.status, PENDING));
+  if (isAwaited && isDecided(visa)) return isGranted(visa) ? ACTIVE : REJECTED;
   const isAnew = isOneOf(previous?.status, REJECTED) && (previous?.visa_key ?? null) !== visaKey;
   const status = getArrivalStatus(isAnew ? null : previous, visa, withDecision(form, visa), isFinal);
   return isFinal && isOneOf(status, PENDING) && isInReview(visa) ? IN_REVIEW : status;
