@@ -9,11 +9,11 @@ import { closeContext, eraseData, openContext } from './openContext';
 import { loadSeed, type SeedName } from './seed/load';
 import { serviceFactories } from './services';
 
-/** One state of the data with the services that work on it. A reset replaces it. */
+/** The data, and the services that work on them. A reset replaces the whole run. */
 interface Run {
   context: ServerContext;
   services: Service[];
-  /** Never listens: it hands WebSocket requests to the services that wait for them. */
+  /** This server listens on no port: it passes WebSocket requests on to the services that wait for them. */
   upgrades: ReturnType<typeof createServer>;
 }
 
@@ -40,7 +40,7 @@ export class Backend {
   }
 
   private reset(seed: SeedName): void {
-    // The new data is later than all that clients know, so that none takes it for what it has already.
+    // The new data gets later times than all data that clients know. Otherwise clients would take the new data for old.
     const earliest = justAfter(this.run.context.documents.lastCommit());
     this.close();
     eraseData(this.folder);

@@ -1,10 +1,10 @@
-/** What the app is told the time is; tests may set it. */
+/** The time that the server tells the app. Tests may set another time. */
 export interface Clock {
   now(): Date;
   set(time: Date | undefined): void;
 }
 
-/** A clock that never goes back by itself, not even behind `earliest`. A time that is set goes on from there. */
+/** A clock that never goes back by itself, even if the machine's clock does, nor behind `earliest`. From a time that was set, the clock runs on. */
 export function createClock(): Clock & { startFrom(earliest: Date): void } {
   let latest = 0;
   let shift: number | undefined;

@@ -5,13 +5,13 @@ import type { Faults } from './control/faults';
 import type { Access } from './documents/access';
 import type { Documents } from './documents/store';
 
-/** Where the trace service says that the device is; tests may set it. Without an `ip` it is the caller's own. */
+/** The country and the address that the trace service tells a device; tests may set them. Without an `ip` the service tells the device's real address. */
 interface Whereabouts {
   loc: string;
   ip?: string;
 }
 
-/** What every service of the local server works with. One object for each running server. */
+/** The tools and data that all services of one running server share. */
 export interface ServerContext {
   documents: Documents;
   /** Who may read and write which documents. */
@@ -19,16 +19,16 @@ export interface ServerContext {
   clock: Clock;
   whereabouts: Whereabouts;
   faults: Faults;
-  /** The server's one database file. A service keeps its own tables in it, named after itself. */
+  /** The server's only database file. Each service keeps its own tables there, named after the service. */
   database: Database;
-  /** Folder for what does not fit a database, such as uploaded files. */
+  /** Folder for data that doesn't fit into a database, such as uploaded files. */
   dataFolder: string;
   /** Key that signs the tokens this server hands out; kept across restarts. */
   secret: string;
 }
 
 /**
- * A service looks at a request and answers it, or gives false to let the next one look.
+ * A service looks at a request and answers it, or gives false to let the next service look.
  * `url` is the parsed address; the path is still percent-encoded.
  */
 export type RequestHandler = (request: IncomingMessage, response: ServerResponse, url: URL) => Promise<boolean> | boolean;

@@ -29,7 +29,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { newPerson, type Person } from './testing/person';
 import { testServer } from './testing/testServer';
 
-/** What the app's own SDK does with the server, over the network as a browser would. */
+/** The SDK that the app uses works with the server, over the network as in a browser. */
 
 const server = testServer();
 let ada: Person;
@@ -51,7 +51,7 @@ const declaration = (person: Person, key: string, more: object = {}) => ({
   ...more,
 });
 
-/** Follows a query; `keys` are what it shows once the server has confirmed it. */
+/** Follows a query. `keys` names the documents of the latest result that the server has confirmed. */
 function follow(source: Query) {
   const seen: { keys: string[]; error?: string } = { keys: [] };
   const show = (snapshot: QuerySnapshot) => {
@@ -153,7 +153,7 @@ test('listeners and writes go on by themselves after a restart', async () => {
   await soon(() => expect(list.seen.keys).toEqual(['r1', 'r2']));
   expect(await ada.user.getIdToken(true)).toBeTruthy();
 
-  // What went on during a break comes with the return.
+  // A client that was offline learns of the changes when it returns.
   await disableNetwork(ada.firestore);
   await server.ask('DELETE', '/v1/projects/demo-orvanta/databases/(default)/documents/cam_arrival_movement/r1', { token: 'owner' });
   await enableNetwork(ada.firestore);

@@ -27,7 +27,7 @@ async function freePort(): Promise<number> {
   return port;
 }
 
-/** Runs the server as a process of its own until it says that it is ready, or ends. */
+/** Starts the server in a separate process, and waits until the server is ready or has ended. */
 async function run(port: number, data = dataFolder) {
   const child = spawn(process.execPath, ['--import', 'tsx', main], {
     env: { ...process.env, PORT: String(port), DATA_DIR: data },
@@ -73,7 +73,7 @@ test('a killed server has every confirmed write, no half batch, and everyone sti
   const before = confirmed;
   expect(before).toBeLessThan(500);
 
-  // Looked at with an SDK that has nothing left to send: only what the killed server kept.
+  // Asked without the SDK, which would first send the writes that are left: this shows only what the killed server kept.
   await run(port);
   const owner = {
     method: 'POST',
@@ -87,7 +87,7 @@ test('a killed server has every confirmed write, no half batch, and everyone sti
   expect(kept.length).toBeGreaterThanOrEqual(before * 2);
   expect(kept.length).toBe(new Set(kept).size * 2);
 
-  // The open page sends the rest as the same person; it would notice by itself within seconds.
+  // The SDK now sends the other writes as the same person. Reconnecting spares the seconds until the SDK tries again by itself.
   await disableNetwork(person.firestore);
   await enableNetwork(person.firestore);
   await Promise.all(writes);

@@ -25,12 +25,12 @@ function readDocuments(file: string, ...source: Parameters<typeof openDocuments>
   try {
     return openDocuments(...source);
   } catch (error) {
-    // The error itself would quote somebody's record.
+    // The error's own message would quote somebody's record.
     throw error instanceof SyntaxError ? unreadable(file, 'it is damaged') : error;
   }
 }
 
-/** Opens what services work with, in a data folder that no other server uses. No commit will be as early as `earliest`. */
+/** Opens the tools and data of the services, in a folder that no other server uses. All new commits get times after `earliest`. */
 export function openContext(folder: string, faults: Faults, earliest?: string): ServerContext {
   const dataFolder = filesFolder(folder);
   mkdirSync(dataFolder, { recursive: true });
@@ -56,7 +56,7 @@ export function closeContext({ documents, database }: ServerContext): void {
   database.close();
 }
 
-/** Removes what the server keeps in the folder, and nothing else there. */
+/** Removes the server's own files from the folder, and leaves all others. */
 export function eraseData(folder: string): void {
   eraseDatabase(databaseFile(folder));
   rmSync(filesFolder(folder), { recursive: true, force: true });

@@ -84,7 +84,7 @@ async function newTraveller(application: 'draft' | 'paid' | 'refused' | 'granted
 
 const is = (fieldPath: string, value: unknown, op = 'EQUAL') => ({ fieldFilter: { field: { fieldPath }, op, value: toFields({ value }).value! } });
 
-/** What somebody finds; undefined when the search is refused. */
+/** The records that somebody finds; undefined when the search is refused. */
 async function search(token: string | undefined, collectionId: string, ...filters: ReturnType<typeof is>[]): Promise<PlainRecord[] | undefined> {
   const where = { compositeFilter: { op: 'AND', filters } };
   const answer = await server.ask('POST', `${place}:runQuery`, { token, body: { structuredQuery: { from: [{ collectionId }], where } } });
@@ -110,14 +110,14 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     ['names another traveller on a draft', 'draft', (id) => [visas, `${id}-v`, { surname: 'ROE', passportNumber: 'X' }], true],
     ['takes an unpaid application to the officers', 'draft', (id) => [visas, `${id}-v`, { status: IN_REVIEW }], false],
     ['pays in cash', 'draft', (id) => [visas, `${id}-v`, { status: IN_REVIEW, payment_option: CASH }], true],
-    ['hands in what is free', 'draft', (id) => [visas, `${id}-v`, { status: IN_REVIEW, total_amount: 0 }], true],
+    ['hands in a free application', 'draft', (id) => [visas, `${id}-v`, { status: IN_REVIEW, total_amount: 0 }], true],
     ['grants the visa', 'draft', (id) => [visas, `${id}-v`, { status: GRANTED }], false],
     ['grants a visa of no kind', 'draft', (id, self) => [visas, `${id}-n`, { status: GRANTED, created_by: self }], false],
     ['says that the bill is paid', 'draft', (id) => ['invoice', `${id}-vh`, { isPaid: PAID }], false],
     ['changes the kind of visa that is paid for', 'paid', (id) => [visas, `${id}-v`, { visaType: { code: 'E' } }], false],
-    ['names another traveller on it', 'paid', (id) => [visas, `${id}-v`, { surname: 'ROE' }], false],
-    ['deletes it', 'paid', (id) => [visas, `${id}-v`, { isDeleted: true, status: { key: -1 } }], false],
-    ['adds documents', 'paid', (id) => [visas, `${id}-v`, { refOtherDocumentsFiles: [] }], true],
+    ['names another traveller on a paid application', 'paid', (id) => [visas, `${id}-v`, { surname: 'ROE' }], false],
+    ['deletes a paid application', 'paid', (id) => [visas, `${id}-v`, { isDeleted: true, status: { key: -1 } }], false],
+    ['adds documents to a paid application', 'paid', (id) => [visas, `${id}-v`, { refOtherDocumentsFiles: [] }], true],
     ['turns the settled bill to another application', 'paid', (id) => ['invoice', `${id}-vh`, { visaHeaderKey: `${id}-new` }], false],
     [
       'lets the settled bill pay for one more',
@@ -126,13 +126,13 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
       false,
     ],
     ['gives a granted visa to another passport', 'granted', (id) => [visas, `${id}-v`, { givenName: 'EVE', passportNumber: 'X' }], false],
-    ['names a traveller on its header', 'granted', (id) => [visas, `${id}-vh`, { givenName: 'EVE', passportNumber: 'X' }], false],
-    ['uses it for another declaration', 'granted', (id) => [visas, `${id}-v`, { arrival_header_key: null, arrival_movement_key: null }], true],
+    ["names a traveller on a granted visa's header", 'granted', (id) => [visas, `${id}-vh`, { givenName: 'EVE', passportNumber: 'X' }], false],
+    ['uses a granted visa for another declaration', 'granted', (id) => [visas, `${id}-v`, { arrival_header_key: null, arrival_movement_key: null }], true],
     ['declares to have arrived', 'granted', (id) => [arrivals, `${id}-a`, { status: ARRIVED }], false],
     ['has the declaration taken over', 'granted', (id) => [arrivals, `${id}-a`, { post_key: 'x' }], false],
     ['makes a declaration valid without a visa', 'draft', (id) => [arrivals, `${id}-a`, { status: ACTIVE }], false],
-    ['makes a refused one valid', 'refused', (id) => [arrivals, `${id}-a`, { status: ACTIVE }], false],
-    ['makes it valid with one', 'granted', (id) => [arrivals, `${id}-a`, { status: ACTIVE }], true],
+    ['makes a refused declaration valid', 'refused', (id) => [arrivals, `${id}-a`, { status: ACTIVE }], false],
+    ['makes a declaration valid with a granted visa', 'granted', (id) => [arrivals, `${id}-a`, { status: ACTIVE }], true],
   ])('the owner %s', async (_name, stage, writeOf, isAllowed) => {
     const { id, owner, token } = await newTraveller(stage);
     const [collection, key, record] = writeOf(id, owner);
@@ -145,7 +145,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const change: Write = [arrivals, `${ada.id}-a`, { flightNumber: 'K6' }];
     const allowed = async () => [await writes(undefined, change), await writes(ben.token, change), await writes(officer, change)];
     expect(await allowed()).toEqual([false, false, false]);
-    // An officer has the passport in hand.
+    // An officer holds the traveller's passport, so the search by passport is enough.
     for (const token of [ben.token, officer]) await search(token, arrivals, ...byPassport(ada));
     expect(await allowed()).toEqual([false, false, true]);
     await search(ben.token, arrivals, ...byPassport(ada), ...byPhone(ada));
@@ -201,7 +201,7 @@ describe('a search', () => {
     const askFor = (birthday: number) => search(token, visas, is('unique_ref_id', ada.traveller.unique_ref_id.replace('14_2', `${birthday}_3`)));
     const answers = await Promise.all(Array.from({ length: 22 }, (_, birthday) => askFor(birthday)));
     expect(answers.filter((answer) => answer === undefined)).toHaveLength(2);
-    // Somebody else's passport is another matter, and so is what was asked before.
+    // A search for somebody else's passport is still allowed, and so is a search that was made before.
     expect([await askFor(0), await search(token, visas, is('unique_ref_id', 'ROE_EVE_1_1_1990_OTHER_FRA'))]).toEqual([[], []]);
   });
 });

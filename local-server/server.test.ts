@@ -56,7 +56,7 @@ test('obeys the owner and the steering calls from this machine only', async () =
   const elsewhere = { Origin: 'https://other.example' };
   expect((await asOwner('GET', '/cam_arrival_movement/a', undefined, elsewhere)).status).toBe(401);
   expect((await ask('GET', '/local/requests', { headers: elsewhere })).status).toBe(403);
-  // The name of some other site that leads to this machine.
+  // Another site may let its own name lead to this machine.
   const status = await new Promise((resolve) => {
     request(address('/local/requests'), { headers: { Host: 'other.example' } }, (answer) => resolve(answer.resume().statusCode)).end();
   });
@@ -68,7 +68,7 @@ test('no browser keeps what tells of people', async () => {
   const channel = '/google.firestore.v1.Firestore/Listen/channel?VER=8';
   const opened = await ask('POST', channel, { token });
   const session = /"c","([^"]+)"/.exec(opened.text)?.[1];
-  // Ends when the first messages have come.
+  // This request ends when the first messages have come.
   const stream = ask('GET', `${channel}&SID=${session}&RID=rpc&AID=0&CI=1`);
   await ask('POST', `${channel}&SID=${session}&TYPE=terminate`);
   const answers = [

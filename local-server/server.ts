@@ -15,7 +15,7 @@ export interface ServerOptions {
   dataFolder: string;
   /** The exported web app. */
   webFolder: string;
-  /** What a new data folder begins with. */
+  /** The records with which a new data folder begins. */
   seed: SeedName;
 }
 
@@ -35,7 +35,7 @@ export async function startServer(options: Partial<ServerOptions> = {}): Promise
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     allowOrigin(request, response);
-    // Answers tell of people. What a browser may keep says so by itself.
+    // Answers may hold personal data, so browsers must not keep them. Services replace this header where an answer may be kept.
     response.setHeader('Cache-Control', 'no-store');
     if (request.method === 'OPTIONS') return answerPreflight(request, response);
     const url = addressOf(request);
@@ -50,7 +50,7 @@ export async function startServer(options: Partial<ServerOptions> = {}): Promise
     sendText(response, 404, 'Nothing here.');
   }
 
-  /** A request that can't be read is the caller's fault. Its text may be personal, so it isn't logged. */
+  /** A request that can't be read is the caller's fault. The error isn't logged, because its message may quote personal data. */
   function fail(response: ServerResponse, error: unknown): void {
     const isUnreadable = error instanceof SyntaxError || error instanceof URIError;
     if (!isUnreadable) console.error(error);
@@ -69,7 +69,7 @@ export async function startServer(options: Partial<ServerOptions> = {}): Promise
 
   const server = createServer({ keepAliveTimeout: 75_000 }, (request, response) => {
     answer(request, response).catch((error: unknown) => {
-      // A caller who has gone away is no failure.
+      // When the caller has closed the connection, nothing has failed here.
       if (!request.errored) fail(response, error);
     });
   });

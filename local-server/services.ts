@@ -10,7 +10,7 @@ import { createRealtime } from './realtime';
 import { createRest } from './rest';
 import { createSeedFiles } from './seed/files';
 
-/** Everything that the server answers for the operator, in the order in which the services are asked. */
+/** All services, in the order in which they are asked to answer a request. */
 export const serviceFactories: ServiceFactory[] = [
   createFirestore,
   createAccounts,

@@ -59,13 +59,13 @@ interface Profile {
   picture?: string;
 }
 
-/** No outside provider takes part here: the identity that it would vouch for stands in its token as plain JSON. */
+/** The local server asks no outside provider: the token holds, as plain JSON, the identity that a provider would confirm. */
 function readProfile(token: string | null): Profile & { sub: string } {
   try {
     const profile = JSON.parse(token ?? '') as Profile;
     if (profile.sub) return { ...profile, sub: String(profile.sub) };
   } catch {
-    // A token that isn't JSON names nobody, as one without an identity does.
+    // A token that isn't JSON names nobody, so it is refused like a token without an identity.
   }
   throw new IdentityError('INVALID_IDP_RESPONSE');
 }
@@ -119,7 +119,7 @@ const remove: Operation = (input, accounts, context) => {
   return {};
 };
 
-/** The calls of the identity service by their names in its addresses. */
+/** The identity service's calls, by the names that stand in their addresses. */
 export const operations = new Map<string, Operation>(
   Object.entries({ signUp, signInWithPassword, signInWithCustomToken, signInWithIdp, lookup, update, delete: remove }),
 );

@@ -2,7 +2,7 @@ import type { ServerContext } from '../context';
 import type { Account, AccountStore } from './store';
 import { signToken } from './token';
 
-/** A refused call; the message is the code by which clients know the reason. */
+/** A refused call. The message is a code that tells clients the reason. */
 export class IdentityError extends Error {}
 
 const tokenSeconds = 3600;
@@ -20,7 +20,7 @@ function identityToken({ id, provider, email, name, photo, signedInAt }: Account
   return signToken(claims, secret, tokenSeconds);
 }
 
-/** Signs an account in: what every way of signing in answers. */
+/** Signs an account in, and gives the answer that is the same for all ways of signing in. */
 export function openSession(accounts: AccountStore, id: string, { secret }: ServerContext) {
   const refreshToken = accounts.startSession(id);
   const account = accounts.find(id)!;
@@ -51,7 +51,7 @@ export function renewSession(accounts: AccountStore, refreshToken: string, { sec
 
 const customTokenUse = 'custom';
 
-/** A token that its bearer exchanges for a session of this account. */
+/** A token that a client can exchange for a session of this account. */
 export const customToken = (id: string, secret: string): string => signToken({ sub: id, use: customTokenUse }, secret);
 
 export const isCustomToken = (claims: Record<string, unknown>): boolean => claims.use === customTokenUse;

@@ -2,11 +2,11 @@ import { createHash, randomBytes, randomUUID, scrypt, timingSafeEqual } from 'no
 import { promisify } from 'node:util';
 import type { Database } from 'node-sqlite3-wasm';
 
-/** How an account proves who it is: "anonymous", "password", or the name of an outside provider. */
 export interface Account {
   id: string;
+  /** How the account signs in: "anonymous", "password", or the name of an outside provider. */
   provider: string;
-  /** The mail address of a password, or the outside provider's own identifier. */
+  /** The mail address of an account with a password, or the outside provider's identifier of the person; null for guests. */
   providerKey: string | null;
   email: string | null;
   name: string | null;
@@ -72,7 +72,7 @@ export class AccountStore {
     this.database.run('DELETE FROM accounts WHERE id = ?', [id]);
   }
 
-  /** Also ends every session that began with the former password. */
+  /** Also ends all sessions of the account, because a stranger may have used the former password. */
   async setPassword(id: string, password: string): Promise<void> {
     const hash = await hashPassword(password);
     this.database.run('UPDATE accounts SET password = ? WHERE id = ?', [hash, id]);
@@ -90,7 +90,7 @@ export class AccountStore {
     return timingSafeEqual(Buffer.from(given), Buffer.from(stored));
   }
 
-  /** A token with which the account gets new identity tokens until it is deleted. */
+  /** Gives a token with which the account gets new identity tokens until the session ends. */
   startSession(id: string): string {
     const token = randomBytes(32).toString('base64url');
     this.database.run('INSERT INTO account_renewals VALUES (?, ?)', [digest(token), id]);

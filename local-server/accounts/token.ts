@@ -12,7 +12,7 @@ export interface TokenClaims {
 const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
 const signature = (content: string, secret: string) => createHmac('sha256', secret).update(content).digest();
 
-/** A JWT for one account. Its times are real ones, so that a changed clock signs nobody out. */
+/** A JWT for one account. Its times come from the machine and not from the server's `Clock`, so that a test that sets the `Clock` signs nobody out. */
 export function signToken(claims: { sub: string } & Record<string, unknown>, secret: string, seconds = 3600): string {
   const iat = Math.floor(Date.now() / 1000);
   const content = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode({ iat, exp: iat + seconds, ...claims })}`;

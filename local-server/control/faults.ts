@@ -4,14 +4,14 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 /** Makes answers fail, wait or never come. */
 export interface Fault {
-  /** "QUERY" is for what the document database is asked on a client's stream: it can only wait. */
+  /** "QUERY" stands for the queries on a client's stream to the document database. Such queries can only be delayed. */
   method?: string;
   /** A text that the path (or the query) contains, or "*" for every path. */
   match: string;
-  /** 0: the answer never comes. Without a status the request is answered as usual, after the delay. */
+  /** With the status 0 the answer never comes. Without a status the request is answered as usual, after the delay. */
   status?: number;
   delayMs?: number;
-  /** How often; always when missing. */
+  /** How many requests the fault disturbs; all of them when missing. */
   times?: number;
 }
 
@@ -21,8 +21,8 @@ export class Faults {
   private ended = new AbortController();
 
   /**
-   * What waits goes on when the faults that held it end. Requests without an answer end with
-   * them, so that their callers can try again.
+   * Replaces all faults. Requests that were delayed go on at once. The connections of requests
+   * that would never be answered are closed, so that their callers can try again.
    */
   set(faults: Fault[]): void {
     this.faults = faults.map((fault) => ({ ...fault }));
@@ -42,15 +42,15 @@ export class Faults {
     return wait(delayMs, undefined, { signal: this.ended.signal }).catch(() => {});
   }
 
-  /** Ends when a query may be answered that others shall overtake; undefined for all others. */
+  /** Resolves when a delayed query may be answered; undefined when no fault delays the query. */
   holdQuery(query: string): Promise<void> | undefined {
     const fault = this.take(({ method, match }) => method === 'QUERY' && query.includes(match));
     return fault && this.hold(fault);
   }
 
   /**
-   * Lets a request feel the fault that is meant for it. Gives the status with which it
-   * fails, 0 when it stays without an answer, or undefined when it may go on.
+   * Disturbs a request if a fault is meant for it. Gives the status with which the request
+   * fails, 0 when the request is never answered, or undefined when the request may go on.
    */
   async apply({ method, socket }: IncomingMessage, path: string): Promise<number | undefined> {
     const fault = this.take((one) => (one.match === '*' || path.includes(one.match)) && (!one.method || one.method === method));

@@ -17,7 +17,7 @@ export interface Controls {
 
 type Body = Record<string, unknown>;
 type Answer = object | string | void;
-/** Does what it is told; gives the answer's body, or a text that says why it can't. */
+/** Carries out one call. Gives the answer's body, or a text that says why the call is refused. */
 type Control = (context: ServerContext, controls: Controls & { files: FileStore }, body: Body, url: URL) => Answer | Promise<Answer>;
 
 const outcomes = new Map<unknown, 'granted' | 'refused'>([
@@ -27,7 +27,7 @@ const outcomes = new Map<unknown, 'granted' | 'refused'>([
 
 const isText = (value: unknown): value is string => typeof value === 'string';
 
-/** How tests and demonstrations steer the server. */
+/** The calls with which tests and demonstrations steer the server. */
 const controls = new Map<string, Control>([
   [
     'POST /local/clock',

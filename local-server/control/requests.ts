@@ -5,9 +5,9 @@ interface AskedRequest {
   path: string;
 }
 
-const kept = 10_000;
+const mostRequests = 10_000;
 
-/** What was asked lately: paths only, as queries and bodies hold tokens and personal data. */
+/** The latest requests. Only their paths are kept, because queries and bodies hold tokens and personal data. */
 export class RequestLog {
   private readonly requests: AskedRequest[] = [];
   private count = 0;
@@ -17,7 +17,7 @@ export class RequestLog {
     if (path.startsWith('/ground/')) return;
     this.count += 1;
     this.requests.push({ n: this.count, time: new Date().toISOString(), method, path });
-    if (this.requests.length > kept) this.requests.shift();
+    if (this.requests.length > mostRequests) this.requests.shift();
   }
 
   since(n: number): AskedRequest[] {

@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join, resolve } from 'node:path';
 import { messageOf, StartError } from './startError';
 
-/** Node's own recursive call never returns where the system refuses new folders, as below "/proc". */
+/** Makes a folder and the folders above it. Node's option `recursive` never returns where the system refuses new folders, for example below "/proc". */
 function makeFolder(path: string): void {
   if (existsSync(path)) return;
   makeFolder(dirname(path));
@@ -37,8 +37,8 @@ export interface DataFolder {
 }
 
 /**
- * Makes the data folder ready and keeps a second server out of it. The sign is a
- * socket, because that falls silent by itself when its process is killed.
+ * Prepares the data folder and keeps a second server out of it. A server shows that it uses
+ * the folder by answering on a socket, because a killed process stops answering by itself.
  */
 export async function claimFolder(wanted: string): Promise<DataFolder> {
   const path = prepareFolder(wanted);
@@ -47,8 +47,8 @@ export async function claimFolder(wanted: string): Promise<DataFolder> {
   if (await isAnswered(address))
     throw new StartError(`Another local server already works with the data folder "${path}". End it, or name another folder with DATA_DIR.`);
   if (process.platform !== 'win32') rmSync(address, { force: true });
-  const sign = createServer((socket) => socket.destroy());
-  await new Promise<void>((resolve, reject) => sign.once('error', reject).listen(address, resolve));
-  sign.unref();
-  return { path, release: () => sign.close() };
+  const claim = createServer((socket) => socket.destroy());
+  await new Promise<void>((resolve, reject) => claim.once('error', reject).listen(address, resolve));
+  claim.unref();
+  return { path, release: () => claim.close() };
 }

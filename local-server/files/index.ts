@@ -10,8 +10,8 @@ import { readThumbnailName, thumbnailPath } from './thumbnails';
 import { receiveUpload } from './uploads';
 
 /**
- * The file storage: "/v0/b/<bucket>/o/<name as one encoded part>". A file's owner may do
- * everything with it; others read it when they know the token in its address.
+ * The file storage: "/v0/b/<bucket>/o/<name as one encoded part>". The owner may read, replace
+ * and delete a file. Others may read the file if they know the token in its address.
  */
 export const createFiles: ServiceFactory = (context) => {
   const files = new FileStore(context);
@@ -47,7 +47,7 @@ export const createFiles: ServiceFactory = (context) => {
         const { contentType } = resourceOf(file, bucket);
         const isShown = isShownType(contentType);
         response.setHeader('Content-Type', isShown ? contentType : 'application/octet-stream');
-        // Opened here, an uploaded page or drawing would act in the app's name.
+        // Uploaded pages and drawings may hold scripts. Shown from this address, those would run with the app's own rights.
         if (!isShown) response.setHeader('Content-Disposition', 'attachment');
         response.setHeader('X-Content-Type-Options', 'nosniff');
         await sendFile(request, response, thumbnail ? await thumbnailPath(files, file, thumbnail.size) : files.pathOf(file.id));

@@ -8,7 +8,7 @@ export function readMultipart(body: Buffer, contentType: string): { description:
     const end = body.indexOf(`\r\n--${boundary}`, start + border.length);
     const content = body.indexOf('\r\n\r\n', start + border.length);
     if (end < 0 || content < 0) return undefined;
-    // An empty part ends where its headers do.
+    // An empty part ends where its headers end.
     parts.push(body.subarray(Math.min(content + 4, end), end));
     start = end + 2;
   }

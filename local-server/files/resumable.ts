@@ -11,7 +11,7 @@ interface Upload {
   finished: boolean;
 }
 
-/** Files that arrive piece by piece. Their identifiers are known to whoever began them alone. */
+/** Uploads that arrive piece by piece. Only the client that began an upload knows its identifier, so nobody else can continue the upload. */
 export class ResumableUploads {
   private readonly uploads = new Map<string, Upload>();
 
@@ -24,7 +24,7 @@ export class ResumableUploads {
     return id;
   }
 
-  /** How far an upload has come; the app asks after an answer got lost. */
+  /** How much of an upload has arrived. The app asks for this after an answer was lost. */
   progress(id: string): Readonly<Pick<Upload, 'size' | 'finished'>> | undefined {
     return this.uploads.get(id);
   }

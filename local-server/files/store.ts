@@ -4,20 +4,20 @@ import { rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { ServerContext } from '../context';
 
-/** The part of a file's description that whoever uploads it may give. */
+/** The part of a file's description that the uploading client chooses. */
 export interface FileDetails {
   contentType?: string;
-  /** Further entries, kept and given back as they came. */
+  /** Further entries of the client, which are returned unchanged. */
   metadata?: Record<string, string>;
 }
 
 export interface StoredFile {
-  /** The name by which clients know the file, such as "photo/x1.jpg". It never names anything on the disk. */
+  /** The name by which clients know the file, such as "photo/x1.jpg". Clients choose this name, so it is never used as a path on the disk. */
   name: string;
-  /** The file's own name in the folder. */
+  /** The file's name on the disk. */
   id: string;
   owner: string;
-  /** Whoever knows it may read the file. */
+  /** Whoever knows the token may read the file. */
   token: string;
   size: number;
   md5Hash: string;
@@ -43,7 +43,7 @@ export class FileStore {
     this.clearUnfinished();
   }
 
-  /** Uploads that the last run didn't see the end of can't go on. */
+  /** Deletes uploads that were unfinished when the server last stopped, because they can't be continued. */
   private clearUnfinished(): void {
     const known = new Set(this.database.all('SELECT id FROM files').map(({ id }) => id));
     for (const id of readdirSync(this.folder)) {
@@ -66,7 +66,7 @@ export class FileStore {
     return this.enter({ name, id, owner, size: content.length, md5Hash: createHash('md5').update(content).digest('base64'), details });
   }
 
-  /** Gives a file that is complete on the disk its name, in place of what had the name before. */
+  /** Registers a file that is complete on the disk under its name. A former file of that name is deleted. */
   async enter(file: Pick<StoredFile, 'name' | 'id' | 'owner' | 'size' | 'md5Hash' | 'details'>): Promise<StoredFile> {
     const former = this.find(file.name);
     const now = Date.now();

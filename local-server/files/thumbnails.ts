@@ -5,7 +5,7 @@ import type { FileStore, StoredFile } from './store';
 
 const sizes = [200, 400, 680, 1024];
 
-/** "a/thumbs/b_200x200.jpg" asks for "a/b.jpg" in a box of 200 by 200. */
+/** "a/thumbs/b_200x200.jpg" asks for "a/b.jpg", shrunk until it fits into 200 by 200 pixels. */
 export function readThumbnailName(name: string): { original: string; size: number } | undefined {
   const match = /^(.*\/)?thumbs\/([^/]+)_(\d+)x\3(\.[^./]*)?$/.exec(name);
   const size = Number(match?.[3]);
@@ -18,7 +18,7 @@ interface Picture {
   data: Uint8Array;
 }
 
-/** Each new pixel is the mean of the pixels that it stands for. */
+/** Each new pixel is the mean of the old pixels that it replaces. */
 function shrink(picture: Picture, width: number, height: number): Picture {
   const data = new Uint8Array(width * height * 4);
   for (let y = 0; y < height; y += 1) {
@@ -40,7 +40,7 @@ function shrink(picture: Picture, width: number, height: number): Picture {
   return { ...picture, width, height, data };
 }
 
-/** The picture so that it fits the box; undefined when it does already or is no JPEG that can be read. */
+/** Shrinks a picture to at most `size` pixels a side; undefined when the picture is small enough already, or is no readable JPEG. */
 function fitJpeg(content: Buffer, size: number): Buffer | undefined {
   try {
     const picture = decode(content, { useTArray: true, maxResolutionInMP: 50 });
@@ -53,14 +53,14 @@ function fitJpeg(content: Buffer, size: number): Buffer | undefined {
   }
 }
 
-/** Path of a picture's thumbnail, made when it is first asked for. What can't be made smaller here is its own thumbnail. */
+/** Path of a picture's thumbnail, which is made when a client first asks for it. A picture that can't be shrunk is its own thumbnail. */
 export async function thumbnailPath(files: FileStore, { id }: StoredFile, size: number): Promise<string> {
   const path = files.pathOf(`${id}_${size}`);
   if (existsSync(path)) return path;
   const original = files.pathOf(id);
   const small = fitJpeg(await readFile(original), size);
   if (!small) return original;
-  // In one go, so that nobody reads half a picture.
+  // Written synchronously, so that no other request reads half a picture.
   writeFileSync(path, small);
   return path;
 }

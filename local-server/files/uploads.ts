@@ -9,8 +9,8 @@ import type { FileStore } from './store';
 const refuse = (response: ServerResponse, status: number, message: string) => sendJson(response, status, { error: { code: status, message } });
 
 /**
- * Files belong to whoever uploaded them, an account's picture to that account.
- * Thumbnails are made here and never uploaded.
+ * A file belongs to the account that uploaded it. The picture "user/<account>" may only come
+ * from that account. Thumbnails are made by the server, so nobody may upload them.
  */
 export function mayStore(files: FileStore, name: string, account: string): boolean {
   const [folder, person] = name.split('/');
@@ -18,7 +18,7 @@ export function mayStore(files: FileStore, name: string, account: string): boole
   return name !== '' && !/(^|\/)thumbs\//.test(name) && (owner === undefined || owner === account) && (folder !== 'user' || person === account);
 }
 
-/** One of the requests by which a file arrives: at once, or in pieces to the address that the first answer names. */
+/** Handles one request of an upload. A file comes in a single request, or in pieces that are sent to the address in the first answer. */
 export async function receiveUpload(
   request: IncomingMessage,
   response: ServerResponse,

@@ -9,7 +9,7 @@ import { commitWrites } from './write';
 
 export interface Place {
   database: DatabaseName;
-  /** The document below which a query looks, or "" for the top. */
+  /** The document below which a query searches, or "" for the top of the database. */
   path: string;
 }
 
@@ -45,7 +45,7 @@ function aggregate(
   return [{ result: { aggregateFields }, readTime: context.documents.lastCommit() }];
 }
 
-/** Calls that answer at once, by the name after the colon. */
+/** Calls with a single answer, by the name that follows the colon in the address. */
 const calls = new Map<string, Call>([
   ['batchGet', batchGet],
   ['commit', (context, caller, _place, body: { writes?: WireWrite[] }) => commitWrites(context, caller, body.writes ?? [])],

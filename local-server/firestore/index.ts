@@ -51,7 +51,7 @@ async function handleCall(context: ServerContext, request: IncomingMessage, resp
   }
 }
 
-/** The document database as the app's SDK speaks with it: two streams, and calls that answer at once. */
+/** The document database, in the protocol of the app's SDK: two streams, and calls with a single answer. */
 export const createFirestore: ServiceFactory = (context) => {
   const channels = new Map([
     ['/google.firestore.v1.Firestore/Listen/channel', createChannel(openListen(context))],

@@ -20,7 +20,7 @@ interface Listener {
 const tokenOf = (time: string): string => Buffer.from(time).toString('base64');
 const timeIn = ({ resumeToken, readTime }: WireTarget): string | undefined => (resumeToken ? Buffer.from(resumeToken, 'base64').toString() : readTime);
 
-/** One client's listeners. Documents travel as they change; a closing snapshot makes the client show them. */
+/** One client's listeners. Changed documents are sent one by one; the client shows them when the snapshot message follows. */
 class ListenConversation implements Conversation {
   private database: DatabaseName = '';
   private readonly listeners = new Map<number, Listener>();
@@ -37,7 +37,7 @@ class ListenConversation implements Conversation {
     this.stopWatching = context.documents.watch((changes) => {
       for (const { path } of changes) this.changed.add(path);
       if (this.scheduled) return;
-      // Commits that follow each other closely are told together.
+      // Commits that follow each other closely are reported together.
       this.scheduled = true;
       setImmediate(() => {
         this.scheduled = false;
@@ -104,7 +104,7 @@ class ListenConversation implements Conversation {
     }
   }
 
-  /** A client that comes back gets nothing again if nothing has changed, else everything anew. */
+  /** A client that reconnects gets no documents if nothing has changed since, and otherwise the whole result again. */
   private sendResult(id: number, source: Source, result: StoredDocument[], since: string | undefined): void {
     if (since !== undefined) {
       const deleted = this.context.documents.deletedSince(since)?.filter((path) => source.covers(path));

@@ -8,7 +8,7 @@ export interface WireTarget {
   targetId: number;
   query?: { parent: string; structuredQuery: StructuredQuery };
   documents?: { documents: string[] };
-  /** What the client had seen before a break. */
+  /** For a client that reconnects: the time up to which it knows the result, as a token or as plain text. */
   resumeToken?: string;
   readTime?: string;
 }
@@ -16,11 +16,11 @@ export interface WireTarget {
 /** What a listener follows: some documents by name, or the result of a query. */
 export interface Source {
   covers(path: string): boolean;
-  /** Everything that could belong to it. */
+  /** All documents that could belong to the result. */
   candidates(): Iterable<StoredDocument>;
-  /** All that belongs to it now, as the caller may see it. Throws when they may not ask. */
+  /** The present result, as the caller may see it. Throws when the caller may not ask. */
   result: () => StoredDocument[];
-  /** What the caller gets of one document, if it belongs to the result. Missing where other documents decide as well, as with a limit. */
+  /** One document of the result, as the caller may see it. Missing where the result also depends on other documents, as with a limit. */
   pick?: (path: string) => StoredDocument | undefined;
 }
 

@@ -4,7 +4,7 @@ import { DocumentError } from '../documents/errors';
 import { readText, sendText } from '../http/exchange';
 import { wireError } from './wire';
 
-/** One side of a stream: what a service does with the client's messages. */
+/** The server's side of a stream, which handles the client's messages. */
 export interface Conversation {
   receive(message: unknown): void;
   close(): void;
@@ -15,9 +15,9 @@ export type OpenConversation = (request: IncomingMessage, authorization: string 
 
 const keepAliveMs = 30_000;
 const abandonedMs = 60_000;
-/** The client keeps the whole text of an answer, so a long one is ended now and then; it asks again at once. */
+/** In characters. The client keeps the whole text of an answer in memory, so the server ends a long answer. The client then asks for the next one at once. */
 const longestAnswer = 4_000_000;
-/** A client reads frame by frame, and does nothing else meanwhile. */
+/** In characters. A client can do nothing else while it reads a frame, so frames stay small. */
 const usualFrame = 250_000;
 
 /** A frame is the length of its text, a newline and the text. */
@@ -28,12 +28,12 @@ interface NumberedMessage {
   text: string;
 }
 
-/** A client's session: its messages come by short requests, the server's go out on one long answer, the back channel. */
+/** A client's session. The client's messages come in short requests; the server's messages leave in one long answer, the back channel. */
 class Session {
   readonly id = randomBytes(16).toString('base64url');
   lastSeen = Date.now();
   private readonly conversation: Conversation;
-  /** Sent or waiting, until the client has acknowledged them. */
+  /** All messages that the client hasn't acknowledged, whether they were sent or not. */
   private outgoing: NumberedMessage[] = [];
   private lastId = 0;
   private sentId = 0;
@@ -49,7 +49,7 @@ class Session {
     this.lastId += 1;
     this.outgoing.push({ id: this.lastId, text: JSON.stringify([this.lastId, [message]]) });
     if (this.flushing) return;
-    // What is said in one turn travels in one frame.
+    // Messages that are sent in the same turn of the event loop share a frame.
     this.flushing = true;
     setImmediate(() => {
       this.flushing = false;
@@ -93,7 +93,7 @@ class Session {
       if (this.backChannel?.response === response) this.backChannel = undefined;
       this.lastSeen = Date.now();
     });
-    // Without a first byte the client takes the connection for a buffering one.
+    // Without a first byte the client concludes that a proxy holds the answer back.
     if (streaming && !this.outgoing.length) this.send('noop');
     this.flush();
   }
@@ -103,7 +103,7 @@ class Session {
     const first = Number(form.get('ofs') ?? 0);
     const count = Number(form.get('count') ?? 0);
     for (let at = 0; at < count; at += 1) {
-      // A repeated request brings messages that have been heard.
+      // A repeated request brings messages that were handled before.
       if (first + at < this.received) continue;
       this.received = first + at + 1;
       const text = form.get(`req${at}___data__`);
@@ -111,12 +111,12 @@ class Session {
     }
   }
 
-  /** Whether the back channel is open, the last message, and how much the client hasn't acknowledged. */
+  /** Whether the back channel is open, the last message's number, and how many characters the client hasn't acknowledged. */
   state(): number[] {
     return [this.backChannel ? 1 : 0, this.lastId, this.outgoing.reduce((size, { text }) => size + text.length, 0)];
   }
 
-  /** False when the client has gone for good. */
+  /** Shows the client that the connection still works. False when the client has been away for so long that the session can end. */
   keepAlive(now: number): boolean {
     if (this.backChannel) {
       if (now - this.lastSeen >= keepAliveMs) this.send('noop');
@@ -125,7 +125,7 @@ class Session {
     return now - this.lastSeen < abandonedMs;
   }
 
-  /** Told of the end, a client tries again within a second; one that is cut off waits for up to fifteen. */
+  /** A client that gets a `reason` reconnects within a second. Without a reason the client may wait for fifteen seconds. */
   close(reason?: object): void {
     if (reason) {
       this.send(reason);
@@ -136,7 +136,7 @@ class Session {
   }
 }
 
-/** The client's own headers travel inside the first message's form, as lines. */
+/** The client sends its own headers as lines of a text inside the first request. */
 function authorizationIn(text: string | null): string | undefined {
   return /^Authorization:\s*(.+)$/im.exec(text ?? '')?.[1]?.trim();
 }

@@ -5,7 +5,7 @@ import { readTime } from '../documents/time';
 import type { StoredDocument, WireFields, WireValue } from '../documents/types';
 import type { DocumentWrite, FieldTransform, WriteOutcome } from '../documents/writes';
 
-/** "projects/<project>/databases/(default)": every name on the wire begins with it. */
+/** "projects/<project>/databases/(default)": in the protocol, the name of every document begins with the database's name. */
 export type DatabaseName = string;
 
 export const documentName = (database: DatabaseName, path: string): string => `${database}/documents/${path}`;
@@ -60,13 +60,13 @@ export const writeResult = ({ transformResults }: WriteOutcome, updateTime: stri
 
 function knownFailure(error: unknown): DocumentError {
   if (error instanceof DocumentError) return error;
-  // Its message would quote the request.
+  // The error's own message would quote the request.
   if (error instanceof SyntaxError) return new DocumentError('INVALID_ARGUMENT', "The request can't be read.");
   console.error(error);
   return new DocumentError('UNAVAILABLE', 'The server could not do this now.');
 }
 
-/** The protocol's form of a failure. What the caller can't mend is told without its details. */
+/** The protocol's form of a failure. An unexpected error is reported without its details, which don't help the caller. */
 export function wireError(error: unknown) {
   const { code, http, status, message } = knownFailure(error);
   return { code, http, body: { error: { code: http, status, message } } };

@@ -5,7 +5,7 @@ import type { OpenConversation } from './webChannel';
 import { readWrite, type WireWrite, wireError, writeResult } from './wire';
 
 interface WriteRequest {
-  /** Only the first message has one: it opens the stream. */
+  /** Only the first message, which opens the stream, names the database. */
   database?: string;
   writes?: WireWrite[];
 }
@@ -15,7 +15,7 @@ export function commitWrites({ documents, access }: ServerContext, caller: Calle
   return { writeResults: outcomes.map((outcome) => writeResult(outcome, time)), commitTime: time };
 }
 
-/** Each message is one batch. After a failure the client opens a new stream, so the rest of this one is not heard. */
+/** Each message is one batch. After a failure the client opens a new stream, so all further messages on the old stream are ignored. */
 export const openWrite =
   (context: ServerContext): OpenConversation =>
   (request, authorization, send) => {

@@ -7,18 +7,18 @@ import { sendJson } from '../http/exchange';
 import { readJson } from '../http/readJson';
 import { findInvoice, isPaid, startReview } from '../operator/payments';
 
-type Function = (request: IncomingMessage, response: ServerResponse, context: ServerContext) => Promise<void>;
+type CloudFunction = (request: IncomingMessage, response: ServerResponse, context: ServerContext) => Promise<void>;
 
-/** Exchanges an access token of the REST service for one with which the account signs in. */
-const loginWithToken: Function = async (request, response, { secret, database }) => {
+/** Exchanges an access token of the REST service for a token with which the same account signs in to the SDK. */
+const loginWithToken: CloudFunction = async (request, response, { secret, database }) => {
   const { token } = ((await readJson(request)).data ?? {}) as { token?: unknown };
   const account = typeof token === 'string' ? readToken(token, secret)?.sub : undefined;
   if (account && new AccountStore(database).hasSession(account)) return sendJson(response, 200, { result: customToken(account, secret) });
   sendJson(response, 401, { error: { status: 'UNAUTHENTICATED', message: 'The token is not valid.' } });
 };
 
-/** Looks a payment up for a traveller who has paid and sees no change. Code 1 says that the invoice is settled. */
-const onRequestCheckPaymentStatus: Function = async (request, response, context) => {
+/** Checks the payment for a traveller who has paid but sees no change. The code 1 in the answer means that the invoice is paid. */
+const onRequestCheckPaymentStatus: CloudFunction = async (request, response, context) => {
   const { invoice_id: key } = await readJson(request);
   const account = accountOf(request, context.secret);
   if (!account) return sendJson(response, 401, { code: 0, message: 'Sign in first.' });

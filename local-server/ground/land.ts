@@ -2,8 +2,8 @@ import land from './land.json';
 import { type Line, lineOf, type Point, project } from './lines';
 
 /**
- * Outlines from Natural Earth (naturalearthdata.com, public domain), thinned. Each is one list of
- * thousandths of a degree, east and north in turn, every point as the way from the one before.
+ * Outlines from Natural Earth (naturalearthdata.com, public domain), with fewer points. Each outline is one
+ * list of steps, east and north in turn, in thousandths of a degree. A step leads from one point to the next.
  */
 const read = (outlines: number[][]): Line[] =>
   outlines.map((steps) => {

@@ -1,7 +1,7 @@
 /** A place as a share of the whole map: from west to east, and from north to south. */
 export type Point = readonly [x: number, y: number];
 
-/** A line or an outline, with the room that it takes. */
+/** A line or an outline, with the edges of the area that it covers. */
 export interface Line {
   points: Point[];
   west: number;
@@ -10,7 +10,7 @@ export interface Line {
   south: number;
 }
 
-/** The projection that all web maps use. */
+/** Finds the point for a place with the Web Mercator projection, as all web maps do. */
 export function project(latitude: number, longitude: number): Point {
   const sine = Math.sin((latitude * Math.PI) / 180);
   return [longitude / 360 + 0.5, 0.5 - Math.log((1 + sine) / (1 - sine)) / (4 * Math.PI)];

@@ -16,7 +16,7 @@ const HEIGHT = 18;
 
 const CAPITAL = 'Phnom Penh';
 
-// Where there isn't room for all, the first ones are named.
+// The capital stands first, because the first names are shown where there isn't room for all.
 const towns = [...provinces]
   .sort((first, second) => Number(second.en_name === CAPITAL) - Number(first.en_name === CAPITAL))
   .map(({ en_name, geoPoint }): Place => ({ name: en_name, at: project(geoPoint.latitude, geoPoint.longitude), look: 'town' }));
@@ -29,7 +29,7 @@ const placesAt = (zoom: number) => (zoom < 10 ? towns : zoom < 13 ? [...towns, .
 
 const chosen = new Map<number, Place[]>();
 
-/** The names that have room at a zoom. Chosen on the map as a whole: tiles that meet agree. */
+/** The names that have room at a zoom level. They are chosen for the whole map, so that neighbouring tiles show the same names. */
 export function namesAt(zoom: number): Place[] {
   const known = chosen.get(zoom);
   if (known) return known;
@@ -43,10 +43,10 @@ export function namesAt(zoom: number): Place[] {
   return names;
 }
 
-/** Stations further out than this stand in villages. */
+/** In degrees from the middle of a town. Stations that are further away stand in villages. */
 const TOWN_SIZE = 0.06;
 
-/** The area of each town: around its stations, in the order in which one sees them from the middle. */
+/** The area of each town: an outline through its stations, sorted by their direction from the town's middle. */
 export const townAreas: Line[] = provinces.map(({ key, geoPoint }) => {
   const near = stations.filter(
     ({ province, latitude, longitude }) => province.key === key && Math.hypot(latitude - geoPoint.latitude, longitude - geoPoint.longitude) < TOWN_SIZE,

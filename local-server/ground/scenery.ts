@@ -1,6 +1,6 @@
 import { curve, type Line } from './lines';
 
-/** Placed by hand so that the map looks like the country: nothing may be measured by them. */
+/** A river. All lines in this file are drawn by hand, so that the map looks like the country. They are too rough to measure anything. */
 interface Stream {
   line: Line;
   /** In metres. */
@@ -39,7 +39,7 @@ export const rivers: Stream[] = [
   { width: 120, line: curve('10.58 104.15, 10.61 104.178, 10.70 104.12, 10.80 104.05') },
 ];
 
-/** From town to town. */
+/** The main roads between the towns. */
 export const roads = [
   '11.5687 104.9211, 11.47 104.72, 11.4533 104.5208, 11.26 104.05, 11.12 103.75, 10.90 103.72, 10.6275 103.5221',
   '11.5687 104.9211, 11.4833 104.9500, 11.22 104.81, 10.9908 104.7850, 10.75 104.78',

@@ -4,9 +4,9 @@ import { namesAt, townAreas } from './places';
 import { lake, rivers, roads } from './scenery';
 
 const SIZE = 256;
-/** Around the earth at the country's latitude. */
+/** The way around the earth at the country's latitude. */
 const EARTH_IN_METRES = 40_075_017 * Math.cos((12.5 * Math.PI) / 180);
-/** Names reach so far beyond the place that they stand at. */
+/** In pixels: how far a name may reach beyond its place. */
 const NAME_REACH = 90;
 
 const COLOURS = {
@@ -27,18 +27,18 @@ const NAMES = {
 
 const written = (value: number) => String(Math.round(value * 10) / 10);
 
-/** The side of the tile, if any, that a place lies beyond. */
+/** The sides of the tile beyond which a place lies, each as one bit; 0 for a place on the tile. */
 function sidesBeyond([x, y]: Point, reach: number): number {
   return (x < -reach ? 1 : 0) | (x > SIZE + reach ? 2 : 0) | (y < -reach ? 4 : 0) | (y > SIZE + reach ? 8 : 0);
 }
 
-/** Draws the ground of web maps, one square of it: land, water, main roads and names. There are no streets. */
+/** Draws one tile of a map's background: land, water, main roads and names, but no streets. */
 export function drawTile(zoom: number, column: number, row: number): string {
   const scale = SIZE * 2 ** zoom;
   const metre = scale / EARTH_IN_METRES;
   const place = ([x, y]: Point): Point => [x * scale - column * SIZE, y * scale - row * SIZE];
 
-  /** The part of the lines that shows here, without points that make no difference. */
+  /** The part of the lines that this tile shows, without points that would make no visible difference. */
   function path(lines: readonly Line[], reach: number): string {
     return lines
       .filter(({ west, east, north, south }) => {
@@ -67,7 +67,7 @@ export function drawTile(zoom: number, column: number, row: number): string {
 
   const roadWidth = Math.max(1.5, Math.min(7, (zoom - 6) * 0.8));
   const parts = [
-    // The neighbours' outlines are the coarser ones: a wide border closes the gaps.
+    // The neighbouring countries' outlines are coarser than the provinces'. A wide border closes the gaps between them.
     area(neighbours, COLOURS.abroad, COLOURS.abroad, Math.max(1, 900 * metre)),
     area(provinces, COLOURS.land, '#D5DDD0'),
     area([lake], COLOURS.water),
@@ -75,7 +75,7 @@ export function drawTile(zoom: number, column: number, row: number): string {
     stroke(roads, COLOURS.roadSide, roadWidth + 1.5),
     stroke(roads, COLOURS.road, roadWidth),
     zoom > 9 ? area(townAreas, COLOURS.town, COLOURS.town, 1700 * metre) : '',
-    // Towns reach over the banks; the wide rivers go on through them.
+    // The towns' areas cover parts of the rivers, so the rivers are drawn again above them.
     zoom > 9 ? rivers.map(({ line, width }) => stroke([line], COLOURS.water, Math.max(1.6, width * metre))).join('') : '',
     zoom > 13
       ? `<pattern id="d" width="32" height="32" patternUnits="userSpaceOnUse"><circle cx="16" cy="16" r="1.2" fill="${COLOURS.dots}"/></pattern><rect width="256" height="256" fill="url(#d)"/>`
@@ -83,7 +83,7 @@ export function drawTile(zoom: number, column: number, row: number): string {
     ...namesAt(zoom).flatMap(({ name, at, look }) => {
       const [x, y] = place(at);
       if (sidesBeyond([x, y], NAME_REACH)) return [];
-      // Pins stand with their foot on the place.
+      // The name stands below the place, because the foot of a pin covers the place itself.
       return `<text x="${written(x)}" y="${written(y + 16)}" ${NAMES[look]}>${name}</text>`;
     }),
   ];

@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 
 const exposed = 'X-HTTP-Session-Id, X-Goog-Upload-Status, X-Goog-Upload-URL, X-Goog-Upload-Size-Received, Date, Content-Range';
 
-/** Lets pages of any origin read the answers: the origin is named back, because some requests carry credentials. */
+/** Lets pages of any origin read the answers. The answer names the page's origin, because browsers refuse "*" for requests with credentials. */
 export function allowOrigin({ headers }: IncomingMessage, response: ServerResponse): void {
   response.setHeader('Cross-Origin-Resource-Policy', 'cross-origin');
   if (!headers.origin) return;

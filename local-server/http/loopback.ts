@@ -6,8 +6,8 @@ const isLoopbackHost = (host: string): boolean => /^(localhost|.+\.localhost|127
 const hostOf = (address: string): string => (URL.canParse(address) ? new URL(address).hostname : '');
 
 /**
- * Whether a request comes from this machine. A page of some other site that is open in
- * a browser here doesn't count: the browser names the site as origin or host.
+ * Whether a request comes from this machine. The page of another site that is open in this
+ * machine's browser doesn't count: the browser names the site as origin or host.
  */
 export function isFromThisMachine({ socket, headers }: IncomingMessage): boolean {
   return (

@@ -3,7 +3,7 @@ import { stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { pipeline } from 'node:stream/promises';
 
-/** The first and last byte that a Range header asks for; undefined for the whole, null when there are no such bytes. */
+/** The first and last byte that a Range header asks for; undefined for the whole file, null when the file has no such bytes. */
 function readRange(header: string | undefined, size: number): { start: number; end: number } | undefined | null {
   const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(header ?? '') ?? [];
   if (!first && !last) return undefined;
@@ -12,7 +12,7 @@ function readRange(header: string | undefined, size: number): { start: number; e
   return start <= end ? { start, end } : null;
 }
 
-/** Sends a file of the disk, or the part that the request names. The caller has set the type and the like. */
+/** Sends a file from the disk, or the part that the request asks for. The caller has set the headers that describe the content. */
 export async function sendFile(request: IncomingMessage, response: ServerResponse, path: string): Promise<void> {
   const { size } = await stat(path);
   const range = readRange(request.headers.range, size);
@@ -22,6 +22,6 @@ export async function sendFile(request: IncomingMessage, response: ServerRespons
   if (range) response.setHeader('Content-Range', `bytes ${start}-${end}/${size}`);
   response.writeHead(range ? 206 : 200, { 'Content-Length': end - start + 1 });
   if (request.method === 'HEAD' || size === 0) return void response.end();
-  // A client that goes away in the middle is nobody's fault.
+  // A client may break off a download at any time, so that is no error.
   await pipeline(createReadStream(path, { start, end }), response).catch(() => response.destroy());
 }

@@ -34,7 +34,7 @@ const types: Record<string, string> = {
 };
 
 const compressible = /^(text|font\/[ot]tf|image\/svg|application\/(json|wasm))/;
-/** The export names these files after their content. */
+/** The export puts a hash of the content into the names of these files, so a name always stands for the same content. */
 const lasting = /\.[0-9a-f]{32}\.\w+$|-[0-9a-f]{32}\.\w+$/;
 
 interface Found {
@@ -47,12 +47,12 @@ async function find(path: string): Promise<Found | undefined> {
   return state?.isFile() ? { path, tag: `"${state.size.toString(36)}-${state.mtimeMs.toString(36)}"` } : undefined;
 }
 
-/** Serves the exported web app. Addresses without a file of their own belong to its screens. */
+/** Serves the exported web app. An address without a file belongs to one of the app's screens, and gets the app's page. */
 export function createStaticFiles(folder: string): Service {
   const root = resolve(folder);
   const zipped = new Map<string, Promise<Buffer>>();
 
-  /** Browsers take what the build has packed over https, and from their own machine. Phones in the same network don't. */
+  /** Browsers accept the build's Brotli files only over HTTPS or from their own machine. Phones in the same network get gzip. */
   function zip({ path, tag }: Found): Promise<Buffer> {
     const name = `${tag} ${path}`;
     const content = zipped.get(name) ?? readFile(path).then(promisify(gzip));

@@ -6,7 +6,7 @@ import { html, sendPage } from './html';
 /** Used where the configuration names no passphrase. */
 const standardPassphrase = process.env.HOTLINE_KEY ?? '@vesper_mint';
 
-/** Reads a text that OpenSSL's salted passphrase form holds in Base64; undefined when the passphrase is another. */
+/** Decrypts a Base64 text from the command `openssl enc`. With a wrong passphrase the result is undefined or, rarely, an unreadable text. */
 export function decrypt(text: string, passphrase: string): string | undefined {
   const content = Buffer.from(text, 'base64');
   if (content.subarray(0, 8).toString('latin1') !== 'Salted__') return undefined;
@@ -31,8 +31,8 @@ const subjects = new Map([
 ]);
 
 /**
- * Stands where the police hotline's own web app would open, and shows what it
- * was told about the caller: "?params=…&token=…&redirect=…".
+ * Takes the place of the police hotline's web app, and shows what the app has told
+ * the hotline about the caller: "?params=…&token=…&redirect=…".
  */
 export const hotline =
   ({ documents, secret }: ServerContext): RequestHandler =>

@@ -1,6 +1,6 @@
 import type { ServerResponse } from 'node:http';
 
-/** Text that is HTML already, as against one that still has to be written as it reads. */
+/** A text that is HTML already. All other texts are escaped before they enter a page. */
 export class Html {
   constructor(readonly text: string) {}
 }
@@ -14,7 +14,7 @@ function write(value: unknown): string {
   return '';
 }
 
-/** Writes a page's template: texts and numbers show as they read, lists piece by piece, anything else not at all. */
+/** A template for HTML. Texts and numbers are escaped, the pieces of a list are joined, and other values, such as undefined, are left out. */
 export const html = (pieces: TemplateStringsArray, ...values: unknown[]): Html => new Html(pieces.map((piece, at) => piece + write(values[at])).join(''));
 
 const style = `
@@ -32,7 +32,7 @@ const style = `
   dd { margin: 0; text-align: right; font-weight: 600; overflow-wrap: anywhere; }
 `;
 
-/** A page for a telephone's web view. It runs no script but the one given, and tells other sites nothing. */
+/** Sends a page for a phone's web view. The page runs only the given script, and keeps its address, which may hold a token, from other sites. */
 export function sendPage(response: ServerResponse, title: string, content: Html, { status = 200, styles = '', script = '' } = {}): void {
   const nonce = crypto.randomUUID();
   const page = html`<!doctype html>

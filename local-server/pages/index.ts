@@ -10,12 +10,12 @@ import { portal } from './portal';
 import { accountPhoto } from './portrait';
 import { address, reachable, trace } from './trace';
 
-const families: [RegExp, RequestHandler][] = [
+const pagesByPattern: [RegExp, RequestHandler][] = [
   [/^\/embed\/[\w-]+$/, film],
   [GROUND, ground],
 ];
 
-/** Pages and small services of others that the app opens or asks. */
+/** Takes the place of other sites: the pages that the app opens, and the small services that it asks. */
 export const createPages: ServiceFactory = (context) => {
   const pages: Record<string, RequestHandler> = {
     '/cdn-cgi/trace': trace(context),
@@ -36,7 +36,7 @@ export const createPages: ServiceFactory = (context) => {
   };
   return {
     handle: (request, response, url) => {
-      const page = Object.hasOwn(pages, url.pathname) ? pages[url.pathname] : families.find(([address]) => address.test(url.pathname))?.[1];
+      const page = Object.hasOwn(pages, url.pathname) ? pages[url.pathname] : pagesByPattern.find(([pattern]) => pattern.test(url.pathname))?.[1];
       return page ? page(request, response, url) : false;
     },
   };

@@ -2,7 +2,7 @@ import type { RequestHandler, ServerContext } from '../context';
 import type { PlainRecord } from '../documents/types';
 import { html, sendPage } from './html';
 
-/** The endings of the records' field names by the language codes of browsers. */
+/** For a browser's language code, the ending of the record fields that hold texts in this language. */
 const languages: Record<string, string> = { km: 'kh', zh: 'ch', ja: 'japan', ko: 'korea', th: 'thai', vi: 'viet', fr: 'fr', es: 'es' };
 
 export const visaTerms =
@@ -67,7 +67,7 @@ export const tickets =
     return true;
   };
 
-/** Stands where one of the operator's own pages elsewhere would open. */
+/** Takes the place of one of the operator's pages on another site. */
 export const operatorPage =
   (name: string): RequestHandler =>
   (_request, response) => {

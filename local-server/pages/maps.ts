@@ -3,7 +3,7 @@ import type { RequestHandler, ServerContext } from '../context';
 
 const TILE = 256;
 const ZOOM = 10;
-/** So many tiles to each side of the middle one fill a tablet's screen. */
+/** The number of tiles on each side of the middle tile. That many fill a tablet's screen. */
 const AROUND = 3;
 
 /** Where a place lies on the whole map, counted in tiles. */
@@ -31,8 +31,8 @@ interface Place {
 }
 
 /**
- * Stands in for a maps site: "/maps?saddr=My+Location&daddr=<latitude>,<longitude>" leads to a
- * place, and "/maps?q=<latitude>,<longitude>" shows it inside another page.
+ * Takes the place of a maps site: "/maps?saddr=My+Location&daddr=<latitude>,<longitude>" shows the way
+ * to a place, and "/maps?q=<latitude>,<longitude>" shows a place inside another page.
  */
 export const maps =
   ({ documents }: ServerContext): RequestHandler =>

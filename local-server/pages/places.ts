@@ -9,7 +9,7 @@ interface Point {
 
 const isPoint = ({ latitude, longitude }: Point) => Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180;
 
-/** Good enough to tell which of several places is nearest, and in degrees. */
+/** The rough distance in degrees, which is good enough to tell the nearest of several places. */
 const distance = (a: Point, b: Point): number => Math.hypot(a.latitude - b.latitude, (a.longitude - b.longitude) * Math.cos((a.latitude * Math.PI) / 180));
 
 interface Province {
@@ -17,7 +17,7 @@ interface Province {
   geoPoint?: Point;
 }
 
-/** "/reverse?lat=…&lon=…": the province around a point, as far as the reference lists know it. */
+/** "/reverse?lat=…&lon=…": the province whose middle is nearest to a point, unless all provinces are far away. */
 export const reverseGeocode =
   ({ documents }: ServerContext): RequestHandler =>
   (_request, response, { searchParams }) => {
@@ -45,8 +45,8 @@ function readPoint(text: string | null): Point {
 }
 
 /**
- * "/directions?origin=…&destination=…&key=…", each point as "latitude,longitude", answered as
- * map services do: refusals too stand in `status`. This server knows no roads: the route is the straight way.
+ * "/directions?origin=…&destination=…&key=…", each point as "latitude,longitude". The answer has the form of
+ * map services, which also put refusals into `status`. This server knows no roads, so the route is a straight line.
  */
 export const directions =
   ({ documents }: ServerContext): RequestHandler =>

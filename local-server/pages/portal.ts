@@ -5,7 +5,7 @@ import type { RequestHandler, ServerContext } from '../context';
 import { Html, html, sendPage } from './html';
 
 const host = process.env.EXPO_PUBLIC_PORTAL_LOGIN_HOST ?? 'portal.orvanta.example';
-const LOOK_AGAIN = 2;
+const REFRESH_SECONDS = 2;
 
 const styles = `
   .code { width: min(100%, 280px); margin: 0 auto; }
@@ -13,8 +13,8 @@ const styles = `
 `;
 
 /**
- * Stands where the operator's web portal would open: shows a code, and who has
- * read it with their phone. "?session=…" is the sign-in that the page waits for.
+ * Takes the place of the operator's web portal: shows a code until somebody has scanned the
+ * code with the app, then that person's name. "?session=…" names the sign-in for which the page waits.
  */
 export const portal =
   ({ documents, secret }: ServerContext): RequestHandler =>
@@ -41,7 +41,7 @@ export const portal =
       );
       return true;
     }
-    response.setHeader('Refresh', `${LOOK_AGAIN}; url=/portal?session=${key}`);
+    response.setHeader('Refresh', `${REFRESH_SECONDS}; url=/portal?session=${key}`);
     const code = encodeQR(`ng://${host}/token?${expected}`, 'svg', { ecc: 'medium', border: 2 });
     const content = html`<h1>Web portal</h1>
       <div class="card code" id="code">${new Html(code)}</div>

@@ -4,7 +4,7 @@ import type { RequestHandler } from '../context';
 const side = 256;
 const ground = [0x1a, 0x73, 0xe8] as const;
 
-/** How much of a pixel lies inside a shape whose edge is this far away. */
+/** The share of a pixel that lies inside a shape, by the pixel's distance from the shape's edge. */
 const cover = (distance: number) => Math.min(1, Math.max(0, 0.5 - distance));
 
 /** A head and shoulders, white on blue. */
@@ -23,7 +23,7 @@ export function drawPortrait(): Buffer {
 
 let picture: Buffer | undefined;
 
-/** The photo that an outside sign-in provider has of everyone. */
+/** The same photo for everybody, in place of the photos that an outside sign-in provider has. */
 export const accountPhoto: RequestHandler = (_request, response) => {
   picture ??= drawPortrait();
   response.writeHead(200, { 'Content-Type': 'image/jpeg', 'Content-Length': picture.length }).end(picture);

@@ -5,7 +5,7 @@ import { sendText } from '../http/exchange';
 const addressOf = ({ whereabouts }: ServerContext, request: IncomingMessage): string =>
   whereabouts.ip ?? request.socket.remoteAddress?.replace(/^::ffff:/, '') ?? '';
 
-/** Where the network sees the device, as lines of "key=value". */
+/** The device's address and country, as the network sees them, in lines of "key=value". */
 export const trace =
   (context: ServerContext): RequestHandler =>
   (request, response) => {

@@ -4,8 +4,8 @@ import { receivePush } from './messages';
 
 /**
  * Push messages for apps that run in a browser: "/push?topic=a&topic=b" is a
- * WebSocket that brings each message of these topics as JSON, {"to", "data"}. It is no
- * plain event stream because a browser grants only six of those to all its tabs together.
+ * WebSocket that brings each message of these topics as JSON, {"to", "data"}. An event
+ * stream would be simpler, but a browser allows only six of them for all its tabs together.
  */
 export const createPush: ServiceFactory = (context) =>
   socketService('/push', (socket, request) => {

@@ -5,6 +5,7 @@ import type { Client, RealtimeDatabase, Write } from './database';
 import { joinFrames } from './frames';
 import { segments, type Json } from './tree';
 
+/** The protocol's names: `r` is the request's number, `a` the action, and `b` the body with a path, data, a query or a token. */
 interface Request {
   r: number;
   a: string;
@@ -19,7 +20,7 @@ interface Answer {
 const ok: Answer = { s: 'ok', d: {} };
 const denied: Answer = { s: 'permission_denied', d: 'Permission denied' };
 
-/** An update names the children that it sets, also deeper ones by their path. */
+/** The actions "m" and "om" set several children at once. Each child has its name, or the path that leads to it. */
 function writesOf({ a, b }: Request): Write[] {
   const path = segments(b.p ?? '');
   const value = b.d ?? null;
@@ -68,7 +69,7 @@ function answerTo(request: Request, client: Client, database: RealtimeDatabase, 
   }
 }
 
-/** Speaks with one client until its connection ends. */
+/** Answers one client until the connection ends. */
 export function serveConnection(socket: WebSocket, host: string, database: RealtimeDatabase, { clock, secret }: ServerContext): void {
   const send = (type: 'c' | 'd', content: unknown) => socket.send(JSON.stringify({ t: type, d: content }));
   const client: Client = {

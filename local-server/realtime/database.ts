@@ -7,10 +7,12 @@ export interface Write {
   value: Json;
 }
 
-/** Someone connected: who it is, what is listened to, and what to write when the connection ends. */
+/** A client that is connected. */
 export interface Client {
   account: string | undefined;
+  /** The paths whose values the client gets whenever they change. */
   listening: Set<string>;
+  /** The writes that the server makes for the client when the connection ends. */
   farewell: Write[];
   push(path: string, value: Json): void;
 }
@@ -18,8 +20,8 @@ export interface Client {
 const touches = (listened: string[], changed: string[]) => listened.every((name, at) => at >= changed.length || name === changed[at]);
 
 /**
- * The shared tree and those who watch it. It lives as long as the server runs: all that it holds
- * is the time and who is present, and whoever is present says so again after connecting.
+ * The shared tree and the clients that listen to it. The tree is kept in memory alone, because it holds
+ * only the time and who is present. After a restart of the server, clients report their presence again.
  */
 export class RealtimeDatabase {
   private root: Json = null;

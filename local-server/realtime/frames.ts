@@ -1,6 +1,6 @@
 /**
- * Puts a client's texts together again: a long one comes in pieces, after a text that
- * holds nothing but their number. A lone "0" only keeps the connection open.
+ * Joins the pieces of a client's long texts. They come after a frame that holds nothing
+ * but the number of pieces. The frame "0" only keeps the connection open.
  */
 export function joinFrames(receive: (text: string) => void): (frame: string) => void {
   let missing = 0;

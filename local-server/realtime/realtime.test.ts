@@ -6,7 +6,7 @@ import { testServer } from '../testing/testServer';
 
 const server = testServer();
 
-/** A telephone of its own, with somebody signed in. */
+/** A separate device, on which a new guest is signed in. */
 async function connect(name: string) {
   const { hostname, port, origin } = new URL(server.address('/'));
   const app = initializeApp({ projectId: 'demo-orvanta', apiKey: 'local', databaseURL: `${origin}/?ns=demo-orvanta` }, name);

@@ -1,4 +1,4 @@
-/** What the realtime database holds: plain JSON, in which nothing is null or an empty object. */
+/** A value of the realtime database: plain JSON without empty objects. Null stands for a missing value. */
 export type Json = null | boolean | number | string | { [name: string]: Json };
 
 export const segments = (path: string): string[] => path.split('/').filter(Boolean);
@@ -8,7 +8,7 @@ const childOf = (node: Json, name: string): Json => (Object.hasOwn(childrenOf(no
 
 export const valueAt = (node: Json, path: string[]): Json => path.reduce(childOf, node);
 
-/** The tree with one value set; null removes it, and with it every branch that it leaves empty. */
+/** The tree with one value changed. Null removes the value, and every branch that is empty without the value. */
 export function withValue(node: Json, [name, ...rest]: string[], value: Json): Json {
   if (name === undefined) return value;
   const { [name]: _former, ...others } = childrenOf(node);
@@ -19,7 +19,7 @@ export function withValue(node: Json, [name, ...rest]: string[], value: Json): J
 
 const isServerTime = (value: Json): boolean => childOf(value, '.sv') === 'timestamp';
 
-/** A sent value as it is kept: the server's time in its places, without empty branches. */
+/** Prepares a client's value for the tree: fills in the server's time where the client asks for it, and removes empty branches. */
 export function settle(value: Json, now: number): Json {
   if (isServerTime(value)) return now;
   if (typeof value !== 'object' || value === null) return value;

@@ -6,16 +6,16 @@ import { readQuery, runQuery, type StructuredQuery } from '../documents/query';
 import type { PlainRecord } from '../documents/types';
 import { revive } from './revive';
 
-/** One request to the REST service, and the documents as its sender may use them. */
+/** One request to the REST service, with the documents that its sender may read and write. */
 export class Call {
   constructor(
     readonly context: ServerContext,
     readonly caller: Caller,
-    /** What follows the endpoint's own path, decoded. */
+    /** The rest of the path after the endpoint's name, decoded. */
     readonly tail: string,
     readonly query: URLSearchParams,
     readonly body: PlainRecord,
-    /** Where the sender reached the server. */
+    /** The server's address, as the sender knows it. */
     readonly origin: string,
   ) {}
 
@@ -29,7 +29,7 @@ export class Call {
     return document ? toPlain(document.fields) : null;
   }
 
-  /** Documents of a collection whose fields have the given values, in the order of one field. */
+  /** The documents of a collection whose fields have the given values, sorted by one field. */
   find(collection: string, equal: PlainRecord = {}, orderBy?: string): PlainRecord[] {
     const { documents, access } = this.context;
     const filters = Object.entries(toFields(equal)).map(([fieldPath, value]) => ({ fieldFilter: { field: { fieldPath }, op: 'EQUAL' as const, value } }));
@@ -43,7 +43,7 @@ export class Call {
     return runQuery(documents, query, access.answerTo(this.caller, query)).map(({ fields }) => toPlain(fields));
   }
 
-  /** Sets the named fields of each record, as a whole, and leaves its other fields as they are. */
+  /** Replaces the given fields of each record, also those that hold maps, and leaves the record's other fields as they are. */
   merge(collection: string, records: [key: string, record: unknown][]): void {
     const writes = records.map(([key, record]) => {
       if (typeof record !== 'object' || record === null || Array.isArray(record)) throw new DocumentError('INVALID_ARGUMENT', `"${key}" holds no record.`);

@@ -13,14 +13,14 @@ import { uploadEndpoint } from './upload';
 
 const base = '/api';
 
-/** An endpoint whose name ends in a slash may be followed by the key of what is meant. */
+/** Finds the endpoint for a path. After a name that ends in a slash, the path may go on, usually with the key of a record. */
 function findEndpoint(endpoints: Record<string, Endpoint>, method: string, path: string): { endpoint: Endpoint; tail: string } | undefined {
   const request = `${method} ${path}`;
   const name = Object.keys(endpoints).find((one) => request === one || (one.endsWith('/') && request.startsWith(one)));
   return name === undefined ? undefined : { endpoint: endpoints[name]!, tail: decodeURIComponent(request.slice(name.length)) };
 }
 
-/** A client without a token sends the word "null" in its place. */
+/** A client without a token sends the word "null" instead of a token. */
 function callerOf(request: IncomingMessage, { secret }: ServerContext): Caller {
   const { authorization } = request.headers;
   return authorization === 'Bearer null' ? {} : readCaller(request, authorization, secret);

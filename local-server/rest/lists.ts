@@ -11,7 +11,7 @@ const below =
   (record, key) =>
     (record[parent] as { key?: string } | undefined)?.key === key;
 
-/** The lists from which forms choose: their collection, and what the chosen key of another field narrows them by. */
+/** The lists from which people choose in forms. `selects` keeps the records that fit the key that was chosen in another field. */
 const lists: Record<string, { collection: string; selects?: Selection }> = {
   '/eform/fetch-airline': { collection: 'airlines' },
   '/eform/fetch-country': { collection: 'countries' },
@@ -33,7 +33,7 @@ const lists: Record<string, { collection: string; selects?: Selection }> = {
 
 const isActive = ({ status }: PlainRecord): boolean => status === undefined || isOneOf(status as Status | null, STATUS_OBJ.ACTIVE);
 
-/** A search arrives in capitals with hyphens for blanks, also at its ends. */
+/** Brings texts into one form, because a client sends its search in capitals and with hyphens for blanks, also at both ends. */
 const plainTerm = (text: string): string =>
   text
     .toUpperCase()
@@ -47,7 +47,7 @@ function matches(record: PlainRecord, term: string): boolean {
 
 const textOf = (value: unknown): string => (value instanceof Date ? value.toISOString() : String(value));
 
-/** Everything after the last record that has this value; texts stand for the values, as in addresses. */
+/** All records after the last one that has this value. Values are compared as texts, because the client sends the value in the address. */
 const after = (records: PlainRecord[], field: string, value: string): PlainRecord[] =>
   records.slice(records.findLastIndex((record) => textOf(record[field]) === value) + 1);
 

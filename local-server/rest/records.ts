@@ -9,7 +9,7 @@ const mergeBatch =
   (call) =>
     call.merge(collection, Object.entries(call.body));
 
-/** The owner's applications in some statuses: one row for each application, as clients go on to read all its rows. */
+/** The caller's applications with one of the given statuses. One row for each application is enough, because clients then fetch all its rows. */
 function applicationsByStatus(call: Call) {
   const keys = Array.isArray(call.body.statusKeys) ? call.body.statusKeys : [];
   const rows = call.find(applications, { created_by: call.account, isHeader: false, isDeleted: false }) as VisaMovement[];
@@ -21,7 +21,7 @@ function applicationsByStatus(call: Call) {
 export const recordEndpoints: Record<string, Endpoint> = {
   'GET /eform/fetch-arrival-movement/': (call) => call.find(declarations, { headerKey: call.tail }),
   'GET /eform/fetch-visa-movement-by-header/': (call) => {
-    // A declaration's key leads to the application that belongs to it.
+    // The key may also be a declaration's. Then the application of that declaration is meant.
     const rows = call.find(applications, { headerKey: call.tail, isDeleted: false });
     return rows.length > 0 ? rows : call.find(applications, { arrival_header_key: call.tail, isDeleted: false });
   },

@@ -10,8 +10,8 @@ const tutorials =
     call.find('tutorials', { 'type.key': kind }, 'order');
 
 /**
- * Advances the application numbers, and answers where they stand after this step. A
- * month that another device has begun meanwhile isn't begun a second time.
+ * Raises the counter of the application numbers, and answers its new state. When two devices
+ * begin a new month at the same time, only the first one starts the counter anew.
  */
 function advanceCounter(call: Call): PlainRecord | null {
   const { payment_application_month_key: month, payment_application_number: number } = call.body;
@@ -21,7 +21,7 @@ function advanceCounter(call: Call): PlainRecord | null {
   return call.get('settings/general');
 }
 
-/** Configuration, and records of the reference lists that are looked up rather than chosen. */
+/** Configuration, and reference records that clients read without a search; `lists.ts` has the lists that can be searched. */
 export const referenceEndpoints: Record<string, Endpoint> = {
   'GET /setting/eform': (call) => call.get('settings/eform'),
   'GET /setting/general': (call) => call.get('settings/general'),

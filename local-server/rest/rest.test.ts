@@ -31,7 +31,7 @@ describe('records', () => {
     expect(deleted).toMatchObject({ surname: 'DOE', isDeleted: true, visaOption: { key: 'VISA_E' }, dateOfBirth: member.dateOfBirth });
     expect(deleted.visaOption).toEqual({ key: 'VISA_E' });
     expect(Date.parse(String(deleted.updated_at))).toBeGreaterThan(Date.parse(String(deleted.created_at)));
-    // Kept as times, so that the document database sorts them as such.
+    // Stored as times and not as texts, so that the document database sorts by time.
     const stored = await server.ask('GET', '/v1/projects/p/databases/(default)/documents/cam_arrival_movement/d1', { token: 'owner' });
     expect(stored.json()).toMatchObject({
       fields: { dateOfBirth: { timestampValue: expect.any(String) as string }, updated_at: { timestampValue: expect.any(String) as string } },

@@ -1,6 +1,6 @@
 const isoTime = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d+)?Z$/;
 
-/** JSON has no times: texts and pairs that stand for one become times again, so that documents keep them as such. */
+/** JSON has no type for times. ISO texts, and pairs of seconds and nanoseconds, become times again, so that documents store them as times. */
 export function revive(value: unknown): unknown {
   if (typeof value === 'string') return isoTime.test(value) ? new Date(value) : value;
   if (Array.isArray(value)) return value.map(revive);

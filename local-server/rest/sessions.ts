@@ -8,7 +8,7 @@ function signInAsGuest({ context }: Call) {
   return openSession(accounts, accounts.create('anonymous').id, context);
 }
 
-/** The answer's fields stand at its top. */
+/** Clients expect these tokens at the top of the answer, and not inside `data` as in all other answers. */
 export function renewTokens({ context, body }: Call) {
   try {
     const { id_token, refresh_token } = renewSession(new AccountStore(context.database), String(body.refresh_token as string), context);
@@ -20,7 +20,7 @@ export function renewTokens({ context, body }: Call) {
 
 export const sessionEndpoints: Record<string, Endpoint> = {
   'POST /auth/guest_login': signInAsGuest,
-  // Tokens simply run out; the client forgets its own.
+  // The server has nothing to do: the client deletes its tokens.
   'GET /auth/logout': () => null,
   'GET /auth/get-server-timestamp': ({ context }) => context.clock.now(),
 };

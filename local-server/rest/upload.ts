@@ -7,7 +7,7 @@ import type { Endpoint } from './call';
 
 const dataAddress = /^data:([\w.+/-]+);base64,/;
 
-/** Stores a picture that is sent as a data address, and answers the record by which others name it. */
+/** Stores a picture that comes as a data URL, and answers the description of the file that other records then contain. */
 export function uploadEndpoint(context: ServerContext): Endpoint {
   const files = new FileStore(context);
   return async ({ account, body, origin }) => {

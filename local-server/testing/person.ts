@@ -20,7 +20,7 @@ export interface Person {
 
 let count = 0;
 
-/** Someone with a telephone of their own, signed in as a guest. */
+/** A person with a separate device, signed in as a new guest. */
 export async function newPerson(serverUrl: string): Promise<Person> {
   count += 1;
   const app = initializeApp({ projectId: 'demo-orvanta', apiKey: 'local' }, `person ${count}`);

@@ -8,7 +8,7 @@ import type { PlainRecord, WireFields } from '../documents/types';
 import type { SeedName } from '../seed/load';
 import { startServer, type RunningServer } from '../server';
 
-/** A server of their own for the tests of one file, with its data in a temporary folder. */
+/** Starts a separate server for the tests of one file, with its data in a temporary folder. */
 export function testServer(seed: SeedName = 'empty', webFolder?: string) {
   const dataFolder = mkdtempSync(join(tmpdir(), 'orvanta-'));
   let running: RunningServer;
@@ -43,7 +43,7 @@ export function testServer(seed: SeedName = 'empty', webFolder?: string) {
   return {
     address,
     ask,
-    /** The records of every collection of this name with this text in a field, past the access rules. */
+    /** The records that have this text in a field, from all collections of this name. The access rules don't apply. */
     findRecords: async (collectionId: string, fieldPath: string, stringValue: string): Promise<PlainRecord[]> => {
       const where = { fieldFilter: { field: { fieldPath }, op: 'EQUAL', value: { stringValue } } };
       const place = '/v1/projects/demo-orvanta/databases/(default)/documents:runQuery';
@@ -52,11 +52,11 @@ export function testServer(seed: SeedName = 'empty', webFolder?: string) {
     },
     restart: async () => {
       await running.close();
-      // Clients in this process notice only now that their connections have ended.
+      // Gives clients in this process the time to notice that their connections have ended.
       await setTimeout(20);
       await start();
     },
-    /** Signs a new guest in over the REST service. */
+    /** Signs in a new guest over the REST service. */
     guest: async () => {
       const { data } = (await ask('POST', '/api/auth/guest_login', { body: {} })).json() as {
         data: { localId: string; idToken: string; refreshToken: string };

@@ -1,4 +1,4 @@
-/** As much of the browser's XMLHttpRequest as the document SDK's streams use. */
+/** The part of the browser's XMLHttpRequest that the document SDK needs for its streams. */
 export class FetchingRequest {
   readyState = 0;
   status = 0;
