@@ -8,7 +8,7 @@ import { STATION_LEVELS, STATION_TYPES } from '@/shared/domain/stations/stationK
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import type { Point } from '@/shared/utilities/distance';
 
-/** From the middle of the box to its edges, in degrees. */
+/** The distance from the middle of the box to its edges, in degrees. */
 const [NORTH, EAST] = [1 / 69, 1 / 55];
 const STANDARD_PROVINCE = 'Phnom Penh';
 
@@ -33,7 +33,7 @@ const findStations = askServer({
   },
 });
 
-/** Reads the stations of a province, or those of it in the latitudes around a place, into the map's store. */
+/** Reads the stations of a province into the map's store: all of them, or only those in a box around a place. */
 export async function fetchMapData(province: GeoObj | null, isWithinBox: boolean, centre: Point, categoryKey?: number): Promise<void> {
   const { action } = useMapStore.getState();
   action.setLoading(true);

@@ -3,13 +3,13 @@ import { logFailure } from '@/platform/logFailure';
 import { followServer } from '@/services/backend/askServer';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 
-/** The rows of a declaration that aren't deleted, live. */
+/** Follows the rows of a declaration, without deleted ones. */
 export const fetchIndividualFormSnapshot = followServer({
   global: ({ cam_arrival_movement_ref, liveRows, matching }, headerKey: string) =>
     liveRows<ArrivalMovement>(cam_arrival_movement_ref(), ...matching({ headerKey, isDeleted: false })),
 });
 
-/** Follows a declaration in place of the one before. `callback` hears of every change. */
+/** Keeps a declaration up to date in the group form's store, in place of the declaration before. `callback` is called after every change. */
 export function storeFetchIndividualFormSnapshot(
   headerKey: string,
   callback?: (header: ArrivalMovement | undefined, details: readonly ArrivalMovement[]) => void,

@@ -10,7 +10,7 @@ const entry = (key: number, name: string, name_en: string, placeholder = name, p
   placeholder_en,
 });
 
-/** The parts that a help document is written in. */
+/** The kinds of parts from which a help document is made. */
 export const CONTENT_TYPE = {
   HEADER: entry(1, 'ចំណងជើងជំហាន', 'Header'),
   TEXT: entry(2, 'អត្ថបទ', 'Text', 'សូមបញ្ចូលអត្ថបទនៅទីនេះ', 'Please enter text here'),

@@ -1,7 +1,7 @@
 import { otherPurpose } from '@/app/modules/required_fields/commonFields';
 import { type FormValues, REQUIRED } from '@/shared/domain/forms/formValues';
 
-/** Requirements of declarations for callers that count steps, or that check a whole form at once. */
+// The required fields of declarations, for callers that name a step by its number or check a whole form at once.
 
 type Rule<Name extends string = string> = (values: FormValues) => readonly Name[];
 type Step<Name extends string = string> = readonly Name[] | Rule<Name>;
@@ -20,7 +20,7 @@ const memberCustoms = ['confirmDeclaration', 'overLimitMoney', 'haveGoodToDeclar
 const customs = [...memberCustoms, 'goodDeclarations'] as const;
 const none = [] as const;
 
-/** Citizens are asked for less: of the journey only how they travel. */
+/** The journey of citizens, who are asked only how they travel. */
 const case1Cam: Rule = ({ modeOfTravel, typeOfAirTransport }) => {
   if (modeOfTravel === 'LAND') return ['vehicleType', 'vehicleCompanyName'];
   if (modeOfTravel === 'SEA') return ['vesselType', 'vesselCompanyName'];
@@ -41,7 +41,7 @@ const case2Cam = case2;
 
 const fieldsOf = <Name extends string>(step: Step<Name> | undefined, values: FormValues) => (typeof step === 'function' ? step(values) : step);
 
-/** Without a form nothing is asked for. */
+/** Makes a function that gives the required fields of the step with this index. Without form values, no field is required. */
 const byIndex =
   <Name extends string>(...steps: Step<Name>[]) =>
   (values: FormValues | null | undefined, index: number): readonly Name[] =>
@@ -69,11 +69,11 @@ export const modifyIndividualValidateCamFieldByIndex = byIndex<string>(
 export const modifyGroupValidateFieldByIndex = byIndex<string>(none, validateGroupFieldS1, case1, case2, validateGroupFieldS4, validateGroupFieldS6);
 export const modifyGroupValidateCamFieldByIndex = byIndex<string>(none, ['dateOfArrival'], case1Cam, case2Cam, ['lastCity'], validateGroupFieldS6);
 
-/** A member's short form, which declares no goods one by one. */
+/** The short form of a group's member, who doesn't list single goods. */
 export const modifyValidateGroupMemberDeclarationFormField = byIndex(validateIndividualFieldS1, answers, memberCustoms);
 export const modifyValidateGroupMemberCamDeclarationFormField = byIndex(answers, memberCustoms);
 
-/** The same as a whole. */
+/** All fields of the short form together. */
 export const modifyValidateGroupMemberCamDeclarationFormFieldOld = () => [...answers, ...memberCustoms];
 export const modifyValidateGroupMemberDeclarationFormFieldOld = () => [...validateIndividualFieldS1, ...answers, ...memberCustoms];
 
@@ -92,10 +92,10 @@ const wholeGroupForm = [
   ...validateGroupFieldS4,
 ];
 
-/** Any other number stands for the whole form. */
+/** The required fields of a group's step; with any other index, those of the whole form. */
 export const validateGroupFormByIndex = (values: FormValues, index: number): readonly string[] => fieldsOf(groupSteps[index], values) ?? wholeGroupForm;
 
-/** What is still empty. A list counts as filled, also without entries. */
+/** Makes a function that finds the empty required fields of a step. An empty list counts as filled. */
 const check =
   (...steps: Step[]) =>
   (values: FormValues, index: number) => {
@@ -122,7 +122,7 @@ const journeyAndStay: Rule = (values) => {
 
 const dates = [...validateGroupFieldS1, ...validateGroupFieldS4];
 
-/** Everything that a form asks for. */
+/** All required fields of a whole form. */
 export const modifyGroupValidateField: Rule = (values) => [...dates, 'isConfirmed', ...journeyAndStay(values)];
 export const modifyValidateField: Rule = (values) => [
   ...dates,

@@ -3,7 +3,7 @@ import { fetchMrzNationality } from '@/app/modules/profile/form/travellerRecords
 import { useQuery } from '@/services/queryCache';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 
-/** The travellers' records as the device has them, deleted ones too, and without a connection. */
+/** Reads the travellers' records of a declaration from the local table, also deleted ones. Works without a connection. */
 export const fetchSubmissionDetailLocal = (headerKey: string) => CamArrivalMovementDAO.get(travellersOf(headerKey));
 
 export const useMrzNationality = (code = '') =>

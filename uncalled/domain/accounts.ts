@@ -20,7 +20,7 @@ export const userObject = (user: User) => ({
   file: toFileLink(user.file),
 });
 
-/** A record even for nobody. */
+/** Gives a record with empty fields when there is no user. */
 export const toUserObject = (user: User | Nothing) => ({
   ...userObject(user ?? {}),
   ...pickFields(user, 'displayName', 'email', 'phoneNumber'),
@@ -32,15 +32,15 @@ export const toUserObject = (user: User | Nothing) => ({
 export const toUserAccount = (user: User | Nothing) =>
   user ? { ...pickFields(user, 'key', 'displayName'), photoURL: user.file?.downloadUrl || user.photo?.downloadUrl || null } : null;
 
-/** The same of an officer. */
+/** Like `toUserAccount`, for an officer. */
 export const mapShortOfficerProfile = (officer: User | Nothing) =>
   officer ? { key: officer.key, displayName: officer.displayName, photoURL: officer.file?.downloadUrl || null } : null;
 
-/** The same of a traveller's account. */
+/** Like `toUserAccount`, for a traveller's account. */
 export const toUserAccountV2 = (account: Stored<{ key: string; fullName: string; socialPhotoUrl: string }> | Nothing) =>
   account ? { key: account.key || null, displayName: account.fullName || null, photoURL: account.socialPhotoUrl || null } : null;
 
-/** The same of a signed-in person. */
+/** Like `toUserAccount`, for the signed-in person. */
 export const toUserProfileAuthType = (user: Stored<{ uid: string; displayName: string; photoURL: string }>) => ({
   key: user.uid || null,
   ...pickFields(user, 'displayName', 'photoURL'),
@@ -96,5 +96,5 @@ const HEADER_FIELDS = [
   'updated_by',
 ] as const;
 
-/** What the header of an office's document keeps of its form. */
+/** The fields of the form that the header of an office's document keeps. */
 export const transformFormToHeader = (form: Stored<Record<(typeof HEADER_FIELDS)[number], unknown>>) => pickPresent(form, ...HEADER_FIELDS);

@@ -1,7 +1,7 @@
 import type { Nothing, Stored } from '@/shared/domain/records/values';
 import { pickFields } from '@/shared/utilities/fields';
 
-/** Files as other records keep them. */
+// Files in the form in which other records contain them.
 
 export type FileLink = Stored<{ downloadUrl: string; name: string }>;
 
@@ -11,7 +11,7 @@ type PickedPicture = Stored<
   Record<'key' | 'data' | 'path' | 'uri' | 'downloadUrl' | 'mime' | 'fileType' | 'type' | 'filename' | 'name', string> & { size: number }
 >;
 
-/** A picture as the system's pickers give it; with the flag its content stands in for its address. */
+/** Builds the record of a picture from what the system's picker gives. With `isFromData`, the content of the picture replaces its address. */
 export function toFileDataNoDocType(file: PickedPicture | Nothing, isFromData: boolean, createId: () => string) {
   if (!file) return null;
   const name = file.filename || file.name || null;

@@ -1,4 +1,4 @@
-/** What the accounts of an office may do. */
+// What the accounts of an office may do.
 
 interface Permission {
   key: number;
@@ -24,7 +24,7 @@ export const USER_PERMISSION_V2 = {
 export const checkUserPermission = (permission: Pick<Permission, 'key' | 'isAdmin'> | null | undefined, action: string): boolean =>
   Boolean(permission?.isAdmin) || ACCOUNT_PERMISSIONS_ARRAY.some(({ key, actions }) => key === permission?.key && actions.includes(action));
 
-/** Whether the account sees every workplace. */
+/** Whether an account with this permission may see all workplaces. */
 export const fullControlPermission = (key: number | null | undefined): boolean =>
   key === USER_PERMISSION_V2.ADMINISTRATOR.key || key === USER_PERMISSION_V2.GUEST.key;
 
@@ -33,6 +33,6 @@ interface Officer {
   committeeKey?: string | null;
 }
 
-/** The workplace that an account works on: the chosen one if it may choose, else its own. */
+/** The workplace whose records an officer sees: the chosen workplace if they may choose one, otherwise their own. */
 export const getWorkplaceKey = (officer: Officer, chosenKey?: string | null): string =>
   (fullControlPermission(officer.account_permission?.key) && chosenKey) || officer.committeeKey || '';

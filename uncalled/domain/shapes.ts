@@ -8,18 +8,18 @@ import { dateOfBirth, occupationOption } from '@/shared/domain/travellers/travel
 import { readDay } from '@/shared/utilities/dates';
 import { pickFields, pickPresent } from '@/shared/utilities/fields';
 
-/** The kind of something, as records name it. */
+/** Picks the fields with which records name a kind. */
 export const pickTypeObj = (kind: Stored<{ key: string | number; name: string; order: number }>) => pickPresent(kind, 'key', 'name', 'order');
 
 export type SmallObj = NonNullable<ReturnType<typeof toSmallObj>>;
 
 export type NationalityObj = NonNullable<ReturnType<typeof toNationalityObj>>;
 
-/** A country with those of the usual fields that it has. */
+/** Picks the usual fields of a country, and leaves out those that it doesn't have. */
 export const pickCountryObj = (country: Country): Partial<Country> =>
   pickPresent(country, 'alpha_2_code', 'alpha_3_code', 'id', 'en_short_name', 'key', 'nationality', 'num_code');
 
-/** The same of a row of the local table of countries, whose own id may be another one than the server's. */
+/** Like `pickCountryObj`, for a row of the local table of countries, where `geo_id` is the server's id. */
 export const pickCountryWBObj = (country: (Country & Stored<{ geo_id: string | number }>) | Nothing) =>
   country
     ? {
@@ -28,7 +28,7 @@ export const pickCountryWBObj = (country: (Country & Stored<{ geo_id: string | n
       }
     : null;
 
-/** The state of a declaration form that opens on a stored declaration: the traveller's row, and the trip of its header. */
+/** The values with which a form opens a stored declaration. The traveller's answers come from their row, the trip from the header. */
 export const initialStateIndividualForm = (header: ArrivalMovement | Nothing, row: ArrivalMovement | Nothing): Partial<ArrivalMovement> => ({
   key: row?.key,
   ...pickFields(row, 'created_at', 'created_by', 'updated_at', 'updated_by', 'status', 'type', 'isHeader', 'headerKey'),

@@ -21,14 +21,12 @@ import { dateToSeverTimeStamp, formatFormDate, toDateKey } from '@/shared/utilit
 import { pickFields } from '@/shared/utilities/fields';
 import { generateKeywords } from '@/shared/utilities/keywords';
 
-/**
- * The records of a declaration for callers that store and retire them on their own:
- * a header, and a row for each traveller. Nothing is stored here but the travellers' pictures.
- */
+// Builds the records of a declaration: a header, and a row for each traveller. The callers store the new
+// records and delete the old ones. Only the travellers' pictures are stored here.
 
 export interface SubmissionServices extends Pick<BuildServices, 'createId' | 'serverTimestamp' | 'uploadMultiFile'> {
   edition: Edition;
-  /** The visa applications of these keys that are on this device. */
+  /** Finds the visa applications with these keys on this device. */
   findVisas: (keys: readonly string[]) => Promise<readonly Pick<VisaMovement, 'status'>[]>;
 }
 
@@ -36,20 +34,20 @@ type Row = ArrivalMovement | Nothing;
 
 interface Submission {
   isGroup: boolean;
-  /** Citizens are asked neither for a visa nor for the way out. */
+  /** Citizens are asked neither about a visa nor about their departure. */
   isCitizens: boolean;
   form: FormValues;
   uid: string;
   headerKey: string;
   status: Status;
-  /** Every record is a new one. */
+  /** All records get new keys. */
   isCopy: boolean;
   services: SubmissionServices;
 }
 
 const { ACTIVE, IN_REVIEW, PENDING } = STATUS_OBJ_V2;
 
-/** The journey, alike on all rows. */
+/** The fields of the journey, which are the same in all rows. */
 function tripOf({ isGroup, isCitizens, form }: Submission): Partial<ArrivalMovement> {
   const arrival = formatFormDate(form.dateOfArrival);
   const visit = {
@@ -87,7 +85,7 @@ const keywordsOf = (names: readonly (string | Nothing)[], { passportNumber, phon
 const namesOf = (person: GroupMember, { isGroup, isCitizens }: Submission) =>
   isGroup && !isCitizens ? [fullName(person), person.givenName?.trim()] : [person.surname, person.givenName];
 
-/** `before` is what the row was made by and when, if there was one. */
+/** Who has created and changed a row, and when. `before` is the stored row, if there is one. */
 const authorsOf = (before: Partial<ArrivalMovement> | Nothing, { uid, services }: Submission) => ({
   created_at: before?.created_at || services.serverTimestamp(),
   created_by: before?.created_by || uid,
@@ -102,7 +100,7 @@ const visaOf = (person: GroupMember, { isGroup, services }: Submission) => ({
   visaType: toVisaTypeObj(person.visaType, services.edition),
 });
 
-/** A traveller's row. A picture that can't be stored is left out of it. */
+/** Builds a traveller's row. A picture that can't be uploaded is left out. */
 async function detailOf(person: GroupMember, before: Partial<ArrivalMovement> | Nothing, submission: Submission): Promise<ArrivalMovement> {
   const { isGroup, isCitizens, isCopy, headerKey, status, services } = submission;
   const store = async (file: AttachmentFile | Nothing) => (file && (await services.uploadMultiFile([file]).catch(() => []))[0]) || null;
@@ -135,7 +133,7 @@ async function detailOf(person: GroupMember, before: Partial<ArrivalMovement> | 
   };
 }
 
-/** The row that all others are joined by. It names who leads the journey. */
+/** Builds the header, which joins the rows of a declaration and names the group's leader. */
 function headerOf(leader: ArrivalMovement | undefined, before: Row, submission: Submission): ArrivalMovement {
   const { isGroup, isCitizens, headerKey, status } = submission;
   const person: GroupMember = leader ?? {};
@@ -154,7 +152,7 @@ function headerOf(leader: ArrivalMovement | undefined, before: Row, submission: 
   };
 }
 
-/** How far visitors have come depends on their visas, once they have confirmed. */
+/** After the confirmation, the status of visitors depends on their visas. */
 async function groupStatus(
   { isConfirmed, status }: FormValues,
   members: readonly GroupMember[],
@@ -193,7 +191,7 @@ const groupBuilder =
     return { headerMovement: headerOf(leader, header, submission), detailMovements, membersRemove };
   };
 
-/** A group of visitors, and one of citizens. */
+/** Build the records of a group of visitors, and of a group of citizens. */
 export const mapStateToGroupSubmissionForm = groupBuilder(false);
 export const mapStateToGroupSubmissionCamForm = groupBuilder(true);
 
@@ -214,7 +212,7 @@ async function mapIndividual(
   return { headerMovement: headerOf(detailMovement, detail, submission), detailMovement, removedMovement: isReplaced ? detail : null };
 }
 
-/** A visitor alone, with the visa application that they made, and a citizen alone. */
+/** Build the records of a single visitor, whose visa application decides the status, and of a single citizen. */
 export const mapStateToIndividualForm = async (
   form: FormValues,
   uid: string,
@@ -228,10 +226,10 @@ export const mapStateToIndividualForm = async (
 export const mapStateToIndividualCamForm = async (form: FormValues, uid: string, header: Row, detail: Row, isCopy: boolean, services: SubmissionServices) =>
   mapIndividual(true, form, uid, header, detail, individualStatus(form, null), isCopy, services);
 
-/** The kinds of a group's rows. */
+/** The types of the rows in a group. */
 export const GROUP_DETAIL_TYPE = { members: { key: 1, name: 'members' } } as const;
 
-/** The last of a group's rows, and the last of any. */
+/** Give the last row that belongs to a group's member, and the last row of any type. */
 export const mapFormGroup = (records: readonly ArrivalMovement[]) => ({
   members: records.findLast(({ type }) => isOneOf(type, GROUP_DETAIL_TYPE.members)),
 });

@@ -4,7 +4,7 @@ import { openCloud } from '@/services/cloud';
 
 type Answer = DocumentSnapshot | QuerySnapshot;
 
-/** Gives what this run still holds of a document or query, if anything, then the server's answer: null when there is none. */
+/** Calls `onCache` with the answer in the cloud's cache, if there is one. Then calls `onServer` with the server's answer, or null when it fails. */
 export async function getCacheFirstRef(
   source: DocumentReference | Query,
   onCache: (answer: Answer) => void,

@@ -8,7 +8,7 @@ import { askTraceServices, fetchText, firstSuccess, getPublicIpAddress, type Tra
 import { useAuthStore } from '@/services/session/store';
 import { getEdition } from '@/shared/edition';
 
-/** Notes where the device's public address lies, and whether that is China or Hong Kong. */
+/** Finds out where the device's public address is, and stores this together with whether it is in China or Hong Kong. */
 export async function getRegion(): Promise<void> {
   const { trace } = await askTraceServices();
   const { action } = useAuthStore.getState();
@@ -16,14 +16,14 @@ export async function getRegion(): Promise<void> {
   action.setIsCn(trace.loc === 'CN' || trace.loc === 'HK');
 }
 
-/** Where the device is by the trace services; null where the device is marked to ask the API instead. */
+/** Asks the trace services where the device is. Null when a mark on the device says that the API must be asked instead. */
 export async function tryURLsInParallel(): Promise<TraceRecord | null> {
   const mark = openIdentityStore().getText('isApiVersion');
   if (mark && JSON.parse(mark)) return null;
   return (await askTraceServices()).trace;
 }
 
-/** What submitted records say of the device, with what may be another tomorrow. */
+/** Describes the device as submitted records do, and adds details that may change, such as its address. */
 export async function getDeviceInfo() {
   const readAddress = getEdition() === 'global' ? getPublicIpAddress : getEchoedIpAddress;
   const [log, isRootedExperimentalAsync, fcmToken, address] = await Promise.all([getDeviceLog(), readIsRooted(), readToken(), readAddress()]);
@@ -31,7 +31,7 @@ export async function getDeviceInfo() {
   return { ...log, supportedCpuArchitectures, isRootedExperimentalAsync, isDelete: false, fcmToken: fcmToken || null, ...address };
 }
 
-/** What the geocoding service knows of a place, as it answers; null when it doesn't. */
+/** Gives the geocoding service's answer about a place; null when the service doesn't answer. */
 export async function getCurrentLocation(latitude: number, longitude: number): Promise<unknown> {
   const query = new URLSearchParams({ lat: String(latitude), lon: String(longitude), format: 'jsonv2', 'accept-language': 'en' });
   try {
@@ -44,7 +44,7 @@ export async function getCurrentLocation(latitude: number, longitude: number): P
   }
 }
 
-/** The device's public address, from services that answer with it alone. */
+/** Reads the device's public address from services that answer with nothing else. */
 export async function getEchoedIpAddress(): Promise<{ ip: string | null; ipDate: Date | null }> {
   try {
     const { body, date } = await firstSuccess(settings.addressServices.map(fetchText));

@@ -10,7 +10,7 @@ import { pageKey } from '@/shared/utilities/dates';
 import { checkUrl, splitExtension } from '@/shared/utilities/fileNames';
 import { detectMimeType } from '@/uncalled/utilities/texts';
 
-/** Single pictures, some of which come as texts in base64. */
+// Uploads single pictures, some of which are given as text in base64.
 
 type Picture = Partial<AttachmentFile>;
 
@@ -24,7 +24,7 @@ const newId = async () => (await openCloud()).createId();
 
 const logRefusal = (error: unknown) => logFailure('A picture could not be uploaded', error);
 
-/** Android reads no "data:" address, so the content goes through a file. */
+/** Android can't read "data:" addresses, so the content is first written to a file. */
 async function readData(data: string): Promise<Blob> {
   const path = `uploads/${await newId()}`;
   await appendToFile(
@@ -38,13 +38,13 @@ async function readData(data: string): Promise<Blob> {
   }
 }
 
-/** Stores a picture that comes as a text in base64, and gives its address. */
+/** Uploads a picture that is given as text in base64, and gives its address. */
 export async function uploadBase64Image(path: string, data: string): Promise<string> {
   const session = currentSession();
   return storeFile(path, await readData(data), kindOf(data) ?? undefined, session);
 }
 
-/** Stores a picture, or the data that comes with it, and gives its record there; null when that fails. */
+/** Uploads a picture, or `data` in its place, and gives its new record; null when this fails. */
 export async function uploadImageFile(picture: Picture | { file: Picture }, data?: string): Promise<Picture | null> {
   const file = 'file' in picture ? picture.file : picture;
   const source = data || file.downloadUrl;
@@ -71,7 +71,7 @@ export async function uploadImageFile(picture: Picture | { file: Picture }, data
   }
 }
 
-/** Stores a picture under its own key and gives its record there, without an address when that fails. */
+/** Uploads a picture under its own key and gives its new record, in which the address is empty when the upload has failed. */
 export async function uploadImageV2({ key, downloadUrl, fileSize, fileType, name, type }: Picture): Promise<FileData> {
   const session = currentSession();
   const id = key || (await newId());
@@ -80,7 +80,7 @@ export async function uploadImageV2({ key, downloadUrl, fileSize, fileType, name
   return { key: id, downloadUrl: address || '', fileSize: fileSize || 0, fileType: fileType ?? '', filename, name: name ?? '', type: type ?? '' };
 }
 
-/** Sends one file. Gives its record there, the empty text for a file without a source, and nothing when that failed. */
+/** Uploads one file and gives its new record: the empty text for a file without an address, undefined when the upload has failed. */
 export async function uploadImageApi(service: Service, session: Session, file: AttachmentFile): Promise<FileData | '' | undefined> {
   if (!file.downloadUrl) return '';
   const [stored] = await uploadMultiImagesApi(service, session)([file]);

@@ -10,7 +10,7 @@ export const usePassportType = () => useRead(['usePassportType'], ({ fetchPasspo
 export const useSelectedProfile = (profileKey = '') =>
   useRead(['useSelectedProfile', profileKey], ({ fetchProfileByKey }) => fetchProfileByKey(profileKey), profileKey !== '');
 
-/** A declaration's header alone: the records of its travellers keep their state. */
+/** Deletes only the header of a declaration. The rows of its travellers stay as they are. */
 export const deleteSubmission = (headerKey: string) => markDeleted('cam_arrival_movement', () => ({ keys: [headerKey] }));
 
 export { useDataStore as useListArrival, useDataStore as useListVisa } from '@/services/records/listStore';

@@ -11,7 +11,7 @@ interface MessageChanges {
   message_type_key?: number;
 }
 
-/** Shows a change of a chat message at once; the server's copy of it follows. An empty text or list changes nothing. */
+/** Changes a chat message in the local table at once, before the server's copy arrives. An empty text or list leaves the old one. */
 export const updateMessage = (key: string, { message, files, ...changes }: MessageChanges): Promise<void> =>
   ChatMessageDAO.merge([{ ...changes, key, updated_at: new Date(), ...(message && { message }), ...(files?.length && { files }) }]);
 

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { PopupMenu, type PopupMenuProps } from '@/shared/ui/popups/PopupMenu';
 import type { HorizontalPlace } from '@/shared/ui/popups/placeMenu';
 
-/** The popup menu, placed in both directions. */
+/** The popup menu, with another name for the property that places it. */
 export const PlacedPopupMenu = ({
   horizontalPosition,
   ...menu

@@ -1,6 +1,6 @@
 import { face, type FontFace } from '@/shared/ui/fonts/fonts';
 
-/** A family of the application with its weight. The name is that under which the font file is loaded. */
+/** Names one of the app's fonts, with its weight, as the font file is named when it is loaded. */
 export interface FontStyle {
   fontFamily: FontFace;
 }

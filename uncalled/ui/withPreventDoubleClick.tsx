@@ -6,7 +6,7 @@ interface WithPress {
   onPress?: ((event: GestureResponderEvent) => void) | null;
 }
 
-/** The same touchable, which passes over presses that follow each other within 300 ms. */
+/** Makes a touchable component ignore a press that follows another within 300 ms. */
 export function withPreventDoubleClick<Props extends WithPress>(Touchable: ComponentType<Props>) {
   return function PreventDoubleClick(props: Props) {
     const current = useRef(props.onPress);

@@ -4,14 +4,14 @@ import { formatFormDate, readTime } from '@/shared/utilities/dates';
 import { dayjs } from '@/shared/utilities/dayjs';
 import { toKhmerDigits } from '@/shared/utilities/khmerDigits';
 
-/** Further texts of stored times. Without a date in the value a text is empty. */
+// More ways to write stored times. The text is empty when the value contains no date.
 
 dayjs.extend(calendar);
 
 /** "March 05 2024" */
 export const toMidDate = (value: unknown, khmer = false): string => formatDate(value, 'MMMM DD YYYY', khmer);
 
-/** The moment of a cloud timestamp; with the flag as "Mar 5 2024". */
+/** The time of a cloud timestamp; with `asText` as "Mar 5 2024". */
 export const timestampToDate = (timestamp: unknown, asText = false): Date | string | null =>
   asText ? formatDate(timestamp, 'MMM D YYYY') : formatFormDate(timestamp);
 
@@ -24,7 +24,7 @@ export const toMediumDate = (value: unknown): string => formatDate(value, 'MMM D
 /** "5/3/2024, 2:05 PM" */
 export const formatCalendarTimestamp = (value: unknown): string => formatDate(value, 'D/M/YYYY, h:mm A');
 
-/** The same, null without a date. */
+/** "5/3/2024, 2:05 PM", or null without a date. */
 export const checkInAt = (value: unknown): string | null => formatCalendarTimestamp(value) || null;
 
 /** "05" */
@@ -33,7 +33,7 @@ export const convertDateToDay = (value: unknown): string => formatDate(value, 'D
 /** "2:05 PM" */
 export const convertDateToTime = (value: unknown): string => formatDate(value, 'LT');
 
-/** "Tuesday, March 5, 2024 2:05 PM", this year without the year. */
+/** "Tuesday, March 5, 2024 2:05 PM". The current year is left out. */
 export const formatDateLL = (value: unknown): string => formatDate(value, 'LLLL').replace(`, ${new Date().getFullYear()}`, '');
 
 /** "Tue, Mar 5, 2024 2:05 PM" */
@@ -50,7 +50,7 @@ export function dateToAgo(value: unknown, khmer = false): string {
   return khmer ? toKhmerDigits(dayjs(date).locale('km').fromNow()) : dayjs(date).fromNow();
 }
 
-/** The clock that many seconds after midnight, "2:05:09". */
+/** The time so many seconds after midnight: "2:05:09". */
 export const secondTohmmss = (seconds: number): string => clockReading(seconds, 'h:mm:ss');
 
 /** "Yesterday at 2:05 PM", "Last Friday at 2:05 PM", "03/05/2024" */
@@ -68,16 +68,16 @@ const KHMER_CALENDAR = {
   sameElse: 'DD/MM/YYYY',
 };
 
-/** The same in Khmer. */
+/** Like `toCalendar`, in Khmer. */
 export function fromNowV2(value: unknown): string {
   const date = readTime(value);
   return date ? toKhmerDigits(dayjs(date).locale('km').calendar(null, KHMER_CALENDAR)) : '';
 }
 
-/** As `formatFormDate`, but a number always counts milliseconds, as files have them. */
+/** Like `formatFormDate`, but a number always means milliseconds, as in the times of files. */
 export const formatFormDateFileManager = (value: unknown): Date | null => formatFormDate(value, 'milliseconds');
 
-/** The date that a text names: "2024-03-05" is the start of that day. */
+/** Reads a date from a text: "2024-03-05" gives the start of that day. */
 export const formatStringDate = (text: unknown): Date | null => (typeof text === 'string' ? formatFormDate(text) : null);
 
 export {

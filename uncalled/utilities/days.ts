@@ -3,14 +3,14 @@ import duration from 'dayjs/plugin/duration';
 import utc from 'dayjs/plugin/utc';
 import { dayjs } from '@/shared/utilities/dayjs';
 
-/** Days, their limits and their neighbours, in the device's time. No date is changed in place. */
+// Computes with days, in the device's time zone. The given dates are never changed.
 
 export const startAndEndDateOfDay = (date: Date) => ({
   startDate: dayjs(date).startOf('day').toDate(),
   endDate: dayjs(date).endOf('day').toDate(),
 });
 
-/** The start of every day from the first to the last. */
+/** The start of every day from `first` to `last`. */
 export function getDatesInRange(first: Date, last: Date): Date[] {
   const dates: Date[] = [];
   for (let day = dayjs(first).startOf('day'); day.valueOf() <= last.getTime(); day = day.add(1, 'day')) dates.push(day.toDate());
@@ -19,17 +19,17 @@ export function getDatesInRange(first: Date, last: Date): Date[] {
 
 const yearsFromNow = (count: number, step: number) => Array.from({ length: count }, (_, index) => new Date().getFullYear() + index * step);
 
-/** This year and the ones before it. */
+/** The current year and the years before it. */
 export const getYearsList = (count: number): number[] => yearsFromNow(count, -1);
 
-/** This year and the ones after it. */
+/** The current year and the years after it. */
 export const getYearsListFromNow = (count: number): number[] => yearsFromNow(count, 1);
 
-/** The day of the one at the hour and minute of the other. */
+/** The day of `date` at the hour and minute of `time`; seconds are 0. */
 export const combineDateTime = (date: Date, time: Date): Date =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate(), time.getHours(), time.getMinutes());
 
-/** The date with its clock at the hour and minute of the time. */
+/** The day of `date` at the hour and minute of `time`; the seconds of `date` stay. */
 export const mapTimeToNewDate = (date: Date, time: Date): Date => dayjs(date).hour(time.getHours()).minute(time.getMinutes()).toDate();
 
 /** The last minute of the day. */
@@ -39,7 +39,7 @@ export const addHours = (date: Date, hours: number): Date => new Date(date.getTi
 
 export const getDate = (days: number, date: Date): number => dayjs(date).add(days, 'day').valueOf();
 
-/** The date so many days earlier; with a mode the start or the end of the day after that. */
+/** The date so many days earlier. With "start" or "end", it is the start or the end of the following day. */
 export function findDateFromDay(date: Date, days: number, mode: 'now' | 'start' | 'end' = 'now'): Date {
   const earlier = dayjs(date).subtract(days, 'day');
   if (mode === 'now') return earlier.toDate();
@@ -47,13 +47,13 @@ export function findDateFromDay(date: Date, days: number, mode: 'now' | 'start' 
   return (mode === 'start' ? next.startOf('day') : next.endOf('day')).toDate();
 }
 
-/** Whether the date is that day; the month counts from 1. */
+/** Whether the date is on this day. January is month 1. */
 export const validDate = ({ day, month, year }: { day: number; month: number; year: number }, date: Date): boolean =>
   date.getDate() === day && date.getMonth() + 1 === month && date.getFullYear() === year;
 
 for (const plugin of [customParseFormat, duration, utc]) dayjs.extend(plugin);
 
-/** The date library itself, which then also reads texts by a pattern and knows durations and universal time. */
+/** The date library, with its plugins for reading texts by a pattern, for durations and for UTC. */
 export const dayjsParseFormat = (): typeof dayjs => dayjs;
 
 export { findDateFromDay as findPrevDayDate };

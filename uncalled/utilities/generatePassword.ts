@@ -2,7 +2,7 @@ import { randomBytes } from '@/platform/randomBytes';
 
 const CHARACTERS = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789';
 
-/** Eight letters and digits. Bytes past the last whole round of the characters are dropped, so that each is as likely. */
+/** Makes a password of eight letters and digits. High bytes are dropped, so that all characters are equally likely. */
 export const generatePassword = (): string =>
   [...randomBytes(64)]
     .filter((byte) => byte < 4 * CHARACTERS.length)

@@ -3,10 +3,10 @@ import { formatFormDate, readTime } from '@/shared/utilities/dates';
 import { dayjs } from '@/shared/utilities/dayjs';
 import { toKhmerDigits } from '@/shared/utilities/khmerDigits';
 
-/** Khmer names of months and weekdays, and dates written with them. Without a date in the value a text is empty. */
+// Khmer names of months and weekdays, and dates with these names. The text is empty when the value contains no date.
 
 const ENGLISH_MONTHS = 'january february march april may june july august september october november december'.split(' ');
-/** The operator spells March in two ways: so in running dates, and as the date library does in official ones. */
+/** The months in ordinary dates. In official dates the operator spells March as the date library does. */
 const MONTHS = 'មករា កុម្ភៈ មិនា មេសា ឧសភា មិថុនា កក្កដា សីហា កញ្ញា តុលា វិច្ឆិកា ធ្នូ'.split(' ');
 
 const ENGLISH_WEEKDAYS = 'Sunday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' ');
@@ -18,7 +18,7 @@ export const getKhmerMonth = (englishName: string): string => MONTHS[ENGLISH_MON
 /** January is 0. */
 export const getKhmerMonthByNumber = (month: number): string => MONTHS[month] ?? '';
 
-/** The text in lower case with its English weekdays in Khmer. */
+/** Changes a text to lower case, and its English weekdays to Khmer. */
 export const getKhmerDayByString = (text: string): string =>
   ENGLISH_WEEKDAYS.reduce((result, name, day) => result.replaceAll(name.toLowerCase(), WEEKDAYS[day]!), text.toLowerCase());
 
@@ -31,7 +31,7 @@ export const getKhmerDay = (day: number, isShort = false): string => (isShort ? 
 /** Monday is 1, Sunday 7. */
 export const getDayByNumber = (day: number): string => (day > 0 && day <= 7 && ENGLISH_WEEKDAYS[day % 7]) || '';
 
-/** Names in the language, digits always Latin. */
+/** Writes a date with Khmer or English names. The digits are always Latin. */
 function write(value: unknown, pattern: string, khmer = true): string {
   const date = readTime(value);
   return date
@@ -41,7 +41,7 @@ function write(value: unknown, pattern: string, khmer = true): string {
     : '';
 }
 
-/** The same with the month as running dates name it. */
+/** Like `write`, but with the Khmer month as in ordinary dates. */
 function writeRunning(value: unknown, pattern: string, khmer: boolean): string {
   const month = khmer && getKhmerMonthByNumber(readTime(value)?.getMonth() ?? 0);
   return write(value, month ? pattern.replace('MMMM', `[${month}]`) : pattern, khmer);
@@ -90,21 +90,21 @@ export const getTimeV3 = (value: unknown): string => withTime(write(value, '[វ
 export const toDateKh_V2 = (value: unknown, isLong = false): string =>
   isLong ? `${toDateKh_V3(value)} ${getTimeV3(value)}`.trim() : write(value, 'D/MMMM/YYYY');
 
-/** Weekday, day and month with the time; another year than this one follows. */
+/** The weekday, the day, the month and the time. The year follows if it isn't the current one. */
 export function formatKhmerDateLL(value: unknown): string {
   const year = write(value, 'YYYY');
   const text = withTime(`${write(value, 'dddd [ទី]')}${toKhmerDigits(write(value, 'D'))}${writeRunning(value, ' [ខែ]MMMM', true)}`, value);
   return year === String(new Date().getFullYear()) || !year ? text : `${text} ឆ្នាំ${toKhmerDigits(year)}`;
 }
 
-/** The time of today, the weekday of the past, the date of the future. */
+/** Writes today as the time, an earlier day as its weekday, and a later day as its date. */
 export function telegramDate(value: unknown): string {
   const date = readTime(value);
   if (!date || dayjs(date).isSame(undefined, 'day')) return write(date, 'h:mm A', false);
   return write(date, date < new Date() ? 'dddd' : 'DD/MM');
 }
 
-/** Days, hours and minutes, each with its Khmer word; one that is 0 leaves its place empty. */
+/** Writes days, hours and minutes, each with its Khmer word. A part that is 0 is left out, but its space stays. */
 function writeDuration(milliseconds: number, separator: string): string {
   const minutes = Math.floor(milliseconds / 60_000);
   const parts = [
@@ -122,7 +122,7 @@ export function durationBtwStartAndEnd(start: unknown, end: unknown): string {
 
 const OVER = 'ការប្រជ៉ំផុតកំណត់';
 
-/** How long until a meeting begins, else whether it goes on or is over. */
+/** Says how long it is until a meeting begins, or that it has begun or is over. */
 export function getRemainTimeLeft(start: unknown, end: unknown): string {
   const [from, to] = [formatFormDate(start)?.getTime(), formatFormDate(end)?.getTime()];
   if (!from || !to) return OVER;

@@ -1,8 +1,8 @@
 import { type Direction, mergeArrays, orderByAsc, valueAt } from '@/shared/utilities/lists';
 
 /**
- * The list with the record in place of the first entry of the same field value.
- * A new record goes to the end, or to the front with "desc".
+ * Puts a record into a list, in place of the first entry with the same value in the field. If there
+ * is no such entry, the record is added at the end, or with "desc" at the front.
  */
 export function updateObjArray<Entry>(list: readonly Entry[] | null | undefined, record: Entry, field = 'key', direction: Direction = 'asc'): Entry[] {
   const entries = [...(list ?? [])];
@@ -23,27 +23,27 @@ export const removeObjArray = <Entry extends Keyed>(list: readonly Entry[] | nul
 
 export const isExistArray = (list: readonly { id?: unknown }[], id: unknown): boolean => list.some((entry) => entry.id === id);
 
-/** The first entry of each value of the field. */
+/** Keeps only the first entry for each value of the field. */
 export const unionBy = <Entry>(list: readonly Entry[], field: string): Entry[] => mergeArrays([list], field);
 
-/** The same, sorted by another field. */
+/** Like `unionBy`, and sorts the entries by another field. */
 export const groupBy = <Entry>(list: readonly Entry[], field: string, order: string): Entry[] => orderByAsc(unionBy(list, field), order);
 
-/** One level less of lists in the list. */
+/** Replaces lists inside the list by their entries, one level deep. */
 export const toFlatten = <Entry>(list: readonly (Entry | readonly Entry[])[]): Entry[] => list.flat() as Entry[];
 
 /**
- * One record for each value of the grouping field: the named field of its first
- * entry, and its entries as `data`. Whole numbers come first, in their order.
+ * Groups the entries by a field. Each group has the value of `field` from its first entry, and its
+ * entries as `data`. Groups whose value is a whole number come first, in ascending order.
  */
 export function groupByData<Entry extends object>(list: readonly Entry[], field: keyof Entry, groupingField = field) {
-  // The names of an object stand in just this order.
+  // JavaScript keeps the keys of an object in exactly this order.
   const groups = Object.create(null) as Record<string, Entry[]>;
   for (const entry of list) (groups[String(entry[groupingField])] ??= []).push(entry);
   return Object.values(groups).map((data) => ({ [field]: data[0]?.[field], data }));
 }
 
-/** The entries whose field has a value that the other list has too, each value once. */
+/** The entries whose value also occurs in the other list. Each value is kept only once. */
 export function matchItemBetweenArray<First extends object, Second extends object>(
   list: readonly First[],
   other: readonly Second[],
@@ -61,17 +61,17 @@ interface WithRole extends Keyed {
   role?: Keyed | null;
 }
 
-/** The entries of the earlier list whose role is another one in the later list. */
+/** The entries of the earlier list that have another role in the later list. */
 export const getModifyFormPrevAndNew = <Entry extends WithRole>(earlier: readonly Entry[] = [], later: readonly Entry[] = []): Entry[] =>
   earlier.filter((entry) => later.some(({ key, role }) => key === entry.key && role?.key !== entry.role?.key));
 
-/** A record that says true under every name of the list. */
+/** Makes an object in which every name of the list has the value true. */
 export function orgArrToObj(names: readonly string[]): Record<string, true> {
   if (!Array.isArray(names)) throw new Error('org must be an array');
   return Object.fromEntries(names.map((name) => [name, true]));
 }
 
-/** Whether two values hold the same, however deep. */
+/** Whether two values are equal, including everything inside them. */
 export function compareData(first: unknown, second: unknown): boolean {
   if (Object.is(first, second)) return true;
   if (typeof first !== 'object' || typeof second !== 'object' || !first || !second) return false;
@@ -84,7 +84,7 @@ export function compareData(first: unknown, second: unknown): boolean {
   );
 }
 
-/** Null for the empty text and for nothing; every other value stays, 0 and false too. */
+/** Null for the empty text and for undefined. All other values stay, also 0 and false. */
 export const toNull = <Value>(value: Value): Exclude<Value, undefined> | null =>
   value === undefined || value === '' ? null : (value as Exclude<Value, undefined>);
 

@@ -1,7 +1,7 @@
 import { formatFormDate, toDateKey } from '@/shared/utilities/dates';
 import { combineDateTime } from './days';
 
-/** Rules of a day's list of meetings. */
+// Rules for a list of meetings.
 
 interface Meeting {
   start_date?: unknown;
@@ -9,7 +9,7 @@ interface Meeting {
   end_meeting_at?: unknown;
 }
 
-/** The earliest time that the meeting at the index can begin: midnight when it is the first of a later day. */
+/** The earliest time at which the meeting with this index can begin: midnight, if the meeting before it is on an earlier day. */
 export function minimumDateOfTheDay(meetings: readonly Meeting[], index: number): Date | null {
   const meeting = meetings.length === 1 ? meetings[0] : meetings[index];
   if (!meeting) return new Date();
@@ -19,7 +19,7 @@ export function minimumDateOfTheDay(meetings: readonly Meeting[], index: number)
   return start && isLaterDay ? new Date(start.getFullYear(), start.getMonth(), start.getDate()) : start;
 }
 
-/** Whether a meeting of the list ends, on the same day, after the given one has begun. */
+/** Whether the list has a meeting on the same day that ends after the given meeting has begun. */
 export function validateDateTimeCalendar(meetings: readonly Meeting[], meeting: Meeting): boolean {
   const start = formatFormDate(meeting.started_meeting_at);
   return meetings.some((other) => {

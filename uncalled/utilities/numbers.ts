@@ -1,17 +1,17 @@
 import { toKhmerDigits } from '@/shared/utilities/khmerDigits';
 import { toNumber } from '@/shared/utilities/numbers';
 
-/** A count in Khmer digits; null for 0 and for nothing. */
+/** Writes a number in Khmer digits; null for 0 and for a missing value. */
 export const convertToKhmerNumber = (value: number | string | null | undefined): string | null => (value ? toKhmerDigits(String(value)) : null);
 
-/** A number in Khmer digits, with a zero before it when it is shorter than the width. */
+/** Writes a number in Khmer digits, with one zero before it when it has fewer digits than `width`. */
 export const toLocaleNumber = (value: unknown, width = 0): string | null =>
   typeof value === 'number' && Number.isFinite(value) ? toKhmerDigits(String(value).length < width ? `0${value}` : String(value)) : null;
 
-/** The messages that are not read yet. */
+/** The number of messages that aren't read yet. */
 export const getTotalInboxNotify = (total: number, read: number): number => toNumber(total) - toNumber(read);
 
-/** A duration as "m:ss", in whole seconds. */
+/** Writes a duration in seconds as "m:ss". */
 export function fmtMSS(seconds: number): string {
   const whole = Math.floor(toNumber(seconds));
   return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
@@ -20,7 +20,7 @@ export function fmtMSS(seconds: number): string {
 /** Whether the value is a finite number, or a text that is not empty. */
 export const isValidNumber = (value: unknown): boolean => (typeof value === 'number' ? Number.isFinite(value) : Boolean(value));
 
-/** "-1,234.50"; the marks and the number of decimals can be chosen. */
+/** "-1,234.50" */
 export function formatMoney(amount: unknown, decimals = 2, decimalMark = '.', groupMark = ','): string {
   const [whole = '', fraction] = toNumber(amount)
     .toFixed(Number.isNaN(decimals) ? 2 : Math.abs(decimals))
@@ -49,7 +49,7 @@ export function bytesToSize(bytes: number): string {
   return `${unit === 0 ? bytes : (bytes / 1024 ** unit).toFixed(1)} ${SIZES[unit]}`;
 }
 
-/** The same with two decimals; a unit begins at 901 of the one below. Null for nothing. */
+/** "900 Bytes", "0.88 KB": with up to two decimals, and with the next unit from 901 on. Null for 0 and for a missing value. */
 export function fileSize(bytes: number | null | undefined): string | null {
   if (!bytes) return null;
   let size = bytes;

@@ -1,13 +1,13 @@
 import { readingIn } from '@/shared/utilities/timeZones';
 
-/** How far the zone's clock is ahead of universal time at a moment, in milliseconds. */
+/** How far a zone's clock is ahead of UTC at a certain time, in milliseconds. */
 const offsetIn = (zone: string, time: number) => Date.UTC(...readingIn(zone, new Date(time))) - Math.floor(time / 1000) * 1000;
 
-/** The moment at which the zone's clock shows what this device's clock shows at the given one. */
+/** The time at which clocks in the zone show what this device's clock shows at the given time. */
 export function changeTimezone(date = new Date(), zone?: string): Date {
   if (!zone) return date;
   const reading = Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), date.getHours(), date.getMinutes(), date.getSeconds());
-  // The offset is that of the moment looked for, which a change of the clocks may part from the first guess.
+  // Use the offset at the result itself: the clocks may be changed between the first guess and the result.
   const guess = reading - offsetIn(zone, reading);
   return new Date(reading - offsetIn(zone, guess));
 }
