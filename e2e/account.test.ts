@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, type Operator, test } from './fixtures';
 
-// On a busy machine the first synchronisation takes its time.
 async function openMenu(page: Page, operator: Operator, place = 'KH') {
   await operator.place(place);
   await page.goto('/');

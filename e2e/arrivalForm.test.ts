@@ -29,7 +29,7 @@ async function fillPlaces(page: Page, place: RegExp, isForeigner = true) {
   if (isForeigner) await page.getByRole('checkbox', { name: /^Same as last/ }).click();
 }
 
-/** What each page asks of a visitor. */
+/** Answers each page of the form as a visitor does. */
 const PAGES = {
   trip: async (page: Page) => {
     await fillPeriod(page);
@@ -48,7 +48,7 @@ const PAGES = {
   payment: (page: Page) => page.getByRole('radio', { name: 'Card' }).click(),
 };
 
-/** Fills in page after page, from the one with this number on, and stops before the last one's button. */
+/** Fills in the given pages, of which the first has the number `from`. Doesn't press the button on the last page. */
 async function walk(page: Page, from: number, pages: readonly (keyof typeof PAGES)[], count = from + pages.length - 1) {
   for (const [index, name] of pages.entries()) {
     if (index > 0) await goOn(page);
@@ -66,7 +66,7 @@ test('a visitor with a visa comes back to what was left, and hands in one declar
   await expectStep(page, '2 / 5');
   await page.getByLabel('Hotel name').fill('Riverside');
 
-  // Somebody of the family corrects the profile, and the battery is empty.
+  // The profile is corrected on another device. Then the page starts again, as after an empty battery.
   await storeProfile(page, operator, { surname: 'MARTINEZ' });
   await expect(page.getByRole('heading', { name: 'MARTINEZ CAMILLE' }).first()).toBeVisible();
   await expect(page.getByLabel('Hotel name')).toHaveValue('Riverside');
@@ -133,7 +133,7 @@ test('a visitor pays for a new visa once, at the second try', async ({ page, ope
   expect((await arrivals(operator)).map(({ status }) => status)).toMatchObject([{ key: 3 }, { key: 3 }]);
   expect(await recordsOf(operator, 'cam_visa_online_movement')).toHaveLength(2);
 
-  // Whoever begins again is reminded of it.
+  // Whoever begins another declaration is reminded of the first.
   await button(page, 'Go Back').click();
   await beginDeclaration(page);
   await expect(page.getByRole('heading', { name: 'Your valid e-Arrival' })).toBeVisible();

@@ -99,7 +99,7 @@ test('an answer that is lost in the middle of the confirmation makes no second d
   await context.setOffline(false);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
-  // The server stores the declaration, but says so too late.
+  // The server stores the declaration, but its answer comes too late.
   await operator.faults([{ match: 'documents:commit', delayMs: 12_000, times: 1 }]);
   await confirm(page).dblclick();
   await expectFailure(page);

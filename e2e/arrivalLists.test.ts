@@ -59,7 +59,7 @@ async function declare(operator: Operator, account: string, ...declarations: Dec
 
 const card = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name} `) });
 
-/** The last menu button of the page; what it offers. */
+/** Opens the last menu of the page, and gives what the menu offers. */
 async function menuOf(page: Page) {
   await button(page, /^More options/)
     .last()
@@ -76,7 +76,7 @@ test('a traveller finds their declarations by status and by name', async ({ page
   const account = await accountOf(page);
   await declare(operator, account, { name: 'SILVA', arrivesIn: -9 }, { name: 'SOK', status: DRAFT });
   await expect(card(page, 'SOK')).toContainText('Drafted');
-  // Of the submitted ones only past journeys are there: their tab is in front.
+  // All submitted declarations are for past journeys, so the list opens with the tab of these.
   await button(page, 'My e-Arrival declarations').click();
   await expect(card(page, 'SILVA')).toContainText('Expired');
   await button(page, 'Go Back').click();
@@ -106,7 +106,7 @@ test('a draft learns what has become of it when its visa changes', async ({ page
   await declare(operator, account, { name: 'SOK', status: DRAFT, visa_key: 'visa' });
   await expect(card(page, 'SOK')).toContainText('Drafted');
 
-  // With a time before the last change, it is none that the lists follow.
+  // The lists only ask for records that are newer than their last one. The earlier time hides this change from them.
   await declare(operator, account, { name: 'SOK', visa_key: 'visa', updated_at: new Date(Date.now() - DAY) });
   await changeVisa({ key: 3, text: 'In Review' });
   await expect(card(page, 'SOK')).toContainText('Submitted');

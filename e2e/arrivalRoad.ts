@@ -4,7 +4,7 @@ import type { PlainRecord, WireFields } from '../local-server/documents/types';
 import { writeRecords } from '../storage/testing/writeRecords';
 import { expect, type Operator } from './fixtures';
 
-/** The ways of a traveller through the form of a declaration. */
+/** The steps of a traveller through the form of a declaration. */
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
 
@@ -14,7 +14,7 @@ export async function signInAsGuest(page: Page, operator: Operator, place: 'KH' 
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(page, 'Sign In').click();
   await button(page, 'Sign in as Guest').click();
-  // Where all that the first screens need was quicker than the sign-in, nobody has to wait for it.
+  // The app leaves out the screen for the first synchronisation when that was quicker than the sign-in.
   await expect(page).toHaveURL(/(SYNC_SCREEN|APP_TAB)$/);
   if (page.url().endsWith('SYNC_SCREEN')) await button(page, 'Continue').click();
   await expect(page).toHaveURL(/APP_TAB$/);
@@ -58,7 +58,7 @@ export const profile = {
   isDeleted: false,
 };
 
-/** Puts a profile of the signed-in person on the server, and waits for it on the device. */
+/** Puts a profile of the signed-in person on the server. */
 export async function storeProfile(page: Page, operator: Operator, record: Partial<typeof profile> & Record<string, unknown> = {}) {
   const account = await accountOf(page);
   const photo = (name: string) => ({ ...PORTRAIT, key: name, downloadUrl: `${operator.url}/pictures/${name}.jpg` });
@@ -67,7 +67,7 @@ export async function storeProfile(page: Page, operator: Operator, record: Parti
   ]);
 }
 
-/** The key of whoever is signed in. */
+/** The key of the account that is signed in. */
 export const accountOf = (page: Page): Promise<string> =>
   page.evaluate(() => {
     const stored = JSON.parse(localStorage.getItem('middleware\\zustand-auth-storage') ?? '""') as string;
@@ -97,10 +97,10 @@ export async function choose(page: Page, field: RegExp, record: string) {
 
 export const goOn = (page: Page) => button(page, 'Save & Next').click();
 
-/** Where the form stands, such as "2 / 5". */
+/** Expects that the form shows a step, such as "2 / 5". */
 export const expectStep = (page: Page, step: string) => expect(page.getByRole('progressbar', { name: '' }).getByText(step, { exact: true })).toBeVisible();
 
-/** How a form writes a day, counted from the one that it is in Doreduru. */
+/** How a form writes a day, which is counted from the present day in Doreduru. */
 export const inDays = (count: number, from = Date.now()) =>
   new Date(from + count * 86_400_000).toLocaleDateString('en-US', { dateStyle: 'long', timeZone: 'Asia/Phnom_Penh' });
 
@@ -150,7 +150,7 @@ export async function beginDeclaration(page: Page, traveller = 'MARTIN CAMILLE')
   await chooseTraveller(page, traveller);
 }
 
-/** The same inside the mainland, where travellers say first who they are. */
+/** Begins a declaration in the mainland edition, where travellers first say whether they are citizens. */
 export async function beginMainlandDeclaration(page: Page, kind: 'Foreign Visitor' | 'Doredurun Citizen', traveller = 'MARTIN CAMILLE') {
   await page.getByRole('tab', { name: 'Home' }).click();
   await button(page, kind).click();

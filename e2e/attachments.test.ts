@@ -7,7 +7,7 @@ import { applyForVisa, openChat, writeAsOfficer } from './officers';
 const PAGE = `<script>localStorage.setItem('stolen', Object.keys(localStorage).join())</script>`;
 const PLAIN = 'Bring this letter along.';
 
-/** Opens the form of the one stored traveller, whose passport is a document. */
+/** Opens the form of the only stored traveller, and there the document that was stored as the passport. */
 async function openDocument(page: Page, name: string) {
   await page.getByRole('tab', { name: 'Home' }).click();
   await button(page, /^Submit now/)
@@ -48,14 +48,14 @@ test('an attached page is downloaded and never runs, whatever it says it is; a l
 
 const photo = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: readFileSync('e2e/passports/pictures/N7453128.jpg') };
 
-/** Presses on what opens the browser's own chooser, and gives it some files. */
+/** Presses a button that opens the browser's file chooser, and chooses some files. */
 async function choose(page: Page, way: string, files: (typeof photo)[]) {
   const chooser = page.waitForEvent('filechooser');
   await button(page, way).click();
   await (await chooser).setFiles(files);
 }
 
-/** What can't be attached or opened is said; the person then goes on. */
+/** Expects a message with these words, and closes the message. */
 async function hear(page: Page, words: string | RegExp) {
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText(words);

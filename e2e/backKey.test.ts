@@ -4,11 +4,11 @@ import { expect, test } from './fixtures';
 
 const WAYS = {
   Escape: (page: Page) => page.keyboard.press('Escape'),
-  // Nothing is loaded when a step back only closes something.
+  // Not `page.goBack()`, which waits for a page to load: a step back that only closes a layer loads nothing.
   Back: (page: Page) => page.evaluate(() => window.history.back()),
 };
 
-/** Opens a layer and cancels it in both ways. The page beneath stays. */
+/** Opens a layer and cancels it, once with Escape and once with the back key. The page beneath stays. */
 async function expectCancelled(page: Page, open: () => Promise<void>, layer: 'dialog' | 'alertdialog' | 'menu' = 'dialog') {
   const address = page.url();
   for (const cancel of Object.values(WAYS)) {
@@ -54,7 +54,7 @@ test('back and Escape cancel whatever lies over a screen', async ({ page, operat
   await expectCancelled(page, () => page.getByRole('button', { name: /^Type of air transport/ }).click());
 });
 
-test('inside the mainland too', async ({ page, operator }) => {
+test('back and Escape cancel the layers of the mainland edition too', async ({ page, operator }) => {
   await signInAsGuest(page, operator, 'CN');
   await storeProfile(page, operator);
   await beginMainlandDeclaration(page, 'Foreign Visitor');

@@ -2,11 +2,10 @@ import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { writeRecords } from '../storage/testing/writeRecords';
 import { accountOf, button, recordsOf, signInAsGuest } from './arrivalRoad';
-import { expect, type Operator, stayHome, test } from './fixtures';
+import { expect, type Operator, blockOtherSites, test } from './fixtures';
 import { applyForVisa, openChat, writeAsOfficer } from './officers';
 import { openScreen } from './openScreen';
 
-// On a busy machine the first synchronisation takes its time.
 async function signInWithGoogle(page: Page, operator: Operator) {
   await operator.place('KH');
   await page.goto('/');
@@ -47,10 +46,10 @@ async function sendPhotos(page: Page, count: number) {
 }
 
 const pictures = (page: Page) => button(page, /^Photos/);
-/** Nothing is on its way any more. */
+/** Expects that all messages have been sent. */
 const expectSent = (page: Page) => expect(page.getByLabel('Not sent yet')).toHaveCount(0);
 
-/** Everything that is written in the chat, with its times and without signs. */
+/** All words and times in the chat, without the icons. */
 const conversation = async (page: Page) => (await page.getByRole('log').innerText()).match(/[^\s\u{E000}-\u{F8FF}]+/gu);
 
 test('a traveller and the officers talk, and another device shows the same', async ({ page, operator, browser }) => {
@@ -84,7 +83,7 @@ test('a traveller and the officers talk, and another device shows the same', asy
   await expectSent(page);
 
   const device = await browser.newContext({ viewport: { width: 390, height: 844 }, baseURL: operator.url });
-  await stayHome(device, operator.url);
+  await blockOtherSites(device, operator.url);
   const other = await device.newPage();
   await signInWithGoogle(other, operator);
   await openChat(other, 'visa');
@@ -203,7 +202,7 @@ test('inside the mainland too, nothing gets into the chat about another applicat
   await expect(page.getByRole('textbox', { name: 'Message' })).toHaveValue('And she');
 });
 
-/** From the press to the newest message, in milliseconds. */
+/** The time from the next press until the chat shows its newest message, in milliseconds. */
 const timeOpening = (page: Page, newest: string) =>
   page.evaluate(
     (text) =>
@@ -250,7 +249,7 @@ test('a long conversation opens at once, and goes back as far as one scrolls', a
     await button(page, 'Chat with the officers').click();
     times.push(await time);
   }
-  // About 100 on a machine that does nothing else.
+  // About 100 milliseconds on a machine that does nothing else.
   expect(Math.min(...times)).toBeLessThan(600);
 
   const scrollTo = (message: string) =>
@@ -259,7 +258,7 @@ test('a long conversation opens at once, and goes back as far as one scrolls', a
       await expect(page.getByText(message, { exact: true })).toBeAttached({ timeout: 100 });
     }).toPass();
   await page.getByRole('log').hover();
-  // The device has the newest 200; older ones come from the server as soon as they can.
+  // The device has the newest 200 messages. Older messages come from the server as soon as there is a connection.
   await context.setOffline(true);
   await scrollTo('Message 4801');
   await context.setOffline(false);

@@ -20,6 +20,6 @@ export async function pay(page: Page, edition: 'global' | 'mainland' = 'global',
   if (edition === 'mainland') await page.getByRole('button', { name: 'View details' }).click();
   await expect(page).toHaveURL(/TRANSACTION$/);
   await expect(page.getByRole('heading', { name: 'Success' })).toBeVisible();
-  // The menu behind names prices too.
+  // The menu behind this page names prices too, so the last one counts.
   await expect(page.getByText(`${amount} USD`).last()).toBeVisible();
 }

@@ -48,7 +48,7 @@ test('at a counter nobody meets the traveller before', async ({ page, operator }
   await page.reload();
   await expect(button(page, /^Submit now/).first()).toBeVisible();
 
-  // Whoever knows their papers is shown their declaration, until they leave.
+  // Travellers find their declaration by their passport and telephone number. The counter forgets it when they leave.
   await findCamille(page);
   await expect(page.getByText('MARTIN CAMILLE').first()).toBeVisible();
   await button(page, 'Done').click();
@@ -58,7 +58,7 @@ test('at a counter nobody meets the traveller before', async ({ page, operator }
   await expect(page.getByText('MARTIN CAMILLE')).toHaveCount(0);
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('19FV83746');
 
-  // Nor do they have to read that one's language.
+  // Nobody has to read the language that the traveller before has chosen.
   await button(page, 'Choose languages').click();
   await page.getByRole('radio', { name: 'Français' }).click();
   await button(page, 'Rechercher').click();
@@ -79,7 +79,7 @@ test('a counter waits for people who are busy, wherever they touch or type', asy
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(page, 'Terms and Conditions').click();
   await keepBusy(page, () => page.frameLocator('iframe').locator('body').click());
-  // Looking into the page would count as a touch.
+  // Only the address is looked at, because looking into the page would count as a touch.
   await expect.poll(() => page.url(), { timeout: 3 * PERIOD }).toMatch(/APP_TAB$/);
 });
 
@@ -107,7 +107,7 @@ test('a counter takes the journey over from a visa when it is chosen, and never 
   await button(page, 'Edit').click();
   const hotel = page.getByLabel('Hotel name');
   await expect(hotel).toHaveValue('Riverside Hotel');
-  // Nor does anything come late.
+  // The visa's answers don't come late, either.
   await page.waitForTimeout(1_000);
   await expect(hotel).toHaveValue('Riverside Hotel');
 
@@ -155,7 +155,7 @@ test('a traveller declares before the camera of a fresh counter, and leaves noth
     await button(page, 'Correct').click();
     await expect.poll(() => isKept(page, 'CC263871')).toBe(true);
   };
-  // Whoever gives up leaves nothing behind, either.
+  // A traveller who gives up leaves nothing behind, either.
   await scan();
   await button(page, 'Go Back').last().click();
   await button(page, 'Exit').click();
@@ -218,7 +218,7 @@ test('a counter speaks the language in which its officer signed in the last time
   await signIn(/^Soumettre/);
   await expect(page).toHaveURL(/APP_TAB$/);
 
-  // What a traveller chooses holds for their visit.
+  // The language that a traveller chooses ends with their visit.
   await speak('English');
   await button(page, 'Search').click();
   await button(page, 'Go Back').last().click();

@@ -1,7 +1,7 @@
 import { beginMainlandDeclaration, DOREDURU, expectStep, goOn, inDays, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, test } from './fixtures';
 
-/** Moments at which a phone on the time of home has another date than Doreduru, as hours of universal time. */
+/** The hours, in universal time, at which a phone that still has the time of home shows another date than Doreduru has. */
 const HOMES = [
   { timezoneId: 'Pacific/Auckland', hour: 12 },
   { timezoneId: 'Pacific/Honolulu', hour: 5 },

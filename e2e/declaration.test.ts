@@ -40,17 +40,17 @@ test('a face is there without a connection, and leaves the browser with its owne
   await expect.poll(isDrawn).toBe(true);
   await context.setOffline(false);
 
-  /** What the browser has of the face: in the app's own files, and by itself. */
+  /** What the browser keeps of the face: among the app's own files, and in the browser's cache. */
   const kept = (addresses: string[]) =>
     page.evaluate(async (known) => {
       const opening = indexedDB.open('files');
       await new Promise((resolve) => (opening.onsuccess = resolve));
       const reading = opening.result.transaction('files').objectStore('files').getAllKeys();
       await new Promise((resolve) => (reading.onsuccess = resolve));
-      const byItself = await Promise.all(known.map((address) => fetch(address, { cache: 'only-if-cached', mode: 'same-origin' }).catch(() => undefined)));
+      const cached = await Promise.all(known.map((address) => fetch(address, { cache: 'only-if-cached', mode: 'same-origin' }).catch(() => undefined)));
       return {
         files: (reading.result as string[]).flatMap((name) => (name.startsWith('pictures/') ? decodeURIComponent(name.slice(9)) : [])),
-        byItself: byItself.filter((one) => one?.ok).length,
+        cached: cached.filter((one) => one?.ok).length,
       };
     }, addresses);
   const { files } = await kept([]);
@@ -60,7 +60,7 @@ test('a face is there without a connection, and leaves the browser with its owne
   await button(page, 'Sign Out').click();
   await button(page, 'Yes').click();
   await expect(button(page, 'Sign In')).toBeVisible();
-  await expect.poll(() => kept(files)).toEqual({ files: [], byItself: 0 });
+  await expect.poll(() => kept(files)).toEqual({ files: [], cached: 0 });
 });
 
 test.describe('without a connection', () => {
@@ -71,7 +71,7 @@ test.describe('without a connection', () => {
     context,
     operator,
   }) => {
-    // The browser first keeps the whole application, and the connection drops once meanwhile.
+    // The browser first stores the whole application, and one of the requests for it fails.
     test.slow();
     await operator.faults([{ match: 'koh-santepheap', status: 503, times: 1 }]);
     const now = new Date(Date.now() - 7 * 86_400_000);
@@ -138,7 +138,7 @@ test('each traveller of a group has a code, to show and to share, and whoever ha
   await expect(page.getByText('MARTIN ADAM: Refused')).toBeVisible();
   await openFromHome(page);
   await expect(page.getByRole('tablist').getByRole('tab')).toHaveText([/CAMILLE/, /LOUIS/, /ADAM.*Refused/s]);
-  // On a small phone one scrolls to the first code, and then walks from one to the next.
+  // On a small phone people scroll to the first code, and then go from one code to the next.
   await page.setViewportSize({ width: 360, height: 640 });
   await code(page).scrollIntoViewIfNeeded();
   await page.getByRole('tab', { name: 'MARTIN LOUIS' }).click();
@@ -149,7 +149,7 @@ test('each traveller of a group has a code, to show and to share, and whoever ha
   await button(page, 'Share').click();
   expect(await readPicture(page, await readFile(await (await download).path()))).toBe('louis');
 
-  // The others stay when the one who is shown leaves the group.
+  // When the traveller on the screen leaves the group, the other travellers stay.
   await handIn(operator, account, 'family', [family[0]!, { ...family[1]!, isDeleted: true }, family[2]!, refused]);
   await expect(page.getByRole('heading', { name: 'MARTIN CAMILLE' })).toBeVisible();
 });

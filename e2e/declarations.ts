@@ -57,7 +57,7 @@ const declaration = {
 const DAY = 86_400_000;
 const dayKey = (date: Date) => date.getFullYear() * 10_000 + (date.getMonth() + 1) * 100 + date.getDate();
 
-/** Puts a declaration that arrives tomorrow on the server; several travellers make a group, which the first one leads. */
+/** Puts a declaration for an arrival tomorrow on the server. Several travellers make a group, which the first traveller leads. */
 export async function handIn(
   operator: Operator,
   account: string,

@@ -19,7 +19,7 @@ test('the place of the device chooses the edition, and the add button offers thr
   const sheet = page.getByRole('dialog');
   await add.click();
   await expect(sheet).toBeVisible();
-  // Nothing lies before the tabs, and still the back key closes the sheet first.
+  // There is no earlier page to go back to. The back key still closes the sheet first.
   await page.goBack();
   await expect(sheet).toBeHidden();
 

@@ -44,7 +44,7 @@ test('whose session the server has ended keeps everything, signs in again and go
   await button(page, 'Cancel').click();
   await expect(other.getByText('You’ve been signed out.')).toBeVisible();
 
-  // Looking at the sign-in takes nothing away, and no start waits for what nobody may read.
+  // Opening the sign-in page removes nothing. The app also starts without waiting for records that the server now refuses.
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(page, 'Sign In').click();
   await page.goBack();
@@ -61,7 +61,7 @@ test('whose session the server has ended keeps everything, signs in again and go
   await expect(page.getByText('Please sign in again')).toHaveCount(0);
   await expect(other.getByText('You’ve been signed out.')).toHaveCount(0);
 
-  // A connection that returns brings new tokens, or the news that there are none.
+  // When the connection returns, the app asks for new tokens and learns that the session has ended.
   await openScreen(page, 'NEW_PROFILE');
   await page.getByLabel('Passport No').fill('19FV83746');
   await endSessions(operator, await accountOf(page));
@@ -112,7 +112,7 @@ for (const place of ['KH', 'CN'] as const) {
   test(`a guest in ${place} hears what a new sign-in takes away`, async ({ page, operator }) => {
     await signInAsGuest(page, operator, place);
     await endSessions(operator, await accountOf(page));
-    // The services of the mainland are asked anew when the token has run out.
+    // The mainland edition learns that the session has ended when a service refuses the token.
     if (place === 'CN') await operator.faults([{ match: '/api/setting', status: 401, times: 1 }]);
     await page.reload();
     await button(page, 'Sign In').last().click();

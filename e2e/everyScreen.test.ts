@@ -10,7 +10,7 @@ import { GRANTED, TOURIST } from './visas';
 const LIST = { listType: 'GEO_COUNTRIES', title: 'Country', orderByField: 'en_short_name' };
 const PAGE = { link: '/portal', name: 'Portal' };
 
-/** What screens need to show something. Every other screen opens without a line here. */
+/** The parameters without which some screens show nothing. All other screens open without a line here. */
 const PARAMETERS: Partial<Record<string, unknown>> = {
   DETAIL_SUMMIT_INFO: { selectedSubmissionKey: 'family' },
   DETAIL_PROFILE_INFO: { selectedProfileKey: 'camille' },
@@ -42,7 +42,7 @@ const PARAMETERS: Partial<Record<string, unknown>> = {
 
 const NO = { key: 0, text: 'No' };
 
-/** A draft in which nothing is missing, so that its form can be walked to the last step. */
+/** Stores a draft in which no answer is missing, so that the test can go through its form to the last step. */
 const storeDraft = (operator: Operator, account: string) => {
   const picture = { key: 'picture', type: 'image', downloadUrl: `${operator.url}/pictures/portrait.jpg` };
   const answers = ['symptoms', 'contact', 'yellow-fever'].map((key) => ({ key, questionKey: key, answer: NO }));
@@ -63,7 +63,7 @@ interface Axe {
   run(): Promise<{ violations: { id: string; nodes: { html: string }[] }[] }>;
 }
 
-/** What somebody who can't see the page, or only badly, would stumble over. */
+/** The faults of a page that would stop people who can't see the page, or see it badly. */
 async function obstacles(page: Page, place: string) {
   if (!(await page.evaluate(() => 'axe' in window))) await page.addScriptTag({ path: 'node_modules/axe-core/axe.min.js' });
   const { violations } = await page.evaluate(() => (window as unknown as { axe: Axe }).axe.run());
@@ -109,7 +109,7 @@ for (const [edition, place] of [
       await check(name);
     }
 
-    // What is missing is told as well.
+    // The messages about missing answers are checked as well.
     await openScreen(page, 'NEW_PROFILE');
     await button(page, 'Save').last().click();
     await check('alert');
@@ -117,10 +117,9 @@ for (const [edition, place] of [
     await check('errors');
 
     await openScreen(page, 'APPLY_ARRIVAL_FORM', PARAMETERS.APPLY_ARRIVAL_FORM);
-    // How many steps there are depends on the stored answers.
+    // The number of steps depends on the stored answers, so the test waits until the draft has come.
     await expect(page.getByRole('heading', { name: 'MARTIN CAMILLE' }).first()).toBeVisible();
     const step = page.getByRole('progressbar', { name: 'Step' });
-    // How many there are is known once the draft has come.
     for (let next = 2; next <= Number(await step.getAttribute('aria-valuemax')); next += 1) {
       await goOn(page);
       await expect(step).toHaveAttribute('aria-valuenow', String(next));

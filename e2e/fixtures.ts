@@ -11,7 +11,7 @@ export const FOREVER = 3_600_000;
 export class Operator {
   constructor(
     readonly url: string,
-    /** From here on nobody answers. */
+    /** Ends the server, so that nobody answers any more. */
     readonly leave: () => Promise<void>,
   ) {}
 
@@ -25,7 +25,7 @@ export class Operator {
     return answer;
   }
 
-  /** Where the device seems to be: "CN" brings the mainland edition. */
+  /** Sets the country in which the device seems to be. "CN" leads to the mainland edition. */
   place = (loc: string) => this.call('/local/trace', { loc });
   faults = (faults: { match: string; method?: string; status?: number; delayMs?: number; times?: number }[]) => this.call('/local/faults', faults);
   endFaults = () => this.call('/local/faults', undefined, 'DELETE');
@@ -36,7 +36,7 @@ export class Operator {
     return requests.filter(({ path }) => path.includes(text)).length;
   }
 
-  /** Merges plain fields into a document, past the access rules. */
+  /** Merges plain fields into a document. The access rules don't apply. */
   async set(path: string, record: Record<string, string | number | boolean>) {
     const fields = Object.fromEntries(
       Object.entries(record).map(([name, value]) => [
@@ -50,12 +50,12 @@ export class Operator {
 }
 
 interface Fixtures {
-  /** The pages that the server shows. */
+  /** The folder with the web app that the server shows. */
   webFolder: string;
   operator: Operator;
 }
 
-/** A server of its own for each test, and pages that reach nothing else. */
+/** Gives each test a separate server. Pages can reach nothing but this server. */
 export const test = base.extend<Fixtures>({
   webFolder: [process.env.WEB_DIR ?? 'dist', { option: true }],
   operator: async ({ webFolder }, provide) => {
@@ -69,12 +69,12 @@ export const test = base.extend<Fixtures>({
   },
   baseURL: ({ operator }, provide) => provide(operator.url),
   context: async ({ context, operator }, provide) => {
-    await stayHome(context, operator.url);
+    await blockOtherSites(context, operator.url);
     await provide(context);
   },
 });
 
-export async function stayHome(context: BrowserContext, url: string) {
+export async function blockOtherSites(context: BrowserContext, url: string) {
   await context.route(
     (address) => !address.href.startsWith(url) && address.protocol.startsWith('http'),
     (route) => route.abort(),

@@ -14,7 +14,7 @@ test('a form can be filled with the keys alone, and a choice reaches only the fi
   await signInAsGuest(page, operator);
   await openProfile(page);
 
-  // The lower part of the page scrolls into sight, also when a phone's keyboard covers half of it.
+  // The field in use scrolls into sight, also when a phone's keyboard covers half of the page.
   const name = page.getByLabel('Given Name');
   await name.focus();
   await page.keyboard.type('Anne');

@@ -15,11 +15,11 @@ import { chooseVisa } from './visaRoad';
 const confirm = (page: Page) => button(page, 'Confirm').last();
 const THAILAND = { ...DOREDURU, key: 'THA', id: 'THA', alpha_3_code: 'THA', alpha_2_code: 'TH', en_short_name: 'Thailand', en_nationality: 'Thai' };
 
-/** The travellers' records that count, without the header. */
+/** The records of the present members, without the header and without deleted records. */
 const membersOf = async (operator: Operator, collection = 'cam_arrival_movement') =>
   (await recordsOf(operator, collection)).filter(({ isHeader, isDeleted }) => !isHeader && !isDeleted);
 
-/** Walks through the codes of a group and gives what a scanner reads of each. */
+/** Goes through the codes of a group, and gives what a scanner reads from each code. */
 async function readCodes(page: Page, count: number) {
   const codes: string[] = [];
   for (let place = 1; place <= count; place += 1) {
@@ -119,7 +119,7 @@ for (const [edition, place] of [
 
       await reopen();
       await selectMember(page, 'MARTIN LOUIS');
-      // He comes with the same visa.
+      // The form suggests the same kind of visa for Louis.
       await confirmNextMember(page);
       await turnToPayment();
       await payForOne();
@@ -127,7 +127,7 @@ for (const [edition, place] of [
       await decide('LOUIS', 10);
       expect(await statusOf('LOUIS')).toMatchObject({ key: 10 });
 
-      // The next visa is for the passport that he has by now.
+      // Louis has a new passport by now, so his next visa has to be for the new one.
       await reopen();
       await storeProfile(page, operator, { key: 'louis', givenName: 'LOUIS', passportNumber: 'RENEWED' });
       await expect(page.getByText(/RENEWED/)).toBeVisible();
@@ -155,7 +155,7 @@ for (const [edition, place] of [
       await answerForAll(page);
       await confirmMember(page);
       await expectStep(page, '1 / 5');
-      // Only the confirmation is left.
+      // Louis only has to confirm the answers of the first member.
       await selectMember(page, 'MARTIN LOUIS');
       await expectStep(page, '2 / 3');
       await confirmNextMember(page);
@@ -191,7 +191,7 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
   await selectMember(page, 'MARTIN BO');
   await confirmNextMember(page);
 
-  // The battery is empty in the middle of the third, before anything was saved.
+  // The page starts again in the middle of the third member, before anything was saved, as after an empty battery.
   await selectMember(page, 'MARTIN CARL');
   await page.getByRole('checkbox', { name: /^I hereby confirm/ }).click();
   await button(page, 'Next').last().click();
@@ -204,11 +204,11 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
   await choose('Copy', 'BO');
   await page.getByRole('button', { name: /^MARTIN CARL/ }).click();
   await confirmMember(page);
-  // His visa is to be paid for.
+  // Carl's visa has to be paid for, so the form has one more page.
   await expectStep(page, '1 / 6');
   await choose('Delete', 'ANNA');
 
-  // The server stores the group, but says so too late.
+  // The server stores the group, but its answer comes too late.
   await operator.faults([{ match: 'documents:commit', delayMs: 12_000, times: 1 }]);
   await button(page, 'Save & Next').dblclick();
   await expect(page.getByRole('alertdialog', { name: 'Failed to save data' })).toBeVisible();
@@ -220,7 +220,7 @@ test('whoever was taken out has no code, whatever is cut off, pressed twice or k
   await expectStep(page, '2 / 5');
   expect(new Set((await membersOf(operator)).map(({ givenName }) => givenName))).toEqual(new Set(['ANNA', 'BO']));
 
-  // What was saved stands on the home tab. One of them gets a photo that doesn't arrive at first.
+  // The saved group stands on the home tab. One member gets a photo whose upload fails at first.
   await page.reload();
   await page.getByRole('tab', { name: 'Home' }).click();
   await page
@@ -294,7 +294,7 @@ test('visas that are paid for before the group is declared hand in nothing, and 
   await addMember(page, 'global', 'new', true);
   await goOn(page);
   await expectStep(page, '2 / 6');
-  // The visa's draft stands in a list of its own.
+  // The draft of the visa application stands in the list of visas.
   await openScreen(page, 'VISA_TAB');
   await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
   await expect(page).toHaveURL(/APPLY_GROUP_VISA_FORM$/);

@@ -4,7 +4,7 @@ import { expect } from './fixtures';
 import { hold } from './heldPassports';
 import { pick } from './travellerForm';
 
-/** The ways of a group's leader through the forms of the group and of its members. */
+/** The steps of a group's leader through the forms of the group and of its members. */
 
 export type GroupEdition = 'global' | 'mainland';
 
@@ -30,7 +30,7 @@ export async function scanMember(page: Page, edition: GroupEdition, passport: st
   await button(page, 'Add new profile').click();
   await expect(page).toHaveURL(/MRZ$/);
   await hold(page, passport);
-  // The camera takes its time on a busy machine.
+  // On a busy machine it takes long to read a passport.
   await expect(page.getByLabel('Passport No')).toHaveValue(passport, { timeout: 60_000 });
   await expect(button(page, /^Passport issued country, .+ · [A-Z]{3}$/)).toBeVisible({ timeout: 60_000 });
   await button(page, 'Camera').first().click();
@@ -40,7 +40,7 @@ export async function scanMember(page: Page, edition: GroupEdition, passport: st
   await expect(button(page, 'Photo portrait')).toBeVisible({ timeout: 60_000 });
   if (edition === 'mainland') {
     await pick(page, 'Occupation', 'Teacher');
-    // The next ones are reached through the first.
+    // The form suggests the first member's telephone number for the next members.
     const phone = page.getByLabel('Personal Contact');
     if ((await phone.inputValue()) === '') await phone.fill('612345678');
   }
@@ -58,7 +58,7 @@ export async function selectMember(page: Page, name: string) {
 
 const next = (page: Page) => button(page, 'Next').last().click();
 
-/** How a member says with which visa they come. */
+/** How a member chooses to apply for a new visa, to come without a visa, or to use a visa that they hold. */
 export const VISA: Record<'new' | 'free' | 'own', Record<GroupEdition, (page: Page) => Promise<void>>> = {
   new: {
     global: (page) => page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ }).click(),
@@ -84,7 +84,7 @@ export const VISA: Record<'new' | 'free' | 'own', Record<GroupEdition, (page: Pa
   },
 };
 
-/** The visa that a member holds. */
+/** Fills in the visa that a member holds. */
 async function fillPapers(page: Page) {
   await page.getByLabel('Visa No').fill('V1234567');
   for (const day of ['Visa issued date', 'Visa expiry date']) {
@@ -97,7 +97,7 @@ async function fillPapers(page: Page) {
   await (await chooser).setFiles('assets/icon.png');
 }
 
-/** What the first member answers besides, and the next ones find answered. */
+/** Answers the pages on health and customs. The form suggests these answers for the next members. */
 export async function answerForAll(page: Page) {
   await answerHealth(page);
   await next(page);
@@ -111,14 +111,14 @@ export async function confirmMember(page: Page) {
   await expect(page).toHaveURL(/APPLY_GROUP_ARRIVAL$/);
 }
 
-/** The next ones find all answered, and confirm it for themselves. */
+/** Confirms a further member, for whom the form has suggested all answers. */
 export async function confirmNextMember(page: Page) {
   await page.getByRole('checkbox', { name: /^I hereby confirm/ }).click();
   await next(page);
   await confirmMember(page);
 }
 
-/** A member who shares all but the visa with those before. */
+/** Adds a member who may have another visa than the members before, but the same other answers. */
 export async function addMember(page: Page, edition: GroupEdition, visa: keyof typeof VISA, isFirst = false) {
   await VISA[visa][edition](page);
   await next(page);
@@ -127,7 +127,7 @@ export async function addMember(page: Page, edition: GroupEdition, visa: keyof t
   await confirmMember(page);
 }
 
-/** From the members to the page after the journey, which the whole group answers once. */
+/** Goes on from the list of members, and fills in the pages about the journey, which are the same for the whole group. */
 export async function fillJourney(page: Page, edition: GroupEdition, isForeigner = true) {
   await goOn(page);
   await fillPeriod(page, isForeigner);

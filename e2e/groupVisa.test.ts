@@ -34,7 +34,7 @@ for (const [edition, place] of [
     await chooseVisa(page, edition);
     await button(page, 'Next').last().click();
     await confirmMember(page);
-    // The next ones begin with the same visa.
+    // The form suggests the same visa for the next members.
     for (const name of ['LOUIS', 'MARIE']) {
       await selectMember(page, `MARTIN ${name}`);
       await expect(page.getByText('Tourist visa - (T)')).toBeVisible();
@@ -43,7 +43,7 @@ for (const [edition, place] of [
     }
     await goOn(page);
     await expectStep(page, '2 / 5');
-    // One of them stays at home.
+    // One member stays at home.
     await button(page, 'Previous').click();
     await button(page, /^More options/)
       .last()

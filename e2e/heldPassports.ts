@@ -8,13 +8,13 @@ interface HeldWindow {
   hold: (picture: string) => Promise<void>;
 }
 
-/** To be called before the page opens. */
+/** Replaces the camera of a page, so this has to be called before the page opens. */
 export const bringPassports = (page: Page) =>
   page.addInitScript(() => {
     const canvas = Object.assign(document.createElement('canvas'), { width: 1280, height: 720 });
     const context = canvas.getContext('2d')!;
     const picture = new Image();
-    // No hand is still.
+    // The picture moves a little, as in a person's hand.
     const shake = () => (Math.random() - 0.5) * 6;
     setInterval(() => {
       context.fillRect(0, 0, canvas.width, canvas.height);
@@ -30,13 +30,13 @@ export const bringPassports = (page: Page) =>
     navigator.mediaDevices.getUserMedia = () => Promise.resolve(canvas.captureStream(10));
   });
 
-/** The first picture of the film that other journeys show. */
+/** The first picture of the film that other journeys show to the camera. */
 function portugal(): Buffer {
   const film = readFileSync('e2e/passports/films/portugal.mjpeg');
   return film.subarray(0, film.indexOf(Buffer.from([0xff, 0xd9])) + 2);
 }
 
-/** Holds the passport with this number. */
+/** Holds the passport with this number before the camera. */
 export async function hold(page: Page, number: string) {
   const picture = number === 'CC263871' ? portugal() : readFileSync(pictureOf(number));
   await page.evaluate((source) => (window as unknown as HeldWindow).hold(source), `data:image/jpeg;base64,${picture.toString('base64')}`);

@@ -44,7 +44,7 @@ for (const [edition, place] of [
     await expect(hotline.locator('#account')).toHaveText(account);
     await expect(hotline.locator('#redirect')).toHaveText('feedback');
     await expect(hotline.locator('#identity')).toHaveText(edition === 'global' ? new RegExp(`^${account}_\\w{20}_MOBILE_WEB$`) : 'none sent');
-    // The address holds a token.
+    // The address of the hotline's page holds a token, so it must not be shown.
     await expect(page.getByText('user-dashboard')).toHaveCount(0);
   });
 }

@@ -30,7 +30,7 @@ test('the head of home is readable for whoever comes back to the middle of the p
   await expect(page.getByRole('heading', { name: 'Hotline' })).toBeVisible();
   const name = page.getByRole('heading', { name: 'Orvanta' }).locator('..');
   await expect(name).toHaveCSS('opacity', '1');
-  // The end of the movement is told when the next screen covers the page already.
+  // The browser reports the end of the scrolling only when the next screen already covers the page.
   await button(page, /Show QR code/).evaluate(async (card: HTMLElement) => {
     card.scrollIntoView();
     await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
@@ -109,7 +109,7 @@ test.describe('with notices', () => {
     await expect(page).toHaveURL(/DETAIL_E_VISA_INFO$/);
     expect(await notices('notices.length')).toBe(0);
 
-    // So the worker opens a page where there is none.
+    // When no page is open, the service worker opens one with this address.
     await page.goto(`/?notice=${String(key)}`);
     await expect(page).toHaveURL(/DETAIL_E_VISA_INFO$/);
     await page.reload();

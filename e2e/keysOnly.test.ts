@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { beginDeclaration, button, expectStep, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, test } from './fixtures';
 
-/** Goes on with the Tab key until the focus is there, and stops where it goes in circles. */
+/** Presses the Tab key until the target has the focus. Gives up when the focus seems to go in circles. */
 async function reach(page: Page, target: Locator, key = 'Tab') {
   await target.waitFor();
   for (let presses = 0; presses < 60; presses += 1) {
@@ -27,7 +27,7 @@ async function pick(page: Page, field: RegExp, record: string) {
   await expect(page).toHaveURL(/ARRIVAL_FORM$/);
 }
 
-/** After a turn the page's head has the focus: what it says is read out, and the next key reaches the first question. */
+/** On a new page of the form the heading has the focus, so screen readers read it out. The Tab key then leads to the first question. */
 async function expectHead(page: Page, head: string, question?: Locator) {
   await expect(page.locator('h1:focus,h2:focus')).toHaveText(head);
   await page.keyboard.press('Tab');
@@ -40,7 +40,7 @@ test('a declaration is filled in and sent with the keys alone', async ({ page, o
   await beginDeclaration(page);
   const next = button(page, 'Save & Next');
 
-  // Space ticks, and the page stays where it is.
+  // The space key chooses the answer.
   await press(page, page.getByRole('radio', { name: /^I already have a valid visa/ }), 'Space');
   await expect(page.getByRole('radio', { name: /^I already have a valid visa/ })).toBeChecked();
   await press(page, next);

@@ -9,7 +9,7 @@ import { beginApplication, fillJourney, fillVisa } from './visaRoad';
 // Only on phones do browsers set texts larger than the page says.
 test.use({ isMobile: true });
 
-/** Sets all texts larger, as somebody does in the settings of their phone. Signs keep their size there. */
+/** Enlarges all texts, as the settings of a phone do. The icons keep their size. */
 const enlarge = (page: Page, percentage: number) =>
   page.addStyleTag({ content: `html{text-size-adjust:${percentage}%!important}[aria-hidden=true]>div{text-size-adjust:100%}` });
 

@@ -6,14 +6,14 @@ import { signInAsGuest } from './arrivalRoad';
 import { expect, test } from './fixtures';
 import { openScreen } from './openScreen';
 
-/** One list that the device has, and one that it asks the server for. */
+/** One list that the device has stored, and one for which the app asks the server. */
 const LISTS = [
   { listType: 'OCCUPATION', records: occupations, key: 'guide' },
   { listType: 'PORT_OF_ENTRY', records: ports, key: 'l-poi' },
 ] as const;
 
 test('a list is searched in the language in which it is read, with and without accents', async ({ page, operator }) => {
-  // Nine starts of the app.
+  // The app starts nine times, once in each language.
   test.slow();
   await signInAsGuest(page, operator);
   for (const { code } of LANGUAGES) {

@@ -5,7 +5,7 @@ import { geohash } from '../shared/utilities/geohash';
 import { writeRecords } from '../storage/testing/writeRecords';
 import type { Operator } from './fixtures';
 
-/** Police stations within two kilometres of a place, as in no town on earth. */
+/** Puts police stations within two kilometres of a place on the server. No real town has so many. */
 export const stationsAround = (operator: Operator, place: { latitude: number; longitude: number }, count: number) =>
   writeRecords(
     operator.url,

@@ -6,7 +6,7 @@ import { openScreen } from './openScreen';
 
 const STATUS = { draft: { key: 2, text: 'Draft' }, review: { key: 3, text: 'In Review' } };
 
-/** Hands in an application, which the officers take up: with that they open its chat. */
+/** Hands in an application for a visa. The officers take the application up, and open its chat. */
 export async function applyForVisa(operator: Operator, account: string, key: string) {
   const shared = { ...profile, headerKey: `${key} header`, created_by: account, created_at: new Date(), isDeleted: false, visaType: { code: 'T' } };
   await writeRecords(operator.url, 'cam_visa_online_movement', [{ ...shared, key, isHeader: false, status: STATUS.draft }]);
@@ -18,6 +18,6 @@ export async function openChat(page: Page, key: string) {
   await expect(page.getByRole('textbox', { name: 'Message' })).toBeVisible();
 }
 
-/** An officer's message; `file` adds a sample. */
+/** Writes a message as an officer. `file` attaches a sample file. */
 export const writeAsOfficer = (operator: Operator, application: string, words: { message?: string; file?: 'picture' | 'document'; answers?: string | true }) =>
   operator.call('/local/chat', { application, ...words });

@@ -10,7 +10,7 @@ const webFolder = mkdtempSync(join(tmpdir(), 'orvanta-builds-'));
 test.use({ webFolder, serviceWorkers: 'allow' });
 test.afterAll(() => rmSync(webFolder, { recursive: true, force: true }));
 
-/** Replaces what stands in the folder by an application of a page and a script that is fetched when it is needed. Gives the script's address. */
+/** Replaces the folder's content by a small application: a page, and a script that the page fetches when needed. Gives the script's address. */
 function build(name: string): string {
   for (const folder of ['_expo', 'assets']) {
     rmSync(join(webFolder, folder), { recursive: true, force: true });
@@ -26,7 +26,7 @@ function build(name: string): string {
   return part;
 }
 
-/** How many builds the browser keeps once none is on its way. */
+/** The number of builds that the browser keeps; 0 while it still fetches one. */
 const builds = (page: Page) =>
   page.evaluate(async () => {
     const { installing, waiting, active } = await navigator.serviceWorker.ready;
@@ -51,7 +51,7 @@ test('a new build takes over as a whole, and pages of the one before stay whole'
   await expect.poll(() => builds(page)).toBe(2);
   await expectWhole(old, 'First');
 
-  // A server that takes its time holds nobody up, and one that fails doesn't either.
+  // Neither a slow server nor a failing server keeps the application from starting.
   await operator.faults([
     { match: 'APP_TAB', delayMs: 30_000, times: 1 },
     { match: 'APP_TAB', status: 503 },
@@ -63,7 +63,7 @@ test('a new build takes over as a whole, and pages of the one before stay whole'
   await operator.leave();
   await page.reload();
   await expectWhole(page, 'Second');
-  // Pages that are none of the application's are not replaced by it.
+  // The application doesn't take the place of pages that don't belong to it.
   await expect(page.goto('/portal')).rejects.toThrow('ERR_CONNECTION_REFUSED');
 });
 
@@ -90,7 +90,7 @@ test('a new build opens when its scripts come, and never from what came in their
     });
   }
   writeFileSync(file, script);
-  // It may take longer than the page itself.
+  // The script may take longer than the page itself.
   await operator.faults([{ match: part, delayMs: 1_200 }]);
   do await page.goto('/');
   while ((await page.getByRole('heading').textContent()) !== 'New');

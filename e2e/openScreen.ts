@@ -1,18 +1,18 @@
 import type { Page } from '@playwright/test';
 import { expect } from './fixtures';
 
-/** What of the drawn tree is needed to reach its navigation. */
+/** The parts of React's internal tree that lead to the navigation. */
 interface Fiber {
   child: Fiber | null;
   sibling: Fiber | null;
   memoizedProps: { route?: object; navigation?: { dispatch: (action: object) => void } } | null;
 }
 
-/** Hands an action to the navigation of the first screen, as a press on it would. After a reload it takes a moment until there is one. */
+/** Hands an action to the navigation of the first screen, as a press there would. After a reload this waits until there is a screen. */
 const dispatch = (page: Page, action: object) =>
   page.waitForFunction((given) => {
     const root = (document.getElementById('root') ?? {}) as unknown as Record<string, { stateNode: { current: Fiber } }>;
-    // Of the two trees that take turns, the one that is shown.
+    // React keeps two trees, which take turns. `current` is the tree on the screen.
     const container = Object.keys(root).find((name) => name.startsWith('__reactContainer'));
     const waiting = container ? [root[container]!.stateNode.current] : [];
     for (let fiber = waiting.pop(); fiber; fiber = waiting.pop()) {
@@ -29,11 +29,11 @@ const dispatch = (page: Page, action: object) =>
 /** Goes back to the tabs. */
 export const closeScreens = (page: Page) => dispatch(page, { type: 'POP_TO_TOP' });
 
-/** Opens a screen above the tabs without the way there, and waits until all of it has come. */
+/** Opens a screen directly above the tabs, and waits until all its content has come. */
 export async function openScreen(page: Page, name: string, params?: unknown) {
   await closeScreens(page);
   await dispatch(page, { type: 'NAVIGATE', payload: { name, params } });
   await expect(page).toHaveURL(new RegExp(`/${name}$`));
-  // Right after signing in, a busy machine takes its time to bring an account's records.
+  // Right after signing in, the records of an account may still be on their way.
   await expect(page.locator('[aria-busy="true"]:visible')).toHaveCount(0);
 }

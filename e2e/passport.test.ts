@@ -46,12 +46,12 @@ test('a newcomer holds a passport before the camera, and has a profile', async (
   await expect(page.getByText('SILVA ANA')).toBeVisible();
 });
 
-test('the next one of a family begins with an empty form, and the half-typed one below stays', async ({ page, operator }) => {
+test('the next traveller of a family begins with an empty form, and the half-typed form below stays', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   await start(page, 'Submit e-Arrival');
   await expect(page).toHaveURL(/NEW_PROFILE$/);
   await page.getByRole('textbox', { name: 'Surname' }).fill('Silva Costa');
-  // The same passport lies there still.
+  // Without a camera, because the same passport still lies before it.
   await page.evaluate(() => (navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', 'NotFoundError'))));
   await button(page, /scan/i).first().click();
   await button(page, 'Select profile').click();

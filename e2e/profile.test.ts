@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, signInAsGuest, storeProfile } from './arrivalRoad';
-import { expect, FOREVER, stayHome, test } from './fixtures';
+import { expect, FOREVER, blockOtherSites, test } from './fixtures';
 import { closeScreens } from './openScreen';
 import { fillPassport, pick } from './travellerForm';
 
@@ -54,7 +54,7 @@ test('a newcomer saves a traveller once, and loses nothing on the way', async ({
   await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
 });
 
-test('a half-typed traveller comes back after a reload, and never in the form of the next one', async ({ page, operator }) => {
+test('a half-typed traveller comes back after a reload, and never in the form of the next traveller', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   const add = () => button(page, 'Add new profile').click();
   const begin = async () => {
@@ -125,7 +125,7 @@ test('a traveller whose pictures go up slowly never reaches whoever signs in nex
   await button(page, 'Sign in as Guest').click();
   await expect(button(page, 'Sign Out')).toBeVisible();
 
-  // The upload is answered now, and nothing follows from it.
+  // The upload gets its answer only now. The answer must have no effect any more.
   await operator.endFaults();
   await page.waitForTimeout(2_000);
   expect(await operator.requests('/create-user-profile')).toBe(0);
@@ -135,7 +135,7 @@ test('a traveller whose pictures go up slowly never reaches whoever signs in nex
   await expect(page.getByText(/DUPONT/)).toHaveCount(0);
 });
 
-/** A device of the same person, with the list of their travellers open. */
+/** Signs the same person in on a device, and opens the list of their travellers. */
 async function openTravellers(page: Page) {
   await page.goto('/');
   await page.getByRole('tab', { name: 'Menu' }).click();
@@ -159,7 +159,7 @@ test('what is changed and deleted on one device shows at once on the other', asy
   await expect(first.getByText(/^MARTIN/)).toHaveCount(3);
 
   const context = await browser.newContext({ baseURL: operator.url, viewport: first.viewportSize() });
-  await stayHome(context, operator.url);
+  await blockOtherSites(context, operator.url);
   const second = await context.newPage();
   await openTravellers(second);
   await expect(second.getByText(/^MARTIN/)).toHaveCount(3);

@@ -5,7 +5,7 @@ import decodeQR from 'qr/decode.js';
 /** What a scanner reads from a picture of the screen. */
 export const readScreen = async (page: Page): Promise<string> => decodeQR(decode(await page.screenshot({ type: 'jpeg', quality: 80 })));
 
-/** The same from a file that the page gave out. */
+/** What a scanner reads from a picture that the page has shared as a file. */
 export async function readPicture(page: Page, png: Buffer): Promise<string> {
   const jpeg = await page.evaluate(
     async (address) => {

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 
-// On a busy machine the first synchronisation takes its time.
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function openMenu(page: Page) {
@@ -62,7 +61,7 @@ test('no token is told to the console, an address or a stored cache', async ({ p
 
   const stored = await page.evaluate(() => Object.keys(localStorage).map((name) => [name, localStorage.getItem(name)!] as const));
   const tokens = stored.filter(([name]) => name.startsWith('tokens\\')).map(([, value]) => value.replaceAll('"', '').split(':').at(-1)!);
-  // Besides there the cloud's SDK keeps them for itself.
+  // The cloud's SDK stores the tokens, too, under names of its own.
   told.push(...stored.filter(([name]) => !/^tokens\\|^firebase:authUser:/.test(name)).map(([, value]) => value));
   expect(tokens.every((token) => token.length > 20)).toBe(true);
   expect(told.filter((text) => tokens.some((token) => text.includes(token)) || /eyJ[\w-]{20}/.test(text))).toEqual([]);

@@ -7,7 +7,7 @@ test('an officer opens a counter', async ({ page, operator }) => {
   await operator.place('KH');
   await operator.set('settings/eform', { is_counter: true });
   await page.goto('/');
-  // Until the configuration is there, it is anybody's device.
+  // The device becomes a counter only when the configuration has come.
   await expect.poll(() => tabs(page)).toEqual(['Home', 'Tourism', 'Menu']);
   await button(page, /^Submit now/)
     .first()
@@ -31,7 +31,7 @@ test('an officer opens a counter', async ({ page, operator }) => {
   await expect(page).toHaveURL(/MRZ$/);
 });
 
-/** The camera sees what `window.inView` names. */
+/** Replaces the camera, which then sees the picture at the address in `window.inView`. */
 const holdBeforeCamera = () => {
   navigator.mediaDevices.getUserMedia = async () => {
     const canvas = Object.assign(document.createElement('canvas'), { width: 720, height: 720 });
@@ -55,7 +55,7 @@ test('the phone signs its owner in to the web portal', async ({ page, operator, 
   await signInAsGuest(page, operator);
   const portal = await context.newPage();
   await portal.goto(`${operator.url}/portal`);
-  // The page looks again every other second, and takes the code out of the picture meanwhile.
+  // The portal's page reloads every two seconds, and has no code for a moment. So the screenshot may take several attempts.
   let code: Buffer = Buffer.alloc(0);
   await expect(async () => void (code = await portal.locator('#code').screenshot({ timeout: 1_500 }))).toPass();
 

@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures';
 
-/** What a traveller waits for on a bad line, in kilobytes. */
+/** In kilobytes. On a bad line a traveller waits for all these scripts before the first screen. */
 const SCRIPT_BUDGET = 237;
 
 const SCRIPT = /<script src="([^"]+)"/g;
@@ -34,7 +34,7 @@ test('a start whose script did not come tries again, and then lets the person do
 test('the signs of the first screen are there with its tabs', async ({ page, operator }) => {
   await operator.place('KH');
   await page.goto('/');
-  // A character for private use, which only the icon font can draw.
+  // The button's text is a character for private use, which only the icon font can draw.
   await expect(page.getByRole('button', { name: 'Add', exact: true })).toHaveText(/^\p{Co}$/u);
   const fonts = await page.evaluate(() => [...document.fonts].filter(({ status }) => status === 'loaded').map(({ family }) => family));
   expect(fonts).toContain('ionicons');
@@ -51,7 +51,7 @@ test('the tabs answer with the scripts that the page names, and these stay small
   ).toBeLessThan(SCRIPT_BUDGET);
 
   await operator.place('KH');
-  // Whatever else is asked for never comes.
+  // All other scripts never come.
   await page.route(
     (address) => address.pathname.endsWith('.js') && !addresses.includes(address.pathname),
     () => {},

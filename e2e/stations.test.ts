@@ -45,7 +45,7 @@ test.describe('on the smallest phone', () => {
     await button(page, 'Directions to the nearest station').press('Enter');
     const chief = page.getByRole('link', { name: /Station chief.*020 200/ });
     await expect(chief).toBeInViewport({ ratio: 1 });
-    // Screen readers are told the title, too.
+    // Screen readers read out the title, so it names the station.
     await expect(page).toHaveTitle(/^Police Station.*Svay/);
     const call = dialled(page);
     await chief.press('Enter');
@@ -56,7 +56,7 @@ test.describe('on the smallest phone', () => {
 test('without a connection the stations and officers seen before are there, and can be found', async ({ page, context }) => {
   await begin(page);
   await openMap(page);
-  // In the middle of the card stand the numbers to call.
+  // The upper edge is pressed, because the middle of the card has the numbers to call.
   const openFirst = () =>
     list(page)
       .getByRole('button', { name: /^Police Station.*Svay/ })
@@ -78,7 +78,7 @@ test('without a connection the stations and officers seen before are there, and 
   await page.getByRole('button', { name: /Svay/ }).last().click();
   await expect(page.getByRole('link', { name: /Station chief/ })).toBeVisible();
 
-  // Hospitals were never seen: there is still somebody to call.
+  // The device has no hospital, because none was opened before. The emergency number can still be called.
   await button(page, 'Cancel').click();
   await button(page, 'Hospital').click();
   const call = dialled(page);
@@ -102,11 +102,11 @@ test.describe('in a village, far from every station', () => {
     await expect(station.getByRole('button', { name: 'Open in Maps' }).first()).toBeInViewport();
     await expect(button(page, 'My position')).toBeInViewport();
 
-    // Back leads to the map first.
+    // The back key first leads to the map.
     await page.evaluate(() => window.history.back());
     await expect(list(page).getByRole('button', { name: 'Emergency Call 119' })).toBeVisible();
 
-    // What was found once is known without a connection.
+    // A station that was found once is found again without a connection.
     await context.setOffline(true);
     await button(page, 'Directions to the nearest station').first().click();
     await expect(station.getByText(/^6\d km · Kampong Thom$/)).toBeVisible();
@@ -130,7 +130,7 @@ test.describe('abroad', () => {
 test.describe('with the position refused', () => {
   test.use({ permissions: [] });
 
-  test('it is asked for in the reader’s own language', async ({ page }) => {
+  test('the app asks for the position in the reader’s own language', async ({ page }) => {
     await begin(page);
     await page.getByRole('button', { name: /^Choose languages/ }).click();
     await page.getByRole('radio', { name: 'Français' }).click();
@@ -141,8 +141,8 @@ test.describe('with the position refused', () => {
   });
 });
 
-/** The device finds itself only when it is told to. */
-const loseItself = (page: Page) =>
+/** The device gets no position until the page receives the event "found". */
+const withholdPosition = (page: Page) =>
   page.addInitScript(() => {
     const asked: PositionCallback[] = [];
     navigator.geolocation.getCurrentPosition = (tell) => void asked.push(tell);
@@ -150,7 +150,7 @@ const loseItself = (page: Page) =>
   });
 
 test('a position that comes late is waited for, and no station of the capital takes its place', async ({ page }) => {
-  await loseItself(page);
+  await withholdPosition(page);
   await begin(page);
   await openMap(page);
   await expect(list(page).getByText('Phnom Penh', { exact: true })).toBeVisible();
@@ -163,7 +163,7 @@ test('a position that comes late is waited for, and no station of the capital ta
 });
 
 test('lists follow the province that is chosen', async ({ page }) => {
-  await loseItself(page);
+  await withholdPosition(page);
   await begin(page);
   await openMap(page);
   await list(page).getByRole('button', { name: 'Phnom Penh', exact: true }).click();
@@ -176,8 +176,8 @@ test('lists follow the province that is chosen', async ({ page }) => {
 });
 
 test('an answer about stations that were left long ago changes nothing', async ({ page, operator }) => {
-  await loseItself(page);
-  // So begin the places in the middle of the capital.
+  await withholdPosition(page);
+  // The geohashes of the places in the middle of the capital begin with these characters.
   await operator.faults([{ method: 'QUERY', match: 'w649', delayMs: FOREVER }]);
   await begin(page);
   await openMap(page);

@@ -5,7 +5,7 @@ import { writeRecords } from '../storage/testing/writeRecords';
 import { expect, test } from './fixtures';
 
 test.use({ webFolder: pageFolder });
-// One after the other, so that the page is built once.
+// The tests run one after the other, so that the page is built only once.
 test.describe.configure({ mode: 'default' });
 test.beforeAll(async () => {
   test.setTimeout(180_000);

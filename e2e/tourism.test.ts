@@ -24,14 +24,14 @@ test('a sight, from the list to the way there', async ({ page, context, operator
   await expect(way.getByRole('heading', { name: 'Royal Palace' })).toBeVisible();
   await way.close();
 
-  // What was brought before is there without a connection as well.
+  // Texts that the app has fetched before are there without a connection as well.
   await button(page, 'Go Back').click();
   await context.setOffline(true);
   await button(page, /^Wat Phnom/).click();
   await expect(page.getByText('a lady called Penh')).toBeVisible();
   await expect(page.getByText('Internet Connection Required').last()).toBeVisible();
 
-  // A picture that was never there comes by itself.
+  // A picture that was never fetched comes by itself when the connection returns.
   await openScreen(page, 'DETAIL_TEMPLE', { data: { key: 'new', thumbnail: { downloadUrl: '/seed-files/wat-phnom-cover.svg?new' } } });
   const cover = page.locator('img[src$="?new"]');
   await expect(cover).toHaveCount(0);
@@ -39,7 +39,7 @@ test('a sight, from the list to the way there', async ({ page, context, operator
   await expect(cover).toBeVisible();
 });
 
-/** The films that run, by their files. */
+/** The file names of the films that are running. */
 const running = (page: Page) =>
   page.evaluate(() =>
     [...document.querySelectorAll('video')]
@@ -68,7 +68,7 @@ test('films run one at a time, page by page, and only while they are seen', asyn
   await turn(async () => {});
   await page.mouse.move(200, 300);
   await turn(() => page.mouse.wheel(0, 100));
-  // More than one page of them comes.
+  // Twelve films are more than the app fetches at once.
   while (seen.length < 12) await turn(() => page.keyboard.press('ArrowDown'));
   await page.keyboard.press('ArrowUp');
   await expect.poll(() => running(page)).toEqual([seen.at(-2)]);
@@ -126,7 +126,7 @@ test.describe('with a finger', () => {
     await expect.poll(() => running(page)).toEqual(first);
 
     const before = await films();
-    // Their new order may begin like the old one.
+    // The new order of the films may by chance be the old one.
     await expect(async () => {
       await swipe(200, 300);
       await expect.poll(films, { timeout: 3000 }).not.toEqual(before);
@@ -139,7 +139,7 @@ test.describe('on the map', () => {
   test.use({ geolocation: ALONE_ON_ITS_CLIFF, permissions: ['geolocation'] });
 
   test('an answer about sights that were left long ago changes nothing', async ({ page, operator }) => {
-    // The southern edge of what the map asks about when it opens.
+    // The number is the southern edge of the area for which the map asks when it opens.
     await operator.faults([{ method: 'QUERY', match: '13.369', delayMs: FOREVER }]);
     await openTourism(page);
     await tab(page, 'Maps').click();

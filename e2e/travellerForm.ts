@@ -11,7 +11,7 @@ export async function pick(page: Page, field: string, record: string) {
   await expect(page).toHaveURL(/NEW_PROFILE$/);
 }
 
-/** This day of another year. */
+/** Chooses this day of another year. */
 async function pickYear(page: Page, field: string, yearsFromNow: number) {
   await button(page, new RegExp(`^${field},`)).click();
   await page.getByLabel('Year').selectOption(String(new Date().getFullYear() + yearsFromNow));

@@ -37,7 +37,7 @@ async function findVisa(page: Page, label: string) {
 const granted = { key: 'lost', status: GRANTED, phoneCountryCode: { name: 'Doreduru', abbreviation: 'KH', callingCode: '855' }, phoneNumber: '12345678' };
 
 test('a guest finds the visa of a lost account, and a wrong number says nothing about anybody', async ({ page, operator }) => {
-  // A declaration that names the visa makes a row, too.
+  // A declaration with a visa that was granted elsewhere stores a row, too. That row is no visa to show.
   await applyFor(operator, 'somebody', { ...granted, key: 'declared', visaOption: { key: 'VISA_EXTENSION' }, visaType: null }, granted);
   await openStart(page, operator, 'KH');
   await openScreen(page, 'CHECK_VISA');
@@ -49,13 +49,13 @@ test('a guest finds the visa of a lost account, and a wrong number says nothing 
   await findVisa(page, 'Search');
 });
 
-test('inside the mainland it is found without signing in', async ({ page, operator }) => {
+test('inside the mainland the visa of a lost account is found without signing in', async ({ page, operator }) => {
   await applyFor(operator, 'somebody', granted);
   await openStart(page, operator, 'CN');
   await openScreen(page, 'CHECK_VISA');
   await findVisa(page, 'Confirm');
 
-  // Whoever leaves before the answer is left alone by it.
+  // The answer changes nothing for a person who has left the screen before.
   await openScreen(page, 'CHECK_VISA');
   await operator.faults([{ match: 'Listen', method: 'POST', delayMs: 500 }]);
   await search(page, '12345678', '19FV83746', 'Confirm');

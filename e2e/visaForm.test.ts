@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { COST, TOURIST_VISA } from '../shared/domain/testing/touristVisa';
 import { accountOf, button, DOREDURU, expectStep, FRANCE, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { pay } from './checkout';
-import { expect, type Operator, stayHome, test } from './fixtures';
+import { expect, type Operator, blockOtherSites, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { beginApplication, chooseVisa, fillJourney, fillPaidApplication, fillVisa } from './visaRoad';
 import { applyFor, DRAFT, TOURIST } from './visas';
@@ -58,7 +58,7 @@ for (const [edition, place] of EDITIONS) {
     ]);
     expect([header?.invoice_id, traveller?.invoice_id]).toContain((await recordsOf(operator, 'invoice'))[0]?.key);
 
-    // The declaration comes next: it has the visa, and asks for no payment.
+    // The declaration that follows has the visa already, and asks for no payment.
     await button(page, 'Submit e-Arrival').last().click();
     await expect(page.getByRole('radio', { name: /T.*In review/i })).toBeChecked();
     await goOn(page);
@@ -80,7 +80,7 @@ for (const [edition, place] of EDITIONS) {
     await (await chooser).setFiles({ name: 'letter.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4 A letter') });
     await expect(page.getByText('letter.pdf')).toBeVisible();
 
-    // The first save is cut off, and the device with it: what was filled in comes back, and there is one application.
+    // The first save fails, and later the page starts again. The answers come back, and there is only one application.
     await operator.faults([{ match: edition === 'global' ? 'documents:commit' : 'batch-set', status: 403 }]);
     await goOn(page);
     await button(page, 'OK').click();
@@ -103,13 +103,18 @@ for (const [edition, place] of EDITIONS) {
 }
 
 for (const [edition, place] of EDITIONS) {
-  test(`a draft goes on on another device, and both confirm it at once, in the ${edition} edition`, async ({ page, context, browser, operator }) => {
+  test(`a draft is continued on another device, and both devices confirm it at once, in the ${edition} edition`, async ({
+    page,
+    context,
+    browser,
+    operator,
+  }) => {
     await signInAsGuest(page, operator, place);
     await storeProfile(page, operator);
-    // The same person, before anything was typed.
+    // A second device of the same person, from before anything was typed.
     const person = await context.storageState({ indexedDB: true });
     const elsewhere = await browser.newContext({ baseURL: operator.url, storageState: person, serviceWorkers: 'block' });
-    await stayHome(elsewhere, operator.url);
+    await blockOtherSites(elsewhere, operator.url);
     const other = await elsewhere.newPage();
 
     await beginApplication(page);

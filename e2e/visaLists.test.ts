@@ -7,7 +7,7 @@ import { applyFor, GRANTED } from './visas';
 const COUNT = 2_000;
 const numberOf = (index: number) => `T${String(index).padStart(4, '0')}`;
 
-/** How much of the list, in the middle of the screen, no card covers. */
+/** The height of the largest gap between the list's cards on the screen. */
 const gap = (page: Page) =>
   page.evaluate(() => {
     const cards = [...document.querySelectorAll('[role="button"]')].filter((one) => /^\s*TRAVELLER/.test(one.textContent ?? ''));
@@ -33,7 +33,7 @@ for (const [edition, place] of [
     for (let from = 0; from < COUNT; from += 200) await applyFor(operator, account, ...all.slice(from, from + 200));
     await openScreen(page, 'LIST_VISA_ONLINE');
     const card = (index: number) => page.getByRole('button', { name: new RegExp(`^TRAVELLER ${numberOf(index)}`) });
-    // The first or the last one comes to the device after all others.
+    // Either the first or the last application comes to the device after all others.
     for (const index of [0, COUNT - 1]) {
       await page.getByRole('textbox', { name: 'Search' }).fill(numberOf(index));
       await expect(card(index).last()).toBeVisible({ timeout: 120_000 });
@@ -46,13 +46,13 @@ for (const [edition, place] of [
 
     await page.mouse.move(195, 500);
     const gaps: number[] = [];
-    // Flings, with a look at the list between them.
+    // The list is scrolled quickly, with a pause after every fourth turn of the wheel.
     for (let step = 1; step <= 60; step += 1) {
       await page.mouse.wheel(0, 400);
       await page.waitForTimeout(step % 4 ? 50 : 400);
       gaps.push(await gap(page));
     }
-    // Under the last card of a page there is room for the sign that more are coming.
+    // Below the last card there is room for the sign that more cards are coming.
     expect(Math.max(...gaps)).toBeLessThan(120);
     const shown = await page.getByRole('button', { name: /^TRAVELLER/ }).allInnerTexts();
     expect(Math.min(...shown.map((text) => Number(/T(\d+)/.exec(text)?.[1])))).toBeLessThan(COUNT - 80);

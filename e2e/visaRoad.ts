@@ -3,11 +3,11 @@ import { button, choose, expectStep, goOn } from './arrivalRoad';
 import { expect } from './fixtures';
 import { openScreen } from './openScreen';
 
-/** The way of a traveller through the form of a visa application. */
+/** The steps of a traveller through the form of a visa application. */
 
 type Edition = 'global' | 'mainland';
 
-/** From the choice of the traveller on. */
+/** Chooses the traveller, which opens the form. */
 export async function beginApplication(page: Page, traveller = 'MARTIN CAMILLE') {
   await openScreen(page, 'SELECT_PROFILE', { is_submit_visa: true, cardType: 'FOREIGN' });
   await page.getByRole('button', { name: new RegExp(`^${traveller}`) }).click();
@@ -26,7 +26,7 @@ export async function chooseVisa(page: Page, edition: Edition, code: 'T' | 'K' =
   }
 }
 
-/** The first page: when, what for, and which visa. */
+/** Fills in the first page: the day of entry, the purpose and the visa. */
 export async function fillVisa(page: Page, edition: Edition, code: 'T' | 'K' = 'T') {
   await button(page, /^Intended Date Of Entry/).click();
   await button(page, 'Confirm').last().click();
@@ -34,7 +34,7 @@ export async function fillVisa(page: Page, edition: Edition, code: 'T' | 'K' = '
   await chooseVisa(page, edition, code);
 }
 
-/** From the second page on to the box that confirms it all. */
+/** Fills in the form from the second page to the box that confirms all answers. */
 export async function fillJourney(page: Page, count: 4 | 5) {
   await expectStep(page, `2 / ${count}`);
   await choose(page, /^Port of Entry/, 'Phnom Penh International Airport');
@@ -45,7 +45,7 @@ export async function fillJourney(page: Page, count: 4 | 5) {
   await page.getByRole('checkbox', { name: /^I acknowledge/ }).click();
 }
 
-/** All of it, up to the button that leads to the checkout. */
+/** Fills in the whole form, up to the button that leads to the checkout. */
 export async function fillPaidApplication(page: Page, edition: Edition) {
   await fillVisa(page, edition);
   await goOn(page);

@@ -8,13 +8,13 @@ import { expect, test } from './fixtures';
 
 const inDays = (count: number) => new Date(Date.now() + count * 86_400_000);
 
-/** Whether a tap would reach a visa of the sheet in the first frame that shows it. */
+/** Whether a tap would reach a visa already in the first frame that shows the sheet. */
 const reachesAtOnce = (page: Page) =>
   page.evaluate(
     () =>
       new Promise<boolean>((resolve) => {
         const look = () => {
-          // Other sheets wait unseen.
+          // Closed sheets are in the page, too, but have no size.
           const row = [...document.querySelectorAll('[role="dialog"] [role="radio"]')].find(({ clientWidth }) => clientWidth > 0);
           if (!row) return requestAnimationFrame(look);
           const { x, y, width, height } = row.getBoundingClientRect();
@@ -45,7 +45,7 @@ test('a visitor enters with a visa that was granted before, as long as it lasts'
     { ...granted, key: 'traveller', isHeader: false },
     { ...granted, key: 'ended', isHeader: false, exp_visa_date: inDays(-1), exp_visa_date_key: toDateKey(inDays(-1)) },
   ]);
-  // They had declared an arrival with it, and didn't come.
+  // The visitor had declared an arrival with this visa, but didn't come.
   const missed = { key: 'missed', created_by: await accountOf(page), dateArrivalKey: toDateKey(inDays(-5)), status: { key: 1, text: 'Active' } };
   await writeRecords(operator.url, 'cam_arrival_movement', [missed]);
   await beginDeclaration(page);
@@ -54,12 +54,12 @@ test('a visitor enters with a visa that was granted before, as long as it lasts'
   await page.getByRole('radio', { name: /T1.*Granted/ }).click();
   await expect(page.getByRole('radio', { checked: true })).toHaveCount(1);
   await goOn(page);
-  // It is paid already.
+  // The visa is paid already, so the form has one page less.
   await expectStep(page, '2 / 5');
   for (const row of (await recordsOf(operator, 'cam_arrival_movement')).filter(({ key }) => key !== 'missed'))
     expect(row).toMatchObject({ visaOption: { key: 'VISA_T', visaHeaderKey: 'application' }, visaType: { code: 'T1' } });
 
-  // The day for which it was applied for can't be declared yet.
+  // The day of entry in the visa application is still too far away to be declared.
   await expect(page.getByText(`Submit e-Arrival from: ${toFormDate(inDays(14))}`)).toBeVisible();
   await page
     .getByRole('radiogroup', { name: /arrival/i })
@@ -71,7 +71,7 @@ test('a visitor enters with a visa that was granted before, as long as it lasts'
   await expect(page.getByText('The visa that you chose ends before you arrive.')).toBeVisible();
 });
 
-test('the mainland asks which visa it is to be, and for the one that a visitor holds', async ({ page, operator }) => {
+test('the mainland edition asks which visa a visitor wants, and asks for the details of a visa that they hold', async ({ page, operator }) => {
   await signInAsGuest(page, operator, 'CN');
   await storeProfile(page, operator);
   await page.getByRole('tab', { name: 'Home' }).click();
@@ -86,11 +86,11 @@ test('the mainland asks which visa it is to be, and for the one that a visitor h
   await button(page, 'OK').click();
   await expect(page.getByText('Please enter visa no')).toBeVisible();
 
-  // Whoever looks at other visas and leaves them keeps what was chosen.
+  // Looking at other visas without choosing one doesn't change the choice.
   await button(page, 'Apply for new visa').click();
   const isReached = reachesAtOnce(page);
   await page.getByRole('radio', { name: /^Apply visa T/ }).click();
-  // The second tap of a double tap chooses nothing.
+  // The sheet can't be tapped at once, so the second tap of a double tap chooses nothing.
   expect(await isReached).toBe(false);
   await page
     .getByRole('dialog')

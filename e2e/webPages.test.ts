@@ -13,7 +13,7 @@ test('a page inside the application neither learns where the person is nor takes
   await context.setGeolocation({ latitude: 11.5, longitude: 104.9 });
   await context.route('**/terms', (route) => route.fulfill({ contentType: 'text/html', body: PAGE }));
   await operator.place('KH');
-  // The page is opened before anybody knows its address.
+  // The page is opened before the app has the settings, which hold the page's address.
   await operator.faults([{ method: 'QUERY', match: 'settings', delayMs: 2_000 }]);
   await page.goto('/');
   await page.getByRole('tab', { name: 'Menu' }).click();

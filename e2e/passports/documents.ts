@@ -1,4 +1,4 @@
-/** What a travel document says, as a test expects it back. */
+/** What a travel document says, and what a reader should find there. */
 export interface TravelDocument {
   country: string;
   /** Passports have two rows, cards three. */
@@ -65,14 +65,14 @@ export const DOCUMENTS: TravelDocument[] = [
   card('NLD', 'SPECI2021', 'DE BRUIJN', 'WILLEKE', 'F', '650310', '310802'),
 ];
 
-/** Weights 7, 3, 1; letters count from 10, fillers nothing. */
+/** Adds the characters with the weights 7, 3 and 1 in turn. Letters count from 10 on, and fillers count 0. */
 const checkDigit = (text: string) =>
   String(text.split('').reduce((sum, character, index) => sum + (character === '<' ? 0 : Number.parseInt(character, 36)) * [7, 3, 1][index % 3], 0) % 10);
 
 const fill = (text: string, length: number) => text.replaceAll(' ', '<').slice(0, length).padEnd(length, '<');
 const checked = (text: string) => text + checkDigit(text);
 
-/** Of names that are too long the zone keeps at least the first given letter. */
+/** When the names are too long, the zone keeps at least the first letter of the given names. */
 const fitNames = (surname: string, givenNames: string, length: number) => `${surname.slice(0, length - (givenNames ? 3 : 0)).trim()}<<${givenNames}`;
 
 /** The rows of the machine-readable zone. */
@@ -90,7 +90,7 @@ export function rowsOf({ country, kind, number, surname, givenNames, sex, birth,
   return [`ID${state}${numbers.number}${optional}`, `${numbers.birth}${sex || '<'}${numbers.expiry}${state}${fill('', 11)}${whole}`, fill(names, 30)];
 }
 
-/** The fields that a reading must give; names that the zone cuts are only known so far. */
+/** The fields that a reader should give. Names that are too long for the zone are expected as far as the zone has them. */
 export function expectedOf(document: TravelDocument) {
   const rows = rowsOf(document);
   const names = document.kind === 'passport' ? rows[0].slice(5) : rows[2];

@@ -7,9 +7,8 @@ import { DOCUMENTS } from './documents';
 import { photograph } from './photograph';
 
 /*
- * Writes the film that a journey shows to the browser's camera, pictures one after
- * the other, and the pictures of the unit tests. Needs the font of travel documents
- * (Debian: fonts-ocr-b):
+ * Writes the film that journeys show to the browser's camera, and the pictures of the
+ * unit tests. Needs the font of travel documents (Debian: fonts-ocr-b):
  *   npx tsx e2e/passports/film.ts
  */
 const FILM = 'e2e/passports/films/portugal.mjpeg';

@@ -5,10 +5,10 @@ import { packingDataScan } from '@/shared/utilities/passportScan';
 import { expectedOf, type TravelDocument } from './documents';
 import { recognise, VIEW } from './view';
 
-/** "part": something is left to the person, and the rest is right. "open": nothing was read. */
+/** "part": some fields are empty, so the person has to fill them in, and the others are right. "open": nothing was read. */
 export type Verdict = 'right' | 'part' | 'open' | 'wrong';
 
-/** Shows the pictures to the reader again and again, and compares what it gives with what the document says. */
+/** Shows the pictures to the reader again and again until it gives fields, and compares these with the document. */
 export function judge(document: TravelDocument, pictures: Buffer[], limit: number): { verdict: Verdict; frames: number; fields: string[] } {
   const reader = new ZoneReader(1);
   const seen = pictures.map((picture) => findZone(blocksInGuide(recognise(picture), VIEW)));

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { rowsOf, type TravelDocument } from './documents';
 
-/** How a document lies before the camera. Lengths are parts of its width, brightness is a factor. */
+/** How a document lies before the camera. `tilt` is in degrees, `blur` and `shake` are in pixels. The other values are shares or factors. */
 export interface Conditions {
   tilt?: number;
   /** How much narrower the far edge is. */
@@ -18,9 +18,9 @@ export interface Conditions {
 
 const FRAME = { width: 1280, height: 720 };
 
-/** Pictures as a camera takes them, one after the other in a hand that is never quite still. Needs the font of travel documents. */
+/** Draws pictures as a camera takes them of a document in a person's hand. Needs the font of travel documents. */
 export async function photograph(page: Page, document: TravelDocument, conditions: Conditions, count: number, quality = 0.85): Promise<Buffer[]> {
-  // A helper that tsx puts into functions, and that the page lacks.
+  // tsx makes functions call this helper, which the page doesn't have.
   await page.evaluate('globalThis.__name = (made) => made');
   const pictures = await page.evaluate(drawPictures, { rows: rowsOf(document), document, conditions, count, quality, frame: FRAME });
   return pictures.map((picture) => Buffer.from(picture.slice(picture.indexOf(',') + 1), 'base64'));
@@ -35,7 +35,7 @@ interface Order {
   frame: typeof FRAME;
 }
 
-/** Runs in the browser, so it holds all that it needs. */
+/** This function runs in the browser, so it can't use anything from outside. */
 function drawPictures({ rows, document: data, conditions, count, quality, frame }: Order): string[] {
   const { tilt = 0, turn = 0, blur = 0, shake = 0, glare = 0, glareAt = 0.5, light = 1, noise = 0.02, size = 1 } = conditions;
   const isCard = rows.length === 3;
@@ -78,7 +78,7 @@ function drawPictures({ rows, document: data, conditions, count, quality, frame 
     row.split('').forEach((character, place) => draw.fillText(character, (pageWidth - row.length * pitch) / 2 + place * pitch, y));
   });
 
-  // Seen from one side, the page grows narrower towards the other: drawn in upright slices.
+  // Seen from one side, a page gets lower towards the other side. So it is drawn in upright slices of different heights.
   const width = 610 * size;
   const height = (width * pageHeight) / pageWidth;
   const seen = canvasOf(Math.ceil(width * 1.1), Math.ceil(height * 1.1));
@@ -101,7 +101,7 @@ function drawPictures({ rows, document: data, conditions, count, quality, frame 
     x += scale;
   }
 
-  // People bring the zone into the frame that the view shows, whatever is around it.
+  // People hold the zone into the frame on the screen, so the lower edge of a document is always at the same height.
   const bottom = isCard ? 668 : 643;
   return Array.from({ length: count }, () => {
     const { canvas, context } = canvasOf(frame.width, frame.height);

@@ -6,7 +6,7 @@ import { scanOCR } from '@/platform/zoneRecogniser';
 /** The camera's view on a phone, in points. */
 export const VIEW = { x: 0, y: 0, width: 390, height: 422 };
 
-/** What the recogniser gives for a picture as the phone's view shows it. */
+/** What the recogniser reads from the part of a picture that a phone's view shows. */
 export function recognise(picture: Buffer): RecognisedFrame {
   const { width, height, data } = decode(picture, { useTArray: true });
   const scale = height / VIEW.height;

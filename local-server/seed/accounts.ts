@@ -1,6 +1,6 @@
 import type { SeedRecord } from './records';
 
-/** Someone who signs in with a police ID; `key` is the account's identity and its record in `users`. */
+/** An officer who signs in with a police ID. `key` names both the account and the officer's record in `users`. */
 export interface SeedAccount {
   key: string;
   policeId: string;

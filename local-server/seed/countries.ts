@@ -2,7 +2,7 @@ import worldCountries from 'world-countries';
 import { exemptedDays } from './exemptions';
 import { published, searchTerms, type LanguageCode, type Texts } from './records';
 
-/** Where the source's English words are not what a passport or a form says. */
+/** Countries for which passports and forms use other English names than the package `world-countries`. */
 const ENGLISH_NAMES: Record<string, string> = { ALA: 'Aland Islands', KHM: 'Doreduru', TUR: 'Turkey' };
 
 const ENGLISH_NATIONALITIES: Record<string, string> = {
@@ -51,7 +51,7 @@ const localNames = Object.entries(LOCALES).map(([language, locale]) => ({
   short: new Intl.DisplayNames([locale], { type: 'region', style: 'short' }),
 }));
 
-/** These have a short name in everyday use; for others "short" means an abbreviation. */
+/** The short name of these places is the one in everyday use. The short names of other countries are abbreviations. */
 const SHORT_IN_USE = ['HK', 'MO', 'PS'];
 
 function namesOf(alpha2: string, english: string): Texts {
@@ -61,7 +61,7 @@ function namesOf(alpha2: string, english: string): Texts {
   return alpha2 === 'KH' ? { ...texts, fr: english, es: english } : texts;
 }
 
-/** Where the source lists area codes behind the country's own code, or several codes. */
+/** Countries for which the package lists several codes, or area codes after the country's own code. */
 const CALLING_CODES: Record<string, string> = { ALA: '358', ESH: '212', SHN: '290', SJM: '47', VAT: '39' };
 
 function callingCode(key: string, root: string, suffixes: string[]): string {
@@ -91,7 +91,7 @@ export const countries = published(
         kh_short_name: names.kh,
         nationality,
         en_nationality: nationality,
-        // Khmer names a nationality by its country.
+        // In Khmer, the name of the country also stands for the nationality.
         kh_nationality: names.kh,
         fr_nationality: FRENCH_NATIONALITIES[key] ?? (country.demonyms.fra?.m || names.fr),
         is_moh_alert_country: false,

@@ -4,7 +4,7 @@ import { published } from './records';
 const SHORT_STAY = 14;
 const ASEAN_STAY = 30;
 
-/** Ordinary passports that need no visa: countries of ASEAN and those with an agreement, with the days of stay. */
+/** Countries whose ordinary passports need no visa, with the days of stay: members of ASEAN, and countries with an agreement. */
 const ORDINARY: Record<string, number> = {
   BRN: SHORT_STAY,
   MMR: SHORT_STAY,
@@ -65,7 +65,7 @@ const exemption = (country: string, passportType: string, days: number) => ({
   limit_duration_of_stay_type: DAY satisfies TimeUnit,
 });
 
-/** Who may enter without a visa, for how long: one record for a nationality and a type of passport. */
+/** Who may enter without a visa, and for how long: one record for each nationality and type of passport. */
 export const exemptions = published([
   ...Object.entries(ORDINARY).map(([country, days]) => exemption(country, 'ordinary', days)),
   ...ON_MISSION.flatMap((country) => ['diplomatic', 'official'].map((type) => exemption(country, type, exemptedDays.onMission(country)))),

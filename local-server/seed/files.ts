@@ -12,7 +12,7 @@ import { drawView, scenes, VIEWS, type View } from './pictures/files';
 
 const FOLDER = '/seed-files/';
 
-/** Pictures by file name. They are drawn when somebody looks at them. */
+/** The pictures by file name. A picture is drawn when a client asks for it. */
 const pictures: Record<string, () => string> = {
   'tourism-desk.svg': () => draw(scenes.templeOverWater, 'dawn', [300, 60, 300, 300]),
   'station-1.svg': () => drawView('hospital', 'day', 'cover'),
@@ -26,7 +26,7 @@ for (const { key, picture } of attractions) {
 for (const film of films) pictures[`${film.key}-film.svg`] = () => drawFilm(film);
 for (const { key, steps } of lessons) pictures[`lesson-${key}.svg`] = () => lessonCover(steps[0].picture);
 
-/** The pictures and films that the published records name. */
+/** Serves the pictures and films to which the published records refer. */
 export const createSeedFiles: ServiceFactory = () => ({
   handle: async (request, response, url) => {
     const { pathname } = url;

@@ -47,7 +47,7 @@ const CURRENCIES = `
   VND | Vietnamese dong      | Vietnamese dong       | ₫    | 0
 `;
 
-/** Keyed by their place: some readers take the first record for the default. */
+/** The keys follow the order of the list, because some readers take the first record as the default. */
 export const goodCurrencies = published(
   table(['code', 'name', 'name_plural', 'symbol', 'rounding'], CURRENCIES).map(({ rounding, ...currency }, index) => ({
     key: String(index + 1).padStart(2, '0'),

@@ -45,7 +45,7 @@ const hasCertificate = question('yellow-fever-certificate', YES_OR_NO, {
   es: '¿Lleva un certificado de vacunación contra la fiebre amarilla?',
 });
 
-/** `yes` and `no` are asked after that answer. */
+/** The questions in `yes` and `no` are asked after that answer. */
 export const healthQuestions = published([
   {
     ...question('symptoms', YES_OR_NO, {

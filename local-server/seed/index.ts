@@ -23,7 +23,7 @@ import type { SeedCollection } from './types';
 import { videos } from './videos';
 import { visaTypes } from './visaTypes';
 
-/** What the operator's back office would have published before the first traveller comes. */
+/** The records that the operator's back office publishes before the first traveller comes. */
 export const seedCollections: SeedCollection[] = [
   { collection: 'settings', documents: settings },
   { collection: 'settings/eform/announcements', documents: announcements },

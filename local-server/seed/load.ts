@@ -2,10 +2,10 @@ import type { ServerContext } from '../context';
 import { toFields } from '../documents/plain';
 import { seedCollections } from './index';
 
-/** "demo" is the operator's published data, "empty" nothing at all. */
+/** "demo" stands for the records that the operator publishes, "empty" for no records. */
 export type SeedName = 'demo' | 'empty';
 
-/** Clients read these collections page by page, by this time: it has to tell any two documents apart. */
+/** The time between two documents. Clients read the collections page by page in the order of these times, so no two documents may have the same. */
 const stepMs = 2;
 
 function seedWrites(now: Date) {
@@ -17,7 +17,7 @@ function seedWrites(now: Date) {
   });
 }
 
-/** Fills new data once; after a restart everything is as it was left. */
+/** Fills a new database once. After a restart the records stay as they are. */
 export function loadSeed({ database, documents, clock }: ServerContext, seed: SeedName): void {
   database.exec('CREATE TABLE IF NOT EXISTS seeded (name TEXT NOT NULL)');
   if (database.get('SELECT name FROM seeded')) return;

@@ -1,10 +1,10 @@
 import { published, searchTerms, table, textFields, type SeedRecord, type Texts } from './records';
 
-/** The app asks for ports of entry by this key, however the traveller comes: all that take the declaration have it. */
+/** The app asks for ports of entry by this one key, whether people come by air, land or sea. So every port that accepts the declaration has it. */
 const travel_mode = { key: 'PuYSvyowYcghwzgzzFvk', text: 'AIR, LAND, SEA' };
 
 interface Port {
-  /** The list is in this order, capitals first. The code when left out. */
+  /** The list is sorted by the keys, capitals first. Without a key the port's code is used. */
   key?: string;
   code: string;
   province: string;
@@ -59,7 +59,7 @@ const airports: Port[] = [
   },
 ];
 
-/** In the other languages a border town keeps the name that its own signs show to foreigners. */
+/** All languages but Khmer name a border town as its own signs do for foreigners. */
 const checkpoint = (name: string, khmerName: string): Texts => ({
   en: `${name} International Checkpoint`,
   kh: `ច្រកទ្វារអន្តរជាតិ${khmerName}`,
@@ -130,7 +130,7 @@ const port = ({ code, key = code, province, names }: Port) => ({
 
 export const INTERNATIONAL_AIRPORTS = airports.map(({ code }) => code);
 
-/** Below the airports, by which most people come. */
+/** The key in small letters puts a crossing below the airports, where most people arrive. */
 const crossing = (row: Record<(typeof COLUMNS)[number], string>, names: typeof harbour) =>
   port({ code: row.code, key: row.code.toLowerCase(), province: row.province, names: names(row.name, row.khmerName) });
 

@@ -4,7 +4,7 @@ import type { PlainRecord } from '../documents/types';
 
 export type SeedRecord = PlainRecord & { key: string };
 
-/** The app's languages by the codes that end its field names. */
+/** The codes of the app's languages, with which the names of text fields end. */
 export const LANGUAGES = ['en', 'kh', 'ch', 'japan', 'korea', 'thai', 'viet', 'fr', 'es'] as const;
 
 export type LanguageCode = (typeof LANGUAGES)[number];
@@ -12,23 +12,23 @@ export type LanguageCode = (typeof LANGUAGES)[number];
 /** One text in every language. */
 export type Texts = Record<LanguageCode, string>;
 
-/** `name_en`, `name_kh` and so on. */
+/** The texts as the fields `name_en`, `name_kh` and so on. */
 export function textFields(field: string, texts: Texts): Record<string, string> {
   return Object.fromEntries(LANGUAGES.map((language) => [`${field}_${language}`, texts[language]]));
 }
 
 /**
- * A row of a reference list as the back office publishes it. Its `order` is its
- * place in the list unless it brings one.
+ * The rows of a reference list, as the back office publishes them. A row without an
+ * `order` gets its place in the list.
  */
 export function published<Row extends SeedRecord>(rows: Row[]) {
   return rows.map((row, index) => ({ order: index + 1, status: STATUS_OBJ_V2.ACTIVE, ...row }));
 }
 
 /**
- * The search terms of a record. A search finds the record when the whole typed text,
- * in capitals, is one of them; so every beginning of every word is, up to the text's end,
- * with its accents and without them.
+ * The search terms of a record. A search finds the record only when the typed text, in
+ * capitals, equals one of the terms. So there is a term for everything that one may have
+ * typed so far, from the beginning of each word on, with accents and without.
  */
 export function searchTerms(...texts: (string | undefined)[]): string[] {
   const terms = new Set(['~N/A~']);

@@ -8,7 +8,7 @@ const server = testServer('empty');
 
 const rows = (collection: string) => (seedCollections.find((candidate) => candidate.collection === collection)?.documents ?? []) as SeedRecord[];
 
-/** The value of a dotted field; of a list, the values of all its members. */
+/** The value of a field with a dotted path. Where the path leads through a list, the values of all its members. */
 const valuesOf = (record: unknown, field: string): unknown[] =>
   field.split('.').reduce<unknown[]>((values, name) => values.flatMap((value) => (value as Record<string, unknown> | undefined)?.[name] ?? []), [record]);
 
@@ -68,7 +68,7 @@ test('forms and maps find what they start with', () => {
   expect(rows('good_units').filter((row) => row.isDefault)).toHaveLength(1);
   expect(rows('good_currency').filter((row) => row.isDefault)).toHaveLength(1);
   expect(rows('geo_provinces').filter((row) => row.en_name === 'Phnom Penh')).toHaveLength(1);
-  // Whoever comes by road or by ship finds where they enter, too.
+  // People who come by road or by ship have to find their port of entry, too.
   for (const row of rows('port_of_entrys')) expect(valuesOf(row, 'travel_mode.key')).toEqual(['PuYSvyowYcghwzgzzFvk']);
   for (const { map, latitude, longitude } of rows('police_stations')) expect(map).toEqual(new GeoPoint(latitude as number, longitude as number));
 });

@@ -1,17 +1,17 @@
 import { INTERNATIONAL_AIRPORTS } from './ports';
 import type { SeedRecord } from './records';
 
-/** What the operator steers remotely. A flag that is not named is off. */
+/** The settings that the operator can change at any time. A flag that is missing here is off. */
 const configuration = {
   inactiveTimer: 60_000,
   homeScreenMessage: true,
   expiration_minimum: 3,
   expiration_validation: true,
   passportExpirationMonth: 6,
-  /** Devices that reach the network by these addresses stand at an airport's counter. */
+  /** Devices with these network addresses stand at an airport's counter. */
   airport_ip: ['203.0.113.10'],
   visa_multi_entries: ['CHN', 'DEU', 'FRA', 'GBR', 'JPN', 'KOR', 'USA'],
-  /** Cash is for those who can hardly pay online, at the ports with a cashier. */
+  /** Cash is hidden, except for people from countries where paying online is hard, at the ports with a cashier. */
   hide_payment_options: ['CASH'],
   port_allow_payment_cash: INTERNATIONAL_AIRPORTS,
   country_allow_payment_cash: ['BGD', 'IND', 'NPL', 'PAK'],
@@ -25,7 +25,7 @@ const configuration = {
 export const settings: SeedRecord[] = [
   { key: 'eform', ...configuration },
   { key: 'e_arrival', ...configuration },
-  /** The application numbers of the running month; the number is the next one given. */
+  /** The counter of the application numbers: the next number, and the month to which it belongs. */
   { key: 'general', payment_application_month_key: '01', payment_application_number: 1 },
 ];
 

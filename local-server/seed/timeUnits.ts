@@ -1,4 +1,4 @@
-/** The unit of a visa's duration or of a stay; `name` is shown as it stands. */
+/** The unit of a visa's duration or of a stay; The app shows `name` unchanged. */
 export interface TimeUnit {
   key: number;
   name: string;

@@ -12,11 +12,11 @@ const PROCESSING_CHARGE = 6;
 
 interface VisaTerms {
   key: string;
-  /** The texts' name where several types share them. */
+  /** The key in `visaTexts`; the type's own key when missing. */
   texts?: keyof typeof visaTexts;
   /** US dollars. */
   fee?: number;
-  /** How long the visa is good for. */
+  /** How long the visa is valid. */
   valid: [number, TimeUnit];
   /** How long the traveller may stay after an entry. */
   stay: [number, TimeUnit];
@@ -49,7 +49,7 @@ function visa({ key, texts = key as keyof typeof visaTexts, fee = 0, valid, stay
 const longTerm = (code: 'T' | 'E', years: 1 | 2 | 3, fee: number) =>
   visa({ key: `${code}${years}`, texts: `${code}${years}`, fee, valid: [years, YEAR], stay: [30, DAY], multiple: true });
 
-/** An exemption carries the code of the visa that it stands for. Lists of visas to apply for leave it out. */
+/** An exemption has the code of the visa that it replaces. Nobody applies for an exemption, so the app's lists of visas leave exemptions out. */
 const exemption = (key: 'EXEMPTION' | 'EXEMPTION_A' | 'EXEMPTION_B', code: string) => ({
   ...visa({ key, valid: [30, DAY], stay: [30, DAY] }),
   code,
@@ -58,7 +58,7 @@ const exemption = (key: 'EXEMPTION' | 'EXEMPTION_A' | 'EXEMPTION_B', code: strin
   is_private: true,
 });
 
-/** In this order; the first type of a code is the one to apply for. */
+/** The app shows the types in this order. Where several types have the same code, people apply for the first. */
 export const visaTypes = published([
   visa({ key: 'T', fee: 30, valid: [1, MONTH], stay: [30, DAY] }),
   visa({ key: 'E', fee: 35, valid: [1, MONTH], stay: [30, DAY] }),

@@ -7,7 +7,7 @@ export interface Film {
   key: string;
   name: string;
   category: string;
-  /** What goes along when the film is shared. */
+  /** The text that is sent along when somebody shares the film. */
   message: string;
   scene: SceneName;
   hour: Hour;
@@ -15,7 +15,7 @@ export interface Film {
   left: number;
 }
 
-/** The short films of the tourism page. `npx tsx local-server/seed/films/render.ts` draws their files, or those that are named. */
+/** The short films of the tourism page. `npx tsx local-server/seed/films/render.ts` draws their files. */
 export const films: Film[] = [
   {
     key: 'neak-pean',
@@ -127,10 +127,10 @@ export const films: Film[] = [
   },
 ];
 
-/** Width and height in the scene's own measure. */
+/** The film's width and height, in the units of the scene. */
 export const UPRIGHT = [540, 960] as const;
 /** How far the camera moves to either side. */
 const DRIFT = 30;
 
-/** A film as it looks at a moment from 0 to 1, at which it begins anew. */
+/** Draws one picture of a film. `moment` goes from 0 to 1, where the film begins again. */
 export const drawFilm = ({ scene, hour, left }: Film, moment = 0) => draw(scenes[scene], hour, [left + sway(moment, DRIFT), -240, ...UPRIGHT], moment);

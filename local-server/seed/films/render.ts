@@ -1,4 +1,4 @@
-/** Draws the films frame by frame: all of them, or those whose keys are given. Needs ffmpeg and Chromium; the files are kept in the repository. */
+/** Draws all films, or only those whose keys follow the command. The files are kept in the repository, because drawing needs ffmpeg and Chromium. */
 import { execFileSync } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';

@@ -10,7 +10,7 @@ export interface Lesson {
   key: string;
   en: string;
   kh: string;
-  /** Four of them, shown in turn. */
+  /** The four steps are shown one after the other. */
   steps: [Step, Step, Step, Step];
 }
 

@@ -15,7 +15,7 @@ const styles = `
   @keyframes show { 0% { opacity: 0 } 2%, 23% { opacity: 1 } 25%, 100% { opacity: 0 } }
 `;
 
-/** "/embed/<lesson>": a lesson in the video site's player. It shows step by step and begins again. */
+/** "/embed/<lesson>": a lesson in the video site's player. The player shows one step after the other, and then begins again. */
 export const lessonPlayer: RequestHandler = ({ headers }, response, { pathname }) => {
   const lesson = lessons.find(({ key }) => pathname === `/embed/${key}`);
   if (!lesson) return false;

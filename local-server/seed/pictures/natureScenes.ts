@@ -1,7 +1,7 @@
 import { at, birds, boat, box, ground, hills, line, mirrored, palm, path, repeat, sailingBoat, shape, sky, sway, water, wood } from './shapes';
 import type { Scene } from './templeScenes';
 
-/** Water falling from `top` to `foot`, with threads that run down once in a `moment`. */
+/** Water falling from `top` to `foot`, with threads that run down once while `moment` goes from 0 to 1. */
 const fall = (x: number, width: number, top: number, foot: number, moment: number) => {
   const threads = repeat(Math.round(width / 16), (index) => {
     const offset = (((index * 61) % 100) / 100 + moment) % 1;

@@ -1,19 +1,19 @@
 import type { Light } from './lights';
 
 /**
- * Shapes for pictures 900 wide and 600 high. What fills the ground or the sky goes on far
- * above and below, so that a film can show the same place upright.
+ * Shapes for pictures 900 wide and 600 high. The sky and the ground go on far above and
+ * below the picture, because an upright film shows more of the same place.
  */
 const SKY_TOP = -800;
 const GROUND_END = 1600;
 
 const round = (value: number) => Math.round(value * 10) / 10;
 
-/** Numbers in a path text come out short. */
+/** Writes the text of a path with rounded numbers, which keeps the text short. */
 export const path = (strings: TemplateStringsArray, ...values: (number | string)[]) =>
   String.raw({ raw: strings }, ...values.map((value) => (typeof value === 'number' ? round(value) : value)));
 
-/** Puts a shape's 0 0 at a place, `size` times as large. */
+/** Draws a shape `size` times as large, with its point 0 0 at the given place. */
 export const at = (x: number, y: number, size: number, content: string) => path`<g transform="translate(${x} ${y}) scale(${size.toFixed(2)})">${content}</g>`;
 
 export const mirrored = (x: number, y: number, size: number, content: string) =>
@@ -29,7 +29,7 @@ export const shape = (d: string, fill: string, opacity = 1) => `<path d="${d}" f
 export const line = (d: string, stroke: string, width: number, opacity = 1) =>
   `<path d="${d}" fill="none" stroke="${stroke}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"${opacity < 1 ? ` opacity="${opacity}"` : ''}/>`;
 
-/** There and back in one `moment`, by `width` to either side. */
+/** The position of something that sways by `width` to either side, once while `moment` goes from 0 to 1. */
 export const sway = (moment: number, width: number) => Math.sin(moment * 2 * Math.PI) * width;
 
 /** Sky, sun or moon, and clouds; `moment` from 0 to 1 lets the clouds sway once. */
@@ -76,7 +76,7 @@ export function wood(y: number, size: number, seed: number, fill: string) {
 
 export const ground = (y: number, fill: string) => box(0, y, 900, GROUND_END - y, fill);
 
-/** Still water with light on it; the glints wander once in a `moment`. */
+/** Still water with light on it. The glints sway once while `moment` goes from 0 to 1. */
 export function water(y: number, light: Light, moment = 0) {
   const glints = repeat(16, (index) => {
     const depth = 18 + ((index * 47) % 300) * (index < 8 ? 0.7 : 1.6);
@@ -192,7 +192,7 @@ export const boat = (fill: string, person?: string) =>
 export const sailingBoat = (light: Light) =>
   shape('M-4 -10V-110L58 -18Z', '#fff') + shape('M-12 -14V-86L-34 -18Z', '#fff', 0.9) + shape('M-54 -8H68L52 14H-40Z', light.near);
 
-/** Birds, or bats, on their way. */
+/** Flying birds or bats. */
 export const birds = (x: number, y: number, count: number, colour: string, size = 1) =>
   repeat(count, (index) =>
     at(x + index * 34 * size, y + Math.sin(index * 1.7) * 20, size * (0.7 + (index % 3) * 0.2), line('M-12 -6C-6 -10 -2 -4 0 0C2 -4 6 -10 12 -6', colour, 3)),

@@ -22,7 +22,7 @@ import {
   wood,
 } from './shapes';
 
-/** Draws a place in a light; `moment` from 0 to 1 moves what moves, and ends where it began. */
+/** Draws a place in a light. While `moment` goes from 0 to 1, some parts move and return to where they began. */
 export type Scene = (light: Light, moment?: number) => string;
 
 const fiveTowers = (light: Light) =>

@@ -76,7 +76,7 @@ const CITIES: Record<string, string> = {
   ZAF: 'Cape Town -33.9 18.4; Johannesburg -26.2 28.0',
 };
 
-/** The country as a city carries it. */
+/** The part of a country's record that the records of its cities repeat. */
 function countryOf(key: string) {
   const country = countries.find((candidate) => candidate.key === key);
   if (!country) throw new Error(`There is no country ${key}`);

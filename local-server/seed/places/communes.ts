@@ -2,7 +2,7 @@ import { published, type SeedRecord } from '../records';
 import { districts } from './districts';
 import { placeOf } from './provinces';
 
-/** The communes of the towns where most visitors stay, by district; villages that carry numbers are given by their count. */
+/** The communes of the towns where most visitors stay, by district. Villages have numbers instead of names, so only their count is given. */
 const COMMUNES: Record<string, { villages?: number; names: string }> = {
   '1201': { villages: 5, names: 'Tonle Basak ទន្លេបាសាក់; Tuol Tumpung 1 ទួលទំពូងទី១; Tuol Tumpung 2 ទួលទំពូងទី២; Boeng Trabaek បឹងត្របែក; Phsar Daeum Thkov ផ្សារដើមថ្កូវ' },
   '1202': {

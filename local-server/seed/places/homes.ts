@@ -1,7 +1,7 @@
 import { published, table } from '../records';
 import { placeOf, provinces } from './provinces';
 
-/** Places to stay. None of them exists outside this server. */
+/** Places to stay. All of them are made up. */
 const ROWS = `
   12 | Riverside Lotus Hotel       | សណ្ឋាគារផ្កាឈូកមាត់ទន្លេ
   12 | Four Faces Hotel            | សណ្ឋាគារចតុមុខ

@@ -46,7 +46,7 @@ export interface Place {
   en_name: string;
 }
 
-/** The reference to a place that other records carry. */
+/** Finds the place to which another record refers. */
 export function placeOf(places: Place[], key: string): Place {
   const place = places.find((candidate) => candidate.key === key);
   if (!place) throw new Error(`There is no place ${key}`);

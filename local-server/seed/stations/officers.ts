@@ -26,7 +26,7 @@ const ON_DUTY: Record<number, Post[]> = {
   ],
 };
 
-/** Who answers at each station now, the highest position first. The people are made up. */
+/** The people on duty at each station, the highest position first. All of them are made up. */
 export const officers = published(
   stations.flatMap((station, stationIndex) =>
     ON_DUTY[station.type.key].map(({ role, position }, index) => {

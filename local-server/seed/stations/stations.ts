@@ -20,7 +20,7 @@ const POSTS = `
   070803 10.6060 104.1800; 070801 10.6110 104.1840; 230201 10.4850 104.2950
 `;
 
-/** Nobody's number begins so: a tap in a demonstration calls no one. */
+/** No real telephone number begins with these digits, so a tap in a demonstration calls nobody. */
 export const UNUSED_PREFIX = '020';
 
 interface Station {
