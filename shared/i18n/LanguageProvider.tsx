@@ -8,10 +8,10 @@ interface LanguageContextValue {
   setLanguage(code: LanguageCode): void;
 }
 
-/** Long enough for the first screens to have what they need. */
+/** In milliseconds: long enough for the first screens to load first. */
 const FETCH_OTHERS_AFTER = 10_000;
 
-/** After this long the first screen is shown in English, until its texts come. */
+/** In milliseconds: if the texts take longer, the first screen is shown in English until they have loaded. */
 const LIMIT = 5_000;
 
 I18nManager.allowRTL(true);
@@ -19,7 +19,7 @@ const firstTexts = loadTexts(i18n.locale);
 
 export const LanguageContext = createContext<LanguageContextValue>({ language: i18n.locale, setLanguage: () => {} });
 
-/** Carries the chosen language down the screen tree, and draws it again when the traveller picks another. */
+/** Tells all screens the chosen language, and draws them again when the traveller chooses another. */
 export function LanguageProvider({ fallback, children }: PropsWithChildren<{ fallback?: ReactNode }>) {
   const [language, show] = useState<LanguageCode>();
   const updateLanguage = useCallback(async (code: LanguageCode) => {
@@ -36,27 +36,27 @@ export function LanguageProvider({ fallback, children }: PropsWithChildren<{ fal
 
   useEffect(() => {
     if (Platform.OS !== 'web') return;
-    // A browser fetches them while it has a connection, so that any language can be chosen without one.
+    // Fetch the texts of all languages while there is a connection, so that every language can be chosen later without one.
     const timer = setTimeout(() => LANGUAGES.forEach(({ code }) => void loadTexts(code)), FETCH_OTHERS_AFTER);
     return () => clearTimeout(timer);
   }, []);
 
   useEffect(() => {
-    // Tells screen readers how to speak, and the browser which of the East Asian letters to draw.
+    // Screen readers need the language for the pronunciation, and browsers for the form of East Asian letters.
     if (Platform.OS === 'web' && language) document.documentElement.lang = dateCodeOf(language);
   }, [language]);
 
   const value = useMemo(() => language && { language, setLanguage: updateLanguage }, [language, updateLanguage]);
-  // The first drawing waits for its texts, rather than show English for a moment.
+  // Nothing is drawn before the texts have loaded, because otherwise they would be English for a moment.
   return value ? <LanguageContext.Provider value={value}>{children}</LanguageContext.Provider> : fallback;
 }
 
-/** The language in force and the way to change it; draws its caller again after a change. */
+/** Gives the current language and a function that changes it. The component is drawn again after a change. */
 export function useHookLanguage(): LanguageContextValue {
   return useContext(LanguageContext);
 }
 
-/** The date library's locale of the language in force. */
+/** The date library's locale for the current language. */
 export function useLocalDateCode() {
   return { code: dateCodeOf(useHookLanguage().language) };
 }

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 
-/** The catalogue as a start of the app finds it, with this language on the device. */
+/** Loads the catalogue as after a start of the app, with this language stored on the device. */
 async function start(stored?: string) {
   vi.resetModules();
   const store = (await import('@/platform/kv')).openStore();

@@ -6,7 +6,7 @@ export type { LanguageCode };
 
 const STORED_LANGUAGE = 'language';
 
-/** A language's texts are fetched when it is first needed: together they outweigh the first screen. */
+/** The texts of a language are fetched when they are first needed, because those of all languages are larger than the first screen. */
 const TRANSLATIONS: Record<LanguageCode, () => Promise<Texts>> = {
   en: async () => en,
   kh: async () => (await import('./texts/kh')).kh,
@@ -21,47 +21,47 @@ const TRANSLATIONS: Record<LanguageCode, () => Promise<Texts>> = {
 
 const tables = new Map<string, Texts>();
 
-/** The language that the traveller chose on this device, if they ever did. */
+/** The language that somebody has chosen on this device; undefined when nobody has. */
 function getLanguage(): LanguageCode | undefined {
-  // A code of another version passes through: its texts are then English.
+  // A code that only another version of the app knows isn't refused. The texts are then English.
   return (openStore().getText(STORED_LANGUAGE) || undefined) as LanguageCode | undefined;
 }
 
-/** The language in force: one for the whole process. */
+/** The current language of the whole app. */
 export const i18n: { locale: LanguageCode } = { locale: getLanguage() ?? langT.en };
 
-/** Makes a language's texts ready for lookups. While they are out of reach, lookups answer in English. */
+/** Fetches the texts of a language. If this fails, the texts are English until a later call succeeds. */
 export async function loadTexts(code: LanguageCode): Promise<void> {
   if (tables.has(code) || !Object.hasOwn(TRANSLATIONS, code)) return;
   try {
     tables.set(code, await TRANSLATIONS[code]());
   } catch {
-    // A browser without a connection; the next call tries again.
+    // The browser has no connection. The next call tries again.
   }
 }
 
-/** Keeps the choice on the device, and answers in that language from the moment its texts are ready. */
+/** Stores the chosen language on the device, and changes to it when its texts have loaded. */
 export async function setLanguage(code: LanguageCode): Promise<void> {
   openStore().set(STORED_LANGUAGE, code);
   await loadTexts(code);
-  // Unless another choice has come in the meantime.
+  // Somebody may have chosen another language meanwhile.
   if (getLanguage() === code) i18n.locale = code;
 }
 
-/** The text of a key in the language in force. Look it up while drawing: a kept text doesn't follow a change. */
+/** The text for a key in the current language. Call it while drawing, because a stored text doesn't change with the language. */
 export function strings(key: TextKey): string {
   return (tables.get(i18n.locale) ?? en)[key];
 }
 
-/** The same for a key that comes from data. One that no table has gives a text containing "[missing". */
+/** Like `strings`, for a key that comes from data. An unknown key gives a text with "[missing". */
 export function stringsOf(key: string): string {
   return Object.hasOwn(en, key) ? strings(key as TextKey) : `[missing "${key}" text]`;
 }
 
-/** The same for a label that may be a key, or a text that is to be shown as it is. */
+/** Like `strings`, for a label that may be a key. Any other label is shown as it is. */
 export const labelOf = (label: string): string => (Object.hasOwn(en, label) ? strings(label as TextKey) : label);
 
 const COLONS: Partial<Record<LanguageCode, string>> = { fr: '\u00a0: ', ch: '：', japan: '：' };
 
-/** A label before its value, "Name: ", as the language in force writes it. */
+/** Adds a colon to the label before a value, "Name: ", as is usual in the current language. */
 export const withColon = (label: string): string => label + (COLONS[i18n.locale] ?? ': ');

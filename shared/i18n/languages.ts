@@ -1,4 +1,4 @@
-/** The languages that a traveller can choose, in the order in which they are offered. */
+/** The languages that a traveller can choose, in the order of the list. */
 export const LANGUAGES = [
   { code: 'kh', name: 'Khmer', dateCode: 'km', flag: 'KHMER_FLAG' },
   { code: 'en', name: 'English', dateCode: 'en', flag: 'ENGLISH_FLAG' },
@@ -12,8 +12,8 @@ export const LANGUAGES = [
 ] as const;
 
 /**
- * The app's own name of a language, not a standard tag: it is stored on
- * the device and forms the names of record fields ("name_kh").
+ * The app's own code for a language, which isn't a standard tag. The code is stored on the
+ * device, and is a part of the names of record fields ("name_kh").
  */
 export type LanguageCode = (typeof LANGUAGES)[number]['code'];
 
@@ -29,7 +29,7 @@ export const langT = {
   es: 'es',
 } as const satisfies { [Code in LanguageCode]: Code };
 
-/** The date library's name of a language; English for a code that is none of ours. */
+/** The date library's code for a language; English for an unknown language. */
 export function dateCodeOf(language: LanguageCode) {
   return LANGUAGES.find(({ code }) => code === language)?.dateCode ?? 'en';
 }

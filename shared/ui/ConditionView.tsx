@@ -4,11 +4,11 @@ import { useEntered } from './motion/useEntered';
 
 interface ConditionViewProps extends ViewProps {
   condition: boolean;
-  /** Shown while the condition is false; lies over its partner. */
+  /** Shows this view while the condition is false, over the view that is shown while it is true. */
   primary?: boolean;
 }
 
-/** Shows its content while a condition holds. Two of them cross-fade between an unselected and a selected look. */
+/** Shows its content while the condition is true. Two of these views, one of them `primary`, fade between an unselected and a selected look. */
 export function ConditionView({ condition, primary, style, ...rest }: ConditionViewProps) {
   const holds = useEntered() && condition;
   const pace = moving(holds ? 150 : 50, 'opacity', 'transform');

@@ -1,9 +1,9 @@
-/** How long something may go on. What belongs to it ends with it, also what is still on its way. */
+/** The time during which work may run, for instance a session. When it ends, all work that belongs to it ends too. */
 export class Lifetime {
   private readonly endings = new Set<() => void>();
   private hasEnded = false;
 
-  /** It ends with the one that it is a part of, at the latest. */
+  /** With `whole`, this lifetime is a part of another and ends together with it, if not earlier. */
   constructor(whole?: Lifetime) {
     const leaveWhole = whole?.onEnd(this.end);
     if (leaveWhole) this.onEnd(leaveWhole);
@@ -20,19 +20,19 @@ export class Lifetime {
     return this.hasEnded;
   }
 
-  /** Calls back at the end, or at once when it is over already. Gives the function that cancels this. */
+  /** Calls back at the end, or at once if the end has passed. The returned function cancels this. */
   onEnd(listener: () => void): () => void {
     if (this.isOver) listener();
     else this.endings.add(listener);
     return () => this.endings.delete(listener);
   }
 
-  /** Throws after the end. For the last moment before something can't be called back. */
+  /** Throws an error after the end. Call it just before a step that can't be undone. */
   check(): void {
     if (this.isOver) throw new Error('ended');
   }
 
-  /** The operation's outcome, or a failure as soon as the end comes: whoever waits hears nothing later. */
+  /** Gives the result of the operation, or rejects as soon as the end comes, whatever the operation does later. */
   during<T>(operation: PromiseLike<T>): Promise<T> {
     return new Promise((resolve, reject) => {
       const forget = this.onEnd(() => reject(new Error('ended')));

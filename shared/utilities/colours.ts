@@ -1,4 +1,4 @@
-/** A "#rrggbb" colour, each of its parts changed by the percentage. */
+/** Changes red, green and blue of a "#rrggbb" colour by a percentage. */
 export function lightenDarkenColor(colour: string, percentage: number): string {
   const parts = [1, 3, 5].map((start) => {
     const part = Math.trunc((Number.parseInt(colour.slice(start, start + 2), 16) * (100 + percentage)) / 100);

@@ -4,8 +4,8 @@ import { toKhmerDigits } from './khmerDigits';
 import { toNumber } from './numbers';
 
 /**
- * Texts for the screens. They take any stored time; where there is no date in
- * it they give the empty text. With the Khmer flag names and digits are Khmer.
+ * The functions of this file write dates for the screens. They accept any stored time, and give the
+ * empty text for a value without a date. With `khmer`, names and digits are Khmer.
  */
 const withDigits = (text: string, locale: DateLocale) => (locale === 'km' ? toKhmerDigits(text) : text);
 
@@ -13,22 +13,22 @@ const write = (date: Date, pattern: string, locale: DateLocale = 'en') => withDi
 
 const localeOf = (khmer: boolean): DateLocale => (khmer ? 'km' : 'en');
 
-/** A stored time in a pattern of the date library. */
+/** Writes a stored time with a pattern of the date library. */
 export function formatDate(value: unknown, pattern: string, khmer = false): string {
   const date = readTime(value);
   return date ? write(date, pattern, localeOf(khmer)) : '';
 }
 
-/** "2024-03-05", or "2024-03-05 14:05:09" without the date-only flag. */
+/** "2024-03-05 14:05:09"; with `dateOnly` "2024-03-05". */
 export const toSQLDate = (value: unknown, dateOnly = false, khmer = false): string => formatDate(value, dateOnly ? 'YYYY-MM-DD' : 'YYYY-MM-DD HH:mm:ss', khmer);
 
 /** "05-Mar-2024" */
 export const toSQLDateV2 = (value: unknown, khmer = false): string => formatDate(value, 'DD-MMM-YYYY', khmer);
 
-/** "05/03/2024", without an argument that of today. */
+/** "05/03/2024"; without an argument, today's date. */
 export const toDateDMY = (...given: [value?: unknown]): string => formatDate(givenOrNow(given), 'DD/MM/YYYY');
 
-/** The long date of a language: "March 5, 2024", "5 mars 2024". Null when there is no date. */
+/** Writes a long date as is usual in a language: "March 5, 2024", "5 mars 2024". Null when there is no date. */
 export function toFormDate(value: unknown, locale: DateLocale = 'en'): string | null {
   const date = readTime(value);
   return date && write(date, 'LL', locale);
@@ -37,7 +37,7 @@ export function toFormDate(value: unknown, locale: DateLocale = 'en'): string | 
 /** "2:05 PM" */
 export const getHour = (value: unknown): string => formatDate(value, 'h:mm A') || 'unknown date';
 
-/** How long ago or how soon: "5 minutes ago", "Yesterday at 2:05 PM", "Friday at 2:05 PM", "Mar 05". */
+/** Writes a time as seen from now: "5 minutes ago", "Yesterday at 2:05 PM", "Friday at 2:05 PM", "Mar 05". */
 export function fromNow(value: unknown, khmer = false): string {
   const date = formatFormDate(value);
   if (!date) return khmer ? 'មិនស្គាល់កាលបរិច្ឆេទ' : 'unknown date';
@@ -53,5 +53,5 @@ export function fromNow(value: unknown, khmer = false): string {
 
 export const clockReading = (seconds: number, pattern: string) => dayjs(new Date(2000, 0, 1, 0, 0, toNumber(seconds) % 86_400)).format(pattern);
 
-/** A duration in minutes and seconds, "05:09". */
+/** Writes a duration in minutes and seconds: "05:09". */
 export const secondTommss = (seconds: number): string => clockReading(seconds, 'mm:ss');

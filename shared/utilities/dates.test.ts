@@ -12,7 +12,7 @@ afterEach(() => {
 
 const timestamp = (date: Date) => ({ toDate: () => date, isEqual: () => false });
 
-// Clocks change at 2:00 in the first, at midnight in the last two.
+// Summer time begins at 2:00 in the first of these time zones, and at midnight in the last two.
 describe.each(['America/Los_Angeles', 'Asia/Phnom_Penh', 'America/Sao_Paulo', 'Africa/Cairo'])('in %s', (zone) => {
   it('keeps every day through its key, its date and its text', () => {
     vi.stubEnv('TZ', zone);

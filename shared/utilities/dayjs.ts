@@ -10,15 +10,15 @@ import 'dayjs/locale/zh-cn';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import relativeTime from 'dayjs/plugin/relativeTime';
 
-/** The date library with what the app's formats need. English stays its global locale. */
+// The date library, with the plugins and locales that the app needs. Its global locale stays English.
 dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
 
-// The library's own Khmer locale calls the hour after noon a morning hour.
+// The library's own Khmer locale says "morning" for the hour after noon.
 const khmer = { ...km, meridiem: (hour: number) => (hour < 12 ? 'ព្រឹក' : 'ល្ងាច') };
 dayjs.locale(khmer, undefined, true);
 
-/** The locales that `useLocalDateCode` names. */
+/** The locales that `useLocalDateCode` can give. */
 export type DateLocale = 'en' | 'km' | 'zh-cn' | 'ja' | 'ko' | 'vi' | 'th' | 'fr' | 'es';
 
 export { dayjs };

@@ -1,4 +1,4 @@
-/** A place on the earth in decimal degrees. */
+/** A position, in decimal degrees. */
 export interface Point {
   latitude: number;
   longitude: number;
@@ -8,12 +8,12 @@ const EARTH_RADIUS = 6371;
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** Kilometres between two places along the earth's surface. */
+/** The distance between two positions along the earth's surface, in kilometres. */
 export function getDistance(latitude1: number, longitude1: number, latitude2: number, longitude2: number): number {
   const north = Math.sin(radians(latitude2 - latitude1) / 2);
   const east = Math.sin(radians(longitude2 - longitude1) / 2);
   const part = north ** 2 + east ** 2 * Math.cos(radians(latitude1)) * Math.cos(radians(latitude2));
-  // Rounding may take the part of opposite places past 1.
+  // For opposite places on the earth, rounding could make `part` greater than 1.
   return 2 * EARTH_RADIUS * Math.asin(Math.min(1, Math.sqrt(part)));
 }
 
@@ -29,7 +29,7 @@ interface Placed {
 
 type Distant<Place> = Place & { distance: number };
 
-/** The places with their distance in kilometres, nearest first; those without a position are left out. */
+/** Sorts places by their distance and adds it, in kilometres. Places without a position are left out. */
 function sortByDistance<Place extends Placed>({ latitude, longitude }: Point, places: readonly Place[]): Distant<Place>[] {
   return places
     .flatMap((place) => (place.map ? { ...place, distance: getDistance(latitude, longitude, place.map.latitude, place.map.longitude) } : []))
@@ -37,7 +37,7 @@ function sortByDistance<Place extends Placed>({ latitude, longitude }: Point, pl
     .sort((first, second) => first.distance - second.distance);
 }
 
-/** The same as long as a position is known; until then the list as it is. */
+/** Like `sortByDistance`, but gives the unchanged list while the device's position is unknown. */
 export const sortClosestData = <Place extends Placed>(position: Point | null | undefined, places: readonly Place[]): (Place & { distance?: number })[] =>
   position ? sortByDistance(position, places) : [...places];
 

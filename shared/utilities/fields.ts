@@ -1,8 +1,8 @@
 type Picked<Source, Field extends keyof Source> = { [Name in Field]-?: NonNullable<Source[Name]> | null };
 
 /**
- * A new record of these fields alone. Records hold null for whatever is
- * missing or empty, and false, 0 and "" count as empty.
+ * Copies only these fields to a new record. Missing and empty values become null, because records
+ * store them so. False, 0 and "" count as empty.
  */
 export function pickFields<Source extends object, Field extends keyof Source>(
   source: Source | null | undefined,
@@ -11,13 +11,13 @@ export function pickFields<Source extends object, Field extends keyof Source>(
   return Object.fromEntries(fields.map((field) => [field, source?.[field] || null])) as Picked<Source, Field>;
 }
 
-/** The same, but only what is missing is null. */
+/** Like `pickFields`, but only missing values become null: false, 0 and "" stay. */
 export const pickValues = <Source extends object, Field extends keyof Source>(
   source: Source,
   ...fields: readonly Field[]
 ): { [Name in Field]-?: Exclude<Source[Name], undefined> | null } => Object.fromEntries(fields.map((field) => [field, source[field] ?? null])) as never;
 
-/** A new record of those of the fields that the source has, as they are. */
+/** Copies these fields to a new record without changes. Fields that the source doesn't have are left out. */
 export const pickPresent = <Source extends object, Field extends keyof Source>(source: Source, ...fields: readonly Field[]): Partial<Pick<Source, Field>> =>
   Object.fromEntries(fields.filter((field) => field in source).map((field) => [field, source[field]])) as Partial<Pick<Source, Field>>;
 

@@ -1,4 +1,4 @@
-/** Whether the text is a web address, so that the file behind it is uploaded. */
+/** Whether the text is a web address. A file with such an address was already uploaded. */
 export const checkUrl = (text: string | null | undefined): boolean => /^https?:\/\/[^\s/$.?#]\S+$/i.test(text ?? '');
 
 /** "photo" of "photo.jpg" */

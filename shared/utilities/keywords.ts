@@ -1,7 +1,7 @@
-/** Every stored list starts with it, the list of a record without a name too. */
+/** The first keyword of every record, also of a record without a name. */
 const MARKER = '~N/A~';
 
-/** What a text is found by: its words, its words joined, and all its beginnings, in capitals. */
+/** The keywords with which a text is found, in capitals: its words, its words joined, and all beginnings of the text. */
 function createKeywords(text: string): string[] {
   const keywords: string[] = [];
   let joined = '';
@@ -19,7 +19,7 @@ function createKeywords(text: string): string[] {
 
 type Text = string | null | undefined;
 
-/** The search keywords that a record stores, each once. */
+/** The search keywords that a record stores, without duplicates. */
 export const generateKeywords = (texts: readonly Text[] | Readonly<Record<string, Text>>): string[] => [
   ...new Set([
     MARKER,

@@ -1,4 +1,4 @@
 const KHMER_ZERO = 0x17e0;
 
-/** The text with its digits in Khmer; everything else stays. */
+/** Replaces the digits of a text by Khmer ones. */
 export const toKhmerDigits = (text: string): string => text.replace(/\d/g, (digit) => String.fromCharCode(KHMER_ZERO + Number(digit)));

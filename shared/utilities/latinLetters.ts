@@ -1,6 +1,6 @@
-/** Letters and signs of other keyboards as the plain ones that passports and records are written with. */
+// Replaces letters and signs of other keyboards by the plain ones in passports and records.
 
-/** Letters that aren't a plain one with a mark. */
+/** Letters that can't be split into a plain letter and an accent. */
 const LETTERS: Record<string, string> = {
   ß: 'ss',
   ẞ: 'ss',
@@ -23,7 +23,7 @@ const ALL_LETTERS = new Map(
   Object.entries(LETTERS).flatMap(([letter, plain]) => [[letter, plain] as const, [letter.toUpperCase(), capitalised(plain)] as const]),
 );
 
-/** Signs come before letters: taken apart, a lone accent would be a blank with a mark. */
+/** Replaces signs, and splits letters from their accents. Signs must come first, because a single accent would be split into a space and a mark. */
 const split = (text: string) =>
   text
     .replace(/[‘’‚‛′´`ʹʻʼʽ＇‹›]/g, "'")
@@ -33,16 +33,16 @@ const split = (text: string) =>
 
 const join = (text: string) =>
   text
-    // Marks over letters, and what is invisible in copied texts.
+    // Removes accents, and invisible characters of copied texts.
     .replace(/[\u0300-\u036F\u00AD\u200B-\u200F\u202A-\u202E\u2060-\u2069\uFEFF]/g, '')
     .replace(/[\u00C0-\u0259\u1E9E]/g, (letter) => ALL_LETTERS.get(letter) ?? letter);
 
-/** "King’s Hôtel" as "King's Hotel". Other scripts stay as they are. */
+/** "King’s Hôtel" becomes "King's Hotel". Letters of other scripts stay as they are. */
 export const toPlainLetters = (text: string): string => join(split(text));
 
 /**
- * A name as the machine-readable zone of a passport has it, by the rules of ICAO 9303:
- * MUELLER, OCONNOR, SMITH JONES. What no name holds stays, so that it can be pointed out.
+ * Writes a name as in the machine-readable zone of a passport, by the rules of ICAO 9303: MUELLER,
+ * OCONNOR, SMITH JONES. Characters that aren't allowed in names stay, so that the form can point them out.
  */
 export const toZoneName = (name: string): string =>
   join(
@@ -56,7 +56,7 @@ export const toZoneName = (name: string): string =>
     .replace(/[\s,-]+/g, ' ')
     .trimStart();
 
-/** The words that somebody looks for, each in the spellings that records may have: as it was typed, and as passports do. */
+/** Splits a search into its words. Each word comes in the spellings that records may have: as it was typed, and as in passports. */
 export const searchedWords = (typed: string): string[][] =>
   typed
     .split(/[\s,-]+/)

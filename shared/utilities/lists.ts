@@ -1,14 +1,14 @@
 import { formatFormDate } from './dates';
 
 /**
- * Lists of records, merged, sorted and changed by a field. A field may be a
- * path into nested records ("position.id"). No list is changed in place.
+ * Functions that merge, sort and change lists of records by a field. The field may be a path into nested
+ * records ("position.id"). The given lists are never changed.
  */
 
 export const valueAt = (record: unknown, path: string): unknown =>
   path.split('.').reduce<unknown>((value, name) => (value as Record<string, unknown> | null | undefined)?.[name], record);
 
-/** One list of all, the first entry of each field value. Put the live list before the paged one. */
+/** Joins lists. When several entries have the same value in the field, only the first stays, so put the newest list first. */
 export function mergeArrays<Entry>(lists: readonly (readonly Entry[])[], field = 'key'): Entry[] {
   const entries = new Map<unknown, Entry>();
   for (const entry of lists.flat() as Entry[]) {
@@ -22,14 +22,14 @@ export type Direction = 'asc' | 'desc';
 
 type Sortable = string | number | boolean | null | undefined;
 
-/** The mainland's services tell times as texts. */
+/** Finds times that are written as texts, as the mainland's services do. */
 const TIME = /^\d{4}-\d\d-\d\dT/;
 
-/** Times sort by their moment, in whatever shape they are held. */
+/** Turns all forms of times into milliseconds, so that they can be compared. */
 const sortable = (value: unknown) =>
   (typeof value === 'object' || (typeof value === 'string' && TIME.test(value)) ? formatFormDate(value)?.getTime() : value) as Sortable;
 
-/** A missing value counts as the greatest. */
+/** Compares two values. A missing value is greater than all others. */
 function compare(first: Sortable, second: Sortable): number {
   if (first == null || second == null) return Number(first == null) - Number(second == null);
   if (first === second) return 0;

@@ -1,4 +1,4 @@
-/** Reads the markup in which the operator writes texts. Only its text comes out: no script, address or picture. */
+// Reads the HTML in which the operator writes texts. Only the text is used, and no script, address or picture.
 
 type Look = 'bold' | 'italic' | 'underlined';
 
@@ -35,7 +35,7 @@ function letterOf(written: string, name: string): string {
 
 const textOf = (source: string) => source.replace(/[ \t\r\n]+/g, ' ').replace(/&(#x[\da-f]+|#\d+|\w+);/gi, letterOf);
 
-/** The lines of a text, each in runs of one look. */
+/** Splits a text into lines, and each line into parts with the same look. */
 export function readMarkup(markup: string): TextRun[][] {
   const source = markup.replace(WITHOUT_TEXT, '');
   const lines: TextRun[][] = [];

@@ -1,25 +1,25 @@
-/** The finite number that a value holds; 0 when it holds none. */
+/** Converts a value to a number; 0 when this isn't possible. */
 export function toNumber(value: unknown): number {
   const number = Number(value);
   return Number.isFinite(number) ? number : 0;
 }
 
-/** Commas part thousands where three digits follow, also as in India; beside them a point parts the decimals. */
+/** A comma separates thousands when three digits follow the last one, as in "1,500.5" and the Indian "12,34,567". Then a point separates the decimals. */
 const THOUSANDS = /^[1-9]\d{0,2}(,\d{2,3})*,\d{3}(\.\d*)?$/;
-/** Elsewhere it is the other way round. A single point is a decimal one, however many digits follow. */
+/** In other countries a point separates thousands and a comma the decimals, as in "1.500,5". A single point without a comma always separates decimals. */
 const THOUSANDS_BY_POINT = /^[1-9]\d{0,2}((\.\d{3})+,\d*|(\.\d{3}){2,})$/;
 
-/** A typed amount; null when it is none. */
+/** Reads a typed amount; null when the text isn't an amount. */
 export function readAmount(text: string): number | null {
   if (THOUSANDS.test(text)) return Number(text.replaceAll(',', ''));
   if (THOUSANDS_BY_POINT.test(text)) return Number(text.replaceAll('.', '').replace(',', '.'));
   return /^(\d+[.,]?\d*|[.,]\d+)$/.test(text) ? Number(text.replace(',', '.')) : null;
 }
 
-/** The same; 0 when it is none. */
+/** Like `readAmount`, but 0 when the text isn't an amount. */
 export const convertNum = (text: string): number => readAmount(text) ?? 0;
 
-/** The total of a field, or of what the function gives for an entry. Entries without it count as nothing. */
+/** Adds up a field of all entries, or the results of a function for them. A missing value counts as 0. */
 export function sum<Entry>(list: readonly Entry[] | null | undefined, field: keyof Entry | ((entry: Entry) => number | null | undefined)): number {
   const valueOf = typeof field === 'function' ? field : (entry: Entry) => entry[field];
   return (list ?? []).reduce((total, entry) => total + toNumber(valueOf(entry)), 0);

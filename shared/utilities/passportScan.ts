@@ -2,17 +2,17 @@ import type { FieldRecords } from 'mrz';
 import { dayjs } from './dayjs';
 import { numberToDate } from './dates';
 
-/** Two-digit years of birth up to the present one lie in this century. */
+/** Adds the century to a year of birth with two digits. Years up to the current one are in this century. */
 export function formatBirthYear(birthDate: string | null | undefined): string {
   if (!birthDate) return '';
   const thisYear = String(new Date().getFullYear()).slice(2);
   return `${birthDate.slice(0, 2) <= thisYear ? '20' : '19'}${birthDate}`;
 }
 
-/** Passports run out within this century until the year 68. */
+/** Adds the century to an expiry date. Years up to 68 are in this century. */
 const widenExpiry = (date: string) => date && `${date.slice(0, 2) <= '68' ? '20' : '19'}${date}`;
 
-/** A local time that every reader of dates takes for the same day; empty when the zone held no date. */
+/** Writes the date as a local time, which `Date` and the date library read as the same day. Empty when the passport's zone has no date. */
 function toDateText(day: string): string {
   const date = numberToDate(day);
   return date ? dayjs(date).format('YYYY-MM-DDTHH:mm:ss') : '';
@@ -20,10 +20,10 @@ function toDateText(day: string): string {
 
 export type ScanRecord = ReturnType<typeof packingDataScan>;
 
-/** What the machine-readable zone of a passport or identity card says, as texts for the profile form. */
+/** Converts the machine-readable zone of a passport or an identity card to texts for the profile form. */
 export function packingDataScan(zone: FieldRecords | null | undefined) {
   const text = (field: keyof FieldRecords) => zone?.[field] || '';
-  // German documents name their country by one letter.
+  // German documents have only one letter for their country.
   const nationality = text('nationality') === 'D' ? 'DEU' : text('nationality');
   return {
     checkDigitDateOfBirth: text('birthDateCheckDigit'),

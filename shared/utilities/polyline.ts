@@ -1,6 +1,6 @@
 import type { Point } from './distance';
 
-/** Map services write a route as one text: the steps from point to point, in hundred thousandths of a degree. */
+/** Map services write a route as one text, which contains the steps from point to point. Their unit is a degree divided by this number. */
 const PRECISION = 1e5;
 
 function writeNumber(value: number): string {

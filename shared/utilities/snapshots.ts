@@ -1,4 +1,4 @@
-/** What is read of the cloud database's answers. */
+/** The part of the document database's answers that is used here. */
 interface DocumentAnswer {
   id: string;
   data(): object | undefined;
@@ -10,12 +10,12 @@ interface QueryAnswer {
 
 type Row = Record<string, unknown>;
 
-/** The document as a record, null when it does not exist. A field named `id` wins over the document's own id. */
+/** Converts a document to a record; null when the document doesn't exist. A field named `id` replaces the document's own id. */
 export function pushToObject<Data = Row>(document: DocumentAnswer | null | undefined): (Data & { id: string }) | null {
   const data = document?.data();
   return document && data ? ({ id: document.id, ...data } as Data & { id: string }) : null;
 }
 
-/** The documents of a query's answer as records, in its order. */
+/** Converts the documents in the answer to a query to records, in the same order. */
 export const pushToArray = <Data = Row>(answer: QueryAnswer | null | undefined): (Data & { id: string })[] =>
   (answer?.docs ?? []).flatMap((document) => pushToObject<Data>(document) ?? []);

@@ -1,4 +1,4 @@
-/** Gives something up that has stood still for so long. Call `moved` whenever it goes on, and `end` when it is over. */
+/** Calls `giveUp` when work has made no progress for so long. Call `moved` after every progress, and `end` when the work has finished. */
 export function watchStandstill(milliseconds: number, giveUp: () => void) {
   let timer = setTimeout(giveUp, milliseconds);
   const end = () => clearTimeout(timer);

@@ -17,7 +17,7 @@ it('lets only the characters of a field through', () => {
 });
 
 it.each<[CharacterSet | undefined, string, string | null]>([
-  // As the machine-readable zone of a passport spells them.
+  // Names are written as in the machine-readable zone of a passport.
   ['name', 'Müller', 'MUELLER'],
   ['name', 'O’Connor', 'OCONNOR'],
   ['name', 'José María', 'JOSE MARIA'],
@@ -42,7 +42,7 @@ it('keeps of a phone number what stands beside the calling code', () => {
 
 it('reads amounts', () => {
   expect(['1,5', '1.5', '.', ''].map(convertNum)).toEqual([1.5, 1.5, 0, 0]);
-  // A comma before three digits parts thousands, and a point where a comma parts the decimals.
+  // A comma before three digits separates thousands. A point does too, if a comma separates the decimals.
   expect(['1,500', '1,500.5', '12,34,567', '1.500,5', '0,125', '1.125'].map(convertNum)).toEqual([1500, 1500.5, 1234567, 1500.5, 0.125, 1.125]);
   expect(['11.5', 'x', null, undefined, '', Infinity].map(toNumber)).toEqual([11.5, 0, 0, 0, 0, 0]);
   expect([

@@ -1,6 +1,6 @@
 /**
- * What clocks elsewhere show. Readings are taken in parts and never as a text that is
- * read again: the engine of phones reads no localised date.
+ * Finds out what clocks in other time zones show. The parts of the date are read one by one, because
+ * the JavaScript engine of phones can't read a whole localised date.
  */
 
 type Reading = [year: number, month: number, day: number, hour: number, minute: number, second: number];
@@ -19,9 +19,9 @@ export function readingIn(zone: string, date: Date): Reading {
     second: 'numeric',
   }).formatToParts(date);
   const [year, month, day, hour, ...rest] = PARTS.map((name) => Number(parts.find(({ type }) => type === name)?.value));
-  // Some platforms call midnight the hour 24.
+  // On some platforms, the hour at midnight is 24.
   return [year, month - 1, day, hour % 24, ...rest] as Reading;
 }
 
-/** The moment at which this device's clock shows what the zone's clock shows at the given one. */
+/** The time at which this device's clock shows what clocks in the zone show at the given time. */
 export const changeDateToTimezone = (date = new Date(), zone?: string): Date => (zone ? new Date(...readingIn(zone, date)) : date);

@@ -14,23 +14,23 @@ import { THEME } from '../theme/theme';
 interface ActivityButtonProps {
   onSave?: () => void;
   mainButtonLabel?: string;
-  /** Work is running: nothing can be pressed. */
+  /** Work is running, so no button can be pressed. */
   loading?: boolean;
   disableSave?: boolean;
   color?: string;
-  /** Shows a second button at the left. */
+  /** Adds a second button on the left. */
   onLeftButton?: () => void;
   leftButtonLabel?: string;
   isLeftWarning?: boolean;
-  /** Set where the page draws something of its own in that place. */
+  /** Leaves out the left button, because the page draws something else in its place. */
   leftButtonBackground?: unknown;
-  /** Shows a round button with a glyph at the right. */
+  /** Adds a round button with a sign on the right. */
   rightButton?: () => void;
   rightButtonIcon?: GlyphName;
   rightButtonLabel?: string;
 }
 
-/** The action bar at the foot of a screen: the one thing to do there. */
+/** The bar at the bottom of a screen, with the button for the screen's main action. */
 export function ActivityButton({
   onSave,
   mainButtonLabel = strings('save'),

@@ -8,15 +8,15 @@ import { THEME } from '../theme/theme';
 
 interface ButtonProps extends Omit<PressableScaleProps, 'children' | 'style'> {
   label: string;
-  /** A sign before the text, by its name. */
+  /** The name of a sign to draw before the text. */
   icon?: GlyphName;
-  /** The one thing to do stands out; what else is possible stays quiet. */
+  /** "main" stands out and is for the main action; "quiet" is for other actions. */
   kind?: 'main' | 'quiet' | 'destructive';
   loading?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A button with a text, for boxes and empty screens. */
+/** A button with a text, for pop-ups and empty screens. */
 export function Button({ label, icon, kind = 'main', loading, disabled, style, ...rest }: ButtonProps) {
   const colour = kind === 'quiet' && !disabled ? THEME.BLUE_LABEL : THEME.WHITE;
   return (

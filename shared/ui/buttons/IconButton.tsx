@@ -7,13 +7,13 @@ import { THEME } from '../theme/theme';
 interface IconButtonProps extends Omit<PressableScaleProps, 'children'> {
   icon: GlyphName;
   set?: GlyphSet;
-  /** What the button does, for those who can't see the sign. */
+  /** Says for screen readers what the button does. */
   label: string;
   size?: number;
   color?: string;
 }
 
-/** A sign that can be pressed, with room for a thumb. */
+/** A sign that can be pressed, in an area that is large enough for a thumb. */
 export function IconButton({ icon, set, label, size = 24, color = THEME.TEXT, disabled, style, ...rest }: IconButtonProps) {
   return (
     <PressableScale {...rest} disabled={disabled} accessibilityLabel={label} style={[styles.button, disabled && styles.disabled, style]}>

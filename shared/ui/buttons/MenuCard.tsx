@@ -12,12 +12,12 @@ interface MenuCardProps {
     key?: AccountMenuRow['key'];
     /** A second line, in small letters. */
     text?: string;
-    /** How the matter of the row stands, at its right. */
+    /** The current state of what the row is about, shown on the right. */
     status?: string;
   };
-  /** Shown at the right: the language in force. */
+  /** Shown on the right, for instance the current language. */
   status?: string;
-  /** What the row does is running. */
+  /** The action of this row is running. */
   loading?: boolean;
   onPress?: () => void;
 }

@@ -6,20 +6,20 @@ import { useReducedMotion } from '../motion/useReducedMotion';
 
 export interface PressableScaleProps extends PropsWithChildren<Omit<PressableProps, 'children' | 'style'>> {
   ref?: Ref<View>;
-  /** Milliseconds towards the pressed size and back. */
+  /** In milliseconds: the time to change to the pressed size, and the time to change back. */
   duration?: number;
-  /** Size while pressed. */
+  /** The size while it is pressed, as a part of the normal size. */
   scale?: number;
-  /** A light tap that the finger feels. */
+  /** Lets the phone give a light tap that the finger feels. */
   haptic?: boolean;
   disableScale?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The change of size is hardly seen on a small sign, and missing where movements are off: so the opacity changes as well. */
+/** The opacity changes too, because a small sign hardly changes its size, and nothing moves when somebody has switched off movements. */
 const PRESSED = { opacity: 0.75 };
 
-/** What is pressed gives way a little under the finger, and pales. */
+/** A touchable area that becomes a little smaller and paler while it is pressed. */
 export function PressableScale({ duration = 150, scale, haptic, disableScale, disabled, onPress, onPressIn, onPressOut, style, ...rest }: PressableScaleProps) {
   const [pressed, setPressed] = useState(false);
   const still = useReducedMotion() || disableScale || disabled;

@@ -4,7 +4,7 @@ import { PressableScale, type PressableScaleProps } from './PressableScale';
 import { STYLES } from '../theme/styles';
 
 interface TouchableScaleProps extends PropsWithChildren<Omit<PressableScaleProps, 'scale' | 'style'>> {
-  /** Sizes at rest and while pressed. */
+  /** The sizes while it isn't pressed and while it is. */
   startSize?: number;
   endSize?: number;
   /** The view around the content. */
@@ -12,7 +12,7 @@ interface TouchableScaleProps extends PropsWithChildren<Omit<PressableScaleProps
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A touchable that shrinks clearly while it is pressed. */
+/** A touchable area that becomes clearly smaller while it is pressed. */
 export function TouchableScale({ startSize = 1, endSize = 0.95, style, containerStyle, children, ...rest }: TouchableScaleProps) {
   return (
     <View style={[containerStyle, startSize !== 1 && { transform: [{ scale: startSize }] }]}>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** What a press asks for, and whether it is still on its way. */
+/** Gives a function that runs the action of a button, and whether the action is still running. */
 export function useBusy(action: () => Promise<void>): [isBusy: boolean, run: () => void] {
   const [isBusy, setBusy] = useState(false);
   const run = () => {

@@ -19,7 +19,7 @@ interface AppFontContextValue {
   onAppFontSize(size: FontSize): void;
 }
 
-/** The text size that the traveller chose for the whole application. */
+/** The text size that the traveller has chosen for the whole app. */
 const AppFontContext = createContext<AppFontContextValue>({
   appFontSize: getAppFontSize(),
   onAppFontSize: () => {},
@@ -27,7 +27,7 @@ const AppFontContext = createContext<AppFontContextValue>({
 
 export function AppFontProvider({ children }: PropsWithChildren) {
   const [appFontSize, onAppFontSize] = useState(getAppFontSize);
-  // The device keeps a choice from the first start on.
+  // Also stores the default size at the first start.
   useEffect(() => saveAppFontSize(appFontSize), [appFontSize]);
 
   const value = useMemo(() => ({ appFontSize, onAppFontSize }), [appFontSize]);

@@ -2,7 +2,8 @@ import { loadAsync } from 'expo-font';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
 import type { FontFace } from './fonts';
 
-// Each file is imported by itself: a package's root would bring all weights. Inter replaces SF Pro, which may not be shipped.
+// Each file is imported by its path, because the root of a package would add all weights to
+// the app. Inter replaces SF Pro, whose licence doesn't allow it here.
 const FILES: Record<FontFace, number> = {
   'OpenSans-Light': require('@expo-google-fonts/open-sans/300Light/OpenSans_300Light.ttf'),
   'OpenSans-Normal': require('@expo-google-fonts/open-sans/400Regular/OpenSans_400Regular.ttf'),
@@ -29,10 +30,10 @@ const FILES: Record<FontFace, number> = {
   'RobotoMono-Bold': require('@expo-google-fonts/roboto-mono/700Bold/RobotoMono_700Bold.ttf'),
 };
 
-/** Names of accounts, the letters of avatars and passport numbers have these faces in every language. */
+/** The fonts for names of accounts, letters of avatars and passport numbers, which are the same in every language. */
 const OF_ALL_LANGUAGES: readonly FontFace[] = ['GoogleSans-SemiBold', 'Nokora-Bold', 'RobotoMono-Bold'];
 
-/** Makes faces ready for use; fails when one can't be loaded. */
+/** Loads fonts; rejects when one can't be loaded. */
 export function loadFaces(faces: readonly FontFace[], _language: LanguageCode): Promise<void> {
   return loadAsync(Object.fromEntries([...faces, ...OF_ALL_LANGUAGES].map((face) => [face, FILES[face]])));
 }

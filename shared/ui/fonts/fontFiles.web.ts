@@ -6,7 +6,7 @@ import { facesOf, type FontFace, isKhmerFace, weightOf } from './fonts';
 
 type ScriptName = keyof typeof googleSansScripts;
 
-/** The names of languages and people stand among Khmer texts too. */
+/** Files for accented, Vietnamese and other letters, because Khmer texts also contain names of languages and people. */
 const OTHER_LETTERS = {
   400: {
     'latin-ext': require('@fontsource/google-sans/files/google-sans-latin-ext-400-normal.woff2'),
@@ -20,7 +20,7 @@ const OTHER_LETTERS = {
   },
 } satisfies Record<number, Partial<Record<ScriptName, number>>>;
 
-// The browser fetches a file when a text has letters of its script.
+// The browser fetches a file only when a text contains letters of its script.
 const FILES: Record<FontFace, Partial<Record<ScriptName, number>>> = {
   'OpenSans-Light': {
     latin: require('@fontsource/open-sans/files/open-sans-latin-300-normal.woff2'),
@@ -106,7 +106,7 @@ const FILES: Record<FontFace, Partial<Record<ScriptName, number>>> = {
     latin: require('@fontsource/battambang/files/battambang-latin-700-normal.woff2'),
     khmer: require('@fontsource/battambang/files/battambang-khmer-700-normal.woff2'),
   },
-  // Its own Latin letters have no accents.
+  // Open Sans draws the Latin letters, because Nokora has none with accents.
   'Nokora-Regular': {
     ...OTHER_LETTERS[400],
     latin: require('@fontsource/open-sans/files/open-sans-latin-400-normal.woff2'),
@@ -117,7 +117,7 @@ const FILES: Record<FontFace, Partial<Record<ScriptName, number>>> = {
     latin: require('@fontsource/open-sans/files/open-sans-latin-700-normal.woff2'),
     khmer: require('@fontsource/nokora/files/nokora-khmer-700-normal.woff2'),
   },
-  // Its own Latin letters have serifs.
+  // Google Sans draws the Latin letters, because those of Koh Santepheap have serifs.
   'KohSantepheap-Regular': {
     ...OTHER_LETTERS[400],
     latin: require('@fontsource/google-sans/files/google-sans-latin-400-normal.woff2'),
@@ -136,14 +136,14 @@ const FILES: Record<FontFace, Partial<Record<ScriptName, number>>> = {
   'RobotoMono-Bold': { latin: require('@fontsource/roboto-mono/files/roboto-mono-latin-700-normal.woff2') },
 };
 
-// Khmer marks need a taller line than the files ask for.
+// The marks of Khmer letters need a higher line than the font files say.
 const KHMER_LINE = 'ascent-override:115%;descent-override:45%;line-gap-override:0%;';
 
 const rule = (face: string, file: number, range: string) =>
   `@font-face{font-family:"${face}";font-weight:${weightOf(face)};src:url("${Asset.fromModule(file).uri}") format("woff2");` +
   `font-display:swap;unicode-range:${range};${isKhmerFace(face) ? KHMER_LINE : ''}}`;
 
-/** Where two files have a letter, that of the rules added first is taken. */
+/** Adds rules before the others: if two files contain the same letter, the browser uses the file whose rule was added first. */
 function addRules(rules: string[]) {
   const sheet = document.createElement('style');
   sheet.textContent = rules.join('\n');
@@ -158,7 +158,7 @@ addRules(
 
 const brought = new Set<LanguageCode>();
 
-/** Chinese, Japanese or Korean letters join the families of all texts where the device has none. */
+/** Adds Chinese, Japanese or Korean letters to all fonts, for a device that has no such letters. */
 async function bringScript({ language, load }: Script) {
   if (brought.has(language)) return;
   brought.add(language);
@@ -166,17 +166,17 @@ async function bringScript({ language, load }: Script) {
   addRules([...facesOf('en'), ...facesOf('kh')].flatMap((face) => slices.map(({ file, range }) => rule(face, file, range))));
 }
 
-// The names of languages and people are shown in their own letters; the first screen goes before.
+// Names of languages and people are written in their own script on all screens. These letters are fetched after the first screen.
 setTimeout(() => missingScripts().forEach((script) => void bringScript(script)), 5000);
 
-/** A letter of each script in which a language is written. */
+/** Letters that make the browser load all font files for a language. */
 const SAMPLES: Partial<Record<LanguageCode, string>> = { viet: 'aăế', thai: 'aก', kh: 'aក', ch: 'a中', japan: 'aあ', korea: 'a한' };
 
-/** Makes faces ready for use; fails when one can't be loaded. */
+/** Loads fonts; rejects when one can't be loaded. */
 export async function loadFaces(faces: readonly FontFace[], language: LanguageCode): Promise<void> {
   const [own] = missingScripts(language);
   if (own) await bringScript(own);
   await Promise.all(faces.map((face) => document.fonts.load(`16px "${face}"`, SAMPLES[language] ?? 'a')));
-  // Passport numbers have it. They come after the first tabs, which don't wait for it.
+  // The font for passport numbers. Nothing waits for it, because the first screens show no passport numbers.
   document.fonts.load('16px "RobotoMono-Bold"').catch(() => {});
 }

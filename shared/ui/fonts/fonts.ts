@@ -18,29 +18,28 @@ export type FontFace =
   | `${'Battambang' | 'Nokora' | 'KohSantepheap' | 'RobotoMono'}-${'Regular' | 'Bold'}`
   | 'Moul-Regular';
 
-/** "semi" and "bold"; anything else is regular. */
+/** Without a weight, a text is regular. */
 export type FontWeight = 'semi' | 'bold';
 
 const LATIN = { regular: fontGSans, semi: FontGSansSemiBold, bold: FontGSansBold };
 
 /**
- * The font of a text in a language, with the caller's own style for that script
- * laid over it. Khmer has no semi-bold; letters that the Latin family lacks are
- * drawn by the device.
+ * The font for texts in a language, together with the caller's style for Khmer or for other
+ * scripts. Khmer has no semi-bold font. Letters that the Latin font lacks are drawn by the device.
  */
 export function switchFont(language?: LanguageCode, weight?: FontWeight, custom?: { customKh?: TextStyle; customEn?: TextStyle }): TextStyle {
   if (language !== 'kh') return { ...LATIN[weight ?? 'regular'], ...custom?.customEn };
   return { ...face(getLook().khmer[weight === 'bold' ? 'bold' : 'regular']), ...custom?.customKh };
 }
 
-/** Each file has one weight, told by its name. */
+/** Finds the weight of a font from its name. */
 export const weightOf = (fontFamily = ''): 400 | 600 | 700 => (fontFamily.endsWith('-Bold') ? 700 : fontFamily.endsWith('-SemiBold') ? 600 : 400);
 
 export const isKhmerFace = (fontFamily?: string) => /^(KohSantepheap|Nokora|Battambang|Moul)-/.test(fontFamily ?? '');
 
-/** Khmer marks stand above and below the letters; a tighter line cuts them. */
+/** Khmer needs higher lines: otherwise the marks above and below its letters are cut off. */
 export const lineHeightOf = (fontSize: number, fontFamily?: string) => Math.round(fontSize * (isKhmerFace(fontFamily) ? 1.6 : 1.35));
 
-/** The faces that every screen of a language shows. */
+/** The fonts that all screens in a language use. */
 export const facesOf = (language: LanguageCode): FontFace[] =>
   language === 'kh' ? Object.values(getLook().khmer) : Object.values(LATIN).map(({ fontFamily }) => fontFamily);

@@ -5,21 +5,21 @@ import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { loadFaces } from './fontFiles';
 import { facesOf } from './fonts';
 
-/** After this long, texts are shown in the device's own font. */
+/** In milliseconds: when the fonts take longer, texts are shown in a font of the device. */
 const LIMIT = 3000;
 
 async function loadLanguageFonts(language: LanguageCode) {
   try {
     await raceTimeOut(loadFaces(facesOf(language), language), LIMIT);
   } catch {
-    // The device's own font serves until the file is there.
+    // Texts are shown in a font of the device until the file has loaded.
   }
 }
 
-// Fetched while it is still being asked which edition to run.
+// Begin at once, while the app still finds out which edition to run.
 void loadLanguageFonts(i18n.locale);
 
-/** Shows the screens once the fonts of the chosen language are ready, so that no text jumps. */
+/** Shows the screens when the fonts of the chosen language have loaded, so that texts don't move afterwards. */
 export function FontGate({ fallback = null, children }: PropsWithChildren<{ fallback?: ReactNode }>) {
   const { language } = useHookLanguage();
   const [ready, setReady] = useState(false);
@@ -29,7 +29,7 @@ export function FontGate({ fallback = null, children }: PropsWithChildren<{ fall
   return ready ? children : fallback;
 }
 
-/** Changes the language of the app when its fonts are ready. */
+/** Gives a function that changes the app's language as soon as the new fonts have loaded. */
 export function useChangeLanguage() {
   const current = useHookLanguage();
   return useCallback(

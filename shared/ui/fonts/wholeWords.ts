@@ -2,7 +2,7 @@ import type { LanguageCode } from '@/shared/i18n/catalogue';
 
 const JOINER = '\u2060';
 
-/** Khmer writes no blanks between words. Devices find these by a dictionary, which lacks names and loanwords and cuts them up. */
+/** Khmer has no spaces between words, so devices find the words with a dictionary. These words are missing there, and would be broken at the end of a line. */
 const UNKNOWN_WORDS = [
   'អ័រវ៉ាន់តា',
   'ដ្រាវេលីន',
@@ -40,13 +40,13 @@ const UNKNOWN_WORDS = [
 
 const KHMER_WORDS = new RegExp(UNKNOWN_WORDS.join('|'), 'g');
 
-/** Before each letter that begins a syllable; one after a subscript sign belongs to the letter before. */
+/** The places before all letters that begin a syllable. A letter after a subscript sign belongs to the letter before it. */
 const SYLLABLES = /(?<=.)(?<!\u17d2)(?=[\u1780-\u17b3\u17d7])/g;
 
-/** The text with signs that show no width, so that its lines break only between words. */
+/** Adds invisible characters to a text, so that its lines break only between words. */
 export function wholeWords(text: string, language: LanguageCode): string {
   if (language === 'kh') return text.replace(KHMER_WORDS, (word) => word.replace(SYLLABLES, JOINER));
   if (language !== 'fr') return text;
-  // French has a blank before these marks, which belong to the word all the same; "e-Arrival" is one word too.
+  // In French, a space stands before these marks, but a line must not break there. Nor may it break in "e-Arrival".
   return text.replace(/ (?=[?!:;»])|(?<=«) /g, '\u00a0').replace(/(?<=\be-)(?=[A-Z])/g, JOINER);
 }

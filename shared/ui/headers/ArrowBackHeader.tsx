@@ -10,16 +10,16 @@ import { THEME } from '../theme/theme';
 
 interface ArrowBackHeaderProps extends HeaderProps {
   backIcon?: GlyphName;
-  /** Shows the right button, with `rightText` or else `rightIcon`. */
+  /** Adds a button on the right, with `rightText` or otherwise `rightIcon`. */
   onRightPress?: () => void;
   rightText?: string;
   rightIcon?: GlyphName;
-  /** Says what the glyph does. */
+  /** Says for screen readers what the button with the sign does. */
   rightLabel?: string;
   renderRightButton?: () => ReactNode;
 }
 
-/** The header of pushed pages and of pages that open as a sheet. */
+/** The header of all pages except the main tabs, also of pages that open as a sheet. */
 export function ArrowBackHeader({
   onRightPress,
   rightText,

@@ -12,11 +12,11 @@ import { TransformImageView } from '../pictures/TransformImageView';
 interface ArrowBackHeaderForMenuProps extends HeaderProps {
   /** The account that is signed in. */
   user?: { fullName?: string | null; username?: string | null; socialPhotoUrl?: string | null } | null;
-  /** The account's badge was held for a second. */
+  /** Called when somebody has held the badge with the account for a second. */
   onClearAllData?: () => void;
 }
 
-/** The header of the main tabs: the title, and who is signed in. */
+/** The header of the main tabs, with the title and the signed-in account. */
 export function ArrowBackHeaderForMenu({ user, onClearAllData, ...header }: ArrowBackHeaderForMenuProps) {
   const { hasFullBadge, titleWeight } = getLook();
   const name = user?.fullName || (hasFullBadge && user?.username?.toLocaleUpperCase()) || 'Guest';

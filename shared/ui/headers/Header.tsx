@@ -13,33 +13,33 @@ import { usePageTitle } from './usePageTitle';
 
 export interface HeaderProps {
   title?: string;
-  /** Shows the back button. */
+  /** Adds the back button. */
   goBack?: () => void;
-  /** The page is shown as a sheet. */
+  /** The page is a sheet, so the header needs no room for the status bar. */
   isNotSafe?: boolean;
 }
 
-/** Beyond so many characters a title is set smaller, as the names of some fields need it. */
+/** A title with more characters gets smaller letters. The names of some fields are this long. */
 const LONG_TITLE = 40;
 
 interface OwnProps extends Omit<HeaderProps, 'title'> {
-  /** Null leaves its place to the children. */
+  /** With null, the children are drawn in place of the title. */
   title?: string | null;
   subTitle?: string;
-  /** What the browser's tab and screen readers call the page, where the title doesn't say it. */
+  /** The page's name for the browser's tab and for screen readers, if it isn't the title. */
   pageName?: string;
-  /** The title stands in the middle of the screen, whatever is at its sides. */
+  /** Puts the title in the middle of the screen, whatever is to its left and right. */
   isCentred?: boolean;
   backIcon?: GlyphName;
   backIconColor?: string;
-  /** A coloured header has a white title, and no line below. */
+  /** With a background colour, the title is white and there is no line below the header. */
   backgroundColor?: string;
-  /** The page is a card that iOS draws below its status bar. */
+  /** The page is a card, which iOS draws below the status bar. */
   isModal?: boolean;
   weight: FontWeight;
 }
 
-/** What all page headers share: back button, title, and at the right what the page puts there. */
+/** The common part of all page headers: the back button, the title, and on the right whatever the page adds. */
 export function Header({
   title = '',
   subTitle,
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   header: { backgroundColor: THEME.WHITE, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
   sheet: { borderBottomWidth: 0, paddingVertical: THEME.BODY_HORIZONTAL },
   row: { ...STYLES.rows, minHeight: 52, paddingHorizontal: 4 },
-  // Two lines keep clear of the edges.
+  // Leaves some room above and below a title with two lines.
   words: { flex: 1, paddingVertical: 4 },
   title: { fontSize: THEME.FONT_H4 },
   subTitle: { fontSize: THEME.FONT_P, color: THEME.SUB_TEXT },

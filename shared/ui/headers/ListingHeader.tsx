@@ -23,17 +23,17 @@ export interface SearchResultProps<Filter = unknown> {
 interface ListingHeaderProps<Filter> extends TextInputProps {
   title?: string;
   goBack?: () => void;
-  /** Fills the screen under the search row while somebody searches. */
+  /** Fills the screen below the search field while somebody searches. */
   SearchResult?: ComponentType<SearchResultProps<Filter>>;
   params?: { filterOption?: Filter };
-  /** How far the search row is shown, from 0 to 1. */
+  /** How much of the search field is visible, from 0 to 1. */
   progress?: number;
 }
 
-/** The room that a list leaves for this header, under the top inset. */
+/** The height that a list leaves free for this header, below the safe area at the top. */
 export const LISTING_HEADER_HEIGHT = 96;
 
-/** Lies over the top of a list: a title, and a search that takes the whole screen while it is used. */
+/** A header over the top of a list, with a title and a search that fills the whole screen while it is used. */
 export function ListingHeader<Filter>({ title, goBack, SearchResult, params, progress = 1, ...field }: ListingHeaderProps<Filter>) {
   const { duration, box, hasGradient } = getLook().search;
   const [searching, setSearching] = useState(false);

@@ -9,12 +9,12 @@ import { usePageTitle } from './usePageTitle';
 interface ModalHeaderProps {
   title?: string;
   goBack: () => void;
-  /** What closes the page, when it isn't "Cancel". */
+  /** The text of the button that closes the page, if it isn't "Cancel". */
   right_text?: string;
   bg_color?: string;
 }
 
-/** The header of a page that lies over the others until it is closed. */
+/** The header of a page that covers the other pages until somebody closes it. */
 export function ModalHeader({ title, goBack, right_text = strings('cancel'), bg_color = THEME.BACKGROUND_WALL }: ModalHeaderProps) {
   usePageTitle(title);
   return (
@@ -34,7 +34,7 @@ export function ModalHeader({ title, goBack, right_text = strings('cancel'), bg_
 const styles = StyleSheet.create({
   bar: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: THEME.BORDER_COLOR },
   row: { minHeight: 52, justifyContent: 'center' },
-  // Centred in the whole bar, and clear of the button.
+  // Keeps the title in the middle of the whole header without touching the button.
   title: { marginHorizontal: 96, fontSize: THEME.FONT_H5, textAlign: 'center' },
   close: { position: 'absolute', right: 4, minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
   closeText: { fontSize: THEME.FONT_H6, color: THEME.LINK },

@@ -11,19 +11,19 @@ import { TextField, type TextFieldHandle } from '../texts/TextField';
 import { THEME } from '../theme/theme';
 import { usePagePadding } from '../screen/usePagePadding';
 
-/** The time in which the page opens; a field that takes the focus earlier disturbs the movement. */
+/** In milliseconds: the time in which a page opens. If the field got the focus earlier, the opening would be disturbed. */
 const FOCUS_DELAY = 300;
 
 interface SearchBarProps extends Pick<TextInputProps, 'placeholder' | 'autoFocus' | 'onChangeText'> {
   value?: string;
-  /** Puts the cursor into the field while the page is already there. */
+  /** Puts the cursor into the field when the page is already open. */
   isFocus?: boolean;
-  /** The search is under way. */
+  /** The search is running. */
   loading?: boolean;
-  /** Leads to a search elsewhere: a press anywhere on the bar counts. */
+  /** The bar only opens a search on another page, so all of it is one button. */
   isButton?: boolean;
   onPress?: () => void;
-  /** A square button at the right end; `useGradient` makes it stand out. */
+  /** Adds a square button on the right. `useGradient` makes the button stand out. */
   onRightPress?: () => void;
   rightIcon?: GlyphName;
   useGradient?: boolean;
@@ -34,7 +34,7 @@ interface SearchBarProps extends Pick<TextInputProps, 'placeholder' | 'autoFocus
   style?: StyleProp<ViewStyle>;
 }
 
-/** The search above a list that narrows as one types. */
+/** The search field above a list that is filtered while somebody types. */
 export function SearchBar({
   value = '',
   onChangeText,

@@ -12,15 +12,15 @@ import { TextField, type TextFieldHandle } from '../texts/TextField';
 import { THEME } from '../theme/theme';
 
 interface SearchRowProps extends TextInputProps {
-  /** The field is in use: it takes the whole row, and can be left. */
+  /** Somebody is searching: the field fills the row, next to a button that ends the search. */
   searching: boolean;
   onCancel: () => void;
   duration?: number;
-  /** The ground of the field. */
+  /** The background colour of the field. */
   box?: string;
 }
 
-/** A search field. At rest its word stands in the middle; a touch anywhere in its box begins the search. */
+/** A search field. Until somebody searches, the word "Search" stands in its middle, and a touch anywhere in the field begins the search. */
 export function SearchRow({ searching, onCancel, duration = 250, box = THEME.TELEGRAM_BACKGROUND, ...field }: SearchRowProps) {
   const input = useRef<TextFieldHandle>(null);
   const inputStyle = useTextStyle(styles.input);
@@ -39,7 +39,7 @@ export function SearchRow({ searching, onCancel, duration = 250, box = THEME.TEL
         {side}
         <MovingView style={[styles.field, moving(duration, 'flexGrow'), { flexGrow: searching ? 1 : 0 }]}>
           <Glyph name="search-outline" color={THEME.DARK_TEXT} />
-          {/* Gives the field at rest the width of its word. */}
+          {/* Makes the field as wide as the word "Search" until somebody searches. */}
           <Text aria-hidden style={styles.word}>
             {strings('search')}
           </Text>

@@ -1,4 +1,4 @@
 import { AccessibilityInfo } from 'react-native';
 
-/** To screen readers, which otherwise begin with the page's back button. */
+/** Tells screen readers the title of a page, because they would begin with its back button. */
 export const tellTitle = (title: string) => AccessibilityInfo.announceForAccessibility(title);

@@ -3,7 +3,7 @@ spoken.ariaLive = 'polite';
 spoken.style.cssText = 'position:absolute;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
 document.body.append(spoken);
 
-/** In the browser's tab and history, and to screen readers. */
+/** Shows the title of a page in the browser's tab and history. Screen readers read it too. */
 export function tellTitle(title: string) {
   const name = title.replaceAll(/\s+/g, ' ').trim();
   document.title = name === 'Orvanta' ? name : `${name} · Orvanta`;

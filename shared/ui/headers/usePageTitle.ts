@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect } from 'react';
 import { tellTitle } from './tellTitle';
 
-/** Says where one is, each time the screen with this title comes to the front. */
+/** Tells the browser and screen readers the title of a screen, each time that this screen comes to the front. */
 export function usePageTitle(title: string | null | undefined) {
   const navigation = use(NavigationContext);
   useEffect(() => {

@@ -10,21 +10,21 @@ import { THEME } from '../theme/theme';
 
 interface EmptyScreenProps {
   noBackground?: boolean;
-  /** Smaller texts. */
+  /** Makes the texts smaller. */
   isSmall?: boolean;
   lottie?: LottieProps['source'];
-  /** A picture of `IMAGES` in place of the animation. */
+  /** A picture from `IMAGES`, in place of the animation. */
   picture?: number;
   title?: string;
   description?: string;
-  /** False: the content stands at the top. */
+  /** With false, the content is at the top of the screen instead of its middle. */
   absoluteCenter?: boolean;
   styles?: StyleProp<ViewStyle>;
-  /** What can be done about it. */
+  /** Buttons with which the person can change something. */
   children?: ReactNode;
 }
 
-/** Says that there is nothing to show, and what would help. */
+/** Tells the person that there is nothing to show, and what they can do. */
 export function EmptyScreen({
   noBackground,
   isSmall,

@@ -5,11 +5,11 @@ import { STYLES } from '../theme/styles';
 
 interface ListLoadingFooterProps {
   loadingMore?: boolean;
-  /** How much stays free under the last row, for what lies over the foot of the screen. */
+  /** The free room under the last row. Buttons or a tab bar may cover the bottom of the screen. */
   height?: number;
 }
 
-/** Room under the last row of a list, in which a sign turns while the next page is on its way. */
+/** Free room under the last row of a list. A turning sign appears there while the next page is loading. */
 export const ListLoadingFooter = ({ loadingMore, height = 100 }: ListLoadingFooterProps) => (
   <MovingView aria-busy={Boolean(loadingMore)} style={[styles.footer, { height, opacity: loadingMore ? 1 : 0 }]}>
     {loadingMore && <Spinner />}

@@ -5,9 +5,9 @@ import { IMAGES } from '../pictures/images';
 import { Skeleton } from './Skeleton';
 
 export interface ListStateProps {
-  /** How the list stands, as long as it has no items; without it an empty list shows nothing of its own. */
+  /** Why the list has no items. Without a state, an empty list shows only its own empty component. */
   state?: 'loading' | 'failed' | 'offline' | 'ended' | 'ready';
-  /** Offers to try again after a failure, and to sign in when the session has ended. */
+  /** Called when the person tries again after a failure, or wants to sign in after the session has ended. */
   onRetry?: () => void;
 }
 
@@ -17,7 +17,7 @@ const WORDS = {
   ended: { title: 'signInAgain', button: 'signIn' },
 } as const;
 
-/** What a list shows in place of its items. */
+/** Shown in place of the items that a list doesn't have. */
 export function ListState({ state, onRetry }: ListStateProps) {
   if (!state) return null;
   if (state === 'loading') return <Skeleton />;
@@ -36,7 +36,7 @@ export function ListState({ state, onRetry }: ListStateProps) {
   );
 }
 
-/** `own` is shown when the list is loaded and empty; before that, the state of loading. */
+/** Chooses what an empty list shows: `own` when the list has loaded, and `ListState` before that. */
 export function listEmptyComponent<Component>(own: Component, { state, onRetry }: ListStateProps) {
   const isLoaded = !state || state === 'ready';
   return isLoaded && own ? own : <ListState state={state} onRetry={onRetry} />;

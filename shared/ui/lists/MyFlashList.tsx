@@ -11,14 +11,14 @@ interface MyFlashListProps<Item> extends FlashListProps<Item>, ListStateProps {
 
 const keyOf = (item: unknown, index: number) => `${(item as { key?: string | number } | null)?.key || index}`;
 
-/** Somebody who has scrolled less than this still counts as being at the top. */
+/** In points: somebody who has scrolled less is still at the top of the list. */
 const NEAR_TOP = 24;
 
-/** A recycling list; every setting of the caller replaces the one given here. */
+/** A list that reuses the views of its rows. The caller can replace all settings made here. */
 export function MyFlashList<Item>({ ref, state, onRetry, ListEmptyComponent, renderItem, ...rest }: MyFlashListProps<Item>) {
   const list = useRef<FlashListRef<Item>>(null);
   useImperativeHandle(ref, () => list.current!, []);
-  // The list follows the rows in view when others come before them. At its top that would hide the newest.
+  // When new rows come before the visible ones, the list scrolls so that these stay in place. At the top of the list, this would hide the newest rows.
   useInsertionEffect(() => {
     if (list.current && list.current.getAbsoluteLastScrollOffset() <= NEAR_TOP) list.current.prepareForLayoutAnimationRender();
   }, [rest.data]);

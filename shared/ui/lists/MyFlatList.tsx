@@ -10,7 +10,7 @@ interface MyFlatListProps<Item> extends FlatListProps<Item>, ListStateProps {
   ref?: Ref<FlatList<Item>>;
 }
 
-/** A virtualised list with the app's rendering budget, which no caller changes. */
+/** A list that draws only rows near the visible ones. How many it draws at once is set here for the whole app. */
 export function MyFlatList<Item>({ data, state, onRetry, contentContainerStyle, ListEmptyComponent, renderItem, ...rest }: MyFlatListProps<Item>) {
   const { refreshing, onRefresh, progressViewOffset } = rest;
   const paddingHorizontal = usePagePadding();

@@ -4,11 +4,11 @@ import { Spinner } from '../screen/Spinner';
 import { STYLES } from '../theme/styles';
 import { THEME } from '../theme/theme';
 
-/** A finger that has pulled so far wants the list to be read again. */
+/** In points: the list is read again when somebody has pulled it down this far. */
 const FAR = 80;
 const SIGN = 40;
 
-/** Browsers have no such control of their own. It lies around the list. */
+/** Reads a list again when somebody pulls it down, because browsers don't offer this. The list is its child. */
 export function RefreshControl({ refreshing, onRefresh, tintColor, progressBackgroundColor, progressViewOffset = 0, style, children }: RefreshControlProps) {
   const frame = useRef<View>(null);
   const [pulled, setPulled] = useState(0);
@@ -70,7 +70,7 @@ export function RefreshControl({ refreshing, onRefresh, tintColor, progressBackg
 }
 
 const styles = StyleSheet.create({
-  // A browser would load the whole page again.
+  // Otherwise some browsers load the whole page again when somebody pulls it down.
   frame: { overflow: 'hidden', overscrollBehavior: 'contain' } as object,
   sign: {
     ...STYLES.center,

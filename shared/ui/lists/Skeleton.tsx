@@ -7,7 +7,7 @@ import { THEME } from '../theme/theme';
 
 const BREATH = 900;
 
-/** Quiet shapes in the place of what is still on its way. */
+/** Shows pale shapes in place of something that is still loading. */
 export function Awaited({ style, children }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) {
   const [pale, setPale] = useState(false);
   useEffect(() => {
@@ -21,7 +21,7 @@ export function Awaited({ style, children }: PropsWithChildren<{ style?: StylePr
   );
 }
 
-/** The shape of cards. */
+/** Pale shapes of cards, for a list that is still loading. */
 export const Skeleton = ({ rows = 5, backgroundColor }: { rows?: number; backgroundColor?: string }) => (
   <Awaited style={styles.list}>
     {Array.from({ length: rows }, (_, row) => (

@@ -8,21 +8,21 @@ import { THEME } from '../theme/theme';
 import { TransformImageView } from '../pictures/TransformImageView';
 
 interface MapRoundButtonProps {
-  /** A glyph of the "material" set. */
+  /** The name of a sign from the "material" set. */
   icon?: GlyphName;
-  /** What the button does, for those who can't see the sign. */
+  /** Says for screen readers what the button does. */
   label: string;
-  /** Takes the place of the glyph. */
+  /** A picture in place of the sign. */
   image?: string | number;
   iconColor?: string;
   backgroundColor?: string;
-  /** What it does is under way. */
+  /** The button's action is running. */
   isBusy?: boolean;
   onPress: () => void;
   style?: ViewStyle;
 }
 
-/** A round button that floats over a map. */
+/** A round button that lies over a map. */
 export const MapRoundButton = ({ icon, label, image, iconColor = THEME.LINK, backgroundColor = THEME.WHITE, isBusy, onPress, style }: MapRoundButtonProps) => (
   <PressableScale accessibilityLabel={label} aria-busy={isBusy} scale={0.95} onPress={onPress} style={[styles.button, { backgroundColor }, style]}>
     {isBusy ? (

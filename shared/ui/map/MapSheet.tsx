@@ -10,24 +10,24 @@ import { windowSize } from '../screen/windowSize';
 import { useDrag } from './useDrag';
 
 interface MapSheetProps {
-  /** How much of the map it may cover, from the lowest stand to the highest. */
+  /** The heights that the sheet can have, as parts of the map's height, from the lowest to the highest. */
   heights: readonly number[];
-  /** Which of the heights it has; -1 while it is out of sight. */
+  /** The index of the sheet's current height in `heights`; -1 hides the sheet. */
   stand: number;
-  /** The person has moved it. */
+  /** Called when the person has moved the sheet to another height. */
   onStand: (stand: number) => void;
-  /** Names it for those who can't see it. */
+  /** The name of the sheet for screen readers. */
   label: string;
-  /** Stays at its top. Whoever drags it moves the sheet. */
+  /** Stays at the top of the sheet. Dragging the header moves the sheet. */
   header?: ReactNode;
-  /** On phones, buttons that ride on its edge; they go as it comes to the top. */
+  /** On phones, buttons above the upper edge of the sheet. They move with the sheet, and disappear when it is high. */
   riding?: ReactNode;
   children: ReactNode;
 }
 
-/** From here on the map behind it can't be used any more. */
+/** A sheet that covers more than this part of the map counts as covering all of it, so the map can't be used. */
 const WHOLE = 0.8;
-/** Up to here there is room for buttons above it. */
+/** A sheet that covers at most this part of the map leaves room for the buttons above it. */
 const RIDDEN = 0.55;
 
 /** A sheet over the lower part of a map: on phones as wide as the map, on tablets beside it. */
@@ -38,7 +38,7 @@ export function MapSheet({ heights, stand, onStand, label, header, riding, child
   const [head, setHead] = useState(0);
   const [held, setHeld] = useState<number>();
   const isHidden = stand < 0;
-  // With large letters the header alone may need more than the lowest stand.
+  // With large letters, the header alone may be higher than the lowest height.
   const stands = heights.map((share) => Math.min(room, Math.max(share * room, head)));
   const height = stands[stand] ?? 0;
   const isWhole = !isTablet && height > WHOLE * room;
@@ -48,7 +48,7 @@ export function MapSheet({ heights, stand, onStand, label, header, riding, child
   const drag = useDrag(
     (up) => setHeld(heightAt(up)),
     (up, speed) => {
-      // A quick movement goes on a little.
+      // After a quick movement the sheet moves a little further.
       const aim = heightAt(up) + Math.max(-1.5, Math.min(1.5, speed)) * 150;
       const away = stands.map((possible) => Math.abs(possible - aim));
       setHeld(undefined);
@@ -75,7 +75,7 @@ export function MapSheet({ heights, stand, onStand, label, header, riding, child
             >
               <View style={styles.grabber} />
             </Pressable>
-            {/* While it is dragged, letting go must not press a button of the header. */}
+            {/* When the finger is lifted after dragging the sheet, this must not press a button in the header. */}
             <View style={held !== undefined && styles.held}>{header}</View>
           </View>
           <View style={STYLES.flx1}>{children}</View>
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     backgroundColor: THEME.WHITE,
   },
   hidden: { boxShadow: 'none' },
-  // A browser would take the movement for its own.
+  // Otherwise the browser scrolls the page when somebody drags the header.
   header: { touchAction: 'pan-x', userSelect: 'none' } as object,
   held: { pointerEvents: 'none' },
   grabber: { alignSelf: 'center', width: 30, height: 5, marginTop: 7, marginBottom: 12, borderRadius: 3, backgroundColor: THEME.PLACE_HOLDER },

@@ -8,14 +8,17 @@ import { windowSize } from '../screen/windowSize';
 import { gather, isAround, leaveRoom, reachIn } from './clusters';
 
 interface PlacesMapProps extends MapViewProps {
-  /** Any number of places. Those that would cover each other share one sign; a press on it zooms in. Pass the same array while nothing has changed. */
+  /**
+   * Any number of places. Places that would cover each other share one marker, and a press on this marker zooms in.
+   * Pass the same array as long as no place has changed.
+   */
   places: readonly MapMarker[];
 }
 
 const NO_MARKERS: MapMarker[] = [];
 const AROUND_PLACES = { top: 140, right: 60, bottom: 260, left: 60 };
 
-/** A map of many places; `markers` are drawn besides, always and each by itself. */
+/** A map of many places. All `markers` are drawn too, and never joined. */
 export function PlacesMap({ ref, places, markers = NO_MARKERS, initialRegion, onRegionSettled, ...rest }: PlacesMapProps) {
   const map = useRef<MapHandle>(null);
   useImperativeHandle(ref, () => ({

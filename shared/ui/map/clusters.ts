@@ -1,20 +1,20 @@
 import type { MapPadding, MapRegion } from '@/platform/map';
 import type { Point } from '@/shared/utilities/distance';
 
-/** On the screen, places closer than this share one sign. */
+/** In points: places that are closer to each other on the screen share one marker. */
 const REACH = 44;
-/** A view narrower than this, in degrees, is for telling neighbours apart. */
+/** In degrees: when the visible part of the map is narrower, every place has its own marker. */
 const CLOSE_VIEW = 0.008;
-/** Of the screen's sides. */
+/** The greatest part of the map's width or height that margins may take. */
 const MOST_MARGIN = 0.6;
-/** More than there are from pole to pole at the smallest reach. */
+/** Greater than the number of rows between the poles at the smallest reach, so that all cells have different numbers. */
 const ROWS = 1e7;
 
-/** Places within so many degrees share a sign. It depends only on the zoom, so that no sign changes while the map is moved. */
+/** The distance, in degrees, within which places share a marker. It depends only on the zoom, so that markers don't change while the map is moved. */
 export const reachIn = ({ longitudeDelta }: MapRegion, width: number): number =>
   longitudeDelta < CLOSE_VIEW ? 0 : 2 ** Math.round(Math.log2((longitudeDelta / width) * REACH));
 
-/** Groups of places that lie within reach of their first one. */
+/** Groups places: each group has a first place, and all others that are within reach of it. */
 export function gather<Place extends Point>(places: readonly Place[], reach: number): Place[][] {
   if (!reach) return places.map((place) => [place]);
   const cells = new Map<number, Place[][]>();
@@ -46,11 +46,11 @@ export function gather<Place extends Point>(places: readonly Place[], reach: num
   return groups;
 }
 
-/** Whether a place is in view, or soon will be when the map is moved. */
+/** Whether a place is visible, or so near that it soon will be when the map is moved. */
 export const isAround = (region: MapRegion, { latitude, longitude }: Point): boolean =>
   Math.abs(latitude - region.latitude) < region.latitudeDelta && Math.abs(longitude - region.longitude) < region.longitudeDelta;
 
-/** A margin that leaves room between its sides, also on a phone that lies on its side. Without any the map can't be moved. */
+/** Makes margins smaller if they would leave too little of the map free, as on a phone in landscape. With no free room, the map can't move to a place. */
 export function leaveRoom({ top, right, bottom, left }: MapPadding, { width, height }: { width: number; height: number }): MapPadding {
   const across = Math.min(1, (width * MOST_MARGIN) / (left + right));
   const down = Math.min(1, (height * MOST_MARGIN) / (top + bottom));

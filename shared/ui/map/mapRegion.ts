@@ -2,7 +2,7 @@ import { windowSize } from '../screen/windowSize';
 
 const { width, height } = windowSize();
 
-/** Where the map of tourist sights opens: the whole country, in the proportions of the window. */
+/** The region that the map of tourist sights shows at first: the whole country, in the proportions of the window. */
 export const INITIAL_REGION = {
   latitude: 11.5668645,
   longitude: 104.9136151,

@@ -8,13 +8,14 @@ import { type AlertButton, showAlert } from '../popups/alerts';
 const LONGEST_WAIT = 10_000;
 
 /**
- * Where the device is; null when that isn't known in time, or isn't to be known. Nobody should wait for it to use a map.
- * Of many looks only the first may ask the person: the system's question covers the map.
+ * Finds out where the device is. Null when the position isn't known in time, or when the app may not know
+ * it. A map must be usable before the answer has come. When you call this repeatedly, use `mayAsk` only for
+ * the first call, because the system's question to the person covers the map.
  */
 export async function findOwnPosition({ mayAsk = true } = {}): Promise<Position | null> {
   try {
     const { latitude, longitude } = await raceTimeOut(readPosition(mayAsk), LONGEST_WAIT);
-    // Some devices without a position answer with zeros.
+    // Some devices give zeros when they don't know their position.
     return latitude && longitude ? { latitude, longitude } : null;
   } catch (error) {
     logFailure('The position could not be read', error);
@@ -24,14 +25,14 @@ export async function findOwnPosition({ mayAsk = true } = {}): Promise<Position 
 
 async function openSettings() {
   try {
-    // A page has no settings that it could open.
+    // A web page can't open the browser's settings, so a message says how to change them.
     if (!(await openApplicationSettings())) showAlert(strings('positionInBrowser'));
   } catch (error) {
     logFailure('The settings could not be opened', error);
   }
 }
 
-/** The device may not tell where it is: says how to allow it, and what else helps. Gives the function that takes the message back. */
+/** Tells the person that the app may not read the position, how to allow this, and what else they can do. The returned function closes the message. */
 export const sayPositionRefused = (message = '', others: readonly AlertButton[] = [], onCancel?: () => void): (() => void) =>
   showAlert(strings('allowPosition'), message, [
     { text: strings('cancel'), style: 'cancel', onPress: onCancel },
@@ -39,7 +40,10 @@ export const sayPositionRefused = (message = '', others: readonly AlertButton[] 
     ...others,
   ]);
 
-/** Where the device is, for somebody who has asked for it. Whoever does something else meanwhile gets no answer, and no word about it. */
+/**
+ * Finds out where the device is after the person has asked for it, and tells them when this fails. Null
+ * without a message when `isWanted` says that they have gone on.
+ */
 export async function askOwnPosition(isWanted: () => boolean): Promise<Position | null> {
   const isAllowed = (await requestLocationPermission()) === 'granted';
   const position = isAllowed ? await findOwnPosition() : null;

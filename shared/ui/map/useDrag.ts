@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import type { GestureResponderEvent, GestureResponderHandlers } from 'react-native';
 
-/** A finger that moves less has pressed. */
+/** In points: when the finger moves less, this is a press and not a movement. */
 const SLACK = 6;
 
 const placeOf = ({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent) => ({ x: pageX, y: pageY, time: timestamp });
 
-/** Follows a finger or a mouse up and down; presses and movements to the side are left to what lies there. */
+/** Follows a finger or a mouse up and down. Presses and sideways movements still reach the children. */
 export function useDrag(onMove: (up: number) => void, onEnd: (up: number, pointsPerMillisecond: number) => void): GestureResponderHandlers {
   const start = useRef({ x: 0, y: 0 });
   const last = useRef({ y: 0, time: 0, speed: 0 });
@@ -38,7 +38,7 @@ export function useDrag(onMove: (up: number) => void, onEnd: (up: number, points
 
   return {
     onStartShouldSetResponderCapture: begin,
-    // A fast mouse leaves the view with its first movement. Only a view that has taken the press still hears of it.
+    // A fast mouse leaves the view with its first movement. The view gets this movement only if it has taken the press.
     onStartShouldSetResponder: () => true,
     onMoveShouldSetResponderCapture: isAlong,
     onResponderMove: follow,

@@ -8,7 +8,7 @@ interface AnimatedCollapsibleProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A section that opens and closes by its height; its content keeps its state while it is closed. */
+/** A section that opens and closes by changing its height. A closed section keeps the state of its content. */
 export function AnimatedCollapsible({ expanded, style, children }: PropsWithChildren<AnimatedCollapsibleProps>) {
   const [height, setHeight] = useState(0);
   return (

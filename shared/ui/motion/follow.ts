@@ -1,16 +1,16 @@
-/** How a view follows the scrolling of its page. */
+/** How a view changes while its page is scrolled. */
 export interface Follow {
-  /** After so many points it has gone all of its way. */
+  /** The change is complete after so many points of scrolling. */
   over: number;
-  /** It does the same while the page is pulled down. */
+  /** The view changes in the same way while the page is pulled down. */
   bothWays?: boolean;
   opacity?: readonly [atRest: number, inTheEnd: number];
-  /** How far it moves up. */
+  /** How far the view moves up, in points. */
   lift?: number;
   scale?: number;
 }
 
-/** Where the view is when the page has moved up by `y` points. */
+/** The styles of the view when the page was scrolled by `y` points. */
 export function followAt(y: number, { over, bothWays, opacity: [first, last] = [1, 1], lift = 0, scale = 1 }: Follow) {
   'worklet';
   const way = Math.min(Math.max(bothWays ? Math.abs(y) : y, 0) / over, 1);

@@ -1,2 +1,2 @@
-/** Styles that can change gradually. */
+/** The style properties that can change gradually. */
 export type MovingProperty = 'opacity' | 'transform' | 'width' | 'height' | 'color' | 'flexGrow';

@@ -2,7 +2,7 @@ import type { ViewProps } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { type Follow, followAt } from './follow';
 
-/** A page whose scrolling moves other views, without drawing any of them again. It takes `onScroll` of `useScrolling`. */
+/** A page that moves other views while it is scrolled, without drawing them again. Give it `onScroll` from `useScrolling`. */
 export const ScrollingPage = Animated.ScrollView;
 
 export function useScrolling() {

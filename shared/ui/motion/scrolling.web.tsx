@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View, type ViewProps } from 'react-native';
 import { type Follow, followAt } from './follow';
 
-// The animation library stays out of the first screen: a few styles are quickly written.
+// Changes the styles directly, so that the first screen doesn't need the animation library.
 export const ScrollingPage = ScrollView;
 
 function createScrolling() {
@@ -11,7 +11,8 @@ function createScrolling() {
     y: 0,
     views,
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-      // A page that another one covers has no height, and seems to lie at its top. The browser brings it back where it was without a word.
+      // A page that is covered by another has no height and reports that it is at its top. This must be ignored,
+      // because the browser later restores the page's position without reporting it.
       if (nativeEvent.layoutMeasurement.height === 0) return;
       scrolling.y = nativeEvent.contentOffset.y;
       views.forEach((move) => move(scrolling.y));

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** False for the first moment of being visible, so that an opening movement has a beginning to start from. */
+/** False when something has just become visible, and true a moment later. An opening movement starts from the styles for false. */
 export function useEntered(visible = true): boolean {
   const [entered, setEntered] = useState(false);
   useEffect(() => {

@@ -19,5 +19,5 @@ function subscribe(listener: () => void) {
 
 const read = () => isReduced;
 
-/** True when the person asked the device for less movement: things then fade, and stay in their place. */
+/** True when the person has chosen less movement in the device's settings. Things must then fade instead of moving. */
 export const useReducedMotion = () => useSyncExternalStore(subscribe, read, read);

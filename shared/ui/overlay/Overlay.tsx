@@ -10,16 +10,16 @@ export const OVERLAY_HOST = 'overlay';
 
 interface OverlayProps {
   visible: boolean;
-  /** The back key, Escape, or the browser's back button. */
+  /** Called for the back key, Escape and the browser's back button. */
   onBack: () => void;
   role?: 'dialog' | 'alertdialog';
   label?: string;
 }
 
 /**
- * A layer over the whole app that takes all input while it is visible.
- * Its content keeps the contexts of the place where it is written, and its state
- * while it is hidden. The layer opened last lies on top.
+ * A layer over the whole app that gets all input while it is visible. The content of the layer can use
+ * the React contexts of the component that contains it. A hidden layer keeps its state. When several
+ * layers are open, the newest one is on top.
  */
 export function Overlay({ visible, onBack, role = 'dialog', label, children }: PropsWithChildren<OverlayProps>) {
   const layer = useRef<View>(null);
@@ -56,7 +56,7 @@ export function Overlay({ visible, onBack, role = 'dialog', label, children }: P
 }
 
 const styles = StyleSheet.create({
-  // Takes no room among its neighbours.
+  // Takes up no room in the component that contains the layer.
   origin: { position: 'absolute', width: 0, height: 0 },
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'auto', outlineStyle: 'solid', outlineWidth: 0 },
   hidden: { display: 'none' },

@@ -3,21 +3,21 @@ import { AccessibilityInfo, type View } from 'react-native';
 
 let next: View | null = null;
 
-/** Where a screen reader goes on once the layer above the page is closed. */
+/** Sets where a screen reader continues when the layer above the page is closed. */
 export const focusNext = (view: View | null) => {
   next = view;
 };
 
-/** Moves screen readers to a page that has come into view. */
+/** Moves screen readers to a page that has just become visible. */
 export const focusPage = (view: View | null): void => {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 };
 
-/** On phones the modal mark of the view is enough. */
+/** On phones, the layer's mark as modal keeps the focus inside. Only the place after closing it must be set. */
 export const holdFocus = (_inside: RefObject<View | null>) => () => {
   if (next) AccessibilityInfo.sendAccessibilityEvent(next, 'focus');
   next = null;
 };
 
-/** On phones a touch never passes through the tree of components. */
+/** Empty, because on phones a touch in a layer doesn't reach the component that contains the layer. */
 export const ownEvents = {};

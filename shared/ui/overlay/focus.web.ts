@@ -4,7 +4,7 @@ import { answerByKey } from '../screen/answerByKey.web';
 
 let next: View | null = null;
 
-/** Where the keyboard and a screen reader go on once the layer above the page is closed: at the first thing to press or fill there. */
+/** Sets where the keyboard and screen readers continue when the layer above the page is closed: at the first field or button of this view. */
 export const focusNext = (view: View | null) => {
   next = view;
 };
@@ -12,8 +12,8 @@ export const focusNext = (view: View | null) => {
 const FIELDS = 'input,textarea,[tabindex="0"]';
 
 /**
- * Moves the keyboard and screen readers to the head of a page that has come into view: to the title of
- * its first part, or to the page's main heading where something to fill in stands before any title.
+ * Moves the focus of the keyboard and of screen readers to the beginning of a page that has just become
+ * visible: to its first subheading or, if a field comes before that, to the page's main heading.
  */
 export function focusPage(view: View | null): void {
   const page = view as unknown as HTMLElement | null;
@@ -23,18 +23,18 @@ export function focusPage(view: View | null): void {
   const head = isFirst ? title : (page?.querySelector<HTMLElement>('h1') ?? page);
   if (!head) return;
   head.tabIndex = -1;
-  // A frame would make the heading look like a button.
+  // With an outline, the heading would look like a button.
   head.style.outline = 'none';
   head.focus({ preventScroll: true });
 }
 
-/** Moves the keyboard's focus into an opened layer, and back to where it was when the result is called. */
+/** Moves the keyboard's focus into a layer that was opened. The returned function moves the focus back. */
 export function holdFocus(inside: RefObject<View | null>): () => void {
   const before = document.activeElement;
   const layer = inside.current as unknown as HTMLElement | null;
   if (!layer?.contains(before)) layer?.focus({ preventScroll: true });
   return () => {
-    // The screens can take the focus only once they are drawn without the layer above them.
+    // The screens can get the focus only after they were drawn without the layer.
     setTimeout(() => {
       const now = document.activeElement;
       const isLost = now === document.body || layer?.contains(now);
@@ -47,7 +47,7 @@ export function holdFocus(inside: RefObject<View | null>): () => void {
 
 const stop = (event: SyntheticEvent) => event.stopPropagation();
 
-/** A browser event passes from a layer to the component that opened it, which would take it for its own press. So the page doesn't hear of it either. */
+/** Stops events inside a layer. Otherwise React passes them on to the component that contains the layer, which would react to them too. */
 export const ownEvents = {
   onClick: stop,
   onKeyDown: (event: KeyboardEvent) => {

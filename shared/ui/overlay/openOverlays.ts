@@ -8,7 +8,7 @@ function change(by: number) {
   listeners.forEach((listener) => listener());
 }
 
-/** Says that something now covers the screens; call the result when it is gone. */
+/** Call it when something begins to cover the screens, and call the returned function when nothing covers them any more. */
 export function coverScreens() {
   change(1);
   return () => change(-1);
@@ -21,5 +21,5 @@ function subscribe(listener: () => void) {
 
 const isCovered = () => count > 0;
 
-/** True while a pop-up, menu or alert takes all input. */
+/** True while a pop-up, a menu or an alert gets all input. */
 export const useScreensCovered = () => useSyncExternalStore(subscribe, isCovered, isCovered);

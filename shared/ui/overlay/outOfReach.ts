@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-/** Takes what a view holds away from the keyboard and from screen readers, while it is covered or folded away. */
+/** Hides the content of a view from the keyboard and from screen readers, while the view is covered or closed. */
 export const outOfReach = (hidden: boolean) =>
   Platform.OS === 'web'
     ? { inert: hidden }

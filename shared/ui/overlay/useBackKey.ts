@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { BackHandler } from 'react-native';
 
-/** While `active`, the back key calls `onBack` and nothing that lies beneath. */
+/** While `active`, the back key only calls `onBack`, and does nothing to the layers and screens below. */
 export function useBackKey(active: boolean, onBack: () => void, _isPage = false) {
   const handler = useRef(onBack);
   useEffect(() => {

@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { leaveForgottenPage, wasOwnStep } from '@/platform/historySteps.web';
 
-/** What the back key closes next stands last. */
+/** Everything that the back key can close now. The last entry is closed first. */
 const open: { current: () => void; isPage?: boolean }[] = [];
 
 window.addEventListener(
   'keydown',
   (event) => {
     const top = open.at(-1);
-    // Escape also ends the choice of a Chinese letter.
+    // While somebody chooses a Chinese letter, Escape only ends that choice.
     if (!top || top.isPage || event.key !== 'Escape' || event.isComposing) return;
     event.stopPropagation();
     top.current();
@@ -17,9 +17,9 @@ window.addEventListener(
 );
 
 /**
- * A step back from the first page would leave the app, whatever is open there. So the
- * page gets a second place in the history, as soon as something opens: earlier, without a touch
- * of the person, browsers pass over it.
+ * On the first page, the browser's back button would leave the app even while a pop-up is open. So this
+ * adds a second history entry for the same page as soon as something opens. An entry that was added
+ * earlier, before the person had touched the page, would be skipped by browsers.
  */
 function layFloor() {
   const { history, navigation } = window;
@@ -29,12 +29,12 @@ function layFloor() {
   history.pushState(state, '');
 }
 
-/** While a step is taken forward again: what follows then. A page that closes steps back from its own place. */
+/** Set while a step back is being undone by a step forward: what to call after that. A page that closes can then itself go back from its own entry. */
 let onReturn: (() => void) | null = null;
 const stay = () => {};
 
-// Added before the navigation's own listener, which therefore never hears of a
-// step back that only closed a pop-up: that step is taken forward again.
+// This listener is added before the navigation's own one. So the navigation isn't told of a step back that
+// only closes a pop-up, and which is undone by a step forward.
 window.addEventListener('popstate', (event) => {
   if (!onReturn && wasOwnStep()) return;
   if (!onReturn && leaveForgottenPage()) {
@@ -55,7 +55,7 @@ window.addEventListener('popstate', (event) => {
   window.history.forward();
 });
 
-/** While `active`, Escape and the browser's back button call `onBack` and nothing that lies beneath. Escape leaves a page as it is. */
+/** While `active`, Escape and the browser's back button only call `onBack`, and do nothing to what lies below. With `isPage`, Escape does nothing. */
 export function useBackKey(active: boolean, onBack: () => void, isPage = false) {
   const handler = useRef(onBack);
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useSyncExternalStore } from 'react';
 
-/** Whether the screen that holds the component is in front of the others. Outside any screen it always is. */
+/** Whether the component's screen is in front of the others. Always true for a component outside all screens. */
 export function useIsInFront(): boolean {
   const navigation = use(NavigationContext);
   const subscribe = useCallback(

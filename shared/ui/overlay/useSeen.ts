@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 
-/** What has been in sight for so many milliseconds; undefined as long as it is new there. */
+/** Gives `shown` when it has been visible for so many milliseconds, and undefined before that. */
 export function useSeen<Shown>(shown: Shown, isInSight: boolean, moment: number, isKnown = false): Shown | undefined {
   const [seen, setSeen] = useState(isKnown ? shown : undefined);
   useEffect(() => {
     if (!isInSight) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    // Count from the moment when it is drawn: on a slow phone that is late.
+    // Count from the moment when it is really drawn, which is late on a slow phone.
     const frame = requestAnimationFrame(() => {
       timer = setTimeout(() => setSeen(() => shown), moment);
     });

@@ -8,7 +8,7 @@ interface CopiedPictureProps extends Pick<ImageProps, 'contentFit' | 'onError'> 
   style?: ImageProps['style'];
 }
 
-/** React Native would keep what it fetches by itself, also faces; this cache is emptied when the person leaves. */
+/** Fetches a picture into the cache that is emptied at the sign-out. React Native's own cache would keep pictures of people. */
 async function fetchPicture(address: string): Promise<string> {
   await CachedImage.prefetch(address, 'disk');
   const path = await CachedImage.getCachePathAsync(address);
@@ -17,8 +17,8 @@ async function fetchPicture(address: string): Promise<string> {
 }
 
 /**
- * A picture in a view that is copied: a marker of a map, or what is shared as a picture. Those of
- * `Picture` lie in the graphics memory, and Android ends an app that copies them.
+ * A picture in a view that the system copies: a marker on a map, or a view that is shared as a picture.
+ * Pictures of `Picture` are in the graphics memory, and copying them crashes the app on Android.
  */
 export function CopiedPicture({ alt, source, contentFit = 'cover', onError, style }: CopiedPictureProps) {
   const { uri: address } = source && typeof source === 'object' && 'uri' in source ? source : {};
@@ -44,7 +44,7 @@ export function CopiedPicture({ alt, source, contentFit = 'cover', onError, styl
       alt={alt}
       source={(shown || undefined) as ImageSourcePropType | undefined}
       resizeMode={contentFit === 'contain' ? 'contain' : 'cover'}
-      // No fading in: the copy could show a half transparent picture.
+      // Without fading in, because otherwise the copy could show a half transparent picture.
       fadeDuration={0}
       onError={({ nativeEvent }) => onError?.({ error: String(nativeEvent.error) })}
       style={style as StyleProp<ImageStyle>}

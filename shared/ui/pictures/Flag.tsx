@@ -8,15 +8,15 @@ import { Picture } from './Picture';
 import { STYLES } from '../theme/styles';
 import { THEME } from '../theme/theme';
 
-/** All flags but these are larger on a tablet, where the edition has large ones. */
+/** Languages without a large flag. All others have one for tablets, if the edition uses large flags. */
 const ALWAYS_SMALL: readonly (LanguageCode | undefined)[] = ['thai', 'fr', 'es'];
 
-/** The round flag of a language; the English one for a code that is none of ours. */
+/** The round flag of a language; the English flag for an unknown code. */
 export function switchFlag(language?: LanguageCode) {
   const flag = LANGUAGES.find(({ code }) => code === language)?.flag ?? 'ENGLISH_FLAG';
   const isBig = getLook().hasBigFlags && isTablet() && !ALWAYS_SMALL.includes(language);
   return <Picture alt="" source={IMAGES[flag]} style={[isBig ? STYLES.bigFlag : STYLES.language, styles.edge]} contentFit="cover" />;
 }
 
-// Japan's and Korea's have no end on white without one.
+// On a white background, the white flags of Japan and Korea need an edge.
 const styles = StyleSheet.create({ edge: { borderWidth: 1, borderColor: THEME.BORDER_COLOR } });

@@ -11,10 +11,10 @@ interface GlyphProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A small sign beside a text or in a button, which name it: it says nothing by itself. */
+/** A small sign beside a text or in a button. Screen readers skip the sign, because the text or the button says the same. */
 export function Glyph({ name, set = 'ionicons', size = THEME.FONT_H4, color = THEME.TEXT, style }: GlyphProps) {
   return (
-    // Keeps the place while the icon font is loading.
+    // Keeps room for the sign while the icon font is loading.
     <View aria-hidden importantForAccessibility="no-hide-descendants" style={[{ width: size, height: size }, style]}>
       <Sign name={name} set={set} size={size} color={color} />
     </View>

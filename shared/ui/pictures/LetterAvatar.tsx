@@ -10,11 +10,11 @@ interface LetterAvatarProps {
   /** The diameter. */
   size: number;
   fontSize?: number;
-  /** Doesn't turn small letters into capitals. */
+  /** Keeps a small letter instead of making it a capital. */
   keepCase?: boolean;
 }
 
-/** Stands for somebody or something without a picture; the name beside it says who. */
+/** A letter in a circle, for a person or thing without a picture. Screen readers skip it, because the name stands beside it. */
 export const LetterAvatar = ({ letter, size, fontSize = THEME.FONT_H2, keepCase }: LetterAvatarProps) => (
   <LinearGradient
     aria-hidden

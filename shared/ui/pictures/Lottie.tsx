@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { LottieProps } from './Lottie.types';
 import { useReducedMotion } from '../motion/useReducedMotion';
 
-/** A vector animation that plays by itself; a still picture where motion is unwanted. */
+/** Plays a vector animation, or shows a still picture when the person has chosen less movement. */
 export function Lottie({ source, style, loop = true, speed = 1 }: LottieProps) {
   const still = useReducedMotion();
   return (

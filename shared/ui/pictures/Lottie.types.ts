@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface LottieProps {
-  /** A document of `LOTTIES`. */
+  /** An animation from `LOTTIES`. */
   source: { w: number; h: number };
   style?: StyleProp<ViewStyle>;
   loop?: boolean;

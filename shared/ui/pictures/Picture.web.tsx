@@ -4,7 +4,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { logFailure } from '@/platform/logFailure';
 import type { PictureProps } from './Picture';
 
-/** Browsers draw pictures by themselves; what phones need for it would make the first script larger. */
+/** Draws a picture with the browser's own element, because the package for phones would make the first script larger. */
 export function Picture({ alt, source, placeholder, contentFit = 'cover', placeholderContentFit, contentPosition, onError, style }: PictureProps) {
   const address = addressOf(source);
   const shown = useKept(address);
@@ -31,10 +31,13 @@ export function Picture({ alt, source, placeholder, contentFit = 'cover', placeh
   );
 }
 
-/** What the file store gives only to whoever knows the token is private. */
+/** Whether the picture is private: the file store gives such a picture only with a token. */
 const isPrivate = (address: string | undefined): address is string => /\/o\/[^?]+\?(.*&)?token=/.test(address ?? '');
 
-/** The address by which a private picture is shown; undefined until it is there. Where it can't be kept, the browser fetches it each time. */
+/**
+ * The address of the stored copy of a private picture; undefined until the copy exists. If no copy can be
+ * stored, the browser fetches the picture each time.
+ */
 function useKept(address: string | undefined): string | undefined {
   const [kept, setKept] = useState<{ address: string; shown: string }>();
   useEffect(() => {
@@ -53,7 +56,7 @@ function useKept(address: string | undefined): string | undefined {
   return kept?.address === address ? kept.shown : undefined;
 }
 
-/** Another picture, or a short text that draws as a blurred one. */
+/** Shown until the picture has loaded: another picture, or a blurred one that is drawn from a short text. */
 function Placeholder({ source, fit }: { source: PictureProps['placeholder']; fit: CSSProperties['objectFit'] }) {
   const hash = (source as { blurhash?: string }).blurhash;
   const [blurred, setBlurred] = useState<string>();
@@ -78,13 +81,13 @@ function draw(colours: Uint8ClampedArray): string {
   return canvas.toDataURL();
 }
 
-/** The app's own pictures have an address here, too. */
+/** In a browser, the app's own pictures have an address too. */
 const addressOf = (source: unknown): string | undefined => (typeof source === 'string' ? source : (source as { uri?: string } | null | undefined)?.uri);
 
 const positionOf = (position: PictureProps['contentPosition']): string | undefined =>
   typeof position === 'object' ? `50% ${(position as ImageContentPositionObject & { top?: string }).top}` : position;
 
-/** Brings a picture that must be there when nothing can be fetched any more. */
+/** Loads a picture now, so that it can be shown later without a connection. */
 export function usePictureAtHand(source: number): number {
   const address = addressOf(source);
   useEffect(() => {
@@ -93,7 +96,7 @@ export function usePictureAtHand(source: number): number {
   return source;
 }
 
-/** Passports and faces. */
+/** Deletes the stored copies of private pictures, which may show passports and faces. */
 export function forgetPictures(): void {
   import('./keptPictures').then(({ forgetKeptPictures }) => forgetKeptPictures()).catch((error: unknown) => logFailure('The pictures were not deleted', error));
 }

@@ -9,23 +9,23 @@ import { WordsVeil } from './WordsVeil';
 
 interface PictureCardProps {
   image: ImageKey;
-  /** The part of the picture that is never cut off; its middle when left out. */
+  /** The part of the picture that is never cut off; without a value, its middle. */
   imagePosition?: PictureProps['contentPosition'];
   /** A small line above the title. */
   label?: string;
   title: string;
   description: string;
-  /** Dark words on a light ground, for a bright picture. */
+  /** Shows dark words on a light background, for a bright picture. */
   isLight?: boolean;
-  /** What a touch of the card does, beside its children. */
+  /** Called when somebody touches the card, but not one of its children. */
   onPress?: () => void;
-  /** What that touch is called, when the title doesn't say it. */
+  /** Says for screen readers what a touch of the card does, if the title doesn't. */
   action?: string;
   role?: 'link';
   style?: StyleProp<ViewStyle>;
 }
 
-/** A picture that says what it leads to; what else can be done with it are its children. */
+/** A card with a picture and a text that says where the card leads. Its children can be further buttons. */
 export function PictureCard({
   image,
   imagePosition,

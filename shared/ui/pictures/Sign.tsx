@@ -4,7 +4,7 @@ import type { SignProps } from './Sign.types';
 
 type MaterialIcons = typeof import('@expo/vector-icons/MaterialCommunityIcons');
 
-/** The second set is large, and only read when something of it is drawn: an `import` of a default would read it at once. */
+/** The "material" set is large, so it is loaded only when one of its signs is drawn. An `import` would load it at once. */
 const SETS = { ionicons: () => Ionicons, material: () => (require('@expo/vector-icons/MaterialCommunityIcons') as MaterialIcons).default };
 
 export function Sign({ set, ...sign }: SignProps) {

@@ -2,7 +2,7 @@ import type { GlyphName, GlyphSet } from '@/shared/domain/menus';
 
 export interface SignProps {
   name: GlyphName;
-  /** Where a name stands for two drawings, this one's is taken. */
+  /** The set of the sign, because both sets may have a sign with the same name. */
   set: GlyphSet;
   size: number;
   color: string;

@@ -6,7 +6,7 @@ import { create } from 'zustand';
 import type { GlyphSet } from '@/shared/domain/menus';
 import type { SignProps } from './Sign.types';
 
-/** The build leaves in them what the sources name (`scripts/web/cutSigns.ts`). */
+/** The build removes all signs from these fonts that no source file names (`scripts/web/cutSigns.ts`). */
 const CHARACTERS: Record<GlyphSet, Partial<Record<string, number>>> = { ionicons, material };
 const FONTS: Record<GlyphSet, number> = {
   ionicons: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf'),
@@ -15,7 +15,7 @@ const FONTS: Record<GlyphSet, number> = {
 
 const TRY_AGAIN = 5_000;
 
-/** Which fonts are there. Without its font a sign would be an empty box. */
+/** The fonts that have loaded. Signs wait for their font, because they would be empty boxes without it. */
 const useFonts = create<Partial<Record<GlyphSet, true>>>(() => ({}));
 
 async function bringFont(set: GlyphSet): Promise<void> {

@@ -10,16 +10,16 @@ import { useReconnected } from '../screen/useIsOffline';
 
 interface TransformImageViewProps extends Omit<ImageProps, 'source' | 'style'> {
   source?: ImageSource | null;
-  /** Edge length of the stored thumbnail: 200, 400, 680 or 1024. */
+  /** The width and height of the stored thumbnail: 200, 400, 680 or 1024. */
   size?: string | number;
-  /** The box that clips the picture. */
+  /** The style of the box that cuts off the picture. */
   style?: StyleProp<ViewStyle>;
   blurHash?: string | null;
-  /** A picture of the app's own, for as long as this one can't be had. */
+  /** One of the app's own pictures, which is shown while this one can't be loaded. */
   instead?: number;
-  /** It stands in a marker of a map, or in what is shared as a picture. */
+  /** The picture is in a marker on a map, or in a view that is shared as a picture. */
   isCopied?: boolean;
-  /** A change of it loads the picture afresh. */
+  /** A new value makes the picture load again. */
   isForceResize?: unknown;
 }
 
@@ -27,10 +27,10 @@ const PLACEHOLDER = 'U8PZ$Hxu00Rl00WB%LWB~Vj[%Lt64payxtaz';
 
 const addressOf = (source?: ImageSource | null) => (typeof source === 'object' ? source?.uri : undefined);
 
-/** A picture of the file store as a thumbnail; when that fails, the picture itself. */
+/** Shows a picture from the file store: its thumbnail or, if this can't be loaded, the picture itself. */
 export function TransformImageView({ source, size, isForceResize, ...rest }: TransformImageViewProps) {
   const address = typeof source === 'number' ? source : source?.uri;
-  // Only another address starts a new download, not another record with the same address.
+  // A new record with the same address must not start a new download, so the key is made from the address.
   return <StoredPicture key={`${address} ${size} ${JSON.stringify(isForceResize)}`} source={source} size={size} {...rest} />;
 }
 
@@ -86,7 +86,7 @@ function StoredPicture({ source, size, style, blurHash, instead, isCopied = fals
   );
 }
 
-/** Drawn only while the picture is missing: tries again once there is a connection. */
+/** Exists only while the picture is missing, and tries again when the connection returns. */
 function Reconnection({ onReconnected }: { onReconnected: () => void }) {
   useReconnected(onReconnected);
   return null;

@@ -7,12 +7,15 @@ const COLOURS = {
 } as const;
 
 const FADE = 56;
-/** From here on it is as dense as it gets. */
+/** In points from the top of the veil: below this, it doesn't become any denser. */
 const DENSE = 192;
-/** Higher than any card, whose edge cuts the veil off: large texts need all of it. */
+/** In points: higher than any card, also with large texts. The edge of the card cuts off the rest. */
 const HEIGHT = 1600;
 
-/** A veil that makes words on a picture readable. Put it first in the box of the words: it begins above them, and covers all that follows. */
+/**
+ * A dark or light veil that makes words on a picture readable. Put it into the box with the words, before
+ * them. It begins a little above the box and covers the picture from there down.
+ */
 export const WordsVeil = ({ isLight }: { isLight?: boolean }) => (
   <LinearGradient colors={COLOURS[isLight ? 'light' : 'dark']} locations={[0, FADE / HEIGHT, DENSE / HEIGHT]} style={styles.veil} />
 );

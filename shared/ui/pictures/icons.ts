@@ -1,6 +1,6 @@
 import { IMAGES } from './images';
 
-/** Small flags; the chat also looks here for a file's extension. */
+/** Small flags. The chat also looks here for the picture of a file type. */
 export const ICONS = {
   DOREDURU: IMAGES.DOREDURU,
   ENGLAND: IMAGES.ENGLAND,

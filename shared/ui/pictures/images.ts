@@ -96,7 +96,7 @@ import krFlag from 'flag-icons/flags/1x1/kr.svg';
 import thFlag from 'flag-icons/flags/1x1/th.svg';
 import vnFlag from 'flag-icons/flags/1x1/vn.svg';
 
-/** Every picture that ships with the app: one line each. */
+/** All pictures that are part of the app. */
 const pictures = {
   BG_VISA_HOME: windowSeatBackdrop,
   ZEZODEISM: sunriseBackdrop,

@@ -1,8 +1,8 @@
 import { deleteFile, deleteFolder, fileAddress, keepFile } from '@/platform/files';
 
 /**
- * Passports and faces, as the browser shows them. The server has it keep none of them, since it would
- * still have them when the person has left. So they lie with the app's own files.
+ * The folder for pictures of passports and faces. The server forbids the browser to keep them in its cache,
+ * where they would stay after the sign-out. So the app keeps them among its own files, and deletes them then.
  */
 const FOLDER = 'pictures';
 
@@ -20,7 +20,7 @@ async function read(address: string): Promise<string> {
   throw new Error('The person has left');
 }
 
-/** An address that shows the picture behind this one, also without a connection once it was shown. */
+/** Gives the address of the stored copy of a picture. After the first time, this also works without a connection. */
 export function keptPicture(address: string): Promise<string> {
   const picture = reading.get(address) ?? read(address);
   reading.set(address, picture);

@@ -4,7 +4,7 @@ let findAddress: FindAddress = async () => {
   throw new Error('There is no store of pictures');
 };
 
-/** Says how a picture is found by its path in the file store: these components stand below the services. */
+/** Sets the function that finds a picture by its path in the file store. The services set it, because these components may not import them. */
 export function findPicturesWith(find: FindAddress) {
   findAddress = find;
 }

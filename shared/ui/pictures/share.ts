@@ -2,7 +2,7 @@ import { shareFiles, shareText } from '@/platform/share';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '../popups/alerts';
 
-/** A bare path names a file of the device. */
+/** A path without a scheme is a file on the device. */
 const addressOf = (path: string) => (/^[a-z][a-z\d+.-]*:/i.test(path) ? path : `file://${path}`);
 
 export async function tell(sharing: Promise<void>): Promise<void> {
@@ -13,7 +13,7 @@ export async function tell(sharing: Promise<void>): Promise<void> {
   }
 }
 
-/** Offers a file to other apps. Never fails: the person is told. */
+/** Offers a file to other apps. Never rejects: a message tells the person when it has failed. */
 export const shareToFiles = (path: string, title: string, message?: string, type = 'application/pdf'): Promise<void> =>
   tell(shareFiles({ addresses: [addressOf(path)], title, message, type }));
 

@@ -5,7 +5,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '../popups/alerts';
 import { shareToFiles } from './share';
 
-/** Offers a view to other apps, drawn as a picture. Never fails: the person is told. */
+/** Draws a view as a picture and offers it to other apps. Never rejects: a message tells the person when it has failed. */
 export async function shareView(view: RefObject<View | null>, title: string): Promise<void> {
   const picture = await captureView(view).catch(() => null);
   if (picture) await shareToFiles(picture, title, strings('Pleasesavetoyourphoto'), 'image/png');

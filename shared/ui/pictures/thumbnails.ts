@@ -1,28 +1,28 @@
 import { settings } from '@/platform/settings';
 
-/** A picture of the app's own, or one behind an address. */
+/** One of the app's own pictures, or the address of a picture. */
 export type ImageSource = number | { uri?: string | null };
 
-/** Addresses that the server gives without naming itself. */
+/** Addresses from the server that don't contain its host name. */
 const FROM_SERVER = /^\/(seed-files\/|v0\/|maps\?)/;
 
-/** The whole address of a picture, a film or a page; local paths and data stay as they are. */
+/** Adds the host name to the address of a picture, a film or a page, if it is missing. Local paths and "data:" addresses don't change. */
 export const wholeAddress = (address: string) => (FROM_SERVER.test(address) ? settings.origin + address : address);
 
-/** Splits a stored path into its folder and its file name with the mark of a size. */
+/** Splits a stored path into its folder and its file name, and adds the thumbnail's size to the file name. */
 export function fileNameAddSize(path: string, size?: string | number): [directory: string, file: string] {
   const cut = path.lastIndexOf('/');
   const [, name, extension] = /^(.*?)(\.[^.]+)?$/.exec(path.slice(cut + 1)) ?? [];
   return [path.slice(0, Math.max(cut, 0)), `${name}${size ? `_${size}x${size}` : ''}${extension ?? ''}`];
 }
 
-/** The path of a stored picture's thumbnail; without a size, of the picture itself. */
+/** The path of the thumbnail of a stored picture; without a size, the path of the picture itself. */
 function thumbnailPath(path: string, size?: string | number): string {
   const [directory, file] = fileNameAddSize(path, size);
   return [directory, size && 'thumbs', file].filter(Boolean).join('/');
 }
 
-/** Reads a download address of the file store. Any other address has no thumbnails. */
+/** Splits a download address of the file store into its parts; undefined for other addresses, which have no thumbnails. */
 function readDownloadAddress(address: string): { base: string; path: string; query: string } | undefined {
   const [, base, encoded, query = ''] = /^(https?:.*\/o\/)([^/?]+)(\?.*)?$/i.exec(address) ?? [];
   if (!base || !encoded) return undefined;
@@ -33,7 +33,7 @@ function readDownloadAddress(address: string): { base: string; path: string; que
   }
 }
 
-/** The address to show first: the thumbnail, opened by the picture's own token, without asking the store. */
+/** The address to try first: that of the thumbnail, with the token of the picture. The file store needn't be asked for it. */
 export function TransformImageSameTokenNo(source: ImageSource | null | undefined, size?: string | number): ImageSource | null | undefined {
   if (!source || typeof source === 'number' || !source.uri) return source;
   const whole = wholeAddress(source.uri);
@@ -42,8 +42,8 @@ export function TransformImageSameTokenNo(source: ImageSource | null | undefined
 }
 
 /**
- * Asks the store for the address of a picture's thumbnail, and of the picture
- * itself when there is no thumbnail. Takes a download address or a stored path.
+ * Asks the file store for the address of a thumbnail or, if there is no thumbnail, of the
+ * picture itself. `address` is a download address or a stored path.
  */
 export async function TransformImage(address: string, size: string | number | undefined, askStore: (path: string) => Promise<string>): Promise<string> {
   if (!address) throw new Error('A picture without an address');

@@ -12,11 +12,11 @@ import { THEME } from '../theme/theme';
 interface SheetRequest<Item extends object> {
   title?: string;
   items: readonly Item[];
-  /** The field with the label: a message key, or a text that is translated already. */
+  /** The item's field with the label, which is a key of the message catalogue or a translated text. */
   field: keyof Item;
-  /** The row that is chosen now. Without this field the rows are actions. */
+  /** The item that is chosen now. Without this field, the rows are actions and not choices. */
   selected?: Item | null;
-  /** The row that takes something away. */
+  /** The item whose action deletes something. */
   destructive?: Item;
   onSelectedItem: (item: Item) => void;
 }
@@ -26,7 +26,7 @@ export interface ActionSheetHandle {
   close(): void;
 }
 
-/** A few choices that slide up from the foot of the screen. */
+/** A sheet with a few choices, which slides up from the bottom of the screen. */
 export function ActionSheetModal({ ref }: { ref?: Ref<ActionSheetHandle> }) {
   const [request, setRequest] = useState<SheetRequest<object>>();
   const sheet = useRef<PopupModalHandle>(null);

@@ -5,7 +5,7 @@ import { useOrientation } from '../screen/OrientationProvider';
 import { PopupModal, type PopupModalHandle } from './PopupModal';
 import { STYLES } from '../theme/styles';
 
-/** The frame in which something is chosen: at the foot of a phone's screen, a small box on a larger one. */
+/** A pop-up in which the person chooses something: at the bottom of the screen on phones, and a small box on larger screens. */
 export function ChoiceSheet({ ref, label, children }: PropsWithChildren<{ ref?: Ref<PopupModalHandle>; label?: string }>) {
   const { isTablet, isFoldable } = useOrientation();
   const isWide = isTablet || isFoldable;

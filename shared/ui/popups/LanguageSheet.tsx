@@ -15,7 +15,7 @@ import { Text } from '../texts/Text';
 import { THEME } from '../theme/theme';
 import { useSheetPlace } from './useSheetPlace';
 
-/** Where a person chooses the language of the whole app. */
+/** The pop-up for choosing the app's language. */
 export function LanguageSheet({ ref }: { ref: RefObject<PopupModalHandle | null> }) {
   const { language } = useHookLanguage();
   const changeLanguage = useChangeLanguage();

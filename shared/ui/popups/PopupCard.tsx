@@ -5,11 +5,11 @@ import { PopupModal } from './PopupModal';
 
 interface PopupCardProps extends Omit<ComponentProps<typeof PopupModal>, 'style' | 'containerStyle'> {
   maxWidth?: number;
-  /** How the texts and buttons stand on the card. */
+  /** The style for the content of the card. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** A card in the middle of the screen that tells something or asks. With large texts it scrolls, so that its buttons can be reached. */
+/** A card in the middle of the screen, for a message or a question. With large texts the card scrolls, so that its buttons can be reached. */
 export const PopupCard = ({ maxWidth = 420, style, children, ...popup }: PopupCardProps) => (
   <PopupModal {...popup} containerStyle={STYLES.center} style={[styles.card, { maxWidth }]}>
     <ScrollView style={styles.scroll} contentContainerStyle={style}>

@@ -13,26 +13,26 @@ import { THEME } from '../theme/theme';
 const DURATION = 150;
 
 export interface PopupMenuHandle {
-  /** Closes the menu and calls back when it is gone. */
+  /** Closes the menu, and calls back when it has disappeared. */
   close(callback?: () => void): void;
 }
 
 export interface PopupMenuProps {
   ref?: Ref<PopupMenuHandle>;
-  /** Draws the menu's card; called while the menu is open. */
+  /** Draws the content of the open menu. */
   renderMenu?: () => ReactNode;
   popUpPosition?: HorizontalPlace;
   verticalPosition?: VerticalPlace;
   disable?: boolean;
   menuWidth?: number;
   menuHeight?: number;
-  /** Names the trigger for those who can't see it. */
+  /** The name of the button for screen readers. */
   label?: string;
-  /** Whose menu it is, where a list has many. */
+  /** The item to which the menu belongs. Screen readers need it in a list with many menus. */
   of?: string;
 }
 
-/** Opens a menu at the touch point, above everything. Its children are what is pressed. */
+/** A button that opens a menu where it was touched, above everything else. The children are drawn as the button. */
 export function PopupMenu({
   ref,
   renderMenu,
@@ -61,7 +61,7 @@ export function PopupMenu({
 
   const open = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
     if (pageX || pageY) openAt(pageX, pageY);
-    // Pressed with a key, there is no touch point: open below the button.
+    // When the button is pressed with a key, there is no touch point, so the menu opens below the button.
     else trigger.current?.measureInWindow((x, y, width, height) => openAt(x + width / 2, y + height));
   };
 
@@ -76,7 +76,7 @@ export function PopupMenu({
 
   useImperativeHandle(ref, () => ({ close }));
 
-  // The menu can be placed only when its size is known.
+  // The menu becomes visible only when its size is known, because its place depends on the size.
   const isUp = useEntered(!!touch) && isOpen && !!size;
   const scale = useReducedMotion() || isUp ? 1 : 0.8;
 

@@ -12,28 +12,28 @@ import { THEME } from '../theme/theme';
 export const ANIMATION_DURATION = 250;
 
 export interface PopupModalHandle {
-  /** Shows the pop-up and calls back at once. */
+  /** Opens the pop-up, and calls back at once. */
   open(callback?: () => void): void;
-  /** Hides it and calls back when it is gone, unless it was opened again before. */
+  /** Closes the pop-up, and calls back when it has disappeared. If it is opened again before that, there is no call. */
   close(callback?: () => void): void;
 }
 
 interface PopupModalProps {
   ref?: Ref<PopupModalHandle>;
-  /** The card. */
+  /** The style of the card. */
   style?: StyleProp<ViewStyle>;
-  /** The whole screen around the card: it places the card. */
+  /** The style of the area around the card, which fills the screen and decides where the card is. */
   containerStyle?: StyleProp<ViewStyle>;
   backDropColor?: string;
-  /** A touch beside the card does nothing. The back key and Escape always cancel. */
+  /** A touch beside the card doesn't close the pop-up. The back key and Escape always do. */
   notCancelable?: boolean;
-  /** Cancelling means this in place of closing. */
+  /** Called instead of closing the pop-up when the person cancels. */
   onBackdropPress?: () => void;
-  /** Names the pop-up for those who can't see it. */
+  /** The name of the pop-up for screen readers. */
   label?: string;
 }
 
-/** A card over a dimmed screen, above everything; its content stays as it was while it is closed. */
+/** A card over the darkened screen, above everything else. A closed pop-up keeps the state of its content. */
 export function PopupModal({
   ref,
   style,
@@ -44,7 +44,7 @@ export function PopupModal({
   label,
   children,
 }: PropsWithChildren<PopupModalProps>) {
-  // While it closes it is still visible.
+  // The pop-up is still visible while it closes, so there are two states.
   const [visible, setVisible] = useState(false);
   const [isOpen, setOpen] = useState(false);
   const isUp = useEntered(visible) && isOpen;
@@ -68,7 +68,7 @@ export function PopupModal({
   };
 
   const cancel = () => {
-    // It is closing already: it was answered.
+    // The pop-up is closing already, because the person has answered.
     if (!isOpen) return;
     if (onBackdropPress) onBackdropPress();
     else close();
@@ -76,7 +76,7 @@ export function PopupModal({
 
   useImperativeHandle(ref, () => ({ open, close }));
 
-  // At the foot the card grows out of the edge and keeps clear of the home indicator.
+  // A card at the bottom of the screen touches its edge, and leaves room for the home indicator.
   const isSheet = StyleSheet.flatten(containerStyle)?.justifyContent === 'flex-end';
   const { bottom } = useSafeAreaInsets();
   const ownColour = getLook().hasColouredPopups && StyleSheet.flatten(style)?.backgroundColor;

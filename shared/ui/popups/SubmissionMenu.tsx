@@ -9,12 +9,12 @@ import { Text } from '../texts/Text';
 import { THEME } from '../theme/theme';
 
 interface SubmissionMenuProps {
-  /** `arrivalMenu`, `visaMenu` or `profileMenu` of the domain say what a card offers. */
+  /** The result of `arrivalMenu`, `visaMenu` or `profileMenu`. */
   rows: readonly CardMenuRow[];
   onMenu?: (row: CardMenuRow) => void;
 }
 
-/** The card of actions that a "more" button opens in a `PopupMenu`. */
+/** The list of actions for a card. Its "more" button opens them in a `PopupMenu`. */
 export function SubmissionMenu({ rows, onMenu }: SubmissionMenuProps) {
   const { width, signs } = getLook().menu;
   return (

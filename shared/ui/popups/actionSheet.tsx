@@ -6,8 +6,8 @@ const keepSheet = (handle: ActionSheetHandle | null) => {
   sheet = handle;
 };
 
-/** The sheet of choices that the whole app shares. */
+/** Draws the one sheet of choices for the whole app. */
 export const ActionSheetHost = () => <ActionSheetModal ref={keepSheet} />;
 
-/** Lets the person choose from anywhere, also where no component stands ready to draw the choices. */
+/** Opens the sheet of choices. Can be called outside components too. */
 export const openActionSheet: ActionSheetHandle['open'] = (request) => sheet?.open(request);

@@ -11,7 +11,7 @@ import { STYLES } from '../theme/styles';
 import { Text } from '../texts/Text';
 import { THEME } from '../theme/theme';
 
-/** Draws the alerts of the app, one at a time. */
+/** Draws the app's alerts, one after the other. */
 export function AlertHost() {
   const alert = useSyncExternalStore(subscribeAlerts, currentAlert, currentAlert);
   // The alert is drawn outside the screens, so it needs a language provider of its own.
@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
   message: { fontSize: THEME.FONT, color: THEME.DARK_TEXT, textAlign: 'center' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   stacked: { flexDirection: 'column', flexWrap: 'nowrap' },
-  // Two buttons share the row as long as their texts fit.
+  // Two buttons are side by side if their texts are short enough.
   beside: { flexGrow: 1, flexBasis: 120 },
 });

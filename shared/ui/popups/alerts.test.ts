@@ -8,7 +8,7 @@ test('shows alerts one after the other, also one that an answer asks for', () =>
   const first = currentAlert()!;
 
   answerAlert(first, first.buttons[0]);
-  // A second press on the same button comes too late.
+  // A second press on the same button has no effect.
   answerAlert(first, first.buttons[0]);
   expect(next).toHaveBeenCalledTimes(1);
 

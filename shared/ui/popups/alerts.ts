@@ -8,9 +8,9 @@ export interface AlertRequest {
   title: string;
   message?: string;
   buttons: readonly AlertButton[];
-  /** A tap beside the box closes it. */
+  /** A touch beside the alert closes it. */
   cancelable: boolean;
-  /** It concerns the device, whoever uses it. */
+  /** The message is about the device, so it stays when somebody else signs in. */
   isForAnybody: boolean;
 }
 
@@ -20,8 +20,8 @@ const tell = () => listeners.forEach((listener) => listener());
 let isAnybodyThere = true;
 
 /**
- * Shows a message in a box above everything else. Several are shown one after the
- * other. Gives the function that takes it away when it is true no longer.
+ * Shows a message above everything else. Several messages are shown one after the other. The
+ * returned function removes the message; call it when the message is no longer true.
  */
 export function showAlert(
   title: string,
@@ -41,7 +41,7 @@ export function showAlert(
   };
 }
 
-/** Takes away what was told to a person who leaves, and drops what their work says as it ends now: the next one reads none of it. */
+/** Call it when a person signs out: removes all messages for them, and ignores those that their ending work still shows. The next person must not read them. */
 export function forgetAlerts(): void {
   waiting.splice(0, waiting.length, ...waiting.filter(({ isForAnybody }) => isForAnybody));
   isAnybodyThere = false;
@@ -49,7 +49,7 @@ export function forgetAlerts(): void {
   tell();
 }
 
-/** The alert on the screen, for the host that draws it. */
+/** The alert that `AlertHost` must draw now. */
 export const currentAlert = (): AlertRequest | undefined => waiting[0];
 
 export function subscribeAlerts(listener: () => void): () => void {
@@ -57,7 +57,7 @@ export function subscribeAlerts(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
-/** Closes an alert and then acts on the chosen button, so that the button may show another. */
+/** Closes an alert before it carries out the chosen button's action, so that this action can show another alert. */
 export function answerAlert(alert: AlertRequest, button?: AlertButton): void {
   if (waiting[0] !== alert) return;
   waiting.shift();
@@ -65,7 +65,7 @@ export function answerAlert(alert: AlertRequest, button?: AlertButton): void {
   button?.onPress?.();
 }
 
-/** What the back key does to an alert: it cancels, if the alert allows that, and closes one that only tells something. */
+/** Handles the back key: presses the button that cancels, if there is one, and closes an alert that only tells something. */
 export function cancelAlert(alert: AlertRequest): void {
   const cancel = alert.buttons.find(({ style }) => style === 'cancel');
   const onlyTells = alert.buttons.every(({ onPress }) => !onPress);

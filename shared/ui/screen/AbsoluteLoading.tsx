@@ -15,11 +15,11 @@ interface AbsoluteLoadingProps {
   label?: string;
   size?: 'small' | 'large';
   backdropColor?: string;
-  /** Covers the whole app in place of the parent. */
+  /** Covers the whole app instead of the parent. */
   isPortal?: boolean;
 }
 
-/** Covers a place while work is under way there; nothing beneath can be pressed. */
+/** Covers its parent while work is running there, so that nothing below can be pressed. */
 export function AbsoluteLoading({ blur, label = '', size = 'large', backdropColor = THEME.PLACE_HOLDER, isPortal }: AbsoluteLoadingProps) {
   const entered = useEntered();
   const overlay = (
@@ -44,7 +44,7 @@ export function AbsoluteLoading({ blur, label = '', size = 'large', backdropColo
   );
 }
 
-/** The same over the whole app, for lists and forms that are busy. */
+/** Covers the whole app while a list or a form is busy. */
 export function LoadingOverlay({ size, isPortal = true }: Pick<AbsoluteLoadingProps, 'size' | 'isPortal'>) {
   return <AbsoluteLoading size={size} isPortal={isPortal} />;
 }

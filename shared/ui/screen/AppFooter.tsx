@@ -9,16 +9,16 @@ import { THEME } from '../theme/theme';
 import { wholeAddress } from '../pictures/thumbnails';
 
 interface AppFooterProps {
-  /** What the remote configuration says of the logos; the mainland edition has fixed ones. */
+  /** The logos in the remote configuration. The mainland edition always shows the same logos. */
   config?: { hide_mot_logo?: boolean; extra_logos?: string[] } | null;
   hide_logos?: boolean;
-  /** For a dark ground. */
+  /** Draws white texts, for a dark background. */
   isWhite?: boolean;
-  /** The version was held for a second. */
+  /** Called when somebody has held the version for a second. */
   onVersionLongPress?: () => void;
 }
 
-/** Ends a long page: who stands behind the app, and which version it is. */
+/** The end of a long page, with the logos of the authorities behind the app and its version. */
 export function AppFooter({ config, hide_logos, isWhite, onVersionLongPress }: AppFooterProps) {
   const colour = { color: isWhite ? THEME.WHITE_SUB : THEME.DARK_TEXT };
   return (

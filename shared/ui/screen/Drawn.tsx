@@ -2,9 +2,9 @@ import { Component, type PropsWithChildren, type ReactNode } from 'react';
 import { logFailure } from '@/platform/logFailure';
 
 interface DrawnProps extends PropsWithChildren {
-  /** The record that is drawn. Another one in the same place gets its own try. */
+  /** The record that is drawn. When another record takes its place, this tries to draw again. */
   of?: unknown;
-  /** What stands there when it can't be drawn; otherwise nothing. */
+  /** Drawn when the children can't be drawn. Without it, nothing is drawn then. */
   instead?: ReactNode;
 }
 
@@ -13,7 +13,10 @@ interface DrawnState {
   isBroken: boolean;
 }
 
-/** React takes the whole app from the screen when one part can't be drawn. With this, an odd record is left out and the rest stays. */
+/**
+ * Leaves out children that can't be drawn, for instance because of an unusual record. Without this component,
+ * React would remove the whole app from the screen.
+ */
 export class Drawn extends Component<DrawnProps, DrawnState> {
   state: DrawnState = { isBroken: false };
 

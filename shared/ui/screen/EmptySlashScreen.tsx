@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { IMAGES } from '../pictures/images';
 import { Picture } from '../pictures/Picture';
 
-/** Shown until there is something to touch. */
+/** Shown until the first screen is ready. */
 export function EmptySlashScreen() {
   return (
     <View style={styles.page}>

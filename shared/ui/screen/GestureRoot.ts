@@ -1,2 +1,2 @@
-/** Gestures are recognised inside it. */
+/** Gestures are recognised only inside this component. */
 export { GestureHandlerRootView as GestureRoot } from 'react-native-gesture-handler';

@@ -1,2 +1,2 @@
-/** A browser needs no root for gestures: their library is loaded with the first screen that has some. */
+/** A browser needs no root for gestures, so their library loads only with the first screen that uses it. */
 export { View as GestureRoot } from 'react-native';

@@ -5,9 +5,9 @@ import { classify, type DeviceClass, PHONE } from './deviceClass';
 import { THEME } from '../theme/theme';
 
 export interface OrientationContextValue extends DeviceClass {
-  /** The mainland home screen's scroll view; its tab scrolls it back to the top. */
+  /** The scroll view of the mainland's home screen. A press on the home tab scrolls it to the top. */
   homeRef: RefObject<ScrollView | null>;
-  /** The width of the window now. */
+  /** The current width of the window. */
   widthChange: number;
 }
 
@@ -17,12 +17,12 @@ const OrientationContext = createContext<OrientationContextValue>({
   widthChange: THEME.VIEW_PORT_WIDTH,
 });
 
-/** Keeps the class of the device and the paddings of large screens. */
+/** Tells all components the class of the device, and the paddings for large screens. */
 export function OrientationProvider({ children }: PropsWithChildren) {
   const homeRef = useRef<ScrollView>(null);
   const window = useWindowDimensions();
   const [seen, setSeen] = useState({ width: 0, device: PHONE });
-  // The height also changes with the keyboard, the width only when the device is turned or unfolded.
+  // Only a new width counts, because the height also changes when the keyboard opens.
   if (seen.width !== window.width) setSeen({ width: window.width, device: classify(seen.device, isTablet(), window) });
 
   const value = useMemo(() => ({ ...seen.device, homeRef, widthChange: window.width }), [seen.device, window.width]);

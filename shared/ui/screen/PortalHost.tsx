@@ -8,10 +8,10 @@ import { OVERLAY_HOST } from '../overlay/Overlay';
 import { useScreensCovered } from '../overlay/openOverlays';
 import { outOfReach } from '../overlay/outOfReach';
 
-// iOS shows modal screens in windows of their own, above everything that lies in the root.
+// iOS shows modal screens in separate windows, above everything in the app's main window.
 const AboveModalScreens = Platform.OS === 'ios' ? FullWindowOverlay : Fragment;
 
-/** Wraps the app: its screens, and above them the layer into which pop-ups, menus and alerts draw. */
+/** Contains the app's screens and, above them, the layer in which pop-ups, menus and alerts are drawn. */
 export function PortalHost({ children }: PropsWithChildren) {
   return (
     <PortalProvider>
@@ -24,7 +24,7 @@ export function PortalHost({ children }: PropsWithChildren) {
   );
 }
 
-/** What lies under a pop-up is out of reach for the keyboard and for screen readers too. */
+/** The screens. While a pop-up covers them, the keyboard and screen readers can't reach them either. */
 function Screens({ children }: PropsWithChildren) {
   const covered = useScreensCovered();
   return (

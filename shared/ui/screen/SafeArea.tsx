@@ -4,11 +4,11 @@ import { type SafeAreaEdges, spacingWithInsets } from './insets';
 
 interface SafeAreaProps extends ViewProps {
   edges?: SafeAreaEdges;
-  /** Whether the insets go to the paddings or to the margins. */
+  /** Whether the insets are added to the paddings or to the margins. */
   mode?: 'padding' | 'margin';
 }
 
-/** A view that keeps its content clear of notches, status bar and home indicator. */
+/** A view whose content isn't covered by notches, the status bar or the home indicator. */
 export function SafeArea({ edges, mode = 'padding', style, ...rest }: SafeAreaProps) {
   const insets = useSafeAreaInsets();
   const own = StyleSheet.flatten(style) ?? {};

@@ -1,4 +1,4 @@
 import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
 
-/** Turns while something is under way. What is busy says so itself to those who can't see it. */
+/** A turning sign for running work. Screen readers skip the sign, because the busy part of the screen itself says that it is busy. */
 export const Spinner = (props: ActivityIndicatorProps) => <ActivityIndicator {...props} aria-hidden importantForAccessibility="no-hide-descendants" />;

@@ -1,7 +1,7 @@
 const STEPS: Partial<Record<string, 1 | -1>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 const CHOICES = '[role="radiogroup"],[role="tablist"],[role="dialog"]';
 
-/** What browsers do in choices of their own: Space ticks, and arrows lead from one answer to the next. */
+/** Handles the keys for choices as browsers do for their own: Space ticks an answer, and the arrow keys move to the next one. */
 export function answerByKey(event: KeyboardEvent): void {
   const answer = event.target instanceof HTMLElement && event.target.matches('[role="radio"],[role="checkbox"],[role="tab"]') ? event.target : null;
   if (!answer || event.defaultPrevented) return;

@@ -2,12 +2,12 @@ import { THEME } from '../theme/theme';
 
 export interface DeviceClass {
   isTablet: boolean;
-  /** A foldable, or a window of such proportions. */
+  /** The device is a foldable phone, or the window has similar proportions. */
   isFoldable: boolean;
-  /** A tablet was seen with a very narrow window. */
+  /** The device is a tablet whose window has been very narrow. */
   isUnFold: boolean;
   isLandscape: boolean;
-  /** Side paddings of pages on large screens. */
+  /** The paddings to the left and right of pages, on tablets and on foldable phones. */
   ipadPadding: number;
   foldPadding: number;
 }
@@ -23,7 +23,7 @@ export const PHONE: DeviceClass = {
 
 const share = (percentage: string, width: number) => (Number.parseFloat(percentage) / 100) * width;
 
-/** Classes a device by its type and the proportions of its window. */
+/** Finds the class of a device from its type and the proportions of its window. */
 export function classify(previous: DeviceClass, isTabletType: boolean, { width, height }: { width: number; height: number }): DeviceClass {
   const ratio = width / height;
   if (!isTabletType) return { ...previous, isTablet: false, isFoldable: ratio > 0.8 };

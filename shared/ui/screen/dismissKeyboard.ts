@@ -1,7 +1,7 @@
 import { Platform, type ScrollViewProps } from 'react-native';
 
 /**
- * Dragging a list or form puts the keyboard away. A browser can't tell a drag from the
- * scrolling that brings a field into sight, and would take the keyboard from somebody who types.
+ * Dragging a list or form closes the keyboard. Not in a browser: a page also scrolls when a field
+ * gets the focus, and the browser would then close the keyboard while somebody types.
  */
 export const DISMISS_KEYBOARD: ScrollViewProps['keyboardDismissMode'] = Platform.OS === 'web' ? 'none' : 'on-drag';

@@ -1,6 +1,6 @@
 export type Side = 'top' | 'bottom' | 'left' | 'right';
 
-/** The sides that keep clear of notches and bars; left and right when nothing is said. */
+/** The sides where the content must leave room for notches and bars; by default left and right. */
 export type SafeAreaEdges = 'safeTop' | 'safeBottom' | 'safe' | readonly Side[];
 
 const SIDES: Record<string, readonly Side[]> = {
@@ -16,7 +16,7 @@ const ALL: readonly [Side, 'Vertical' | 'Horizontal', 'Top' | 'Bottom' | 'Left' 
   ['right', 'Horizontal', 'Right'],
 ];
 
-/** The four paddings (or margins) of a view: what its style asks for and, at the safe edges, the inset on top. */
+/** The four paddings or margins of a view. On the chosen sides, the device's inset is added to the value in the view's style. */
 export function spacingWithInsets(
   kind: 'padding' | 'margin',
   style: Record<string, unknown>,

@@ -1,2 +1,2 @@
-// Phones mark what has the focus, and break lines, by themselves.
+// Empty: phones themselves show the focus and break lines well.
 export {};

@@ -3,7 +3,7 @@ import { type NetworkState, subscribeNetwork } from '@/platform/network';
 
 export const lacksConnection = ({ isConnected, isReachable }: NetworkState): boolean => isConnected === false || isReachable === false;
 
-/** True while the device has no connection, or one by which the services can't be reached. */
+/** True while the device has no connection, or can't reach the operator's services. */
 export function useIsOffline(): boolean {
   const [isOffline, setOffline] = useState(false);
   useEffect(() => subscribeNetwork((state) => setOffline(lacksConnection(state))), []);

@@ -1,6 +1,6 @@
 import { useOrientation } from './OrientationProvider';
 
-/** The room at both sides of a page: on a wide screen its column keeps a width that reads well. */
+/** The padding to the left and right of a page, so that lines on a wide screen aren't too long to read. */
 export function usePagePadding(): number {
   const { isTablet, isFoldable, ipadPadding, foldPadding } = useOrientation();
   return isFoldable ? foldPadding : isTablet ? ipadPadding : 0;

@@ -1,2 +1,2 @@
-/** Tests see a phone. */
+/** Tests have the window of a phone. */
 export const windowSize = () => ({ width: 390, height: 844 });

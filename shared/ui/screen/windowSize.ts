@@ -1,4 +1,4 @@
 import { Dimensions } from 'react-native';
 
-/** The window at the moment of asking. */
+/** The current size of the window. */
 export const windowSize = () => Dimensions.get('window');

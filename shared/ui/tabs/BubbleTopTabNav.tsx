@@ -7,11 +7,11 @@ import { Text } from '../texts/Text';
 import { THEME } from '../theme/theme';
 
 interface BubbleTopTabNavProps extends Pick<MaterialTopTabBarProps, 'state' | 'navigation'> {
-  /** The look of each route, by the route's name. */
+  /** The text and sign of each tab, by the name of its route. */
   tabData: Record<string, { label: string; icon?: GlyphName; set?: GlyphSet }>;
 }
 
-/** Tabs with a sign and a text; a white shape lies behind the selected one. */
+/** Tabs with a sign and a text. A white shape marks the selected tab. */
 export function BubbleTopTabNav({ state, navigation, tabData }: BubbleTopTabNavProps) {
   return (
     <TabRow

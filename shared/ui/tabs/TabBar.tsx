@@ -14,13 +14,13 @@ import type { TabItem } from './tabs';
 
 type Tint = 'light' | 'dark';
 
-/** The background is dense enough to read the labels over any page. */
+/** Blurred backgrounds on which the labels can be read over any page. */
 const MATERIAL = { light: 'systemChromeMaterialLight', dark: 'systemThickMaterialDark' } as const;
 const OTHER_COLOUR = { light: THEME.SUB_TEXT, dark: THEME.WHITE_SUB_LIGHT };
 
-/** What makes one tab bar look and act unlike another. */
+/** The look of a tab bar. */
 export interface TabBarLook {
-  /** The route under which the bar is dark. */
+  /** The bar is dark while this route is selected. */
   darkRoute?: string;
   selectedColour: Record<Tint, string>;
   iconSize: number;
@@ -34,18 +34,18 @@ export interface TabBarLook {
 interface TabBarProps extends Pick<BottomTabBarProps, 'state' | 'descriptors' | 'navigation'> {
   tabData: Record<string, TabItem>;
   look: TabBarLook;
-  /** Stands between the middle tabs. */
+  /** A button between the middle tabs. */
   addButton?: ReactNode;
-  /** Takes the place of the drawing of "MoreTab". */
+  /** A photo in place of the sign of "MoreTab". */
   photo?: string | number;
-  /** The selected tab was pressed again. */
+  /** Called when somebody presses the tab that is already selected. */
   onPressSelected?: (name: string) => void;
 }
 
-/** The floating bar under the main tabs of both editions and of the attachment picker. */
+/** The bar at the bottom of the main tabs of both editions, and of the screen for attaching files. */
 export function TabBar({ state, descriptors, navigation, tabData, look, addButton, photo, onPressSelected }: TabBarProps) {
   const tint: Tint = state.routes[state.index]!.name === look.darkRoute ? 'dark' : 'light';
-  // The labels are drawn again in another language.
+  // Makes the labels follow the chosen language.
   useHookLanguage();
   const middle = Math.floor(state.routes.length / 2);
 
@@ -101,7 +101,7 @@ export function TabBar({ state, descriptors, navigation, tabData, look, addButto
           );
         })}
       </SafeArea>
-      {/* The button is no tab: screen readers must not count it as one. */}
+      {/* This button isn't a tab, so it is outside the list of tabs that screen readers count. */}
       {addButton && (
         <SafeArea edges="safeBottom" style={styles.add}>
           {addButton}
@@ -120,7 +120,7 @@ function TabPicture({ item, selected, colour, look }: { item: TabItem; selected:
   return Drawing ? <Drawing fill={colour} width={look.iconSize} height={look.iconSize} /> : null;
 }
 
-/** Screens under the main tabs keep this much free at their foot. */
+/** In points: the free room that screens with the main tab bar leave at their bottom. */
 export const APP_TAB_HEIGHT = Platform.OS === 'ios' ? 90 : 60;
 
 const styles = StyleSheet.create({
@@ -129,6 +129,6 @@ const styles = StyleSheet.create({
   item: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', minHeight: 44 },
   addRoom: { width: 76 },
   add: { position: 'absolute', bottom: 0, alignSelf: 'center', paddingVertical: 6 },
-  // A long word may use the room between the tabs.
+  // A long word may extend into the room between the tabs.
   label: { maxWidth: '115%', paddingTop: 4, textAlign: 'center' },
 });

@@ -4,7 +4,7 @@ import { moving, MovingView } from '../motion/moving';
 import { useReducedMotion } from '../motion/useReducedMotion';
 import { THEME } from '../theme/theme';
 
-/** The place of a tab within its row. */
+/** The place and size of a tab in its row. */
 export interface TabLayout {
   x: number;
   y: number;
@@ -12,7 +12,7 @@ export interface TabLayout {
   height: number;
 }
 
-/** Slides over to the selected tab, once tabs have been measured; drawn behind them. */
+/** Marks the selected tab. The mark is drawn behind the tabs, and slides when another tab is selected. */
 function TabHighlight({ selectedTab, children }: PropsWithChildren<{ selectedTab?: TabLayout }>) {
   const still = useReducedMotion();
   if (!selectedTab) return null;
@@ -24,14 +24,14 @@ function TabHighlight({ selectedTab, children }: PropsWithChildren<{ selectedTab
   );
 }
 
-/** The line under the selected tab of a text row. */
+/** The line under the selected tab, for tabs with texts only. */
 export const TabIndicator = ({ selectedTab }: { selectedTab?: TabLayout }) => (
   <TabHighlight selectedTab={selectedTab}>
     <View style={[styles.line, styles.roundTop, { backgroundColor: THEME.LINK }]} />
   </TabHighlight>
 );
 
-/** The line under the selected tab of a header that lies over pictures. */
+/** The line under the selected tab, for a header over pictures. */
 export const OverlayTabIndicator = ({ selectedTab, dark }: { selectedTab?: TabLayout; dark?: boolean }) => (
   <TabHighlight selectedTab={selectedTab}>
     <View style={[styles.line, styles.round, { backgroundColor: dark ? THEME.TEXT : THEME.WHITE }]} />

@@ -16,9 +16,9 @@ interface TabRowProps {
   routes: readonly TabRoute[];
   index: number;
   colourful: boolean;
-  /** Free room after the last tab. */
+  /** In points: the free room after the last tab. */
   endRoom?: number;
-  /** Laid over the row's own style. */
+  /** Added to the row's own style. */
   style?: ViewStyle;
   renderHighlight: (selectedTab?: TabLayout) => ReactNode;
   renderTab: (route: TabRoute, selected: boolean) => ReactNode;
@@ -26,13 +26,13 @@ interface TabRowProps {
   onLongPress?: (route: TabRoute) => void;
 }
 
-/** The row of a top-tab navigator: it scrolls sideways and marks the navigator's selected tab. */
+/** The row of tabs at the top of a navigator. The row scrolls sideways and marks the selected tab. */
 export function TabRow({ routes, index, colourful, endRoom = 12, style, renderHighlight, renderTab, onPress, onLongPress }: TabRowProps) {
   const row = useRef<View>(null);
   const selectedTab = useRef<View>(null);
   const [place, setPlace] = useState<TabLayout>();
   const selectedKey = routes[index]?.key ?? '';
-  // Browsers tell when a tab changes its size, but not when it only moves, as all do when the device is turned.
+  // Browsers report when the size of a tab changes, but not when only its place does, for instance when the device is turned.
   const measure = useCallback(() => {
     if (row.current) selectedTab.current?.measureLayout(row.current, (x, y, width, height) => setPlace({ x, y, width, height }));
   }, []);

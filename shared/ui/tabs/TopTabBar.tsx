@@ -7,7 +7,7 @@ import { TabRow } from './TabRow';
 import { useTextStyle } from '../texts/Text';
 import { THEME } from '../theme/theme';
 
-/** The tab strip of the listing screens, for a top-tab navigator's `tabBar`. A route is named by its label, unless it carries one. */
+/** The row of tabs above lists; pass it as `tabBar` to a top-tab navigator. A tab's text is its label or, without a label, the text for its route's name. */
 export function TopTabBar({ state, navigation }: Pick<MaterialTopTabBarProps, 'state' | 'navigation'>) {
   const colourful = getLook().hasColourfulTabs;
   return (
@@ -27,5 +27,5 @@ function Label({ name, colour }: { name: string; colour: string }) {
   return <MovingText style={[style, moving(150, 'color')]}>{stringsOf(textKeyOf(name))}</MovingText>;
 }
 
-/** "DRAFTED" and "drafted" have the text "Drafted". */
+/** Routes with the names "DRAFTED" and "drafted" both have the text "Drafted". */
 const textKeyOf = (name: string) => name.charAt(0).toUpperCase() + name.slice(1).toLowerCase();

@@ -1,13 +1,13 @@
 import { THEME } from '../theme/theme';
 import { APP_TAB_HEIGHT, type TabBarLook } from './TabBar';
 
-/** Dense: texts that scroll under a bar would mix with its labels. */
+/** These backgrounds aren't transparent, because texts that scroll under the bar would mix with its labels. */
 const dense = { dark: '#262626', light: THEME.WHITE };
 const white = { dark: THEME.WHITE, light: THEME.WHITE };
-/** The blue of links is too dark on a dark bar, and on a light one a little too pale for small letters. */
+/** The colours of selected tabs. The blue of links is too dark for a dark bar, and a little too pale for small letters on a light bar. */
 const link = { dark: '#8AB4F8', light: THEME.BLUE };
 
-/** The bars under the main tabs. */
+/** The looks of the bar with the main tabs. */
 export const MAIN_TAB_BAR: Record<'global' | 'mainland', TabBarLook> = {
   global: {
     darkRoute: 'Tourism',
@@ -29,7 +29,7 @@ export const MAIN_TAB_BAR: Record<'global' | 'mainland', TabBarLook> = {
   },
 };
 
-/** The bars under the attachment picker. */
+/** The looks of the bar on the screen for attaching files. */
 export const ATTACHMENT_TAB_BAR: Record<'global' | 'mainland', TabBarLook> = {
   global: { ...MAIN_TAB_BAR.global, darkRoute: undefined },
   mainland: {

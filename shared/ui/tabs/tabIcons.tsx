@@ -1,7 +1,7 @@
 import { Circle, Path, Rect, type SvgProps, Svg } from '@/platform/drawing';
 import { THEME } from '../theme/theme';
 
-/** The tab bars' own drawings; all lie in a box of 500 by 500 and take one colour. */
+/** The signs of the tab bars. Each is drawn in one colour, in a box of 500 by 500. */
 export interface TabIconProps extends SvgProps {
   fill?: string;
 }
@@ -14,7 +14,7 @@ function Frame({ width = THEME.TAB_ICON_SIZE, height = THEME.TAB_ICON_SIZE, chil
   );
 }
 
-/** Outlines of even width. */
+/** Draws a sign as lines of equal width. */
 function Outline({ fill = '#000000', ...rest }: TabIconProps) {
   return <Frame {...rest} fill="none" stroke={fill} strokeWidth={42} strokeLinecap="round" strokeLinejoin="round" />;
 }

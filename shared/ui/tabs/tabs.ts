@@ -19,10 +19,10 @@ import {
 export interface TabItem {
   name: string;
   label: TextKey;
-  /** Drawn while the tab is selected, and while it is not. */
+  /** The signs of the tab while it is selected, and while it isn't. */
   ComponentFill?: ComponentType<TabIconProps>;
   ComponentOutline?: ComponentType<TabIconProps>;
-  /** A glyph of the icon font in place of the drawings. */
+  /** The names of signs in the icon font, in place of `ComponentFill` and `ComponentOutline`. */
   icon?: GlyphName;
   iconOutline?: GlyphName;
 }
@@ -50,7 +50,7 @@ export const TAB_DATA = {
   },
 } satisfies Record<'global' | 'mainland', Record<string, TabItem>>;
 
-/** The tabs under which an edition stands, in their order. */
+/** The main tabs of each edition, in their order. */
 export const APP_TABS = {
   global: ['HomeTab', 'Tourism', 'NotificationTab', 'MoreTab'],
   mainland: ['HomeTab', 'Tutorial', 'MoreTab'],

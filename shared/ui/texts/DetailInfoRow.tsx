@@ -7,13 +7,13 @@ import { THEME } from '../theme/theme';
 interface DetailInfoRowProps {
   title?: string | null;
   value?: string | null;
-  /** No line under it. */
+  /** Leaves out the line under the row. */
   isLast?: boolean;
-  /** Laid over the label's style. */
+  /** Added to the label's style. */
   style?: StyleProp<TextStyle>;
 }
 
-/** One value of a page that is only read, under its label. */
+/** A label with its value below, for pages where nothing can be changed. */
 export const DetailInfoRow = memo(({ title, value, isLast, style }: DetailInfoRowProps) => (
   <View style={[styles.row, !isLast && styles.separated]}>
     <Text style={[styles.label, style]}>{title || strings('Unknown')}</Text>

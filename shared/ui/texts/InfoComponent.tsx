@@ -5,7 +5,7 @@ import { STYLES } from '../theme/styles';
 import { Text } from './Text';
 import { THEME } from '../theme/theme';
 
-/** The grounds of notices, each with the colours of its text and its sign. */
+/** The kinds of notices, with the colours of the background, the text and the sign. */
 const colorType = {
   DESCRIPTION: { bg: 'rgba(0,0,0,.1)', main: THEME.TEXT, icon: THEME.TEXT },
   NOTE: { bg: THEME.RGBA_BLUE, main: THEME.LINK, icon: THEME.LINK },
@@ -18,11 +18,11 @@ const colorType = {
 interface InfoComponentProps {
   type?: keyof typeof colorType;
   text: string;
-  /** A sign at the left, by its name. */
+  /** The name of a sign on the left. */
   leftIcon?: GlyphName;
 }
 
-/** A short notice on a ground of its own. */
+/** A short notice on a coloured background. */
 export function InfoComponent({ type = 'NON', text, leftIcon }: InfoComponentProps) {
   const { bg, main, icon } = colorType[type];
   return (

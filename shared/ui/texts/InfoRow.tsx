@@ -11,13 +11,13 @@ interface InfoRowProps {
   value?: string | null;
   icon?: GlyphName;
   set?: GlyphSet;
-  /** Draws `icon` in place of the app's glyph sets. */
+  /** Draws `icon`, for a sign that isn't in the app's sets. */
   Icon?: ComponentType<{ name: string; size: number; color: string }>;
-  /** Laid over the language's font: codes are monospaced. */
+  /** Added to the style of the text, for instance a font with letters of equal width for codes. */
   font?: StyleProp<TextStyle>;
 }
 
-/** A sign and one short value; nothing at all without a value. */
+/** A sign with a short value. Draws nothing when there is no value. */
 export function InfoRow({ value, icon, set, Icon, font }: InfoRowProps) {
   if (!value) return null;
   const oneLine = getLook().hasShrinkingValues && { numberOfLines: 1, adjustsFontSizeToFit: true };

@@ -10,11 +10,11 @@ import { THEME } from '../theme/theme';
 interface LabelValueRowProps {
   title?: string | null;
   value?: string | null;
-  /** The value is on its way: its place is kept. */
+  /** The value is still loading, so its place is kept free. */
   isLoading?: boolean;
 }
 
-/** A label at the left and its value at the right. */
+/** A label on the left and its value on the right. */
 export function LabelValueRow({ title, value, isLoading }: LabelValueRowProps) {
   const { language } = useHookLanguage();
   const isStrong = getLook().hasStrongValues && language === 'kh';
@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, fontSize: THEME.FONT_P },
   value: { flex: 1, fontSize: THEME.FONT_H6, textAlign: 'right' },
   expected: { position: 'absolute', right: 0, width: 96, height: 12, borderRadius: 6, backgroundColor: THEME.IMAGE_BACKGROUND },
-  // Khmer has no semi-bold of its own; its marks need their room in this face too.
+  // There is no semi-bold Khmer font, so this is a Latin one. Its line is as high as Khmer marks need.
   strong: { ...FontGSansSemiBold, lineHeight: lineHeightOf(THEME.FONT_H6, NokoraRegular.fontFamily) },
 });

@@ -4,7 +4,7 @@ import { readMarkup } from '@/shared/utilities/markup';
 import { Text, type TextProps } from './Text';
 
 interface MarkupTextProps extends TextProps {
-  /** A text of the operator, written as markup. The children follow it in its last line. */
+  /** A text of the operator, written in HTML. The children are drawn after the text, in its last line. */
   markup: string;
 }
 
@@ -13,7 +13,7 @@ const LOOKS = { bold: undefined, italic: { fontStyle: 'italic' }, underlined: { 
   StyleProp<TextStyle>
 >;
 
-/** Draws the text of a piece of markup; whatever else is in it is left out. */
+/** Draws only the texts of a piece of HTML, and nothing else that it contains. */
 export function MarkupText({ markup, children, ...rest }: MarkupTextProps) {
   const lines = useMemo(() => readMarkup(markup), [markup]);
   return (

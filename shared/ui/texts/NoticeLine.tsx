@@ -8,7 +8,7 @@ import { STYLES } from '../theme/styles';
 import { Text } from './Text';
 import { THEME } from '../theme/theme';
 
-/** A quiet word that lies over a screen. Its children stand at its end. */
+/** A short notice over a screen. The children are drawn at its end. */
 export function NoticeLine({ icon, text, children }: PropsWithChildren<{ icon: GlyphName; text: string }>) {
   const isUp = useEntered();
   return (

@@ -4,7 +4,7 @@ import type { TextKey } from '@/shared/i18n/texts/en';
 import { QuietLine } from './QuietLine';
 import { useIsOffline } from '../screen/useIsOffline';
 
-/** Says quietly that there is no connection. */
+/** A short notice that is shown while there is no connection. */
 export const OfflineLine = ({ text = 'offlineForm', children }: PropsWithChildren<{ text?: TextKey }>) => (
   <QuietLine isShown={useIsOffline()} icon="cloud-offline-outline" text={strings(text)}>
     {children}

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NoticeLine } from './NoticeLine';
 
-/** A notice line over the foot of what holds it: nothing moves when it comes and goes. */
+/** A notice over the bottom of its parent, so that nothing moves when the notice appears or disappears. */
 export const QuietLine = ({ isShown, ...line }: ComponentProps<typeof NoticeLine> & { isShown: boolean }) => (
   <View role="status" style={styles.place}>
     {isShown && <NoticeLine {...line} />}

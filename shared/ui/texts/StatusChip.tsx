@@ -4,10 +4,10 @@ import { contrast } from '../theme/contrast';
 import { Text } from './Text';
 import { THEME } from '../theme/theme';
 
-/** The status's colour is made darker in these steps, until the text can be read. */
+/** In percent: the colour of the status is made darker in these steps until the text can be read. */
 const SHADES = [-25, -40, -55, -70];
 
-/** How a record stands, in a word on a quiet ground. */
+/** The status of a record, as a word on a pale background. */
 export function StatusChip({ text, color }: { text: string; color: string }) {
   const shades = SHADES.map((percentage) => lightenDarkenColor(color, percentage));
   const shade = shades.find((candidate) => contrast(candidate, THEME.WHITE) >= 5) ?? THEME.TEXT;

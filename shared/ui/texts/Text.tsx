@@ -8,14 +8,14 @@ import { wholeWords } from '../fonts/wholeWords';
 
 export interface TextProps extends PlatformTextProps {
   weight?: FontWeight;
-  /** Names a part of the screen, for those who move from heading to heading. */
+  /** Marks the text as a heading for a part of the screen. With screen readers, people can move from heading to heading. */
   subheading?: boolean;
 }
 
-/** Where a browser draws letters that the family lacks, as the Chinese ones, it gives them this weight. */
+/** Adds the weight of the font. A browser uses it for letters that the font lacks, such as Chinese ones. */
 const withWeight = (style: TextStyle): TextStyle => (Platform.OS === 'web' && style.fontFamily ? { fontWeight: weightOf(style.fontFamily), ...style } : style);
 
-/** The style of a text in the language in force, for animated texts and input fields. */
+/** The style of texts in the current language, for animated texts and input fields. */
 export function useTextStyle(style: StyleProp<TextStyle>, weight?: FontWeight): TextStyle {
   const { language } = useHookLanguage();
   const whole = { ...styles.text, ...switchFont(language, weight), ...StyleSheet.flatten(style) };
@@ -30,13 +30,13 @@ const withWholeWords = (content: ReactNode, language: LanguageCode): ReactNode =
 const InsideText = createContext(false);
 
 /**
- * Text in the font of the language, with lines that suit it. Takes the platform's
- * properties; a font or line height in `style` wins.
+ * A text with the font and line height for the current language. A font or line height in
+ * `style` replaces them.
  */
 export function Text({ weight, subheading, style, children, ...rest }: TextProps) {
   const { language } = useHookLanguage();
   const whole = useTextStyle(style, weight);
-  // A text inside a text goes on in its style.
+  // A text inside another text has the same style.
   const isInside = useContext(InsideText);
   const content = withWholeWords(children, language);
   const own = isInside ? [weight && withWeight(switchFont(language, weight)), style] : whole;

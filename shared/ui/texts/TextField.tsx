@@ -7,5 +7,8 @@ interface TextFieldProps extends TextInputProps {
   ref?: Ref<TextFieldHandle>;
 }
 
-/** A bare input. What is typed here are names, numbers and addresses: no keyboard corrects or completes them, unless the screen asks for it. */
+/**
+ * An input field without a label. People type names, numbers and addresses, so the keyboard must not correct
+ * or complete the text, unless the screen asks for this.
+ */
 export const TextField = (props: TextFieldProps) => <TextInput autoCorrect={false} spellCheck={false} autoComplete="off" autoCapitalize="none" {...props} />;

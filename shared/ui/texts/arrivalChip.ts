@@ -5,6 +5,6 @@ import { strings } from '@/shared/i18n/catalogue';
 import { getArrivalStatusColor } from '../theme/statusColors';
 import { THEME } from '../theme/theme';
 
-/** How a declaration stands, for a `StatusChip`. One whose journey is over has kept its status. */
+/** The text and colour of a declaration's status, for a `StatusChip`. After the journey the stored status doesn't change, so `expired` decides. */
 export const arrivalChip = (status: ArrivalMovement['status'], edition: Edition, expired: boolean) =>
   expired ? { text: strings('Expired'), color: THEME.RED } : { text: getArrivalStatusText(status), color: getArrivalStatusColor(status, edition) };

@@ -1,6 +1,6 @@
 import { THEME } from './theme';
 
-/** Red, green, blue (0 to 255) and opacity of a colour written as hex, rgb or rgba. */
+/** Reads red, green and blue (0 to 255) and the opacity of a colour that is written as hex, rgb or rgba. */
 export function channels(colour: string): [number, number, number, number] {
   if (colour.startsWith('#')) {
     const digits = colour.length === 4 ? colour.replace(/[^#]/g, '$&$&') : colour;
@@ -16,7 +16,7 @@ function luminance([red, green, blue]: readonly number[]) {
   return 0.2126 * linear(red) + 0.7152 * linear(green) + 0.0722 * linear(blue);
 }
 
-/** How well a text stands out from its ground: 1 to 21; reading needs 4.5. */
+/** The contrast between a text and its background, from 1 to 21. Texts need at least 4.5 to be readable. */
 export function contrast(text: string, ground: string): number {
   const under = channels(ground);
   const [red, green, blue, alpha] = channels(text);
@@ -25,5 +25,5 @@ export function contrast(text: string, ground: string): number {
   return (lighter + 0.05) / (darker + 0.05);
 }
 
-/** White on a coloured surface, or the dark text colour where white could not be read. */
+/** The colour for a text on a coloured surface: white, or dark if white couldn't be read. */
 export const textOn = (surface: string) => (contrast(THEME.WHITE, surface) >= 4.5 ? THEME.WHITE : THEME.TEXT);

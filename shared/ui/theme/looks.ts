@@ -5,30 +5,30 @@ import { THEME } from './theme';
 
 interface Look {
   khmer: { regular: 'KohSantepheap-Regular' | 'Nokora-Regular'; bold: 'KohSantepheap-Bold' | 'Nokora-Bold' };
-  /** Of the main tabs. */
+  /** The weight of the titles of the main tabs. */
   titleWeight: 'semi' | 'bold';
-  /** The main tabs name an account without a name by its user name, and clear the caches when its badge is held. */
+  /** The badge on the main tabs shows the user name of an account without a full name. Holding the badge clears the caches. */
   hasFullBadge: boolean;
-  /** The header of a list: how long its search takes to open, and what lies behind it. */
+  /** The search in the header of a list: how long it takes to open, and its background. */
   search: { duration: number; box: string; hasGradient: boolean };
-  /** The strip of tabs over a list. */
+  /** The tabs above a list are coloured. */
   hasColourfulTabs: boolean;
-  /** The menu of a card. */
+  /** The menu of a card in a list. */
   menu: { width: number; signs: GlyphSet };
-  /** A short value of a card becomes smaller rather than taking a second line. */
+  /** A short value on a card gets smaller letters instead of a second line. */
   hasShrinkingValues: boolean;
-  /** Khmer values beside their labels. */
+  /** Khmer values beside their labels are semi-bold. */
   hasStrongValues: boolean;
   hasBigFlags: boolean;
-  /** A touch beside a choice leaves it open. */
+  /** A touch beside a pop-up with choices doesn't close it. */
   hasFirmChoices: boolean;
-  /** A pop-up may have another colour than white. */
+  /** Pop-ups may have a colour other than white. */
   hasColouredPopups: boolean;
-  /** The configuration names further logos. */
+  /** The remote configuration can add logos. */
   hasMoreLogos: boolean;
 }
 
-/** In what the common components differ between the editions. */
+/** All differences between the editions in the common components. */
 const LOOKS: Record<Edition, Look> = {
   global: {
     khmer: { regular: 'KohSantepheap-Regular', bold: 'KohSantepheap-Bold' },
@@ -60,5 +60,5 @@ const LOOKS: Record<Edition, Look> = {
   },
 };
 
-/** How the edition looks that runs now. */
+/** The look of the current edition. */
 export const getLook = (): Look => LOOKS[getEdition()];

@@ -2,7 +2,7 @@ import type { Edition } from '@/shared/domain/edition';
 import { type EachVisaStatus, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { COLORS } from './theme';
 
-/** The colour beside a stored status. A status that isn't named here looks like a draft. */
+// The colours of statuses. A status that isn't named here has the colour of a draft.
 
 type StoredStatus = { key?: number | null } | null | undefined;
 type Palette = Partial<Record<number, string>>;

@@ -3,7 +3,7 @@ import { channels } from './contrast';
 import { FontGSansBold } from '../fonts/fonts';
 import { THEME } from './theme';
 
-/** A shadow that no platform clips or warns about; `opacity` counts on top of the colour's own. */
+/** A shadow that works on all platforms. `opacity` is multiplied with the opacity of the colour. */
 const shadow = (colour: string, x: number, y: number, blur: number, opacity = 1) => ({
   boxShadow: [{ offsetX: x, offsetY: y, blurRadius: blur, color: fade(colour, Math.min(opacity, 1)) }],
 });
@@ -20,13 +20,13 @@ const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as 
 const full = { width: '100%', height: '100%' } as const;
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
-/** Ready-made style fragments; later ones in a list win. */
+/** Styles for common cases. */
 export const STYLES = StyleSheet.create({
   containerNewBg: { flex: 1, backgroundColor: THEME.BACKGROUND_NEW_COLOR },
   filter: { ...cover, backgroundColor: 'rgba(200,200,200,.2)' },
   img: full,
   transparent: { backgroundColor: 'transparent' },
-  // A browser scrolls to what is merely hidden, when the focus moves there.
+  // With "hidden", a browser would scroll to the cut off part when the focus moves there.
   clipped: { overflow: Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden' },
   container: { flex: 1, backgroundColor: THEME.WHITE },
   borderItem: { height: 0.8, backgroundColor: THEME.BORDER },

@@ -14,7 +14,7 @@ const METRICS = {
   SPACE: 4,
   RADIUS: 6,
   RADIUS_BUTTON: 50,
-  /** The window when the app started; later changes are the orientation provider's. */
+  /** The size of the window when the app started. `OrientationProvider` tells later changes. */
   VIEW_PORT_WIDTH: width,
   VIEW_PORT_HEIGHT: height,
   START_LINE_GRADIENT: { x: 0.25, y: 0 },
@@ -124,7 +124,7 @@ export const COLORS = {
   BUBBLE_GREEN: '#3DC33B',
   TOUCH_LAYER: '#DDDDDD',
   DARK_TEXT: '#3C4043',
-  /** Dark enough for white words over any page. */
+  /** Dark enough to read white words over any page. */
   VEIL: 'rgba(32,33,36,.85)',
 
   // Not used by any screen at present

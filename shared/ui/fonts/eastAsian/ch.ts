@@ -1,7 +1,7 @@
 /// <reference types="expo/types/metro-require" />
 import ranges from '@fontsource-variable/noto-sans-sc/unicode.json';
 
-/** The font cut into files of about a hundred letters, of which a page fetches those that it shows. */
+/** The font, divided into files of about a hundred letters. A page fetches only the files whose letters it shows. */
 const files = require.context('../../../../node_modules/@fontsource-variable/noto-sans-sc/files', false, /-\d+-wght-normal\.woff2$/);
 
 export const slices = Object.entries(ranges)

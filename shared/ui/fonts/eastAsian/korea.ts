@@ -1,10 +1,10 @@
 /// <reference types="expo/types/metro-require" />
 import ranges from '@fontsource-variable/noto-sans-kr/unicode.json';
 
-/** The font cut into files of about a hundred letters, of which a page fetches those that it shows. */
+/** The font, divided into files of about a hundred letters. A page fetches only the files whose letters it shows. */
 const files = require.context('../../../../node_modules/@fontsource-variable/noto-sans-kr/files', false, /-\d+-wght-normal\.woff2$/);
 
-/** It has Chinese letters as well: laid over those of the device, they would mix two hands in one Chinese word. */
+/** Only the Korean letters of this font are used. Its Chinese letters would replace some of the device's, so that one word had letters of two fonts. */
 const isHangul = (range: string) => {
   const first = parseInt(range.replace('U+', ''), 16);
   return (first >= 0x1100 && first < 0x1200) || (first >= 0x3130 && first < 0x3190) || (first >= 0xac00 && first < 0xd800);

@@ -6,14 +6,14 @@ export interface Script {
   load: () => Promise<{ slices: { range: string; file: number }[] }>;
 }
 
-/** Nearly every device can draw these letters; where one can't, we bring them. */
+/** Nearly every device has fonts for these scripts. The app fetches a font only for a device that has none. */
 const SCRIPTS: Script[] = [
   { language: 'ch', letter: '中', load: () => import('./ch') },
   { language: 'japan', letter: 'あ', load: () => import('./japan') },
   { language: 'korea', letter: '한', load: () => import('./korea') },
 ];
 
-/** Letters without a glyph all look alike. */
+/** Draws a letter and gives its picture. All letters that a device can't draw give the same picture. */
 function looksOf(letter: string) {
   const canvas = document.createElement('canvas');
   canvas.width = canvas.height = 24;
@@ -23,7 +23,7 @@ function looksOf(letter: string) {
   return canvas.toDataURL();
 }
 
-/** The scripts for which this browser has no font; with a language that of this language alone. */
+/** The scripts for which this browser has no font; with `only`, just the script of this language. */
 export function missingScripts(only?: LanguageCode): Script[] {
   const scripts = SCRIPTS.filter(({ language }) => !only || language === only);
   if (!scripts.length) return scripts;
