@@ -69,19 +69,7 @@ const followsTravellers = (header: Partial<Movement>, request: Request): boolean
 const takesUpSomebody = (header: Partial<VisaMovement>, request: Request): boolean =>
   isInReview(header) && travellersOf(header, request).some((row) => needsNoPayment(row));
 
-/**
- * The mainland edition stores an application before the declaration that it belongs to. A save that was cut off
- * between the two has handed in neither: the traveller may still choose how to pay.
- */
-function wasCutOff({ status, isPaid, arrival_movement_key }: Partial<VisaMovement>, { documents }: Request): boolean {
-  const declaration = documents.get(`cam_arrival_movement/${arrival_movement_key}`) as ArrivalMovement | undefined;
-  const isDeclared = declaration?.status && !isOneOf(declaration.status, STATUS_OBJ_V2.PENDING);
-  return isInReview({ status }) && !isOneOf(isPaid, PAYMENT_STATUS.Paid) && Boolean(arrival_movement_key) && !isDeclared;
-}
-
 const keepsTraveller = keeps(...keysOf(IDENTITY));
-const keepsVisa = ({ visaOption, visaType }: Partial<VisaMovement>, row: Partial<VisaMovement>): boolean =>
-  visaOption?.key === row.visaOption?.key && visaType?.code === row.visaType?.code;
 
 const keepsGrant = keeps('post_key', 'issue_date', 'issue_date_key', 'exp_visa_date', 'exp_visa_date_key');
 const keepsPayment = keeps('isPaid', 'paid_at', 'paid_at_key', 'paid_online', 'paid_amount', 'invoice_no');
@@ -96,8 +84,7 @@ export const takesApplication: Condition = (request) => {
     return isAsFar && keepsTraveller(request);
   }
   if (!isWithOfficers(former)) return mayReachOfficers(row, request);
-  if (changesWhatStaysOpen(request)) return true;
-  return wasCutOff(former, request) && (isDraft(row) || (isInReview(row) && keepsTraveller(request) && keepsVisa(former, row)));
+  return changesWhatStaysOpen(request);
 };
 
 const isSame = (row: TravellerDetail, other: TravellerDetail, ...fields: (keyof TravellerDetail)[]): boolean =>
