@@ -67,7 +67,7 @@ const reads = (account: string, path: string) => isAllowed(() => access.read({ a
 
 const is = (fieldPath: string, value: unknown, op = 'EQUAL') => ({ fieldFilter: { field: { fieldPath }, op, value: toFields({ value }).value! } });
 
-/** What somebody gets of a query; undefined when it is refused. `more` are filters that name no value. */
+/** The records that an account gets from a query; undefined when the query is refused. `more` are filters that name no value. */
 function ask(account: string, collection: string, equal: PlainRecord, ...more: Filter[]): PlainRecord[] | undefined {
   const place = collection.lastIndexOf('/');
   const structured: StructuredQuery = {
@@ -82,7 +82,7 @@ function ask(account: string, collection: string, equal: PlainRecord, ...more: F
   }
 }
 
-/** Judges the write without keeping it, so that every case meets the same documents. */
+/** Judges a write without storing it, so that all cases start from the same documents. */
 function writes(account: string, path: string, record: PlainRecord): boolean {
   const before = documents.read(path);
   const after = { path, createTime: '', updateTime: '', fields: { ...before?.fields, ...toFields(record) } };
@@ -202,7 +202,7 @@ test('a visa that is found by all that the passport says can be used for a decla
   const application = { headerKey: 'vh' };
   expect(ask('cleo', 'cam_visa_online_movement', { unique_ref_id: 'ref' })).toHaveLength(1);
   expect(ask('cleo', 'cam_visa_online_movement', application)!.map(({ key }) => key)).toEqual(['v', 'vh']);
-  // With the telephone number they could open the declaration.
+  // With the telephone number, Cleo could open the declaration.
   expect(access.read({ account: 'cleo' }, 'cam_visa_online_movement/v')!.fields).not.toHaveProperty('phoneNumber');
   expect(ask('cleo', 'cam_visa_online_movement', application, is('phoneNumber', '6', 'GREATER_THAN'))).toEqual([]);
   expect(writes('cleo', 'cam_visa_online_movement/v', { arrival_header_key: 'c' })).toBe(true);
@@ -225,7 +225,7 @@ test('who knows passport and phone goes on with a declaration and what belongs t
   expect(reads('ben', 'contact_room_chat/v/contact_room_chat_messages/m')).toBe(false);
   expect(writes('ben', 'contact_room_chat/v/contact_room_chat_messages/new', { senderKey: 'ben' })).toBe(false);
 
-  // What the finder adds belongs to the first account as well.
+  // Records that the finder adds belong to the first account as well.
   documents.merge('cam_visa_online_movement/v2', { key: 'v2', headerKey: 'v2', arrival_header_key: 'h', created_by: 'ben' });
   documents.merge('invoice/i2', { key: 'i2', visaHeaderKey: 'v2', created_by: 'ben' });
   expect([reads('ada', 'invoice/i2'), reads('other', 'invoice/i2')]).toEqual([true, false]);

@@ -2,7 +2,8 @@ import type { Database } from 'node-sqlite3-wasm';
 import type { Clock } from '../clock';
 import type { Caller } from './caller';
 import { DocumentError } from './errors';
-import { type Extent, fits, FoundRecords, inPart, isToldAll, type Search } from './found';
+import { type Extent, fits, inPart, isToldAll, type Search } from './found';
+import { FoundRecords } from './foundRecords';
 import { Guesses } from './guesses';
 import { toPlain } from './plain';
 import type { Query } from './query';
@@ -25,13 +26,13 @@ function ruleOf(collection: string): Rule {
 const collectionOf = (path: string): string => path.slice(0, path.lastIndexOf('/'));
 const idsOf = (path: string): string[] => path.split('/').filter((_, at) => at % 2);
 
-/** Each call throws when the caller may not do it. */
+/** Applies the rules. Each function throws when the rules refuse the caller. */
 export interface Access {
-  /** The document as the caller may see it; undefined when there is none. */
+  /** The document as the caller may see it; undefined when there is no document. */
   read(caller: Caller, path: string): StoredDocument | undefined;
   /**
-   * Gives what the caller gets of each document that the query finds. What they may not know of
-   * is left out without a word: a refusal would tell them that it is there.
+   * Gives a function that shows the documents of the result as the caller may see them. Documents that the
+   * caller may not see are left out silently, because a refusal would tell that they exist.
    */
   answerTo(caller: Caller, query: Query): (document: StoredDocument) => StoredDocument | undefined;
   checkWrite(caller: Caller, changes: DocumentChange[]): void;
@@ -64,11 +65,11 @@ export function createAccess({ documents, database, clock }: { documents: Docume
     found,
     now: clock.now(),
   });
-  /** Whether the account may look for documents there. An answer that there is none would tell something, too. */
+  /** Whether the account may ask for documents at this place. Even the answer that there is no document would tell something. */
   const mayLook = ({ read }: Rule, account: string | undefined, path: string): boolean =>
     account !== undefined && (read?.(requestOf(account, path, undefined, undefined)) ?? false);
 
-  /** The document as the account may see it. `mayTell` judges where that is a part of it. */
+  /** The document as the account may see it. Where the account may see only some fields, `mayTell` decides whether it gets them. */
   function view({ read, glimpse }: Rule, account: string | undefined, document: StoredDocument, mayTell: (tells: Extent) => boolean = () => true) {
     if (account === undefined) return undefined;
     const request = requestOf(account, document.path, document.fields, document.fields);
@@ -76,7 +77,7 @@ export function createAccess({ documents, database, clock }: { documents: Docume
     return glimpse?.when(request) && mayTell(glimpse.tells) ? inPart(document, glimpse.tells) : undefined;
   }
 
-  /** Officers have a record of their own. */
+  /** Whether the account may use a search. Officers are the accounts that have a record in `users`. */
   const maySearch = (account: string | undefined, { by }: Search): boolean =>
     by === 'anybody' || (account !== undefined && (by !== 'officers' || documents.read(`users/${account}`) !== undefined));
 

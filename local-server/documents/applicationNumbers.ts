@@ -1,12 +1,12 @@
 import type { GeneralSetting } from '@/services/rest/general';
-import { dayKey } from '../operator/days';
+import { dayKey } from '../days';
 import { onlyChanges } from './changes';
 import { toPlain } from './plain';
 import type { Condition } from './request';
 
 const setsCounter = onlyChanges('payment_application_month_key', 'payment_application_number');
 
-/** Travellers draw the application numbers, one after the other. Each month begins with 1, and the counter holds the next one. */
+/** Travellers may only take the next application number. Each month begins with 1, and the counter holds the number that comes next. */
 export const takesNextNumber: Condition = (request) => {
   const [former, counter] = [request.before, request.after].map((fields) => toPlain(fields ?? {}) as GeneralSetting) as [GeneralSetting, GeneralSetting];
   const month = String(dayKey(request.now)).slice(4, 6);

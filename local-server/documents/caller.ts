@@ -3,7 +3,7 @@ import { readToken } from '../accounts/token';
 import { isFromThisMachine } from '../http/loopback';
 import { DocumentError } from './errors';
 
-/** Who asks. Without an account it is someone who hasn't signed in. */
+/** The sender of a request. People who haven't signed in have no account. */
 export interface Caller {
   account?: string;
   /** Tests and tools on this machine may do everything. */
@@ -15,7 +15,7 @@ export function readCaller(request: IncomingMessage, authorization: string | und
   if (!token) return {};
   if (token === 'owner' && isFromThisMachine(request)) return { owner: true };
   const account = readToken(token, secret)?.sub;
-  // With this error the client renews its token and asks again.
+  // This error makes the client renew its token and ask again.
   if (!account) throw new DocumentError('UNAUTHENTICATED', 'The token is not valid.');
   return { account };
 }

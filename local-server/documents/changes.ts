@@ -1,7 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { Condition } from './request';
 
-/** What a write changes. */
+/** Conditions on what a write changes. */
 
 const isSame =
   (name: string): Condition =>
@@ -13,7 +13,7 @@ export const keeps =
   (request) =>
     names.every((name) => isSame(name)(request));
 
-/** The record stays, and so does all of it but for these fields. */
+/** The write doesn't delete the record, and changes no fields but these. */
 export const onlyChanges =
   (...names: string[]): Condition =>
   (request) =>

@@ -1,7 +1,7 @@
 import type { StoredDocument } from './types';
 
 export interface SortOrder {
-  /** The same for equal orders. */
+  /** Equal orders have the same id. */
   id: string;
   /** A document without one of the ordered fields is not in the list. */
   includes(document: StoredDocument): boolean;
@@ -9,7 +9,7 @@ export interface SortOrder {
   compare(left: StoredDocument, right: StoredDocument): number;
 }
 
-/** The first place in a sorted list from which on `isBefore` doesn't hold any more. */
+/** The first place in a sorted list at which `isBefore` is false. */
 export function placeAfter(documents: readonly StoredDocument[], isBefore: (document: StoredDocument) => boolean): number {
   let low = 0;
   let high = documents.length;
@@ -23,7 +23,7 @@ export function placeAfter(documents: readonly StoredDocument[], isBefore: (docu
 
 const mostLists = 20;
 
-/** Documents by id, and sorted in every order in which somebody has asked for them. */
+/** The documents by id, and in the sorted lists for which somebody has asked. */
 export class Collection {
   private readonly documents = new Map<string, StoredDocument>();
   private readonly lists = new Map<string, { order: SortOrder; sorted: StoredDocument[] }>();

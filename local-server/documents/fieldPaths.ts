@@ -20,7 +20,7 @@ export function parseFieldPath(text: string): FieldPath {
   return names;
 }
 
-/** The one text of a path, however a query has spelled it. */
+/** The text of a path. Two spellings of the same path get the same text. */
 export const writeFieldPath = (path: FieldPath): string =>
   path.map((name) => (/^[a-z_]\w*$/i.test(name) ? name : `\`${name.replace(/[\\`]/g, '\\$&')}\``)).join('.');
 
@@ -29,20 +29,20 @@ export function fieldAt(fields: WireFields | undefined, path: FieldPath): WireVa
   let value: WireValue | undefined;
   for (const name of path) {
     value = at?.[name];
-    // Functions that every object inherits are no fields.
+    // Every JavaScript object inherits functions such as `toString`, which are no fields.
     if (typeof value !== 'object') return undefined;
     at = 'mapValue' in value ? value.mapValue.fields : undefined;
   }
   return value;
 }
 
-/** A field's text; undefined when it holds none. */
+/** A field's text; undefined when the field holds no text. */
 export function fieldText(fields: WireFields | undefined, name: string): string | undefined {
   const value = fields?.[name];
   return value && 'stringValue' in value ? value.stringValue : undefined;
 }
 
-/** The fields with one value set, or removed when it is undefined. Maps on the way are made where a value needs them. */
+/** The fields with one value set, or removed when the value is undefined. Maps that are missing on the way to the value are created. */
 export function withField(fields: WireFields, path: FieldPath, value: WireValue | undefined): WireFields {
   const [name, ...rest] = path as [string, ...string[]];
   if (rest.length === 0) {

@@ -18,7 +18,7 @@ export interface FieldFilter {
 export type Test = (document: StoredDocument) => boolean;
 export type Reader = (document: StoredDocument) => WireValue | undefined;
 
-/** Stands for the document's own name, which counts as a reference. */
+/** Queries use this field name for the document's own name, whose type is a reference. */
 export const NAME = '__name__';
 
 export function readerOf(fieldPath: string): Reader {
@@ -27,10 +27,10 @@ export function readerOf(fieldPath: string): Reader {
   return ({ fields }) => fieldAt(fields, path);
 }
 
-/** On the wire names begin with the database's own; here documents go by their paths. */
+/** In the protocol, a document's name begins with the database's name. The server uses only the path that follows. */
 export const relativePath = (name: string): string => name.replace(/^projects\/[^/]+\/databases\/[^/]+\/documents\/?/, '');
 
-/** A value of a query in the form in which documents hold it. */
+/** Brings a value of a query into the form in which documents hold their values. */
 export function givenValue(fieldPath: string, value: WireValue): WireValue {
   if (fieldPath === NAME && 'referenceValue' in value) return { referenceValue: relativePath(value.referenceValue) };
   return settleValue(value, undefined, '');
@@ -39,7 +39,7 @@ export function givenValue(fieldPath: string, value: WireValue): WireValue {
 const listOf = (value: WireValue): WireValue[] => ('arrayValue' in value ? (value.arrayValue.values ?? []) : []);
 const isNull = (value: WireValue): boolean => 'nullValue' in value;
 const isIn = (value: WireValue, list: WireValue) => listOf(list).some((one) => equalValues(value, one));
-/** Range comparisons hold between values of one type only. */
+/** A range comparison is only true between values of the same type. */
 const range = (holds: (order: number) => boolean) => (value: WireValue, wanted: WireValue) =>
   typeOf(value) === typeOf(wanted) && holds(compareValues(value, wanted));
 

@@ -1,10 +1,10 @@
 import type { Clock } from '../clock';
-import { dayKey } from '../operator/days';
+import { dayKey } from '../days';
 import type { Query } from './query';
 
-/** Enough for somebody who mistypes, too little for a day of birth. */
+/** Enough for somebody who mistypes, but too few to try out all days of birth. */
 const MOST_OF_ONE_TRAVELLER = 20;
-/** A guide looks for everybody on a bus. */
+/** Enough for a guide who looks for everybody on a bus. */
 const MOST_IN_ALL = 500;
 
 const textAt = ({ named }: Query, path: string): string | undefined => {
@@ -12,13 +12,13 @@ const textAt = ({ named }: Query, path: string): string | undefined => {
   return value && 'stringValue' in value ? value.stringValue : undefined;
 };
 
-/** What stays the same while somebody tries out the rest. The reference of a visa ends with the passport number and the country. */
+/** The particular that stays the same while somebody tries out the others. A visa's reference ends with the passport number and the country. */
 const travellerOf = (query: Query): string =>
   textAt(query, 'passportNumber') ?? textAt(query, 'unique_ref_id')?.split('_').at(-2) ?? textAt(query, 'phoneNumber') ?? '';
 
 /**
- * Searches that found nothing. Whoever knows a part of a traveller's particulars could try out the
- * rest, so an account has only so many of them a day. The same search again is no other guess.
+ * Remembers the searches that found nothing. Somebody who knows some of a traveller's particulars could
+ * try out the others, so an account may make only so many of these searches a day. A repeated search counts once.
  */
 export class Guesses {
   private day = 0;
@@ -26,7 +26,7 @@ export class Guesses {
 
   constructor(private readonly clock: Clock) {}
 
-  /** The guess counts until it hits. */
+  /** Counts a search as a guess until `hit` tells that the search has found something. */
   begin(account: string, names: readonly string[], query: Query): { isOneTooMany: boolean; hit(): void } {
     const today = dayKey(this.clock.now());
     if (today !== this.day) this.byAccount.clear();

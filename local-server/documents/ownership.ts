@@ -4,12 +4,12 @@ import type { Condition, Request } from './request';
 import { usesVisa } from './steps';
 import type { WireFields } from './types';
 
-/** Whose a traveller's record is. */
+/** To which accounts a traveller's record belongs. */
 
 const declarations = 'cam_arrival_movement';
 const applications = 'cam_visa_online_movement';
 
-/** The fields by which a record names the header that it belongs to. */
+/** For each collection, the fields in which a record names its headers, and the collections of these headers. */
 const headers: Record<string, Record<string, string>> = {
   [declarations]: { headerKey: declarations },
   [applications]: { headerKey: applications, arrival_header_key: declarations },
@@ -31,13 +31,13 @@ function headersOf(record: WireFields, collection: string, { documents }: Reques
   });
 }
 
-/** From a bill over its application to the declaration. Records can also name each other. */
+/** Enough to get from a bill to its application, and on to the declaration. The limit is needed because two records can name each other. */
 const MOST_HEADERS = 3;
 
 /**
- * A record belongs to whoever made it, and to whom its header belongs, as a family member may
- * have added to it: a header counts only where the record's maker has a part in it as well.
- * `byFinding` says whether a declaration also belongs to those who have found it.
+ * A record belongs to the account that made the record. It also belongs to the owner of its header, because
+ * a family member may have added the record. But a header counts only if it belongs to the record's maker, too.
+ * `byFinding` says whether a declaration also belongs to the accounts that have found the declaration.
  */
 function belongsTo(account: string, record: WireFields, collection: string, request: Request, byFinding: boolean, depth = 0): boolean {
   const maker = fieldText(record, 'created_by');
@@ -53,28 +53,28 @@ const isOwn = (record: WireFields, request: Request): boolean => belongsTo(reque
 
 export const readsRecord: Condition = (request) => !request.before || isOwn(request.before, request);
 
-/** A visa that was found by all that its passport says. */
+/** Whether the account has found this visa by all particulars in the passport. */
 export const isChosen: Condition = ({ account, collection, ids, found }) => collection === applications && found.has(account, `${collection}/${ids.at(-1)}`);
 
 const isDeletion = ({ isDeleted }: WireFields): boolean => isDeepStrictEqual(isDeleted, { booleanValue: true });
 
-/** What was handed in is only ever marked as deleted: neither the record nor one of its fields goes, nor does it change hands. */
+/** Records can only be marked as deleted. So no write may remove a record or a field, or name another maker. */
 export const writesRecord: Condition = (request) => {
   const { account, before, after, collection, ids } = request;
   if (!after || !Object.keys(before ?? {}).every((name) => name in after)) return false;
-  // Under another's key it would pass for their header.
+  // With the key of somebody else's header, the record would pass for that header.
   if (after.key && fieldText(after, 'key') !== ids.at(-1)) return false;
   const maker = fieldText(after, 'created_by');
   const mayWrite = before
     ? maker === fieldText(before, 'created_by') && (isOwn(before, request) || (isChosen(request) && usesVisa(request)))
-    : // The mark that a record is deleted may stand alone and names nobody.
+    : // A new record may consist of nothing but the mark that it is deleted, and then names no maker.
       maker === account || (maker === undefined && isDeletion(after));
-  // Nobody puts something into what belongs to somebody else.
+  // Nobody may add a record to a header that belongs to somebody else.
   const joined = headersOf(after, collection, request).filter(({ name }) => !isDeepStrictEqual(before?.[name], after[name]));
   return mayWrite && joined.every(({ place, fields }) => belongsTo(account, fields, place, request, true));
 };
 
-/** A chat room is named after the application that it is about. No search opens it. */
+/** A chat room has the key of its application. Whoever has only found the application by a search can't open the room. */
 export const ownRoom: Condition = (request) => {
   const application = request.documents.read(`${applications}/${request.ids[0]}`);
   return application !== undefined && belongsTo(request.account, application.fields, applications, request, false);

@@ -25,7 +25,7 @@ function toValue(value: unknown): WireValue | undefined {
   }
 }
 
-/** A plain record as the protocol carries it; what is undefined is left out. */
+/** A plain record in the form of the protocol. Fields that are undefined are left out. */
 export function toFields(record: PlainRecord): WireFields {
   const entries = Object.entries(record).map(([name, value]) => [name, toValue(value)] as const);
   return Object.fromEntries(entries.filter((entry): entry is readonly [string, WireValue] => entry[1] !== undefined));

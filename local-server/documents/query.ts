@@ -28,19 +28,19 @@ interface SortKey {
 }
 
 export interface Query {
-  /** The collection directly at the place where the query looks. */
+  /** The path of the collection directly below the query's parent. */
   collection: string;
   /** Whether a collection's documents may belong to the result. */
   covers(collection: string): boolean;
-  /** Whether a document of such a collection belongs to the result, but for the limit. */
+  /** Whether a document of such a collection belongs to the result, if there were no limit. */
   matches: Test;
   order: SortOrder;
-  /** In their order, documents before and after these places can't match. */
+  /** In the sorted list, these tests find the documents that come before and after all results. */
   isBefore: Test;
   isAfter: Test;
   offset: number;
   limit: number;
-  /** The paths for which the query names one value, not an empty one, that every result must have. */
+  /** The values that every result must have, by their paths. Empty values are left out. */
   named: ReadonlyMap<string, WireValue>;
   /** The documents' fields on which the result depends. */
   asked: readonly string[];
@@ -72,7 +72,7 @@ function sortOrder(keys: SortKey[]): SortOrder {
   };
 }
 
-/** Where a document stands to a cursor: below 0 before it, above 0 after it, 0 at the same place. */
+/** Compares a document with a cursor: below 0 when the document comes first, above 0 when the cursor comes first, 0 at the same place. */
 function positionTo({ values = [] }: Cursor, keys: SortKey[]): (document: StoredDocument) => number {
   if (values.length > keys.length) throw invalid('A cursor has more values than the query has orders.');
   const places = values.map((value, at) => ({ ...keys[at]!, value: givenValue(keys[at]!.fieldPath, value) }));
@@ -85,7 +85,7 @@ function positionTo({ values = [] }: Cursor, keys: SortKey[]): (document: Stored
   };
 }
 
-/** Filters on the field by which the result is sorted first leave one stretch of it. */
+/** Filters on the first field of the order leave one stretch of the sorted list. The tests find the documents before and after that stretch. */
 function stretchOf(filters: FieldFilter[], { fieldPath, read, sign }: SortKey): { before: Test[]; after: Test[] } {
   const limits = filters
     .filter(({ field, op }) => field.fieldPath === fieldPath && /^(LESS|GREATER)_THAN/.test(op))
@@ -107,7 +107,7 @@ const any =
 
 const isEmpty = (value: WireValue): boolean => 'nullValue' in value || ('stringValue' in value && value.stringValue === '');
 
-/** Reads a query on the collections below `parent`, which is "" for those at the top. */
+/** Reads a query on the collections below the document `parent`, which is "" for the collections at the top. */
 export function readQuery(parent: string, structured: StructuredQuery): Query {
   const [from, ...more] = structured.from ?? [];
   if (!from?.collectionId || more.length) throw invalid('A query needs one collection.');
@@ -146,7 +146,7 @@ export function readQuery(parent: string, structured: StructuredQuery): Query {
   };
 }
 
-/** `answer` gives what the caller gets of a document; one without an answer counts as missing. */
+/** `answer` gives a document as the caller may see it. Documents for which it gives nothing are left out. */
 export function runQuery(
   documents: Documents,
   query: Query,

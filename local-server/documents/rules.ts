@@ -9,19 +9,19 @@ import { takesApplication, takesBill, takesDeclaration } from './steps';
 import type { WireFields } from './types';
 
 export interface Rule {
-  /** Open to those who haven't signed in as well. */
+  /** Everybody may read the records, even without signing in. */
   open?: true;
-  /** Not only to read: what they write is judged all the same. */
+  /** People who haven't signed in may write as well, if `write` allows what they write. */
   openToWriters?: true;
   read?: Condition;
   write?: Condition;
-  /** What others than `read` says may see of a record. */
+  /** The fields that people may see although `read` refuses them the record. */
   glimpse?: { when: Condition; tells: Extent };
-  /** How others find these records. */
+  /** How people can find records that belong to others. */
   searches?: readonly Search[];
 }
 
-/** Everything below an account's own document is the account's. */
+/** An account owns its own document, and everything below that document. */
 const below: Condition = ({ account, ids }) => ids[0] === account;
 
 const all =
@@ -37,13 +37,13 @@ function addresseesOf(fields: WireFields | undefined): (string | undefined)[] {
 
 const isAddressee: Condition = ({ account, before }) => !before || addresseesOf(before).includes(account);
 
-/** Set as for the application. */
+/** The same setting as the application's. */
 const officersAccount = process.env.EXPO_PUBLIC_OFFICERS_ACCOUNT ?? 'officers';
 
-/** Travellers tell the officers, and nobody else. */
+/** Travellers may send notices to the officers, and to nobody else. */
 const toOfficers: Condition = ({ before, after }) => [before, after].every((notice) => !notice || addresseesOf(notice).join() === officersAccount);
 
-/** A notice is from whoever writes it, and names nobody else as its sender. */
+/** A notice must belong to its writer, and may name nobody else as its sender. */
 const isOwnNotice: Condition = ({ account, before, after }) => {
   const sender = fieldAt(after, ['notifyBy', 'key']);
   return (
@@ -53,7 +53,7 @@ const isOwnNotice: Condition = ({ account, before, after }) => {
   );
 };
 
-/** One person has seen the film once more. */
+/** The write only counts that a film was seen once more. */
 const countsOneView: Condition = (request) => {
   const views = ({ totalViews }: WireFields = {}) => (totalViews && 'integerValue' in totalViews ? Number(totalViews.integerValue) : 0);
   return onlyChanges('totalViews')(request) && request.before !== undefined && views(request.after) === views(request.before) + 1;
@@ -61,7 +61,7 @@ const countsOneView: Condition = (request) => {
 
 const anyone: Rule = { open: true };
 
-/** Who may do what, by collection. What isn't here is refused. */
+/** Who may do what, by collection. Collections that aren't here are closed. */
 export const rules: Record<string, Rule> = {
   sys_apps: anyone,
   'settings/*/announcements': anyone,

@@ -5,7 +5,7 @@ import { numberOf } from './values';
 
 const isNumber = (value: WireValue): boolean => 'integerValue' in value || 'doubleValue' in value;
 
-/** Adds as the protocol does: whole numbers stay whole, and what is no number counts as nothing. */
+/** Adds as the protocol does: whole numbers stay whole, and an existing value that is no number counts as 0. */
 export function add(existing: WireValue | undefined, amount: WireValue): WireValue {
   if (!isNumber(amount)) throw new DocumentError('INVALID_ARGUMENT', 'Only a number can be added.');
   if (!existing || !isNumber(existing)) return amount;
@@ -14,8 +14,8 @@ export function add(existing: WireValue | undefined, amount: WireValue): WireVal
 }
 
 /**
- * Some clients write the instruction itself, {"_methodName": "serverTimestamp"} or
- * {"_methodName": "increment", "value": 1}, where they mean its outcome.
+ * Some clients write an instruction as if it were a value: {"_methodName": "serverTimestamp"} or
+ * {"_methodName": "increment", "value": 1}. This gives the value that the client means.
  */
 function outcome(fields: WireFields, before: WireValue | undefined, now: string): WireValue | undefined {
   const method = fields._methodName;
@@ -25,7 +25,7 @@ function outcome(fields: WireFields, before: WireValue | undefined, now: string)
   return undefined;
 }
 
-/** For each type the kept form of a value as it came in; undefined when it is none. */
+/** For each type, the stored form of a value that a client has sent; undefined when the value doesn't fit the type. */
 const simpleForms = new Map<string, (raw: unknown) => WireValue | undefined>(
   Object.entries({
     nullValue: () => ({ nullValue: null }),
@@ -49,7 +49,7 @@ const simpleForms = new Map<string, (raw: unknown) => WireValue | undefined>(
 
 const mapOf = (value: WireValue | undefined): WireFields | undefined => (value && 'mapValue' in value ? value.mapValue.fields : undefined);
 
-/** Checks a new value and brings it into the form in which it is kept. `before` is what stood at the same place. */
+/** Checks a new value, and brings the value into its stored form. `before` is the former value at the same place. */
 export function settleValue(value: WireValue, before: WireValue | undefined, now: string): WireValue {
   if (value === before) return value;
   const [type, raw] = Object.entries(value ?? {})[0] ?? [];

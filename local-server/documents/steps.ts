@@ -8,7 +8,7 @@ import { isOneOf, PAYMENT_STATUS, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS
 import { isPaidInForm, isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
 import { isDraft, isGranted, isHandedIn, isInReview } from '@/shared/domain/visas/visaProgress';
 import { keysOf } from '@/shared/utilities/fields';
-import { isOnBill, needsNoPayment } from '../operator/payments';
+import { isOnBill, needsNoPayment } from './billing';
 import { keeps, onlyChanges } from './changes';
 import { toPlain } from './plain';
 import type { Condition, Request } from './request';

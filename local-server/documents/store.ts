@@ -14,18 +14,18 @@ interface Commit {
   outcomes: WriteOutcome[];
 }
 
-/** The store with what the document protocol needs beyond the plain calls. */
+/** The store, with the functions that only the document protocol needs. */
 export interface Documents extends DocumentStore {
-  /** All writes or none, in their order. `check` may refuse the changes by throwing. */
+  /** Carries out all writes in their order, or none of them. `check` may refuse the changes by throwing. */
   commit(writes: DocumentWrite[], check?: (changes: DocumentChange[]) => void): Commit;
   /** Documents of one collection such as "countries" or "e_form_users/u1/profiles". */
   collection(path: string): Iterable<StoredDocument>;
   inOrder(path: string, order: SortOrder): readonly StoredDocument[];
   /** Paths of all collections that hold documents. */
   collectionPaths(): Iterable<string>;
-  /** Time of the last commit. Every commit has a later one than all before it, also after a restart. */
+  /** The time of the last commit. Every commit has a later time than all commits before, also after a restart. */
   lastCommit(): string;
-  /** Paths that were deleted after a time; undefined when that is before this server started. */
+  /** The paths of documents that were deleted after a time; undefined when the server started only after that time. */
   deletedSince(time: string): string[] | undefined;
   close(): void;
 }
@@ -42,7 +42,7 @@ function checkPath(path: string): void {
   }
 }
 
-/** The paths of all values of a record: what a merge write sets. An empty map is a value of its own. */
+/** The paths of all values in a record, which are the fields that a merge sets. An empty map counts as a value. */
 function leafPaths(fields: WireFields, parent: FieldPath = []): FieldPath[] {
   return Object.entries(fields).flatMap(([name, value]) => {
     const inner = 'mapValue' in value ? value.mapValue.fields : undefined;
@@ -53,7 +53,7 @@ function leafPaths(fields: WireFields, parent: FieldPath = []): FieldPath[] {
 
 /**
  * Keeps all documents in memory for quick queries, and writes each commit to the
- * database as one transaction before anyone hears of it.
+ * database as one transaction before anyone hears of the commit.
  */
 export function openDocuments(database: Database, clock: Clock, earliest = timeOf(new Date())): Documents {
   database.exec(`
@@ -110,7 +110,7 @@ export function openDocuments(database: Database, clock: Clock, earliest = timeO
     }
   }
 
-  /** Commits that listeners haven't heard of yet. A listener may commit itself: everyone still hears all in order. */
+  /** Commits of which the listeners haven't heard yet. Even when a listener makes a commit itself, all listeners hear of all commits in order. */
   const news: DocumentChange[][] = [];
   let telling = false;
 
@@ -123,7 +123,7 @@ export function openDocuments(database: Database, clock: Clock, earliest = timeO
         try {
           listener(next);
         } catch (error) {
-          // The commit stands whatever a listener makes of it.
+          // The commit is stored already, so a failing listener must not stop the others.
           console.error(error);
         }
       }

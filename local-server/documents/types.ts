@@ -1,4 +1,4 @@
-/** A value as the document protocol carries it: its one key names the type. */
+/** A value in the form of the document protocol. Its only key names the type. */
 export type WireValue =
   | { nullValue: null }
   | { booleanValue: boolean }
@@ -14,7 +14,7 @@ export type WireValue =
 
 export type WireFields = Record<string, WireValue>;
 
-/** `path` is relative to the database's documents, such as "countries/FRA". Never changed in place. */
+/** `path` is relative to the database's documents, such as "countries/FRA". A change makes a new object. */
 export interface StoredDocument {
   readonly path: string;
   readonly fields: WireFields;
@@ -32,7 +32,7 @@ export interface DocumentChange {
 export type PlainRecord = Record<string, unknown>;
 
 /**
- * The one store behind every face of the server. Changes are on the disk when a call returns.
+ * The store that all services of the server share. When a call returns, its changes are on the disk.
  */
 export interface DocumentStore {
   read(path: string): StoredDocument | undefined;
@@ -41,10 +41,10 @@ export interface DocumentStore {
   find(collection: string, equal?: PlainRecord): PlainRecord[];
   /** Merges by field as a merge write does: nested maps merge, `undefined` is left out. Creates the document when missing. */
   merge(path: string, record: PlainRecord): void;
-  /** All or nothing. */
+  /** Merges all records or none. */
   mergeAll(records: { path: string; record: PlainRecord }[]): void;
   replace(path: string, record: PlainRecord): void;
   delete(path: string): void;
-  /** Called after each commit, whoever made it. */
+  /** Calls the listener after each commit of any service. */
   watch(listener: (changes: DocumentChange[]) => void): () => void;
 }

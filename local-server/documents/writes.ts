@@ -4,12 +4,12 @@ import { add, settleFields, settleValue } from './settle';
 import type { StoredDocument, WireFields, WireValue } from './types';
 import { equalValues } from './values';
 
-/** What the server works out itself when the write takes effect. */
+/** A value that the server works out when it carries out the write. */
 export type FieldTransform = { path: FieldPath } & ({ serverTime: true } | { increment: WireValue } | { union: WireValue[] } | { without: WireValue[] });
 
 export interface DocumentWrite {
   path: string;
-  /** Must hold, or nothing of the batch is written. */
+  /** If the condition isn't met, nothing of the batch is written. */
   condition?: { exists?: boolean; updateTime?: string };
   /** The new fields, "delete", or "check" for a document that a transaction has only read. */
   change: WireFields | 'delete' | 'check';

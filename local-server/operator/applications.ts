@@ -17,18 +17,18 @@ export interface RecordWrite {
 export const findRow = (context: ServerContext, key: string): VisaMovement | undefined =>
   context.documents.get(`${applications}/${key}`) as VisaMovement | undefined;
 
-/** The header and the travellers of one application, without removed ones. */
+/** The rows of one application: the header and the travellers, without deleted rows. */
 export const rowsOf = (context: ServerContext, headerKey: string): VisaMovement[] =>
   context.documents.find(applications, { headerKey, isDeleted: false }) as VisaMovement[];
 
-/** What a declaration becomes when the visa that it waits for moves on, and from where. */
+/** For each new status of a visa, the step of the declaration that waits for the visa. */
 const declarationSteps: Record<number, { from: Status; to: Status }> = {
   [VISA_STATUS_OBJ.REVIEW.key]: { from: STATUS_OBJ_V2.PENDING, to: STATUS_OBJ_V2.IN_REVIEW },
   [VISA_STATUS_OBJ.GRANTED.key]: { from: STATUS_OBJ_V2.IN_REVIEW, to: STATUS_OBJ_V2.ACTIVE },
   [VISA_STATUS_OBJ.REJECTED.key]: { from: STATUS_OBJ_V2.IN_REVIEW, to: STATUS_OBJ_V2.REJECTED },
 };
 
-/** A visa may be paid for before the declaration is filled in: one traveller confirms it, a group has come to its last question. */
+/** Whether a declaration is filled in, because its visa may be paid for earlier. A single traveller has confirmed it; a group has reached the last question. */
 const isFinished = ({ isConfirmed, type, lastCity }: ArrivalMovement): boolean => Boolean(isConfirmed || (isOneOf(type, E_FORM_TYPE.GROUP) && lastCity));
 
 export interface Move {
@@ -37,7 +37,7 @@ export interface Move {
   changes?: PlainRecord;
 }
 
-/** Moves the rows of an application, and with each traveller's row what they have declared with it. A declaration has come as far as its travellers. */
+/** Gives rows of an application a new status, and moves the declarations of these travellers along. A declaration's header follows its travellers. */
 export function moveRows(context: ServerContext, moves: readonly Move[]): RecordWrite[] {
   const updated_at = context.clock.now();
   const declared = new Map<string, ArrivalMovement>();

@@ -3,7 +3,7 @@ import { STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import type { ServerContext } from '../context';
 import { nameOf, type RecordWrite } from './applications';
 
-/** The room in which a traveller under review talks with the officers, named by the traveller's row; nothing when it is open already. */
+/** Opens the room in which a traveller under review talks with the officers. The room has the key of the traveller's row. Writes nothing if the room exists. */
 export function openRoom(context: ServerContext, row: VisaMovement): RecordWrite[] {
   const path = `contact_room_chat/${row.key}`;
   if (context.documents.read(path)) return [];

@@ -3,10 +3,10 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { STATUS_OBJ, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { isGranted, isInReview } from '@/shared/domain/visas/visaProgress';
 import type { ServerContext } from '../context';
+import { dayKey } from '../days';
 import type { PlainRecord } from '../documents/types';
 import { sendPush } from '../push/messages';
 import { findRow, type Move, moveRows, nameOf, rowsOf } from './applications';
-import { dayKey } from './days';
 
 const outcomes = {
   granted: { status: VISA_STATUS_OBJ.GRANTED, transaction_status: TRANSACTION_STATUS.APPROVED, title: 'Your visa is granted' },
@@ -45,7 +45,7 @@ function notice(context: ServerContext, row: VisaMovement, title: string) {
 
 /**
  * Grants or refuses an application as the officers do, and tells its owner.
- * `key` names one traveller, or the header for all of them. False when nobody named is under review.
+ * `key` names one traveller, or the header for all travellers. False when none of them is under review.
  */
 export function decideApplication(context: ServerContext, key: string, outcome: Outcome): boolean {
   const named = findRow(context, key);
@@ -60,7 +60,7 @@ export function decideApplication(context: ServerContext, key: string, outcome: 
     const { status, transaction_status } = outcomes[result];
     return { row, status, changes: { transaction_status, ...(result === 'granted' && visaDates(row, now)) } };
   };
-  // The header follows once nobody waits any more: granted when somebody may travel.
+  // The header gets its decision when no traveller waits any more. It is granted if at least one traveller's visa is granted.
   const headers = decided.length === reviewed.length ? rows.filter((row) => row.isHeader) : [];
   const anyGranted = outcome === 'granted' || rows.some(isGranted);
   const notices = decided.map((row) => notice(context, row, title));

@@ -7,7 +7,7 @@ import type { DocumentChange, StoredDocument } from '../documents/types';
 import { applications, findRow, rowsOf } from './applications';
 import { isPaid, startReview } from './payments';
 
-/** The receipt and the payment check show for whom an invoice is: the group's leader, or whoever has joined since. */
+/** Writes into an invoice for whom it is, because the receipt and the payment check show the name: the group's leader, or a traveller who joined later. */
 function nameHolder(context: ServerContext, invoice: Invoice): void {
   const header = findRow(context, invoice.visaHeaderKey ?? '-');
   if (!header) return;
@@ -34,9 +34,9 @@ function follow(context: ServerContext, { path, before, after }: DocumentChange)
   }
 }
 
-/** The operator's officers: they take up what is paid or handed in, whoever wrote it. */
+/** Plays the operator's officers, who take up every application that is paid or handed in, over whichever service it came. */
 export const createOperator: ServiceFactory = (context) => {
-  // What the officers write comes after everyone has heard of the change that it answers.
+  // The officers write only after all listeners have heard of the change.
   const stop = context.documents.watch((changes) => queueMicrotask(() => changes.forEach((change) => follow(context, change))));
   return { handle: () => false, close: stop };
 };

@@ -12,9 +12,9 @@ const officer = { key: 'officers', displayName: 'Sok Dara', photoURL: null };
 
 export interface OfficersWords {
   message?: string;
-  /** Sends a sample of this kind. */
+  /** Attaches a sample file of this kind. */
   file?: 'picture' | 'document';
-  /** The key of the message that this one answers; true for the traveller's last one. */
+  /** The key of the message to which the officer replies; true for the traveller's last message. */
   answers?: string | true;
 }
 
@@ -28,7 +28,7 @@ async function sampleOf(files: FileStore, kind: 'picture' | 'document', words: s
   return { key, type, name, fileType, fileSize: stored.size, md5Hash: stored.md5Hash, downloadUrl: addressOf(stored, ''), ...size };
 }
 
-/** An officer writes in the room of an application. False when it has none. */
+/** Writes a message as an officer in the chat room of an application. False when the application has no room. */
 export async function writeAsOfficer({ documents, clock }: ServerContext, files: FileStore, room: string, { message = '', file, answers }: OfficersWords) {
   const path = `contact_room_chat/${room}`;
   if (!documents.read(path)) return false;

@@ -86,7 +86,7 @@ it('takes up a group that was handed in without payment, and decides for each tr
     member('m1'),
     member('m2'),
     row('m3', { headerKey: 'g', isHeader: false, isDeleted: true, status: DRAFT }),
-    // Their visa is still to be paid for.
+    // This traveller's visa has to be paid for first.
     row('m4', { headerKey: 'g', isHeader: false, status: DRAFT, total_amount: 36 }),
   );
   const steps: [string, Status, object][] = [

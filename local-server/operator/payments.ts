@@ -1,22 +1,21 @@
 import { randomUUID } from 'node:crypto';
-import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
-import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { isDraft, isInReview } from '@/shared/domain/visas/visaProgress';
 import { pickPresent } from '@/shared/utilities/fields';
 import type { ServerContext } from '../context';
+import { dayKey } from '../days';
+import { isOnBill, needsNoPayment } from '../documents/billing';
 import { toPlain } from '../documents/plain';
 import type { PlainRecord } from '../documents/types';
 import { applications, moveRows, rowsOf, type RecordWrite } from './applications';
 import { openRoom } from './chatRooms';
-import { dayKey } from './days';
 
-/** An invoice with the particulars of the application that it is for. */
+/** An invoice with the particulars of its application. */
 export type NamedInvoice = Invoice & Pick<VisaMovement, 'surname' | 'givenName' | 'passportNumber' | 'application_no'>;
 
-/** An invoice that this account may see. */
+/** Finds an invoice; undefined when the account may not see the invoice. */
 export function findInvoice({ access }: ServerContext, key: string, account: string): NamedInvoice | undefined {
   try {
     const invoice = access.read({ account }, `invoice/${key}`);
@@ -28,13 +27,7 @@ export function findInvoice({ access }: ServerContext, key: string, account: str
 
 export const isPaid = (invoice: Pick<Invoice, 'isPaid'> | undefined): boolean => isOneOf(invoice?.isPaid, PAYMENT_STATUS.Paid);
 
-/** A member of a group names the bill that they are on: others may have joined since. */
-export const isOnBill = ({ type, invoice_id }: VisaMovement, { key }: Invoice): boolean => !isOneOf(type, E_FORM_TYPE.GROUP) || invoice_id === key;
-
-export const needsNoPayment = ({ total_amount, payment_option }: Partial<VisaMovement>): boolean =>
-  !total_amount || isOneOf(payment_option, PAYMENT_OPTIONS.CASH);
-
-/** What a paid bill says on the rows that it was for. An application keeps the day of its payment as a text, the invoice as a number. */
+/** What the rows of an application take over from the paid bill. The rows keep the day of the payment as a text, the bill keeps it as a number. */
 const paymentOf = ({ key, paid_at_key, ...bill }: Invoice, { total_amount }: VisaMovement): PlainRecord => ({
   ...pickPresent(bill, 'isPaid', 'paid_at', 'paid_online', 'invoice_no', 'transaction_status'),
   ...(paid_at_key && { paid_at_key: String(paid_at_key) }),
@@ -43,13 +36,13 @@ const paymentOf = ({ key, paid_at_key, ...bill }: Invoice, { total_amount }: Vis
 });
 
 /**
- * Takes into review what the bill has paid for, and what is free or paid in cash, and opens a chat room
- * for each traveller. Once that is done, nothing is left to write.
+ * Takes travellers into review: those for whom the bill has paid, and those who have nothing to pay online.
+ * Opens a chat room for each of them. Gives no writes when all this was done before.
  */
 function reviewWrites(context: ServerContext, headerKey: string, paid?: Invoice): RecordWrite[] {
   const rows = rowsOf(context, headerKey);
   const handedIn = rows.filter((row) => !row.isHeader && isDraft(row) && ((paid && isOnBill(row, paid)) || needsNoPayment(row)));
-  // Somebody may have handed in theirs to pay in cash, while the checkout was still open elsewhere.
+  // A traveller may have been handed in to pay in cash, while the checkout was still open on another device.
   const paidSince = rows.filter((row) => paid && !row.isHeader && isInReview(row) && !isPaid(row) && isOnBill(row, paid));
   const headers = handedIn.length > 0 ? rows.filter((row) => row.isHeader && isDraft(row)) : [];
   const travellers = rows.filter((row) => !row.isHeader && (isInReview(row) || handedIn.includes(row)));
@@ -63,13 +56,13 @@ function reviewWrites(context: ServerContext, headerKey: string, paid?: Invoice)
   ];
 }
 
-/** `paid` is the bill of a payment that has arrived. */
+/** Takes an application into review. `paid` is the bill, if a payment has arrived. */
 export function startReview(context: ServerContext, headerKey: string, paid?: Invoice): void {
   const writes = reviewWrites(context, headerKey, paid);
   if (writes.length > 0) context.documents.mergeAll(writes);
 }
 
-/** Records a payment and takes the application that it is for into review, all in one step. Paying twice changes nothing. */
+/** Records a payment and takes the application into review, both in one commit. Paying twice changes nothing. */
 export function payInvoice(context: ServerContext, invoice: Invoice): void {
   if (isPaid(invoice)) return;
   const { key } = invoice;

@@ -45,7 +45,7 @@ const lostPage = html`<main class="outcome">
   <p>The page may have been open for too long. Go back to your application and open the payment again.</p>
 </main>`;
 
-/** Tells the frame or window that holds the page how the payment ended, and nothing about whose it is. */
+/** Tells the frame or window that holds the page how the payment ended, but not whose payment it was. */
 const report = (status: 'paid' | 'failed') =>
   `for (const holder of [window.opener, window.parent]) if (holder && holder !== window) holder.postMessage({ type: 'payment', status: '${status}' }, '*');`;
 
@@ -88,7 +88,7 @@ export const checkout =
     const token = fields.get('token') ?? '';
     const account = readToken(token, context.secret)?.sub;
     const invoice = account && findInvoice(context, fields.get('invoiceKey') ?? '', account);
-    // Somebody may have joined the group while its page was open.
+    // Somebody may have joined the group while this page was open.
     const isOutdated = (bill: NamedInvoice) => fields.has('amount') && fields.get('amount') !== money.format(bill.total_amount ?? 0);
     if (!invoice) {
       sendPage(response, 'Payment', lostPage, { status: 403, styles });

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { dayKey } from '../operator/days';
+import { dayKey } from '../days';
 import { testServer } from '../testing/testServer';
 
 const server = testServer('demo');

@@ -1,6 +1,6 @@
 import { textFields, type SeedRecord } from './records';
 
-/** Nobody gets their money back: whoever travels sooner must know before they pay. */
+/** People must read this before they pay, because nobody gets the money back when the visa comes too late. */
 const TIME_TO_DECIDE = {
   en: 'Most visas are decided within 3 working days. If a document is missing, we ask you in the chat.',
   kh: 'ទិដ្ឋាការភាគច្រើនត្រូវបានសម្រេចក្នុងរយៈពេល ៣ ថ្ងៃនៃថ្ងៃធ្វើការ។ ប្រសិនបើខ្វះឯកសារ យើងនឹងសួរអ្នកក្នុងការជជែក។',

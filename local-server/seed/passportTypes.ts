@@ -1,6 +1,6 @@
 import { published, textFields } from './records';
 
-/** `visa_types` lists the visas that a passport admits, or with `is_included` false those that it does not. */
+/** `visa_types` lists the visas that people with this passport can get, or with `is_included` false the visas that they can't get. */
 export const passportTypes = published([
   {
     key: 'ordinary',
