@@ -3,20 +3,20 @@ import type { ConfigContext, ExpoConfig } from 'expo/config';
 import permissionTexts from './shared/i18n/permissionTexts.json';
 
 /**
- * What the projects of both phones are made from; `app.json` says what the app is
- * called. Files and keys of the owner come from the build's variables (see the README).
+ * The settings for the native projects of both phones; `app.json` has the app's names. The owner's
+ * files and keys come from environment variables (see the README).
  */
 const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICE_INFO_PLIST, GOOGLE_MAPS_KEY, APP_VERSION, BUILD_NUMBER = '1' } = process.env;
 
-/** Browsers are built without it. */
+/** Undefined when the file is missing, because the build for browsers doesn't need it. */
 const ownFile = (path: string) => (existsSync(path) ? path : undefined);
 
-/** Without these a release would ask the developer's own machine, or the operator's for what only public services tell. */
+/** Without these variables, a release would use the developer's own machine as its server, or ask the operator's server what only public services can tell. */
 const NEEDED = ['SERVER_URL', 'FIREBASE_PROJECT', 'FIREBASE_API_KEY', 'FIREBASE_APP_ID', 'TRACE_SERVICES', 'REACHABILITY_URL'].map(
   (name) => `EXPO_PUBLIC_${name}`,
 );
 
-/** The step in which Gradle and Xcode ask for the script of a release. */
+/** True while Gradle or Xcode builds the script of a release. */
 const isRelease = process.argv.includes('export:embed') && process.argv[process.argv.indexOf('--dev') + 1] === 'false';
 
 function checkRelease() {
@@ -48,17 +48,17 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       ...config.android,
       versionCode: Number(BUILD_NUMBER),
       googleServicesFile: GOOGLE_SERVICES_JSON ?? ownFile('./google-services.json'),
-      // Everything personal comes from the server again, and belongs in nobody's backup.
+      // Personal data must not get into a backup. The app fetches it from the server again.
       allowBackup: false,
       permissions: ['android.permission.CAMERA', 'android.permission.VIBRATE'],
-      // Packages ask for these; the app uses none of them.
+      // Packages ask for these permissions, but the app doesn't need them.
       blockedPermissions: ['RECORD_AUDIO', 'READ_MEDIA_AUDIO', 'READ_MEDIA_VIDEO', 'SYSTEM_ALERT_WINDOW'].map((name) => `android.permission.${name}`),
     },
     plugins: [
       [
         'expo-build-properties',
         {
-          // Firebase's Swift parts take no dynamic frameworks.
+          // Firebase's Swift code doesn't work with dynamic frameworks.
           ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBMessaging'], deploymentTarget: '16.4' },
           android: {
             minSdkVersion: 26,
@@ -82,7 +82,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       'expo-document-picker',
       ['expo-media-library', { granularPermissions: ['photo'] }],
       ['expo-location', { locationAlwaysPermission: false, locationAlwaysAndWhenInUsePermission: false }],
-      // Android draws the picture's outline alone. The messaging plugin takes both from here, so it comes later.
+      // Android uses only the shape of this picture. The plugin for messaging reads both values from here, so it must come later.
       ['expo-notifications', { icon: './assets/notification-icon.png', color: '#1A63D0' }],
       'expo-background-task',
       'expo-apple-authentication',

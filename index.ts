@@ -1,3 +1,3 @@
-// First of all the loader of what is fetched later: some modules use it as soon as they run.
+// Must come first: it contains the loader for late imports, which some modules use as soon as they run.
 import 'expo';
 import './app/main';

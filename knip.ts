@@ -1,8 +1,8 @@
 import type { KnipConfig } from 'knip';
 
 /**
- * Names every export that nothing imports, types included. With `--production` tests don't
- * count: what they alone import has to serve its own file too, or lie in `uncalled/`.
+ * Finds exports that nothing imports, including types. With `--production`, imports by tests don't count:
+ * an export that only tests import must also be used in its own file, or belong to `uncalled/`.
  */
 const config = ({ production }: { production?: boolean }): KnipConfig => ({
   include: ['files', 'exports', 'types'],
@@ -13,7 +13,7 @@ const config = ({ production }: { production?: boolean }): KnipConfig => ({
     'local-server/seed/films/render.ts!',
     'scripts/**!',
     'e2e/passports/{film,report}.ts',
-    // Bundlers choose these by their ending, or by a setting.
+    // Bundlers find these files by the end of their names, or through a setting.
     '**/*.{android,ios,node,web}.{ts,tsx}!',
     'platform/{databaseWorker,lateScripts}.ts!',
     '!**/*.test.ts!',

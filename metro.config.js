@@ -2,33 +2,33 @@ const { getDefaultConfig } = require('expo/metro-config');
 const takeUsedSigns = require('./scripts/web/usedSigns');
 
 const config = getDefaultConfig(__dirname);
-// The local database ships its engine as a wasm file.
+// The engine of the local database is a wasm file.
 config.resolver.assetExts.push('wasm');
 if (process.env.USED_SIGNS) takeUsedSigns(config, process.env.USED_SIGNS);
-// In the browser, Animated brings lists of its own into the first script, 13 kB of it. Nothing draws them.
+// Leave out the lists of the package Animated, which the app doesn't use: in browsers they add 13 kB to the first script.
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web' && /\/Animated(Flat|Section)List$/.test(name)) return { type: 'empty' };
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);
 };
-// Browsers load the fonts in this form.
+// The fonts for browsers are woff2 files.
 config.resolver.assetExts.push('woff2');
-// A folder that was moved would otherwise leave its pictures or fonts out without a word.
+// Fail when a folder with pictures or fonts has moved. Otherwise the app would be built without them, and nobody would notice.
 config.serializer.experimentalSerializerHook = (_graph, { added }) => {
   const empty = [...added.values()].filter(({ path, dependencies }) => path.includes('?ctx=') && dependencies.size === 0);
   if (empty.length > 0) throw new Error(`A "require.context" finds no file in ${empty.map(({ path }) => path.split('?')[0]).join(' and ')}`);
 };
-// These values are written into the scripts: those of another build must not come back.
+// These values become part of the scripts, so scripts in the cache with other values must not be used.
 const values = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(values);
-// A module runs when it is first used, not when the file that names it does.
+// Run a module when it is first used, and not already when the file that imports it runs.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...parameters) => {
   const { transform, ...others } = await getTransformOptions(...parameters);
   return { ...others, transform: { ...transform, inlineRequires: true } };
 };
 config.transformer.asyncRequireModulePath = `${__dirname}/platform/lateScripts`;
-// Neither belongs to the app: both run on the developer's machine only.
+// These folders don't belong to the app.
 const root = __dirname.replace(/\W/g, '\\$&');
 config.resolver.blockList = [new RegExp(`^${root}[\\\\/](local-server|e2e|dist|\\.local)[\\\\/]`)];
 

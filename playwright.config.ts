@@ -4,10 +4,10 @@ import { chromium } from './scripts/chromium';
 
 export default defineConfig({
   testDir: 'e2e',
-  // A busy machine takes its time. Whatever passes waits for none of it.
+  // Long enough for a busy machine. Tests that pass don't wait for these limits.
   timeout: 300_000,
   expect: { timeout: 30_000 },
-  // Browsers stall now and then. What passes only at the second try is told as "flaky".
+  // Browsers hang now and then. A test that passes only at the second try is reported as "flaky".
   retries: 1,
   fullyParallel: true,
   workers: Number(process.env.JOURNEY_WORKERS) || availableParallelism(),
@@ -15,7 +15,7 @@ export default defineConfig({
     actionTimeout: 60_000,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
-    // Otherwise every journey would have its browser keep the whole app.
+    // Otherwise the browser would fetch and keep the whole app for each test.
     serviceWorkers: 'block',
     launchOptions: {
       executablePath: chromium(),

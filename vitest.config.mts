@@ -7,11 +7,11 @@ export default defineConfig({
   resolve: {
     alias: {
       '@': pathOf('.'),
-      // The SDK's Node build speaks another protocol than browsers and phones do.
+      // The SDK's build for Node uses another protocol than browsers and phones do.
       '@firebase/firestore/lite': pathOf('node_modules/@firebase/firestore/dist/lite/index.browser.esm.js'),
       '@firebase/firestore': pathOf('node_modules/@firebase/firestore/dist/index.esm.js'),
     },
-    // Tests take a module's Node form where it has one.
+    // If a module has a form for Node, tests use it.
     extensions: ['.node.ts', '.ts', '.tsx', '.mjs', '.js', '.json'],
   },
   define: { __DEV__: 'true' },
@@ -24,7 +24,7 @@ export default defineConfig({
         extends: true,
         test: { name: 'units', include: ['{platform,shared,services,storage,app,uncalled,local-server}/**/*.test.ts'], setupFiles: ['./vitest.setup.ts'] },
       },
-      // Has the phones' projects and scripts made, which takes the whole machine.
+      // Builds the native projects and scripts for phones, which needs the whole machine.
       { extends: true, test: { name: 'phones', include: ['scripts/phones/*.test.ts'], testTimeout: 120_000, hookTimeout: 600_000 } },
     ],
   },

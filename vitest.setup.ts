@@ -2,8 +2,8 @@ import './vitest.strictDate';
 import { FetchingRequest } from './local-server/testing/xmlHttpRequest';
 import { firstScreenDrawn } from './services/firstScreen';
 
-// The document SDK speaks through the browser's request object, which Node doesn't have.
+// The SDK of the document database uses the browser's XMLHttpRequest, which Node doesn't have.
 globalThis.XMLHttpRequest ??= FetchingRequest as unknown as typeof XMLHttpRequest;
 
-// Tests draw no screen.
+// Tests draw no screen, but some work waits for the first one.
 firstScreenDrawn();

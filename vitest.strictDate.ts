@@ -1,7 +1,7 @@
 /**
- * Phones read fewer texts as dates than Node does: ISO forms, and what `toString` and
- * `toUTCString` write. Tests that run with their strictness find what would be an
- * invalid date there, a localised text above all.
+ * `Date` reads fewer texts on phones than in Node: only ISO forms and the results of `toString` and
+ * `toUTCString`. This makes `Date` as strict in tests, so that they find texts that phones can't read,
+ * above all localised dates.
  */
 const READABLE = [
   /^[+-]?\d{4,6}(-\d\d){0,2}(T\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?)?$/,

@@ -6,7 +6,7 @@ import { startMeasures } from './bench/start';
 import { storageMemory } from './bench/storageMemory';
 import type { Measure } from './bench/types';
 
-/** One figure after the other, so that none disturbs the next. */
+/** All measurements. They run one after the other, so that none disturbs another. */
 const measures: Measure[] = [...startMeasures, ...slowPhoneMeasures, firstSync, firstRows, liveChange, storageMemory];
 
 const round = (value: number) => Math.round(value * 100) / 100;

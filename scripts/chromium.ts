@@ -19,7 +19,7 @@ function find(): string | undefined {
   });
 }
 
-/** The browser for the journeys. Where the system's packages may be installed, it is fetched from there. */
+/** Finds the browser for the browser tests. If there is none, it is installed from the system's packages, where that is allowed. */
 export function chromium(): string {
   const found = find();
   if (found) return found;

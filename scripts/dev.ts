@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 
-/** The local server, and the app with hot reload on the next port. */
+// Starts the local server and, on the next port, the app with hot reload.
 const port = Number(process.env.PORT ?? 4000);
 process.env.PORT = String(port);
 void import('../local-server/main');

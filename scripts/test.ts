@@ -10,7 +10,7 @@ const reports = mkdtempSync(join(tmpdir(), 'orvanta-test-'));
 let passed = 0;
 let failed = 0;
 
-/** Tools that run side by side show what they say when they end; one that runs alone does so at once. */
+/** Runs a tool and says whether it succeeded. The output of tools that run at the same time is shown when they end; a tool that runs alone shows it at once. */
 async function run(name: string, words: string[], { env = {}, isAlone = false } = {}) {
   if (isAlone) console.log(`\n— ${name}`);
   const tool = spawn('npx', ['--no-install', ...words], { stdio: isAlone ? 'inherit' : 'pipe', env: { ...process.env, ...env } });
@@ -21,19 +21,19 @@ async function run(name: string, words: string[], { env = {}, isAlone = false } 
   return status === 0;
 }
 
-/** A check that gives one verdict. */
+/** Runs a tool that counts as one test. */
 async function check(name: string, ...words: string[]) {
   if (await run(name, words)) passed += 1;
   else failed += 1;
 }
 
-/** A run of many tests; without a readable report it counts as one failure. */
+/** Runs many tests and counts them. Without a readable report, the run counts as one failure. */
 async function suite(name: string, words: string[], count: (report: string) => [number, number], options?: Parameters<typeof run>[2]) {
   const succeeded = await run(name, words, options);
   try {
     const [good, bad] = count(readFileSync(join(reports, `${name}.json`), 'utf8'));
     passed += good;
-    // A run can fail beside its tests, for instance when a file does not load.
+    // A run can fail although no test does, for instance when a file can't be loaded.
     failed += bad || (succeeded ? 0 : 1);
   } catch {
     failed += 1;
@@ -64,7 +64,7 @@ async function main() {
   const webFolder = process.env.WEB_DIR ?? 'dist';
   const build = buildWeb(webFolder);
   await Promise.all([
-    // Each of the two takes much memory.
+    // Wait for the build, because both need much memory.
     build.catch(() => {}).then(() => vitest('phones')),
     check('types', 'tsc', '--noEmit'),
     check('lint and import circles', 'oxlint', '--type-aware'),

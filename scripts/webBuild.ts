@@ -8,7 +8,7 @@ import { cutSigns, USED_SIGNS } from './web/cutSigns';
 import { writeFirstPage } from './web/firstPage';
 import { packFiles } from './web/packFiles';
 
-/** What the web app is made of; the local server and the tests are not. */
+/** The folders with the sources of the web app, without the local server and the tests. */
 const SOURCES = ['app', 'assets', 'platform', 'scripts/offline', 'scripts/web', 'services', 'shared', 'storage'];
 const SOURCE_FILES = ['app.config.ts', 'app.json', 'index.ts', 'metro.config.js', 'package-lock.json', 'tsconfig.json'];
 
@@ -27,7 +27,7 @@ function fingerprint(): string {
   return hash.digest('hex');
 }
 
-/** Exports the web app into `folder`, unless what stands there is of the present sources. */
+/** Exports the web app to `folder`, unless the folder already has an export of the same sources. */
 export async function buildWeb(folder: string): Promise<void> {
   const mark = join(folder, '.sources');
   const sources = fingerprint();
@@ -40,7 +40,7 @@ export async function buildWeb(folder: string): Promise<void> {
   writeFileSync(mark, sources);
 }
 
-/** It takes up to some minutes: a dot each second says that it goes on. */
+/** Exports scripts. This may take some minutes, so a dot appears every second. */
 export async function exportScripts(what: string, words: string[], env?: Record<string, string>): Promise<void> {
   process.stdout.write(`Building ${what} `);
   const progress = setInterval(() => process.stdout.write('.'), 1_000);
@@ -52,7 +52,7 @@ export async function exportScripts(what: string, words: string[], env?: Record<
   }
 }
 
-/** It is silent, unless it fails. */
+/** Runs Expo's command line, whose output is shown only when it fails. */
 export async function runExpo(words: string[], { cwd, env }: { cwd?: string; env?: Record<string, string> } = {}): Promise<void> {
   const settings = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', NODE_ENV: 'production', ...env };
   const run = promisify(execFile)(process.execPath, ['node_modules/expo/bin/cli', ...words], { cwd, env: settings as NodeJS.ProcessEnv, maxBuffer: Infinity });

@@ -4,14 +4,14 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { packFiles } from '../web/packFiles';
 
-/** A folder that is gone when the process ends. */
+/** A folder that is deleted when the process ends. */
 export const passingFolder = mkdtempSync(join(tmpdir(), 'orvanta-page-'));
 process.on('exit', () => rmSync(passingFolder, { recursive: true, force: true }));
 
-/** Where `buildPage` exports the page with the app's storage alone. */
+/** The folder to which `buildPage` exports the page that contains only the app's storage. */
 export const pageFolder = join(passingFolder, 'page');
 
-/** Exports a small page that stands in a folder beside this file, once in a run. */
+/** Exports a small page, whose source is in a folder beside this file. Each page is exported only once. */
 export async function buildPage(name: 'page' | 'empty' = 'page'): Promise<string> {
   const folder = join(passingFolder, name);
   if (existsSync(folder)) return folder;

@@ -24,7 +24,7 @@ const area = (key: string) => ({ key, name: 'ភ្នំពេញ', en_name: 'P
 
 const choice = (key: number, text: string) => ({ key, text });
 
-/** Declarations as travellers hand them in, one header to three travellers. */
+/** Makes declarations as travellers hand them in. Each has a header and three travellers. */
 export const declarations = (count: number, uid: string) =>
   Array.from({ length: count }, (_, index) => {
     const isHeader = index % 4 === 0;

@@ -1,7 +1,7 @@
 import { withStoragePage } from './storagePage';
 import type { Measure } from './types';
 
-/** The floor is the same SQL without making rows of its values. */
+/** Compared with the same SQL, without converting the values to rows. */
 export const firstRows: Measure = () =>
   withStoragePage(10_000, async ({ page, uid }) => {
     await page.evaluate((owner) => tools.download(owner), uid);

@@ -1,7 +1,7 @@
 import { withStoragePage } from './storagePage';
 import type { Measure } from './types';
 
-/** The floor fetches the same documents and writes the same rows with bare SQL. */
+/** Compared with fetching the same documents and writing the same rows with plain SQL. */
 export const firstSync: Measure = () =>
   withStoragePage(10_000, async ({ page, uid }) => {
     const [value, floor] = await page.evaluate((owner) => tools.firstSync(owner), uid);

@@ -4,7 +4,7 @@ import { median } from './page/median';
 import { withStoragePage } from './storagePage';
 import type { Measure } from './types';
 
-/** From the server's commit to a query of the tables. The floor is the cloud's own listener. */
+/** The time from the server's commit until a query of the tables has the change. Compared with the cloud's own listener. */
 export const liveChange: Measure = () =>
   withStoragePage(1_000, async ({ page, uid, serverUrl }) => {
     const { updated_at: _time, ...record } = declarations(1, uid)[0]!;

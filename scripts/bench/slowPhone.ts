@@ -11,10 +11,13 @@ import { median } from './page/median';
 import type { Measure } from './types';
 
 const ROUNDS = 5;
-/** So many times slower than this machine is a cheap phone. */
+/** A cheap phone is so many times slower than this machine. */
 const SLOWER = 4;
 
-/** In the page: notes the time from a press to the moment at which a button with this name can be pressed, and the longest stretch without an answer to touch. */
+/**
+ * In the page: notes the time from a press to the moment at which a button with this name can be pressed, and
+ * the longest stretch without an answer to touch.
+ */
 const watch = (name: string) => `
   window.press = { at: 0, ready: 0, longest: 0 };
   addEventListener('click', ({ timeStamp }) => { press.at ||= timeStamp; }, true);

@@ -10,16 +10,16 @@ import type { Measure } from './types';
 
 const ROUNDS = 9;
 
-/** 1.5 Mbit/s with 150 ms: mobile data where many people share it. */
+/** 1.5 Mbit/s with a latency of 150 ms, like mobile data in a place with many people. */
 const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: 187_500, uploadThroughput: 187_500 };
 
-/** How long nothing may be added until the screen counts as complete. */
+/** In milliseconds: the screen is complete when nothing was added for so long. */
 const QUIET = 3_000;
 
 /**
- * In the page: presses the last tab as soon as it stands there, and notes when, and when it
- * answered. On a slow line it presses the first one, which stays open, and notes the last sign
- * that comes into view.
+ * A script for the page. It presses a tab as soon as the tab exists, and records when this was and when
+ * the tab reacted. `place` is the last tab or, on a slow connection, the first one, which is open already:
+ * there the script also records when the last sign has appeared.
  */
 const touch = (place: number) => `
   const start = { pressed: 0, answered: 0, lastSign: 0 };
@@ -56,7 +56,7 @@ const readStart = (page: Page) =>
       .reduce((sum, { encodedBodySize }) => sum + encodedBodySize / 1_000, 0),
   })`);
 
-/** Opens an exported app in new browser profiles, up to a tab that answers touch. */
+/** Opens an exported app several times, each time in a new browser profile, until a tab reacts to a touch. */
 async function coldStarts(webFolder: string, isSlow = false): Promise<Start> {
   const server = await startServer({ port: 0, dataFolder: mkdtempSync(join(passingFolder, 'server-')), webFolder });
   const browser = await chromium.launch({ executablePath: findChromium() });
@@ -83,7 +83,7 @@ async function coldStarts(webFolder: string, isSlow = false): Promise<Start> {
 type Starts = Record<'application' | 'empty', Start>;
 const measured = new Map<boolean, Promise<Starts>>();
 
-/** The figures of one line come from the same starts. The floor is an empty app of the same stack. */
+/** Measures the starts on a connection once for all its figures. Compared with an empty app that uses the same packages. */
 function measureStarts(isSlow: boolean): Promise<Starts> {
   const measure = async () => {
     const webFolder = process.env.WEB_DIR ?? 'dist';
@@ -107,6 +107,6 @@ export const startMeasures: Measure[] = [
   figure('Script before the first screen, packed', 'kB', ({ kilobytes }) => kilobytes),
   figure('On a slow line: the first picture', 'ms', ({ picture }) => picture, true),
   figure('On a slow line: a tab that answers touch', 'ms', ({ answered }) => answered, true),
-  // An empty app has none: at best they are there with its tabs.
+  // An empty app has no signs. At best, the signs of the real app appear together with the tabs of the empty one.
   figure('On a slow line: the last sign of the first screen', 'ms', ({ answered, lastSign }) => Math.max(answered, lastSign), true),
 ];

@@ -1,7 +1,7 @@
 import { withStoragePage } from './storagePage';
 import type { Measure } from './types';
 
-/** Megabytes of script memory after a first synchronisation. */
+/** The script's memory after a first synchronisation, in megabytes. */
 const memoryAfter = (count: number) =>
   withStoragePage(count, async ({ page, uid }) => {
     await page.evaluate((owner) => tools.download(owner), uid);
@@ -10,7 +10,7 @@ const memoryAfter = (count: number) =>
     return (await session.send('Runtime.getHeapUsage')).usedSize / 1_000_000;
   });
 
-/** The floor is the memory with a hundredth of the records. */
+/** Compared with the memory for a hundredth of the records. */
 export const storageMemory: Measure = async () => ({
   what: 'Memory after the synchronisation of 10,000 declarations',
   value: await memoryAfter(10_000),

@@ -13,7 +13,7 @@ interface StoragePage {
   serverUrl: string;
 }
 
-/** The app's storage alone in a new browser, signed in to a server that holds so many declarations. */
+/** Opens only the app's storage in a new browser, signed in to a server with `count` declarations. */
 export async function withStoragePage<Result>(count: number, measure: (storage: StoragePage) => Promise<Result>): Promise<Result> {
   const server = await startServer({ port: 0, dataFolder: mkdtempSync(join(passingFolder, 'server-')), webFolder: await buildPage(), seed: 'empty' });
   // A private window would keep its files in another process.

@@ -1,4 +1,4 @@
-/** One measured value. The floor is what the same work takes at least, measured in the same run. */
+/** One measured value. The floor is the least that the same work needs, measured in the same run. */
 export interface Figure {
   what: string;
   value: number;

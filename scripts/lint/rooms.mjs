@@ -1,6 +1,6 @@
 import { dirname, relative, resolve } from 'node:path';
 
-/** From the ground up, as in the README. A file imports from its own level and from those before it. */
+/** The folders in the order of the README's table. A file may import only from its own level and from the levels before it. */
 const LEVELS = [
   ['platform'],
   ['shared/utilities'],
@@ -17,15 +17,15 @@ const levelOf = (path) => LEVELS.findIndex((rooms) => rooms.some((room) => isIn(
 const featureOf = (path) => /^app\/modules\/[^/]+/.exec(path)?.[0];
 
 const TEST = /\.test$|\/testing\//;
-/** They serve the app, or try it, and are no part of it. */
+/** These folders build, serve or test the app, and aren't a part of it. */
 const WORKSHOPS = ['local-server', 'e2e', 'scripts'];
 
-/** Packages of devices and of the cloud. Those that only draw may be used everywhere. */
+/** Packages for devices and for the cloud. Packages that only draw may be used everywhere. */
 const DEVICE = /^(@?firebase|@react-native-|expo-|react-native-)/;
 const DRAWING =
   /^(expo-(asset|blur|font|image|linear-gradient|status-bar)|react-native-(gesture-handler|reanimated|safe-area-context|screens|svg|tab-view|teleport|worklets|zoom-toolkit))$/;
 
-/** What is wrong with an import of a file; both paths begin at the project's folder and have no ending. */
+/** Says what is wrong with an import; undefined when it is allowed. Both paths are relative to the project's folder, without an extension. */
 function faultOf(file, imported) {
   if (TEST.test(file)) return undefined;
   if (isIn(imported, 'uncalled') && !isIn(file, 'uncalled')) return 'Only tests call this: what the app itself calls lives in one of its other rooms.';

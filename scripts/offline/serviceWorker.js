@@ -1,30 +1,33 @@
 /* global BUILD, PAGE, FILES, KEPT_WHEN_SHOWN */
 /**
- * Lets the web app start without a connection. The build writes what it consists of
- * in front of this text: its name, its page, and the files that every start may need, with their digests.
+ * Lets the web app start without a connection. The build adds some constants before this text: the
+ * build's name, its page, and the files that every start may need, with their digests.
  *
- * Files are named after their content, so one that is kept is never out of date. A new build
- * opens when its page and all its scripts are here within a moment; on a weak line the kept
- * one opens, which needs nobody. The new one takes over when it is here as a whole; the files
- * of the one before stay for pages that are still open.
+ * The name of a file contains a digest of its content, so a kept file is never out of date. A new build
+ * opens only if its page and all its scripts arrive within the times below. Otherwise the kept build
+ * opens, which needs no connection. The new build replaces it when all its files are kept. The files of
+ * the build before stay, because some pages may still use them.
  */
 const SLOWEST_PAGE = 1_000;
 const SLOWEST_SCRIPTS = 2_000;
 const LONGEST_WAIT = 10_000;
 
-/** The addresses of screens begin with a capital letter; other pages of the server are none of ours. */
+/** The addresses of the app's screens begin with a capital letter. Other pages of the server don't belong to the app. */
 const isScreen = ({ pathname }) => /^\/([A-Z]\w*)?$/.test(pathname);
 const isBuildFile = ({ pathname }) => /^\/(_expo|assets)\/.*[.-][0-9a-f]{32}\.\w+$/.test(pathname);
 
 const find = (file) => caches.match(file, { ignoreVary: true });
 
-/** Fetches what the build has under this name, and nothing else: a host may send a page in its place, or half of it, and the browser may have kept that. */
+/**
+ * Fetches a file and checks its digest, because a host may send an error page or half a file. The browser's
+ * cache may contain such a file too, so the second try skips the cache.
+ */
 function fetchWhole(file, integrity, signal) {
   const fetchFrom = (cache) => fetch(file, { cache, integrity, signal });
   return fetchFrom('default').catch(() => fetchFrom('reload'));
 }
 
-/** Pages hold the lock while they load something that a person waits for. */
+/** Waits until no page holds the lock. Pages hold it while they load something for which a person waits. */
 const lineIsFree = () => navigator.locks?.request('busy line', { signal: AbortSignal.timeout(LONGEST_WAIT) }, () => {}).catch(() => {});
 
 async function keepBuild() {
@@ -37,7 +40,7 @@ async function keepBuild() {
       await cache.put(file, known ?? (await fetchWhole(file, FILES[file])));
     }
   };
-  // Three at a time: a browser has few connections to a server, and the app needs some too.
+  // Only three files at a time, because a browser has few connections to a server, and the app needs some of them.
   await Promise.all([keepNext(), keepNext(), keepNext()]);
   await self.skipWaiting();
 }
@@ -52,7 +55,7 @@ async function keep(file, answer) {
   try {
     await (await caches.open(BUILD)).put(file, answer);
   } catch {
-    // The device has no room for it. It is there for this time.
+    // The device has no room to keep the file. It can still be used this time.
   }
 }
 
@@ -63,12 +66,12 @@ async function openFile(request) {
   if (FILES[pathname]) return fetchWhole(pathname, FILES[pathname]);
   const answer = await fetch(request);
   const isPage = /html/.test(answer.headers.get('content-type'));
-  // What else is unknown here belongs to another build, which keeps it.
+  // Any other unknown file belongs to another build, whose own service worker keeps it.
   if (KEPT_WHEN_SHOWN.test(pathname) && answer.status === 200 && !isPage) await keep(request, answer.clone());
   return answer;
 }
 
-/** Fetches the scripts that a page names in its last line. */
+/** Fetches and keeps the scripts that a page names in its last line. */
 async function keepScriptsOf(page) {
   const signal = AbortSignal.timeout(SLOWEST_SCRIPTS);
   const [, scripts] = /<!--scripts (.*)-->\s*$/.exec(page);
@@ -85,7 +88,7 @@ async function openScreen(request) {
   try {
     const answer = await fetch(request, { signal: patience.signal });
     const page = await answer.clone().text();
-    // It is here, and an end of the patience would still break it.
+    // The page has arrived. If the time limit ran out now, the answer would break.
     clearTimeout(timer);
     if (page !== PAGE) await keepScriptsOf(page);
     return answer;
@@ -94,7 +97,7 @@ async function openScreen(request) {
   }
 }
 
-/** Leads to what a pressed notice is about: on a page that is open, else on a new one. */
+/** Opens the record of a pressed notice, in a page that is open already or otherwise in a new one. */
 async function openNotice({ key = '' }) {
   const pages = await self.clients.matchAll({ type: 'window', includeUncontrolled: true });
   const page = pages.find(({ url }) => isScreen(new URL(url)));

@@ -4,9 +4,9 @@ import { join } from 'node:path';
 
 const SOURCE = 'scripts/offline/serviceWorker.js';
 
-/** Hundreds of files, few of which anybody needs: the browser keeps those that it has shown. */
+/** There are hundreds of these files, and each person needs only a few. So the browser keeps only those that it has shown. */
 const KEPT_WHEN_SHOWN = /flag-icons|noto-sans/;
-/** Without these no screen opens. */
+/** The files without which no screen opens. */
 const SCRIPT = /\.(js|wasm)$/;
 
 const filesIn = (webFolder: string, folder: string) =>
@@ -17,8 +17,8 @@ const filesIn = (webFolder: string, folder: string) =>
 const digest = (path: string) => `sha256-${createHash('sha256').update(readFileSync(path)).digest('base64')}`;
 
 /**
- * Adds what lets a browser start the exported app without a connection. Browsers refuse a
- * script that isn't what the page says; the page's last line names all others.
+ * Adds the service worker, with which a browser can start the exported app without a connection. The page gets
+ * the digests of its scripts, so that browsers refuse damaged ones. Its last line names all other scripts.
  */
 export function writeServiceWorker(webFolder: string) {
   const names = ['_expo', 'assets']

@@ -4,21 +4,21 @@ export type Platform = 'android' | 'ios';
 
 export type Answers = Record<string, unknown>;
 
-/** Stands for a part of a phone that nobody looks at: it can be called, and each of its members is another one. */
+/** Stands in for any part of a phone whose answers don't matter. It can be called, and all its members are such parts too. */
 export function anything(answers: Answers = {}): Answers {
   const known = new Map<PropertyKey, unknown>(Object.entries(answers));
   const member = (name: PropertyKey): unknown => {
     if (name === Symbol.toPrimitive) return (hint: string) => (hint === 'number' ? 0 : '');
     if (name === Symbol.iterator) return [][Symbol.iterator];
-    // It is no promise: `await` gives the part itself.
+    // Without `then` it isn't a promise, so `await` gives the part itself.
     if (name === 'then') return undefined;
-    // Its own: scripts add methods there, which no other phone shall see.
+    // A separate object for each part, because scripts add methods to it that other phones must not have.
     if (!known.has(name)) known.set(name, name === 'prototype' ? {} : anything());
     return known.get(name);
   };
   // A function, because scripts extend some of these parts as classes.
   return new Proxy(function () {}, {
-    // What the script has fixed on it stays as it is.
+    // Properties that the script has made read-only must keep their value.
     get: (target, name) => (Reflect.getOwnPropertyDescriptor(target, name)?.writable === false ? (Reflect.get(target, name) as unknown) : member(name)),
     set: (_target, name, value) => Boolean(known.set(name, value)),
     has: () => true,
@@ -96,11 +96,11 @@ export const nativeModules = (platform: Platform): Answers => ({
   ExponentConstants: anything({ manifest: '{}' }),
   ExpoSQLite: { NativeDatabase, NativeStatement, defaultDatabaseDirectory: '/', ensureDatabasePathExistsAsync: async () => {}, addListener: listening },
   NotificationsServerRegistrationModule: anything({ getRegistrationInfoAsync: async () => null }),
-  // Parts of other ways to run the app.
+  // These modules exist only when the app is run in other ways.
   ...Object.fromEntries(['ExpoUpdates', 'EXDevLauncher', 'ExpoGo', 'NativeModulesProxy', 'NativeUnimoduleProxy'].map((name) => [name, null])),
 });
 
-/** A store of small values, as react-native-mmkv's native side gives it. */
+/** A store for small values that behaves like the native part of react-native-mmkv. */
 function createStore() {
   const values = new Map<string, unknown>();
   const listeners = new Set<(key: string) => void>();
@@ -125,7 +125,7 @@ function createStore() {
 const CAMERA = anything({ id: 'back', position: 'back', hasTorch: true });
 const CAMERAS = anything({ cameraDevices: [CAMERA], getDefaultCamera: () => CAMERA, addOnCameraDevicesChangedListener: listening });
 
-/** Native objects by their kind. */
+/** Native objects, by their names. */
 export const nativeObjects: Answers = {
   MMKVFactory: anything({ createMMKV: createStore }),
   CameraFactory: anything({ cameraPermissionStatus: 'authorized', requestCameraPermission: async () => true, createDeviceFactory: async () => CAMERAS }),

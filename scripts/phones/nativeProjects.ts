@@ -1,6 +1,6 @@
 import { AndroidConfig, CodeGenerator, type ConfigPlugin, withAndroidManifest, withAppDelegate } from 'expo/config-plugins';
 
-const LEAVE_OUT_OF_BACKUPS = `    // Everything personal comes from the server again, and belongs in nobody's backup.
+const LEAVE_OUT_OF_BACKUPS = `    // Personal data must not get into a backup. The app fetches it from the server again.
     let files = FileManager.default
     let documents = files.urls(for: .documentDirectory, in: .userDomainMask)[0]
     try? files.createDirectory(at: documents.appendingPathComponent("SQLite"), withIntermediateDirectories: true)
@@ -11,7 +11,7 @@ const LEAVE_OUT_OF_BACKUPS = `    // Everything personal comes from the server a
       try? place.setResourceValues(values)
     }`;
 
-/** Android has a setting for it. */
+/** Keeps the app's files out of backups on iOS. For Android, `app.config.ts` has a setting. */
 const withoutBackups: ConfigPlugin = (config) =>
   withAppDelegate(config, (project) => {
     const place = { anchor: /let delegate = ReactNativeDelegate\(\)/, offset: 0, comment: '//' };
@@ -20,7 +20,10 @@ const withoutBackups: ConfigPlugin = (config) =>
     return project;
   });
 
-/** Two packages hand out files in one name, of which Android takes one. The viewer's files come from elsewhere, so pages keep theirs. */
+/**
+ * Two packages have a file provider with the same name, and Android accepts only one of them. The document
+ * viewer's own one is removed, because the viewer's files come from another provider.
+ */
 const withOneFileProvider: ConfigPlugin = (config) =>
   withAndroidManifest(config, (project) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
@@ -35,5 +38,5 @@ const withMapsKey: ConfigPlugin = (config) =>
     return project;
   });
 
-/** What no setting can change in the projects of both phones, and what they can't do without. */
+/** Makes changes in the native projects that no setting can make, and checks that nothing necessary is missing. */
 export default ((config) => withMapsKey(withOneFileProvider(withoutBackups(config)))) satisfies ConfigPlugin;

@@ -3,13 +3,13 @@ import { join } from 'node:path';
 import { CodeGenerator, type ConfigPlugin, withAppBuildGradle, withDangerousMod } from 'expo/config-plugins';
 
 /**
- * Passports are read in Latin letters. The package that does it also brings recognisers of four
- * other scripts and a translator, which would make the app much larger.
+ * The package that reads passports. Passports need only its recogniser for Latin letters. The package also
+ * contains recognisers for four other scripts and a translator, which would make the app much larger.
  */
 const PACKAGE = 'node_modules/react-native-vision-camera-ocr-plus';
 const SCRIPTS = ['chinese', 'devanagari', 'japanese', 'korean'];
 
-/** Nothing of them is loaded before it is used, so Android does without them. */
+/** On Android the other parts can simply be left out, because they are loaded only when they are used. */
 const onAndroid: ConfigPlugin = (config) =>
   withAppBuildGradle(config, (project) => {
     const modules = [...SCRIPTS.map((script) => `text-recognition-${script}`), 'translate'];
@@ -30,7 +30,7 @@ class HybridTranslator: HybridTranslatorSpec {
 }
 `;
 
-/** There the package's own sources name them. */
+/** On iOS the package's sources use the other parts, so these lines are removed from the sources. */
 const onIPhones: ConfigPlugin = (config) =>
   withDangerousMod(config, [
     'ios',
@@ -47,5 +47,5 @@ const onIPhones: ConfigPlugin = (config) =>
     },
   ]);
 
-/** Leaves out of both projects what the package links without need. */
+/** Removes the package's unnecessary parts from both native projects. */
 export default ((config) => onIPhones(onAndroid(config))) satisfies ConfigPlugin;

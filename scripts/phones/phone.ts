@@ -11,7 +11,7 @@ interface Properties {
   onLayout?: boolean;
 }
 
-/** What the script knows of a native view. */
+/** React's own object for a native view. */
 interface Fiber {
   return: Fiber | null;
   child: Fiber | null;
@@ -26,7 +26,7 @@ function treeOf(fiber: Fiber): Fiber['stateNode'] {
 
 interface ViewNode {
   name: string;
-  /** Names of the views in it. */
+  /** The names of all views inside this one. */
   contents: Set<string>;
 }
 
@@ -42,25 +42,25 @@ class Emitter {
 }
 
 /**
- * Runs a phone's script where nothing is but the language itself and what the native side
- * gives: whatever belongs to a browser is missing. What is drawn can be read and pressed.
+ * Runs a phone's script with only the JavaScript language and stand-ins for the native parts. Everything
+ * that only browsers have is missing. Tests can read the drawn texts and press the buttons.
  */
 export class Phone {
-  /** Texts that were drawn. */
+  /** All texts that were drawn. */
   readonly texts = new Set<string>();
-  /** Errors that would have ended the app. */
+  /** The errors that would have crashed the app. */
   readonly crashes: string[] = [];
-  /** Native views that were drawn, with the names of all that stood in each. */
+  /** All native views that were drawn, with the names of the views inside them. */
   readonly views: ViewNode[] = [];
-  /** Native modules that the script asked for. */
+  /** The names of the native modules that the script has used. */
   readonly asked = new Set<string>();
   private readonly modules: Answers;
   private readonly scriptModules: number[] = [];
   private readonly context: object;
   private readonly buttons = new Map<string, unknown>();
-  /** Names that buttons were given, and that texts of others don't take from them. */
+  /** The labels of buttons. A text in another button doesn't replace a button that has this label. */
   private readonly given = new Set<string>();
-  /** Names of what was drawn since the last button. A button comes after what it contains. */
+  /** The texts and labels that were drawn since the last button. React draws the content of a button before the button. */
   private names: string[] = [];
   private sendEvent?: (target: unknown, name: string, event: object) => void;
   private isOff = false;
@@ -69,9 +69,9 @@ export class Phone {
   constructor(
     platform: Platform,
     script: string,
-    /** Where the services really are. */
+    /** The real address of the services. */
     private readonly services: string,
-    /** Native modules that answer otherwise than usual. */
+    /** Replaces some of the usual stand-ins for native modules. */
     modules?: Answers,
   ) {
     this.modules = { ...nativeModules(platform), ...modules };
@@ -90,7 +90,7 @@ export class Phone {
       __turboModuleProxy: (name: string) => this.native(name),
       nativeModuleProxy: new Proxy({}, { get: (_target, name) => this.native(String(name)) }),
       __nativeComponentRegistry__hasComponent: () => true,
-      // A view of the older kind, which iOS describes itself.
+      // The properties of a view of the older kind, which iOS tells the script.
       RN$LegacyInterop_UIManager_getConstants: () => ({ AIRMapPolyline: { NativeProps: {} } }),
       nativePerformanceNow: () => performance.now(),
       nativeFabricUIManager: this.screen(),
@@ -124,7 +124,7 @@ export class Phone {
     callable.AppRegistry?.().runApplication('main', { rootTag: 11, initialProps: {}, fabric: true }, 1);
   }
 
-  /** Presses the button that has this text in it, or is called so, once it is there. */
+  /** Waits for the button with this text or label, and presses it. */
   async press(name: string): Promise<void> {
     if (!(await this.hasButton(name, 60_000))) throw new Error(`There is no "${name}", but ${[...this.buttons.keys()].join(', ')}`);
     const target = this.buttons.get(name);
@@ -133,7 +133,10 @@ export class Phone {
     this.sendEvent?.(target, 'topClick', { pageX: 200, pageY: 300 });
   }
 
-  /** Presses one button after the other. Where one leads nowhere and was drawn anew, the first belonged to a screen that had gone. */
+  /**
+   * Presses buttons one after the other. If the next button doesn't appear but the pressed one was drawn again,
+   * the press went to a screen that had closed, so it is repeated.
+   */
   async follow(names: readonly string[]): Promise<void> {
     for (const [index, name] of names.entries()) {
       await this.press(name);
@@ -142,7 +145,7 @@ export class Phone {
     }
   }
 
-  /** Opens a screen without the way there, and waits until some of it is drawn. */
+  /** Opens a screen directly, and waits until a part of it is drawn. */
   async open(name: string, params: object): Promise<void> {
     const before = this.views.length;
     const waiting = this.tree ? [this.tree.current] : [];
@@ -155,7 +158,7 @@ export class Phone {
       }
       waiting.push(...[fiber.sibling, fiber.child].filter((next) => next !== null));
     }
-    // What comes next is often drawn in several steps.
+    // Screens are often drawn in several steps.
     for (let tries = 0; tries < 100 && this.views.length < before + 10; tries += 1) await pause(20);
     await pause(50);
   }
@@ -165,10 +168,10 @@ export class Phone {
     return this.buttons.has(name);
   }
 
-  /** Runs each module of the script, also those of screens that nobody opened, and gives the names that it missed. */
+  /** Runs all modules of the script, also those of screens that weren't opened. Gives the names that they use but that don't exist. */
   missingNames(): string[] {
     const before = this.crashes.length;
-    // Its stand-in looks at itself when it is not the first to be asked for.
+    // Load the stand-in for `structuredClone` first. It calls itself when another module is loaded before it.
     runInContext('structuredClone', this.context);
     for (const id of this.scriptModules) {
       try {
@@ -190,7 +193,10 @@ export class Phone {
     return this.modules[name];
   }
 
-  /** Takes the place of React Native's own requests, which its native side would send. Without settings the script looks for the services on this machine. */
+  /**
+   * Replaces React Native's requests, which need a native part. Without settings, the script expects the
+   * services at port 4000, so the address is replaced too.
+   */
   private network() {
     const real = (address: string) => address.replace(/^(http|ws):\/\/localhost:4000/, (_start, scheme: string) => this.services.replace('http', scheme));
     return {
@@ -212,7 +218,7 @@ export class Phone {
     };
   }
 
-  /** As browsers have them: a timer is a number. */
+  /** Timers as in browsers, where a timer is a number. */
   private timers() {
     const timers: (NodeJS.Timeout | undefined)[] = [];
     const start = (work: () => void, delay = 0, isRepeated = false) => {
@@ -259,7 +265,7 @@ export class Phone {
     if (label) this.given.add(label);
   }
 
-  /** Takes what React draws. */
+  /** Receives everything that React draws. */
   private screen() {
     const read = (properties: Properties | null) => {
       if (properties?.text) this.texts.add(properties.text);

@@ -10,10 +10,10 @@ const folder = mkdtempSync(join(tmpdir(), 'orvanta-project-'));
 afterAll(() => rmSync(folder, { recursive: true, force: true }));
 
 const MADE_HERE = ['android', 'ios', 'node_modules', 'package.json'];
-/** The project changes this package. The one that is installed stays as it is. */
+/** Building the project changes this package, so the test uses a copy of it. */
 const CHANGED = 'node_modules/react-native-vision-camera-ocr-plus';
 
-/** Stand for what the owner of a Firebase project downloads. */
+/** Stand-ins for the files that the owner of the Firebase project downloads. */
 const SERVICES = {
   'google-services.json': JSON.stringify({
     project_info: { project_id: 'x' },
@@ -41,13 +41,13 @@ beforeAll(async () => {
 
 const read = (path: string) => readFileSync(join(folder, path), 'utf8');
 
-/** Android adds what the packages name. */
+/** The texts of all manifests, because Android adds those of the packages to the app's own. */
 const manifests = () => {
   const ofPackages = Object.keys(dependencies).map((name) => `node_modules/${name}/android/src/main/AndroidManifest.xml`);
   return ['android/app/src/main/AndroidManifest.xml', ...ofPackages.filter((path) => existsSync(path))].map(read).join('');
 };
 
-/** Values that an attribute has in elements of a kind, once for each element that stays. */
+/** The values of an attribute in all elements with this name, except in elements that are removed. */
 function valuesIn(text: string, element: string, attribute: string): string[] {
   const elements = [...text.matchAll(new RegExp(`<${element}\\s[^>]*>`, 'g'))].map(([found]) => found);
   const read = (found: string, name: string) => new RegExp(`android:${name}="([^"]*)"`).exec(found)?.[1] ?? '';
@@ -74,17 +74,17 @@ it('phones ask for what the application uses, each time in its own words', () =>
     'WAKE_LOCK',
     'WRITE_EXTERNAL_STORAGE',
   ]);
-  // Of two that share a name, Android leaves one out.
+  // If two providers have the same name, Android leaves out one of them.
   const providers = valuesIn(manifest, 'provider', 'authorities');
   expect(new Set(providers).size).toBe(providers.length);
-  // Without it a map ends the app.
+  // Without this key, a map crashes the app.
   expect(manifest).toContain('android:value="maps-key"');
 
   const reasons = [...read('ios/Orvanta/Info.plist').matchAll(/<key>(NS\w+UsageDescription)<\/key>\s*<string>(.*?)<\/string>/g)];
   expect(reasons.map(([, name]) => name).sort()).toEqual([
     'NSCameraUsageDescription',
     'NSLocationWhenInUseUsageDescription',
-    // Packages link code for these two: nothing asks for them, but the store wants a reason.
+    // The app never asks for these two, but packages contain code for them, and so the store requires a reason.
     'NSMicrophoneUsageDescription',
     'NSMotionUsageDescription',
     'NSPhotoLibraryAddUsageDescription',
@@ -130,7 +130,7 @@ it('a release names the services that it asks', async () => {
 
 it('native packages fit the platform', () => {
   const known: Record<string, string> = versions;
-  // "~57.0.4" takes any 57.0, "^15.0.2" any 15.
+  // "~57.0.4" allows all versions 57.0, and "^15.0.2" all versions 15.
   const seriesOf = (range: string) => /\d+\./.exec(range)![0] + (range.startsWith('^') ? '' : /\.(\d+\.)/.exec(range)![1]);
   expect(Object.entries(dependencies).filter(([name, version]) => known[name] && !version.startsWith(seriesOf(known[name])))).toEqual([]);
 });

@@ -19,7 +19,7 @@ function switchOn(platform: Platform, modules?: Answers): Phone {
   return new Phone(platform, readFileSync(join(scripts, readdirSync(scripts)[0]!), 'utf8'), new URL(address('/')).origin, modules);
 }
 
-/** Native parts that only some screens need. Asked for while the app starts, they would hold it up. */
+/** Native parts that only some screens need. Loading them at the start would delay the app. */
 const LATER = /camera|picker|maps|share|video|webview|location/i;
 
 it.each([
@@ -33,12 +33,12 @@ it.each([
 
   for (const button of ['Menu', 'Sign In', 'Sign in as Guest']) await phone.press(button);
   await vi.waitFor(() => expect([...phone.texts]).toContain('Sign Out'), 60_000);
-  // Where all that the first screens need was quicker than the sign-in, nobody has to wait for it.
+  // The button is missing if everything for the first screens has loaded before the sign-in was finished.
   if (place === 'KH') await phone.press('Continue').catch(() => {});
   await phone.follow(buttons);
   await vi.waitFor(() => expect([...phone.asked]).toContain(part), 60_000);
   expect(phone.crashes).toEqual([]);
-  // Nor does any other screen need something that only browsers have.
+  // The other screens don't need anything that only browsers have either.
   expect(phone.missingNames()).toEqual([]);
   phone.switchOff();
 });
@@ -49,7 +49,7 @@ it.each(['android', 'ios'] as const)('on %s the map shows a station and the way 
   await phone.follow(['Menu', 'Emergency services', 'Directions to the nearest station']);
   await vi.waitFor(() => expect(phone.views.map(({ name }) => name)).toContain(platform === 'ios' ? 'AIRMapPolyline' : 'RNMapsPolyline'), 60_000);
   const contents = phone.views.flatMap((view) => (view.name === 'RNMapsMarker' ? [...view.contents] : []));
-  // Android copies a marker's view, and ends an app whose pictures lie in the graphics memory.
+  // Android copies the view of a marker. This crashes the app if pictures of the view are in the graphics memory.
   if (platform === 'android') expect(contents).not.toContain('ViewManagerAdapter_ExpoImage');
   expect(contents).toContain(platform === 'android' ? 'RCTImageView' : 'ViewManagerAdapter_ExpoImage');
   expect(phone.crashes).toEqual([]);
@@ -77,7 +77,7 @@ it('with location switched off, Android asks once to switch it on, and again onl
   phone.switchOff();
 });
 
-/** What screens can't do without. */
+/** The parameters without which a screen can't be opened. */
 const PARAMETERS: Record<string, object> = {
   LIST_EXIST_ARRIVAL: { exist_movements: [] },
   DETAIL_TEMPLE: { data: { key: 'sight', title: 'Sight' } },

@@ -1,6 +1,6 @@
 import { brotliCompressSync } from 'node:zlib';
 
-/** Reads a font's tables by their names. */
+/** Gives a function that finds a table of the font by its name. */
 function tablesOf(font: Buffer) {
   const tables = new Map<string, Buffer>();
   for (let entry = 12; entry < 12 + font.readUInt16BE(4) * 16; entry += 16) {
@@ -17,7 +17,7 @@ function tablesOf(font: Buffer) {
 const MANY = 12;
 const FEW = 4;
 
-/** The number of a character's glyph, 0 without one. */
+/** The number of the glyph for a character; 0 when there is none. */
 function glyphOf(cmap: Buffer, character: number): number {
   for (let entry = 4; entry < 4 + cmap.readUInt16BE(2) * 8; entry += 8) {
     const table = cmap.subarray(cmap.readUInt32BE(entry + 4));
@@ -28,7 +28,7 @@ function glyphOf(cmap: Buffer, character: number): number {
         if (character >= first && character <= table.readUInt32BE(group + 4)) return table.readUInt32BE(group + 8) + character - first;
       }
     } else if (format === FEW) {
-      // Four lists stand one after the other: where ranges end, where they begin, and how their glyphs are found.
+      // The table contains four lists: the ends of the ranges, their beginnings, and two lists for finding the glyphs.
       const size = table.readUInt16BE(6);
       for (let range = 14; range < 14 + size; range += 2) {
         const first = table.readUInt16BE(range + size + 2);
@@ -55,12 +55,12 @@ function changed(table: Buffer, place: number, value: number) {
   return copy;
 }
 
-/** The font with these characters alone, in the form for browsers (WOFF2). */
+/** Makes a font with only these characters, in the WOFF2 format for browsers. */
 export function cutFont(font: Buffer, characters: readonly number[]): Buffer {
   const read = tablesOf(font);
   const [cmap, glyf, head, hhea, hmtx, loca] = ['cmap', 'glyf', 'head', 'hhea', 'hmtx', 'loca'].map(read) as [Buffer, Buffer, Buffer, Buffer, Buffer, Buffer];
   const inOrder = [...new Set(characters)].sort((one, other) => one - other);
-  // The first glyph of every font stands for what it doesn't have.
+  // The first glyph of every font is drawn for missing characters.
   const glyphs = [0, ...inOrder.map((character) => glyphOf(cmap, character))];
 
   const isLong = head.readUInt16BE(50) === 1;
@@ -70,7 +70,7 @@ export function cutFont(font: Buffer, characters: readonly number[]): Buffer {
   const places = [0];
   for (const { length } of outlines) places.push(places.at(-1)! + length);
 
-  // Glyphs beyond the list of widths have the last one, and a margin of their own.
+  // The list of widths may be shorter than the list of glyphs. The other glyphs have the last width, and their own margin.
   const widthCount = hhea.readUInt16BE(34);
   const widths = glyphs.map((glyph) => {
     if (glyph < widthCount) return hmtx.subarray(glyph * 4, glyph * 4 + 4);
@@ -88,22 +88,22 @@ export function cutFont(font: Buffer, characters: readonly number[]): Buffer {
     [4, changed(read('maxp'), 4, glyphs.length)],
     [5, read('name')],
     [6, read('OS/2')],
-    // Glyphs without names.
+    // Leave out the names of the glyphs.
     [7, Buffer.concat([numbers(0x30000), read('post').subarray(4, 32)])],
-    // These two come as they are, and not in the form that is made for them.
+    // These two tables are written unchanged, not in WOFF2's special format for them.
     [10 | 0xc0, Buffer.concat(outlines)],
     [11 | 0xc0, numbers(...places)],
   ]);
 }
 
-/** Seven bits a byte; all but the last have the eighth set. */
+/** Writes a number with seven bits in each byte. The eighth bit is set in all bytes except the last. */
 function variable(value: number): number[] {
   const bytes = [value & 0x7f];
   for (let rest = value >>> 7; rest; rest >>>= 7) bytes.unshift((rest & 0x7f) | 0x80);
   return bytes;
 }
 
-/** Tables, each with the number that stands for its name, as a WOFF2 file. */
+/** Writes tables to a WOFF2 file. Each table comes with the number that stands for its name. */
 function pack(tables: [tag: number, content: Buffer][]): Buffer {
   const directory = Buffer.from(tables.flatMap(([tag, { length }]) => [tag, ...variable(length)]));
   const content = brotliCompressSync(Buffer.concat(tables.map(([, table]) => table)));

@@ -4,10 +4,10 @@ import { cutFont } from './cutFont';
 
 const ALL_SIGNS = 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons';
 
-/** Where the bundler finds the signs that are used (`metro.config.js`). */
+/** The folder in which the bundler finds the smaller icon fonts (`metro.config.js`). */
 export const USED_SIGNS = 'build/signs';
 
-/** Whatever stands in quotes may be a sign's name: those in tables and conditions are found too. */
+/** Every text in quotes may be the name of a sign. So names in tables and conditions are found too. */
 const QUOTED = /(['"`])([a-z][\w-]*)\1/g;
 
 function textsIn(folders: readonly string[]): Set<string> {
@@ -16,7 +16,7 @@ function textsIn(folders: readonly string[]): Set<string> {
   return new Set(sources.flatMap((source) => [...source.matchAll(QUOTED)].map(([, , text]) => text!)));
 }
 
-/** Makes icon fonts, and the tables of their characters, of the signs that the sources name. */
+/** Makes icon fonts that contain only the signs named in the sources, and tables with the characters of these signs. */
 export function cutSigns(sourceFolders: readonly string[]): void {
   const texts = textsIn(sourceFolders);
   mkdirSync(USED_SIGNS, { recursive: true });

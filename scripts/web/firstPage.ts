@@ -18,17 +18,17 @@ const STYLE = `
 #first-picture p{max-width:320px;margin:24px}
 #first-picture button{min-height:48px;padding:0 32px;border:0;border-radius:24px;background:#1a73e8;color:#fff;font:inherit;font-weight:600}`;
 const LANGUAGES = { en, kh, ch, japan, korea, thai, viet, fr, es };
-/** What late parts share (`platform/lateScripts.web.ts`). */
+/** The script with the code that several late parts share (`platform/lateScripts.web.ts`). */
 const SHARED = /<script src="([^"]+\/__common-[^"]+)" defer><\/script>/;
 const SCRIPT = /<script src="[^"]+" defer><\/script>/g;
 
-/** Replaces the first `found` by `text`, and says so when the exported page has none. */
+/** Replaces the first `found` by `text`, and fails when the exported page doesn't contain it. */
 function put(page: string, found: string, text: string): string {
   if (!page.includes(found)) throw new Error(`The exported page has no ${found}`);
   return page.replace(found, () => text);
 }
 
-/** Lets the exported page show its picture before any script is there, and ask at once for what the first screen needs. */
+/** Changes the exported page: it shows a picture before any script has loaded, and the browser fetches everything for the first screen at once. */
 export function writeFirstPage(webFolder: string): void {
   const file = join(webFolder, 'index.html');
   let page = readFileSync(file, 'utf8');
@@ -41,7 +41,7 @@ export function writeFirstPage(webFolder: string): void {
   });
   const texts = Object.entries(LANGUAGES).map(([code, { checkInternetCon, Refresh }]) => [code, [checkInternetCon, Refresh]]);
   head.push(`<style>${STYLE}</style><script>const TEXTS = ${JSON.stringify(Object.fromEntries(texts))};\n${readFileSync(RESTART, 'utf8')}</script>`);
-  // Here the browser hears of them at once. They run when it has read the page.
+  // In the head of the page, the browser finds the scripts earlier. They still run only after the whole page was read.
   page = page.replaceAll(SCRIPT, (script) => {
     head.push(script);
     return '';

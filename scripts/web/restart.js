@@ -1,7 +1,7 @@
 /* global TEXTS */
 /**
- * Stands in the page before its scripts. Without them the first picture would stay for ever, so the
- * page is fetched once more; when that doesn't help either, or takes long, it offers to try again.
+ * Runs in the page before its scripts. If these fail to load, the first picture would stay for ever. So the
+ * page is loaded once more. If this fails too or takes too long, a button offers to try again.
  */
 (() => {
   const LONG = 60_000;
@@ -16,13 +16,13 @@
 
   function offer() {
     const picture = document.getElementById('first-picture');
-    // The app stands in its place.
+    // The app has replaced the picture, or there is a button already.
     if (!picture || picture.querySelector('button')) return;
     let language = 'en';
     try {
       language = JSON.parse(localStorage.getItem('default\\language')) ?? language;
     } catch {
-      // The browser keeps nothing for the page.
+      // The browser doesn't let the page keep data.
     }
     const [reason, label] = TEXTS[language] ?? TEXTS.en;
     const text = Object.assign(document.createElement('p'), { textContent: reason });
@@ -31,7 +31,7 @@
     addEventListener('online', start);
   }
 
-  /** What has arrived broken may lie in the browser's cache: there the next start shall find what the server has. */
+  /** Replaces a script in the browser's cache, because a damaged one may have been kept there. */
   const fetchAnew = async ({ src }) => (await fetch(src, { cache: 'reload' })).blob();
 
   addEventListener(

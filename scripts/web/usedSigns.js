@@ -2,7 +2,7 @@ const path = require('node:path');
 
 const SIGNS = /react-native-vector-icons\/(?:glyphmaps|Fonts)\/(\w+)\.(json|ttf)$/;
 
-/** Has the bundler take icon fonts and their tables from the folder into which `cutSigns` puts those that are used. */
+/** Makes the bundler use the smaller icon fonts and tables from `cutSigns` in place of the packages' own ones. */
 module.exports = function takeUsedSigns({ resolver }, folder) {
   const { resolveRequest } = resolver;
   resolver.resolveRequest = (context, name, platform) => {

@@ -1,4 +1,4 @@
-/** Blurs along one direction: `step` is the distance of neighbours, and `count` of them make a line. */
+/** Blurs an image in one direction. A line has `count` pixels, and `step` is the distance between neighbouring pixels in the array. */
 function blurAlong(source: Float32Array, kernel: Float32Array, count: number, step: number, lineStep: number): Float32Array {
   const result = new Float32Array(source.length);
   const reach = (kernel.length - 1) / 2;
@@ -15,7 +15,7 @@ function blurAlong(source: Float32Array, kernel: Float32Array, count: number, st
   return result;
 }
 
-/** The ink as a lens out of focus shows it. */
+/** Blurs the ink, as a camera does that isn't in focus. */
 export function blur(ink: Float32Array, width: number, height: number, deviation: number): Float32Array {
   const reach = Math.ceil(deviation * 2.2);
   const kernel = Float32Array.from({ length: 2 * reach + 1 }, (_, index) => Math.exp(-((index - reach) ** 2) / (2 * deviation ** 2 + 1e-9)));

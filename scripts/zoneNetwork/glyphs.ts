@@ -3,22 +3,22 @@ import { CELL_HEIGHT, CELL_WIDTH } from '../../platform/zoneRecogniser/cells';
 import { CHARACTERS } from '../../platform/zoneRecogniser/network';
 import { chromium as browserPath } from '../chromium';
 
-/** Pixels of a drawn glyph for each pixel of a cell. */
+/** A drawn glyph is so many times as wide and as high as a cell. */
 export const DETAIL = 5;
 export const GLYPH_WIDTH = CELL_WIDTH * DETAIL;
 export const GLYPH_HEIGHT = CELL_HEIGHT * DETAIL;
 
-/** The font of travel documents, printed with round and with sharp ends. */
+/** The two forms of the font in travel documents: with round and with sharp ends. */
 const FACES = ['OCR B', 'OCR B S'];
-/** How far a character stands from the next, and the middle of a capital above the line, in font sizes. */
+/** The distance between characters, and the height of the middle of a capital letter above the line. Both are multiples of the font size. */
 const ADVANCE = 0.723;
 const MIDDLE = 0.352;
 
-/** Blurred and cut at different levels, the ink lies thinner or thicker. */
+/** For thinner and thicker letters, the drawn ones are blurred by so many pixels and then cut off at different levels of ink. */
 const SPREAD = 4;
 const LEVELS = [0.25, 0.4, 0.5, 0.6];
 
-/** The ink of every character, 0 to 1, in several hands. Needs the fonts (Debian: fonts-ocr-b). */
+/** Draws all characters in several styles, and gives their ink from 0 to 1. The fonts must be installed (Debian: fonts-ocr-b). */
 export async function drawGlyphs(): Promise<Float32Array[][]> {
   const browser = await chromium.launch({ executablePath: browserPath() });
   const page = await browser.newPage();

@@ -1,6 +1,6 @@
 const [MOMENTUM, SCALE] = [0.9, 0.999];
 
-/** A layer that learns by Adam's rule. Behind the weights of all units stand their biases. */
+/** A layer of the network, which learns with the Adam method. The biases of the units come after all weights. */
 export class Layer {
   readonly weights: Float32Array;
   private readonly slopes: Float32Array;
@@ -28,7 +28,7 @@ export class Layer {
     return output;
   }
 
-  /** Notes by how much each unit was wrong. */
+  /** Adds up the errors of all units for one input, for the next call of `learn`. */
   blame(input: Float32Array, errors: Float32Array) {
     const { inputs, units, slopes } = this;
     for (let unit = 0; unit < units; unit += 1) {
@@ -39,7 +39,7 @@ export class Layer {
     }
   }
 
-  /** How much each input had to do with the errors. */
+  /** Computes how much each input has contributed to the errors. */
   trace(errors: Float32Array): Float32Array {
     const { inputs, units, weights } = this;
     const before = new Float32Array(inputs);
@@ -49,7 +49,7 @@ export class Layer {
     return before;
   }
 
-  /** Takes a step against what was noted of so many inputs. */
+  /** Changes the weights to reduce the errors that were added up for so many inputs. */
   learn(rate: number, count: number) {
     this.steps += 1;
     const { weights, slopes, means, squares } = this;
@@ -63,7 +63,7 @@ export class Layer {
     }
   }
 
-  /** The weights in bytes, and what one step of a byte is worth. */
+  /** Writes the weights as bytes, together with the value of a byte's unit. */
   pack() {
     const step = this.weights.reduce((most, weight) => Math.max(most, Math.abs(weight)), 0) / 127;
     const bytes = Buffer.from(Int8Array.from(this.weights, (weight) => Math.round(weight / step)).buffer).toString('base64');

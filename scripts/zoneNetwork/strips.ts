@@ -10,14 +10,14 @@ const FILLER = CHARACTERS.indexOf('<');
 const between = (low: number, high: number) => low + Math.random() * (high - low);
 const around = (deviation: number) => deviation * Math.sqrt(-2 * Math.log(1 - Math.random())) * Math.cos(2 * Math.PI * Math.random());
 
-/** Random numbers around zero, drawn once: an image needs thousands. */
+/** Random numbers around zero. They are made once and used again, because an image needs thousands. */
 const NOISE = Float32Array.from({ length: 1 << 16 }, () => around(1));
 
-/** A lamp's reflection: how much of the print each cell still shows, and where it shows too little to say what it was. */
+/** A lamp's reflection may cover the print. A character counts as visible above the first part of its print, and as hidden below the second. */
 const VISIBLE = 0.3;
 const HIDDEN = 0.12;
 
-/** How a strip lies before the camera; lengths are pixels of its image. */
+/** Chooses at random how a strip of paper lies before the camera. Lengths are in pixels of the image. */
 function layStrip() {
   const pitch = between(9.5, 24);
   const slope = between(-0.12, 0.12);
@@ -35,7 +35,7 @@ function layStrip() {
 
 type Strip = ReturnType<typeof layStrip>;
 
-/** The ink that each pixel sees. Every printer has its own slant and proportions. */
+/** Computes the ink in each pixel. The letters get a random slant and proportions, as if from different printers. */
 function print({ pitch, slope, width, height, length, left, top }: Strip, glyphs: Float32Array[]): Float32Array {
   const [slant, narrowness, lowness] = [around(0.03), 1 + around(0.04), 1 + around(0.03)];
   const scale = GLYPH_WIDTH / pitch;
@@ -43,7 +43,7 @@ function print({ pitch, slope, width, height, length, left, top }: Strip, glyphs
   for (let y = 0; y < height; y += 1) {
     for (let x = 0; x < width; x += 1) {
       let sum = 0;
-      // Four points of each pixel, as its sensor sees all of it.
+      // Measure four points of each pixel, because a camera's sensor sees the whole pixel.
       for (let part = 0; part < 4; part += 1) {
         const dx = x + (part & 1 ? 0.25 : -0.25) - left;
         const dy = y + (part & 2 ? 0.25 : -0.25) - top;
@@ -61,14 +61,14 @@ function print({ pitch, slope, width, height, length, left, top }: Strip, glyphs
   return blur(ink, width, height, pitch * between(0.01, 0.19));
 }
 
-/** How much of the print a lamp's reflection leaves at a place. */
+/** Gives a function for the part of the print that a lamp's reflection leaves visible at a place. */
 function reflect({ pitch, width }: Strip): (x: number) => number {
   const strength = Math.random() < 0.3 ? between(0.5, 1.3) : 0;
   const [middle, reach] = [between(0, width), pitch * between(1, 6)];
   return (x) => Math.max(0, 1 - strength * Math.exp(-(((x - middle) / reach) ** 2)));
 }
 
-/** The image of printed paper with its pattern, in uneven light, with the grain of the camera. */
+/** Makes the image of the printed paper, with the paper's pattern, uneven light and the noise of the camera. */
 function expose(ink: Float32Array, { pitch, width, height }: Strip, shows: (x: number) => number): Float32Array {
   const paper = between(90, 245);
   const contrast = paper * between(0.25, 0.95);
@@ -87,7 +87,7 @@ function expose(ink: Float32Array, { pitch, width, height }: Strip, shows: (x: n
   return data;
 }
 
-/** The cells as they are found in an image: never quite in their place. */
+/** Cuts out the cells slightly beside their right places, as also happens with real images. */
 function cutLoosely(data: Float32Array, { pitch, slope, width, height, length, left, top }: Strip): Float32Array {
   const [right, down, stretch, tilt] = [around(0.035) * pitch, around(0.05) * pitch, 1 + around(0.012), slope + around(0.012)];
   const places = Array.from({ length: LENGTH }, (_, cell) => ((cell + 0.5) * pitch) / length);
@@ -102,7 +102,10 @@ function cutLoosely(data: Float32Array, { pitch, slope, width, height, length, l
   );
 }
 
-/** Some characters as a camera might see them, and what they are; undefined where nobody could tell. */
+/**
+ * Makes the cells of some random characters as a camera would see them, with the right answers. An answer is
+ * undefined when nobody could read the character.
+ */
 export function photographStrip(hands: Float32Array[][]): { cells: Float32Array; labels: (number | undefined)[] } {
   const hand = hands[Math.floor(Math.random() * hands.length)];
   const printed = Array.from({ length: LENGTH }, () => (Math.random() < FILLERS ? FILLER : Math.floor(Math.random() * CHARACTERS.length)));

@@ -6,8 +6,8 @@ import { Layer } from './layer';
 import { photographStrip } from './strips';
 
 /*
- * Teaches the characters of travel documents to the network that reads them in a
- * browser, and writes what it learned. Takes about a quarter of an hour:
+ * Trains the network that reads the characters of travel documents in a browser, and writes the learned
+ * weights to a file. This takes about a quarter of an hour:
  *   npx tsx scripts/zoneNetwork/train.ts
  */
 const LEARNED = 'platform/zoneRecogniser/learned.ts';
@@ -24,7 +24,7 @@ async function train() {
   const output = new Layer(UNITS, NOTHING + 1);
   let [seen, right] = [0, 0];
 
-  /** True when the network was right already. */
+  /** Shows the network a character, and notes its errors. True when its answer was right. */
   const show = (input: Float32Array, label: number): boolean => {
     const active = hidden.run(input).map((value) => Math.max(0, value));
     const fits = output.run(active);

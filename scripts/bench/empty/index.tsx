@@ -2,7 +2,7 @@ import { registerRootComponent } from 'expo';
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
-/** As little as an app can be: one tab that answers touch. */
+/** The smallest possible app: a tab that reacts to a touch. */
 function Empty() {
   const [isSelected, setSelected] = useState(false);
   return (

@@ -16,7 +16,7 @@ const list: Query<ArrivalRow> = {
   take: 20,
 };
 
-/** Milliseconds until a list has its first rows, and for the same SQL alone. */
+/** The milliseconds until a list has its first rows, and those for the same SQL alone. */
 export async function firstRows(): Promise<[value: number, floor: number]> {
   const statement = select(camArrivalMovement, list);
   const values: number[] = [];

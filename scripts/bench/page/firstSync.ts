@@ -4,7 +4,7 @@ import { writeSql } from '@/storage/store';
 import { download } from '@/storage/sync/download';
 import { camArrivalMovement as table } from '@/storage/tables/camArrivalMovement';
 
-/** Fetches everything page by page, as simply as the cloud's SDK allows. */
+/** Fetches all records page by page, in the simplest way with the cloud's SDK. */
 async function fetchAll(uid: string, onPage: (records: object[], index: number) => Promise<unknown>) {
   const { cam_arrival_movement_ref, getDocsFromServer, limit, orderBy, query, startAfter, where } = await openCloud();
   const first = query(cam_arrival_movement_ref(), where('created_by', '==', uid), orderBy('updated_at', 'desc'), limit(200));
@@ -20,7 +20,7 @@ async function fetchAll(uid: string, onPage: (records: object[], index: number) 
 
 const run = (statement: Statement) => writeSql({ statements: [statement] });
 
-/** Milliseconds of the synchronisation, and of the same fetches and inserts without it. */
+/** The milliseconds that the synchronisation takes, and those for only fetching and inserting the same records. */
 export async function firstSync(uid: string): Promise<[value: number, floor: number]> {
   const row = `(${table.columns.map(() => '?').join()})`;
   const insert = (values: SqlValue[] = []) =>
@@ -38,7 +38,7 @@ export async function firstSync(uid: string): Promise<[value: number, floor: num
     return performance.now() - start;
   }
 
-  // The first pass warms the server up, and converts the records so that the floor need not.
+  // The first pass warms up the server. It also converts the records, so that the comparison doesn't measure this.
   const pages: SqlValue[][] = [];
   await fetchAll(uid, async (records) => pages.push(records.flatMap(table.toValues)));
 

@@ -1,4 +1,4 @@
-// Fetches what the page imports later.
+// Contains the loader for late imports, so it must come first.
 import 'expo';
 import { openCloud } from '@/services/cloud';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
@@ -17,7 +17,7 @@ async function signIn(): Promise<string> {
   return user.uid;
 }
 
-/** The account that a reloaded page finds again. */
+/** The account that is still signed in after the page was reloaded. */
 async function readAccount(): Promise<string | undefined> {
   const { auth } = await openCloud();
   await auth.authStateReady();
@@ -39,7 +39,7 @@ const tools = {
 };
 
 declare global {
-  // What figures and journeys call in the page.
+  // The functions that measurements and browser tests call in the page.
   // oxlint-disable-next-line no-var
   var tools: Tools;
 }
