@@ -75,7 +75,7 @@ export function DetailSummitInformationContainer() {
       )}
       {data && (
         <DetailSummitInformationScreen data={data} visaOnline={visa} viewing={{ edition, config, isCounter, today }} onMenu={onMenu}>
-          {inGroup && <ProfileList items={travellers ?? []} selectedItem={data} onSelectedItem={({ key }) => show(key)} />}
+          {inGroup && <ProfileList groupName={title && data.groupName} items={travellers ?? []} selectedItem={data} onSelectedItem={({ key }) => show(key)} />}
         </DetailSummitInformationScreen>
       )}
       {!data && (travellers && !known ? <EmptyScreen noBackground /> : <AwaitedCard />)}

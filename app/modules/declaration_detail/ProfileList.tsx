@@ -16,6 +16,8 @@ import { THEME } from '@/shared/ui/theme/theme';
 import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 
 interface ProfileListProps {
+  /** Left out where the page's head has it. */
+  groupName?: string | null;
   items: readonly ArrivalMovement[];
   selectedItem: ArrivalMovement;
   onSelectedItem: (item: ArrivalMovement) => void;
@@ -25,7 +27,7 @@ const TILE = 84;
 const GAP = 4;
 
 /** The travellers of a group, one of whom is shown, and stays in sight among many. */
-export function ProfileList({ items, selectedItem, onSelectedItem }: ProfileListProps) {
+export function ProfileList({ groupName, items, selectedItem, onSelectedItem }: ProfileListProps) {
   const edition = useEdition();
   const strip = useRef<ScrollView>(null);
   const { width } = useWindowDimensions();
@@ -33,7 +35,7 @@ export function ProfileList({ items, selectedItem, onSelectedItem }: ProfileList
   useEffect(() => strip.current?.scrollTo({ x: Math.max(0, (place + 0.5) * (TILE + GAP) - width / 2) }), [place, width]);
   return (
     <View style={styles.box}>
-      <Text weight="bold" numberOfLines={1} style={styles.title}>{`${withColon(strings('groupName'))}${selectedItem.groupName ?? ''}`}</Text>
+      {groupName && <Text weight="bold" numberOfLines={1} style={styles.title}>{`${withColon(strings('groupName'))}${groupName}`}</Text>}
       <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} role="tablist" contentContainerStyle={styles.strip}>
         {items.map((item) => {
           const name = fullName(item) || strings('Unknown');
