@@ -4,7 +4,7 @@ export interface Clock {
   set(time: Date | undefined): void;
 }
 
-/** A clock that never goes back by itself, even if the machine's clock does, nor behind `earliest`. From a time that was set, the clock runs on. */
+/** This clock never goes back when the machine's clock does, and never behind `earliest`. When a time was set, the clock runs on from there. */
 export function createClock(): Clock & { startFrom(earliest: Date): void } {
   let latest = 0;
   let shift: number | undefined;

@@ -14,7 +14,7 @@ function checkPassword(password: string): void {
   if (password.length < 6) throw new IdentityError('WEAK_PASSWORD : Password should be at least 6 characters');
 }
 
-function bearer(input: Input, accounts: AccountStore, { secret }: ServerContext): Account {
+function signedInAccount(input: Input, accounts: AccountStore, { secret }: ServerContext): Account {
   const claims = readToken(textOf(input.idToken), secret);
   if (!claims) throw new IdentityError('INVALID_ID_TOKEN');
   const account = accounts.find(claims.sub);
@@ -99,10 +99,10 @@ function describe({ id, provider, providerKey, email, name, photo, createdAt, si
   };
 }
 
-const lookup: Operation = (input, accounts, context) => ({ users: [describe(bearer(input, accounts, context))] });
+const lookup: Operation = (input, accounts, context) => ({ users: [describe(signedInAccount(input, accounts, context))] });
 
 const update: Operation = async (input, accounts, context) => {
-  const { id, provider } = bearer(input, accounts, context);
+  const { id, provider } = signedInAccount(input, accounts, context);
   const removed = Array.isArray(input.deleteAttribute) ? input.deleteAttribute : [];
   const changed = (value: unknown, attribute: string) => (removed.includes(attribute) ? null : typeof value === 'string' ? value : undefined);
   if (input.password !== undefined) {
@@ -115,7 +115,7 @@ const update: Operation = async (input, accounts, context) => {
 };
 
 const remove: Operation = (input, accounts, context) => {
-  accounts.remove(bearer(input, accounts, context).id);
+  accounts.remove(signedInAccount(input, accounts, context).id);
   return {};
 };
 

@@ -2,7 +2,7 @@ import type { Database } from 'node-sqlite3-wasm';
 import type { Clock } from '../clock';
 import type { Caller } from './caller';
 import { DocumentError } from './errors';
-import { type Extent, fits, inPart, isToldAll, type Search } from './found';
+import { type VisibleFields, fits, inPart, isToldAll, type Search } from './found';
 import { FoundRecords } from './foundRecords';
 import { Guesses } from './guesses';
 import { toPlain } from './plain';
@@ -70,7 +70,7 @@ export function createAccess({ documents, database, clock }: { documents: Docume
     account !== undefined && (read?.(requestOf(account, path, undefined, undefined)) ?? false);
 
   /** The document as the account may see it. Where the account may see only some fields, `mayTell` decides whether it gets them. */
-  function view({ read, glimpse }: Rule, account: string | undefined, document: StoredDocument, mayTell: (tells: Extent) => boolean = () => true) {
+  function view({ read, glimpse }: Rule, account: string | undefined, document: StoredDocument, mayTell: (tells: VisibleFields) => boolean = () => true) {
     if (account === undefined) return undefined;
     const request = requestOf(account, document.path, document.fields, document.fields);
     if (read?.(request)) return document;

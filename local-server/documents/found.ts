@@ -6,7 +6,7 @@ import { isForOfficers } from './steps';
 import type { StoredDocument, WireFields } from './types';
 
 /** The fields of a record that somebody may see. */
-export type Extent = readonly string[];
+export type VisibleFields = readonly string[];
 
 /**
  * A way to find a traveller's records by the traveller's particulars, whichever account has
@@ -23,7 +23,7 @@ export interface Search {
   /** The account may then use the records that it has found. */
   opens?: true;
   /** The fields that a found record shows; all of them when missing. */
-  tells?: Extent;
+  tells?: VisibleFields;
 }
 
 const phone = ['phoneCountryCode.callingCode', 'phoneNumber'];
@@ -55,7 +55,7 @@ const days = ['intendedDateOfEntry', 'intendedDateOfEntryKey', 'issue_date', 'is
 const visa = [...row, ...traveller, ...application, ...days, 'portOfEntry'];
 
 /** A visa with the answers that a declaration takes over. The telephone number is left out, because it would open the traveller's declaration. */
-export const visaAndJourney: Extent = [...visa, ...Object.keys(TRIP), 'arrival_header_key', 'arrival_movement_key'];
+export const visaAndJourney: VisibleFields = [...visa, ...Object.keys(TRIP), 'arrival_header_key', 'arrival_movement_key'];
 
 export const applicationSearches: readonly Search[] = [
   { names: ['unique_ref_id'], finds: isForOfficers, opens: true, tells: visaAndJourney },
@@ -64,11 +64,11 @@ export const applicationSearches: readonly Search[] = [
 ];
 
 /** Whether a query depends only on fields that are shown. Otherwise the result would tell what a hidden field holds. */
-export const isToldAll = (tells: Extent, { asked }: Query): boolean => asked.every((field) => tells.includes(field));
+export const isToldAll = (tells: VisibleFields, { asked }: Query): boolean => asked.every((field) => tells.includes(field));
 
 export const fits = ({ names, tells }: Search, query: Query): boolean => names.every((name) => query.named.has(name)) && (!tells || isToldAll(tells, query));
 
-export const inPart = (document: StoredDocument, tells: Extent): StoredDocument => ({
+export const inPart = (document: StoredDocument, tells: VisibleFields): StoredDocument => ({
   ...document,
   fields: Object.fromEntries(Object.entries(document.fields).filter(([field]) => tells.includes(field))),
 });

@@ -2,7 +2,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { fieldAt, fieldText } from './fieldPaths';
 import { takesNextNumber } from './applicationNumbers';
 import { onlyChanges } from './changes';
-import { applicationSearches, declarationSearches, type Extent, type Search, visaAndJourney } from './found';
+import { applicationSearches, declarationSearches, type VisibleFields, type Search, visaAndJourney } from './found';
 import { isChosen, ownRoom, readsRecord, writesRecord } from './ownership';
 import type { Condition } from './request';
 import { takesApplication, takesBill, takesDeclaration } from './steps';
@@ -16,7 +16,7 @@ export interface Rule {
   read?: Condition;
   write?: Condition;
   /** The fields that people may see although `read` refuses them the record. */
-  glimpse?: { when: Condition; tells: Extent };
+  glimpse?: { when: Condition; tells: VisibleFields };
   /** How people can find records that belong to others. */
   searches?: readonly Search[];
 }

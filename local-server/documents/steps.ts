@@ -15,8 +15,8 @@ import type { Condition, Request } from './request';
 import type { WireFields } from './types';
 
 /**
- * How far travellers take their own records. Everything after that is for the officers and the
- * payment side, whose writes don't come this way.
+ * The steps that travellers may take with their own records. All further steps belong to the officers
+ * and the payment side, whose writes aren't judged by these rules.
  */
 
 const contentOf = <Row>(fields: WireFields | undefined) => toPlain(fields ?? {}) as Partial<Row>;
@@ -25,22 +25,22 @@ const LINK = ['arrival_header_key', 'arrival_movement_key'];
 const DOCUMENTS = ['refOtherDocumentsFiles'];
 const TIMES = ['updated_at', 'updated_by'];
 
-/** A visa that is there already can be used for a declaration, and nothing else in it changes. */
+/** The write only uses an existing visa for a declaration, and changes nothing else in the visa. */
 export const usesVisa = onlyChanges(...LINK, ...TIMES);
 
 const changesWhatStaysOpen = onlyChanges(...LINK, ...DOCUMENTS, ...TIMES);
 
-/** Holders of a visa, and those who need none, say so themselves: officers decide on nothing. */
+/** Travellers who already hold a visa, or need no visa, only say so themselves. Officers have nothing to decide there. */
 const isOwnWord = ({ isKhmerCitizen, visaOption }: Pick<ArrivalMovement, 'isKhmerCitizen' | 'visaOption'>): boolean =>
   Boolean(isKhmerCitizen || visaOption?.is_exception_country) || isVisaOptionIn(visaOption, no_application_options);
 
-/** What others may look for: nobody passes a traveller's own word for a visa. */
+/** Others can only search for records on which officers decide. So nobody can show a traveller's own word as a visa. */
 export const isForOfficers = (record: WireFields): boolean => !isOwnWord(contentOf<VisaMovement>(record));
 
-/** Officers have it or have decided on it. */
+/** Whether officers have the application, or have decided on it. */
 const isWithOfficers = (row: Partial<VisaMovement>): boolean => isHandedIn(row) && !isOwnWord(row);
 
-/** Whether a payment covers the traveller. A bill pays for as many as it was made for. */
+/** Whether a payment covers the traveller. A bill covers only as many travellers as it was made for. */
 function isPaidFor({ headerKey, invoice_id }: Partial<VisaMovement>, { documents, rowsOf }: Request): boolean {
   const rows = rowsOf(headerKey) as VisaMovement[];
   const named = invoice_id ?? rows.find(({ isHeader }) => isHeader)?.invoice_id ?? headerKey;
@@ -52,7 +52,7 @@ function isPaidFor({ headerKey, invoice_id }: Partial<VisaMovement>, { documents
 
 const isOfficersWord = ({ transaction_status }: Partial<VisaMovement>): boolean => isOneOf(transaction_status, TRANSACTION_STATUS.APPROVED);
 
-/** Officers get what is paid for, what is paid in cash, and what costs nothing. Only they grant it. */
+/** Officers get applications that are paid, that will be paid in cash, or that cost nothing. Only officers grant a visa. */
 function mayReachOfficers(row: Partial<VisaMovement>, request: Request): boolean {
   if (!row.status || isDraft(row) || isOneOf(row.status, VISA_STATUS_OBJ.DELETED)) return true;
   if (isInReview(row)) return needsNoPayment(row) || !isPaidInForm(row) || isPaidFor(row, request);
@@ -61,11 +61,11 @@ function mayReachOfficers(row: Partial<VisaMovement>, request: Request): boolean
 
 const travellersOf = <Row extends Movement>({ key }: Partial<Row>, { rowsOf }: Request) => (rowsOf(key) as Row[]).filter(({ isHeader }) => !isHeader);
 
-/** A header has come as far as one of its travellers. */
+/** Whether a header has the same status as one of its travellers. */
 const followsTravellers = (header: Partial<Movement>, request: Request): boolean =>
   travellersOf(header, request).some(({ status }) => status?.key === header.status?.key);
 
-/** With the header of a group, the officers take up all in it that is free. */
+/** When the header of a group is handed in, the officers also take up the travellers of the group who have nothing to pay online. */
 const takesUpSomebody = (header: Partial<VisaMovement>, request: Request): boolean =>
   isInReview(header) && travellersOf(header, request).some((row) => needsNoPayment(row));
 
@@ -74,11 +74,11 @@ const keepsTraveller = keeps(...keysOf(IDENTITY));
 const keepsGrant = keeps('post_key', 'issue_date', 'issue_date_key', 'exp_visa_date', 'exp_visa_date_key');
 const keepsPayment = keeps('isPaid', 'paid_at', 'paid_at_key', 'paid_online', 'paid_amount', 'invoice_no');
 
-/** A step of an application: a draft changes as the traveller likes, and what is handed in stays as it is. */
+/** A traveller's step with an application. A draft may change in every way. In an application that was handed in, most fields stay as they are. */
 export const takesApplication: Condition = (request) => {
   const [former, row] = [contentOf<VisaMovement>(request.before), contentOf<VisaMovement>(request.after)];
   if (!keepsGrant(request) || !keepsPayment(request) || (isOfficersWord(row) && !isOfficersWord(former) && !isOwnWord(row))) return false;
-  // The header tells of a group, to which others may still come. It names no traveller of its own, and so is nobody's visa.
+  // The header stands for the whole group, which others may still join. The header may name no traveller, so that nobody can use it as a visa.
   if (row.isHeader && (!request.before || former.isHeader)) {
     const isAsFar = !isHandedIn(row) || former.status?.key === row.status?.key || followsTravellers(row, request) || takesUpSomebody(row, request);
     return isAsFar && keepsTraveller(request);
@@ -94,11 +94,11 @@ const isSame = (row: TravellerDetail, other: TravellerDetail, ...fields: (keyof 
 function mayEnter(row: Partial<ArrivalMovement>, { documents }: Request): boolean {
   if (isOwnWord(row)) return true;
   const visa = documents.get(`cam_visa_online_movement/${row.visa_key}`) as VisaMovement | undefined;
-  // A passport may be renewed since, and a name be put right.
+  // The passport may have been renewed since, or the name may have been corrected.
   return visa !== undefined && isGranted(visa) && !isOwnWord(visa) && (isSame(visa, row, 'passportNumber') || isSame(visa, row, 'givenName', 'dob_key'));
 }
 
-/** A step of a declaration. At the border the officers take it over. */
+/** A traveller's step with a declaration. At the border the officers take the declaration over. */
 export const takesDeclaration: Condition = (request) => {
   const [former, row] = [contentOf<ArrivalMovement>(request.before), contentOf<ArrivalMovement>(request.after)];
   const { ACTIVE, DELETED, IN_REVIEW, PENDING, REJECTED } = STATUS_OBJ_V2;
@@ -107,7 +107,7 @@ export const takesDeclaration: Condition = (request) => {
   return isOneOf(row.status, ACTIVE) && (row.isHeader ? followsTravellers(row, request) : mayEnter(row, request));
 };
 
-/** A step of a bill. Only the payment side settles one, unless there is nothing to pay; then it stays as it is. */
+/** A traveller's step with a bill. Only the payment side settles a bill, unless there is nothing to pay. A settled bill stays as it is. */
 export const takesBill: Condition = (request) => {
   const [former, bill] = [request.before, request.after].map((fields) => toPlain(fields ?? {}) as unknown as Invoice) as [Invoice, Invoice];
   if (isSettled(former)) return onlyChanges(...TIMES)(request);
