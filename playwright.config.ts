@@ -1,9 +1,10 @@
 import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
-import { chromium } from './scripts/chromium';
+import { findChromium } from './scripts/chromium';
 
 export default defineConfig({
   testDir: 'e2e',
+  globalSetup: './scripts/prepareJourneys',
   // Long enough for a busy machine. Tests that pass don't wait for these limits.
   timeout: 300_000,
   expect: { timeout: 30_000 },
@@ -18,7 +19,7 @@ export default defineConfig({
     // Otherwise the browser would fetch and keep the whole app for each test.
     serviceWorkers: 'block',
     launchOptions: {
-      executablePath: chromium(),
+      executablePath: findChromium(),
       args: ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream', '--disable-background-networking'],
     },
     trace: 'on-first-retry',

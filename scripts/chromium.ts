@@ -5,7 +5,8 @@ import { delimiter, join } from 'node:path';
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 const MAC = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
 
-function find(): string | undefined {
+/** The browser that is installed, if there is one. */
+export function findChromium(): string | undefined {
   const folders = (process.env.PATH ?? '').split(delimiter);
   const candidates = [process.env.CHROMIUM_PATH, ...NAMES.flatMap((name) => folders.map((folder) => join(folder, name))), MAC];
   return candidates.find((path) => {
@@ -21,7 +22,7 @@ function find(): string | undefined {
 
 /** Finds the browser for the browser tests. If there is none, it is installed from the system's packages, where that is allowed. */
 export function chromium(): string {
-  const found = find();
+  const found = findChromium();
   if (found) return found;
   if (process.platform === 'linux' && process.getuid?.() === 0) {
     console.log('Installing Chromium …');
@@ -32,7 +33,7 @@ export function chromium(): string {
       });
     apt('update');
     apt('install', '-y', '--no-install-recommends', 'chromium');
-    const installed = find();
+    const installed = findChromium();
     if (installed) return installed;
   }
   throw new Error('The journeys need Chromium or Chrome. Install it, or name its program in CHROMIUM_PATH.');

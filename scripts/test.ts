@@ -56,11 +56,13 @@ function journeys(webFolder: string) {
     if (stats.flaky) console.log(`\nOnly at the second try: ${stats.flaky} of the journeys, listed above as "flaky"`);
     return [stats.expected + stats.flaky, stats.unexpected];
   };
-  const env = { CHROMIUM_PATH: chromium(), WEB_DIR: webFolder, PLAYWRIGHT_JSON_OUTPUT_FILE: join(reports, 'journeys.json') };
+  const env = { WEB_DIR: webFolder, PLAYWRIGHT_JSON_OUTPUT_FILE: join(reports, 'journeys.json') };
   return suite('journeys', ['playwright', 'test', '--reporter=list,json'], count, { env, isAlone: true });
 }
 
 async function main() {
+  // Where the journeys have no browser and can't install one, the run ends here and not after many minutes.
+  chromium();
   const webFolder = process.env.WEB_DIR ?? 'dist';
   const build = buildWeb(webFolder);
   await Promise.all([
