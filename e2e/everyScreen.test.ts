@@ -3,8 +3,7 @@ import { accountOf, button, goOn, profile, signInAsGuest, storeProfile } from '.
 import { handIn } from './declarations';
 import { expect, type Operator, test } from './fixtures';
 import { applyForVisa, writeAsOfficer } from './officers';
-import { openScreen } from './openScreen';
-import { screensOf } from './screens';
+import { openScreen, screenNames } from './openScreen';
 import { GRANTED, TOURIST } from './visas';
 
 const LIST = { listType: 'GEO_COUNTRIES', title: 'Country', orderByField: 'en_short_name' };
@@ -95,7 +94,7 @@ for (const [edition, place] of [
     await page.keyboard.press('Escape');
     await expect(button(page, /^Choose languages/)).toBeFocused();
     await page.getByRole('tab', { name: 'Home' }).click();
-    await expect(page.getByRole('button', { name: /^MARTIN CAMILLE/ })).toBeVisible();
+    await expect(page.getByRole('button', { name: /^MARTIN CAMILLE/ }).first()).toBeVisible();
     await check('home');
     await button(page, /^More options/)
       .last()
@@ -104,7 +103,7 @@ for (const [edition, place] of [
     await page.keyboard.press('Escape');
     await expect(page.getByRole('dialog')).toHaveCount(0);
 
-    for (const name of screensOf(edition)) {
+    for (const name of await screenNames(page)) {
       await openScreen(page, name, PARAMETERS[name]);
       await check(name);
     }

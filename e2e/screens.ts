@@ -1,7 +1,4 @@
-import { readFileSync } from 'node:fs';
+/** The first screens of the app, which lie below all others. */
+const FIRST = ['WELCOME', 'APP_TAB'];
 
-/** The screens of an edition, as the table of routes lists them. */
-export const screensOf = (edition: string) =>
-  [...readFileSync('app/routes.tsx', 'utf8').matchAll(/\{ name: '(\w+)',(?: editions: \[(.*?)\],)? screen: \w+\(/g)].flatMap(([, name = '', editions]) =>
-    !editions || editions.includes(edition) ? name : [],
-  );
+export const screensAboveTabs = (names: readonly string[]) => names.filter((name) => !FIRST.includes(name));

@@ -2,8 +2,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { Edition } from '@/shared/domain/edition';
 import type { RouteParameters } from '@/shared/routes';
 import { useOrientation } from '@/shared/ui/screen/OrientationProvider';
+import { keysOf } from '@/shared/utilities/fields';
 import { ROUTES } from '../routes';
-import { PlainScreen } from './PlainScreen';
 import { useCounterLanguage } from './useCounterLanguage';
 
 const Stack = createNativeStackNavigator<RouteParameters>();
@@ -14,9 +14,12 @@ export function HOME_STACK({ edition }: { edition: Edition }) {
   useCounterLanguage();
   return (
     <Stack.Navigator screenOptions={{ headerShown: false }}>
-      {ROUTES.filter(({ editions }) => !editions || editions.includes(edition)).map(({ name, screen = PlainScreen, options }) => (
-        <Stack.Screen key={name} name={name} component={screen} options={typeof options === 'function' ? options(device) : options} />
-      ))}
+      {keysOf(ROUTES)
+        .filter((name) => ROUTES[name].editions?.includes(edition) ?? true)
+        .map((name) => {
+          const { screen, options } = ROUTES[name];
+          return <Stack.Screen key={name} name={name} component={screen} options={typeof options === 'function' ? options(device) : options} />;
+        })}
     </Stack.Navigator>
   );
 }

@@ -1,6 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { createContext, runInContext } from 'node:vm';
 import { WebSocket } from 'ws';
+import { screensAboveTabs } from '../../e2e/screens';
 import { FetchingRequest } from '../../local-server/testing/xmlHttpRequest';
 import { type Answers, anything, nativeModules, nativeObjects, type Platform } from './nativeParts';
 
@@ -11,13 +12,18 @@ interface Properties {
   onLayout?: boolean;
 }
 
+interface Navigation {
+  dispatch: (action: object) => void;
+  getState: () => { routeNames: string[] };
+}
+
 /** React's own object for a native view. */
 interface Fiber {
   return: Fiber | null;
   child: Fiber | null;
   sibling: Fiber | null;
   stateNode: { current: Fiber };
-  memoizedProps: { route?: object; navigation?: { dispatch: (action: object) => void } } | null;
+  memoizedProps: { route?: object; navigation?: Navigation } | null;
 }
 
 function treeOf(fiber: Fiber): Fiber['stateNode'] {
@@ -145,19 +151,26 @@ export class Phone {
     }
   }
 
-  /** Opens a screen directly, and waits until a part of it is drawn. */
-  async open(name: string, params: object): Promise<void> {
-    const before = this.views.length;
+  /** The navigation of the first screen. */
+  private navigation(): Navigation | undefined {
     const waiting = this.tree ? [this.tree.current] : [];
     for (let fiber = waiting.pop(); fiber; fiber = waiting.pop()) {
       const { navigation, route } = fiber.memoizedProps ?? {};
-      if (navigation && route) {
-        navigation.dispatch({ type: 'POP_TO_TOP' });
-        navigation.dispatch({ type: 'NAVIGATE', payload: { name, params } });
-        break;
-      }
+      if (navigation && route) return navigation;
       waiting.push(...[fiber.sibling, fiber.child].filter((next) => next !== null));
     }
+    return undefined;
+  }
+
+  /** The names of all screens of the running edition that open above the tabs. */
+  screenNames = (): string[] => screensAboveTabs(this.navigation()?.getState().routeNames ?? []);
+
+  /** Opens a screen directly, and waits until a part of it is drawn. */
+  async open(name: string, params: object): Promise<void> {
+    const before = this.views.length;
+    const navigation = this.navigation();
+    navigation?.dispatch({ type: 'POP_TO_TOP' });
+    navigation?.dispatch({ type: 'NAVIGATE', payload: { name, params } });
     // Screens are often drawn in several steps.
     for (let tries = 0; tries < 100 && this.views.length < before + 10; tries += 1) await pause(20);
     await pause(50);

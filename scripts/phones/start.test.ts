@@ -2,7 +2,6 @@ import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { screensOf } from '../../e2e/screens';
 import { testServer } from '../../local-server/testing/testServer';
 import { runExpo } from '../webBuild';
 import { type Answers, anything, type Platform } from './nativeParts';
@@ -85,15 +84,17 @@ const PARAMETERS: Record<string, object> = {
 };
 
 it.each([
-  ['android', 'KH', 'global'],
-  ['ios', 'CN', 'mainland'],
-] as const)('on %s in %s every screen of the %s edition opens', async (platform, place, edition) => {
+  ['android', 'KH', 'global', 'SEARCH_VISA_TYPE'],
+  ['ios', 'CN', 'mainland', 'IAndGTab'],
+] as const)('on %s in %s every screen of the %s edition opens', async (platform, place, _edition, known) => {
   await ask('POST', '/local/trace', { body: { loc: place } });
   const phone = switchOn(platform);
   await phone.follow(['Menu', 'Sign In', 'Sign in as Guest']);
   await vi.waitFor(() => expect([...phone.texts]).toContain('Sign Out'), 60_000);
   const broken: string[] = [];
-  for (const name of screensOf(edition)) {
+  const names = phone.screenNames();
+  expect(names).toContain(known);
+  for (const name of names) {
     await phone.open(name, PARAMETERS[name] ?? {});
     broken.push(...phone.crashes.splice(0).map((crash) => `${name}: ${crash}`));
   }
