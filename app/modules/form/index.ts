@@ -21,7 +21,7 @@ export { StepFormScreen } from './frame/StepFormScreen';
 export { ActionSheetModal, type ActionSheetHandle } from '@/shared/ui/popups/ActionSheetModal';
 export { AgreeCheckBox } from './fields/AgreeCheckBox';
 export { useErrorPlace } from './fields/errorPlaces';
-export { FormChoice, FormDate, FormFile, FormFiles, FormList, FormPhone, FormText, FormTravelMode, useSelectData } from './fields/boundFields';
+export { FormChoice, FormDate, FormFile, FormFiles, FormList, FormPhone, FormText, FormTravelMode, FormYesNo, useSelectData } from './fields/boundFields';
 export { CheckBox } from './fields/CheckBox';
 export { DatePickerModal, type DatePickerHandle } from './fields/DatePickerModal';
 export { FilesInput } from '@/app/modules/attachments';

@@ -1,5 +1,5 @@
 import { readDay } from '@/shared/utilities/dates';
-import { keysOf, pickFields } from '@/shared/utilities/fields';
+import { isAnswered, keysOf, pickAnswers, pickFields } from '@/shared/utilities/fields';
 import { withTypedTexts } from './choiceTexts';
 import type { Edition } from '../edition';
 import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
@@ -42,7 +42,7 @@ export const paymentValues = (rows: FormRows | null | undefined): FormValues => 
 
 /** The traveller's identity, without the answers that they can change in each form. */
 export function identityValues(traveller: Profile, edition: Edition): FormValues {
-  return known(pickFields(initialVisaForm(traveller, edition), ...keysOf(IDENTITY)));
+  return known(pickAnswers(initialVisaForm(traveller, edition), ...keysOf(IDENTITY)));
 }
 
 /** Answers that belong to another answer: a form that keeps its main answer keeps the other one too. */
@@ -60,7 +60,7 @@ const differs = (former: { key?: string | null } | null | undefined, present: { 
  * visa again.
  */
 export function withProfile(answers: FormValues, profile: TravellerDetail | null): FormValues {
-  const own = keysOf(CONTACT).filter((field) => answers[PART_OF[field] ?? field]);
+  const own = keysOf(CONTACT).filter((field) => isAnswered(answers[PART_OF[field] ?? field]));
   const person = known(profile ?? {}, own);
   const needsOtherVisa = differs(answers.passportType, person.passportType) || differs(answers.nationality, person.nationality);
   return { ...answers, ...person, ...(needsOtherVisa && { visaOption: null, visaType: null }) };

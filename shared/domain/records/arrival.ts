@@ -1,5 +1,5 @@
 import type { PROFILE_TYPE, YesNo } from '../forms/formChoices';
-import { dateText, file, flag, jsonOf, type RecordOf, text } from './fields';
+import { dateText, file, flag, jsonOf, type RecordOf, text, yesNo } from './fields';
 import type { AttachmentFile } from './files';
 import type { Movement } from './movement';
 import type { AnswerObj, CityObj, CountryObj } from './references';
@@ -29,8 +29,8 @@ export const HEALTH = { declarationAnswers: jsonOf<AnswerObj[]>() };
 
 export const CUSTOMS = {
   confirmDeclaration: flag,
-  overLimitMoney: jsonOf<YesNo>(),
-  haveGoodToDeclare: jsonOf<YesNo>(),
+  overLimitMoney: yesNo,
+  haveGoodToDeclare: yesNo,
   goodDeclarations: jsonOf<GoodDeclaration[]>(),
 };
 

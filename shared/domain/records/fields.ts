@@ -1,3 +1,4 @@
+import type { YesNo } from '../forms/formChoices';
 import type { AttachmentFile } from './files';
 import type { Stored, TimeValue } from './values';
 
@@ -25,6 +26,9 @@ export const jsonOf = <Value>(): Json<Value> => json;
 
 /** A file that the traveller attaches. Each save uploads the file first. */
 export const file = { ...jsonOf<AttachmentFile>(), isFile: true } as const;
+
+/** A question that is answered with "yes" or "no". */
+export const yesNo = { ...jsonOf<YesNo>(), isYesNo: true } as const;
 
 interface Plain {
   text: string;

@@ -1,5 +1,5 @@
 import { formatFormDate, isTimeMarker, pageKey, toDateKey } from '@/shared/utilities/dates';
-import { keysOf, pickFields } from '@/shared/utilities/fields';
+import { keysOf, pickAnswers } from '@/shared/utilities/fields';
 import { generateKeywords } from '@/shared/utilities/keywords';
 import { toZoneName } from '@/shared/utilities/latinLetters';
 import type { Edition } from '../edition';
@@ -45,7 +45,7 @@ export function profileRecord({ edition, form, uid, existing, passport, photo, n
     status: existing?.status ?? STATUS_OBJ_V2.ACTIVE,
     isDeleted: existing?.isDeleted === true,
     keywords: generateKeywords([email, phoneNumber, form.passportNumber, surname, givenName].filter(Boolean)),
-    ...pickFields(form, ...keysOf(TRAVELLER)),
+    ...pickAnswers(form, ...keysOf(TRAVELLER)),
     passport,
     photo,
     passportNumber: form.passportNumber?.trim().toUpperCase(),

@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { OCCUPATION_OTHER } from '../forms/formChoices';
+import { pickAnswers } from '@/shared/utilities/fields';
 import { toGeoObj } from '../forms/optionShapes';
 import { COUNTRY_LISTING, DOREDURU_PHONE } from './phoneCountries';
 import { calculateDay } from '../visas/stayLimits';
@@ -32,6 +33,11 @@ it('takes the traveller of a row from a form, with a null for whatever is missin
   const { passportType, ...others } = mapFormToDetail(null);
   expect(Object.values(others)).toEqual(Array.from({ length: 20 }, () => null));
   expect(Object.values(passportType ?? {})).toEqual(Array.from({ length: 7 }, () => null));
+});
+
+it('takes "no" and 0 for answers, and an empty text for none', () => {
+  const answers: { hasPet: boolean; children: number; pets: string; guide?: string } = { hasPet: false, children: 0, pets: '' };
+  expect(pickAnswers(answers, 'hasPet', 'children', 'pets', 'guide')).toEqual({ hasPet: false, children: 0, pets: null, guide: null });
 });
 
 it('counts the days of a stay, whatever the clocks do between them', () => {

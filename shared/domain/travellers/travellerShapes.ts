@@ -1,5 +1,5 @@
 import { numberToDate, readDay, toDateKey } from '@/shared/utilities/dates';
-import { keysOf, pickFields } from '@/shared/utilities/fields';
+import { keysOf, pickAnswers, pickFields } from '@/shared/utilities/fields';
 import { toNationalNumber } from '@/shared/utilities/phoneNumbers';
 import { occupationText } from '../forms/choiceTexts';
 import { mapFlagOutOfCountry, toCountryObj } from './countryShapes';
@@ -42,7 +42,7 @@ export function toProfileParams(source: Traveller | Nothing): ProfileParams {
   const passportExpiry = readDay(source.passportExpiryKey, source.passportExpiry);
   const dateOfBirth = readDay(source.dob_key, source.dateOfBirth);
   return {
-    ...pickFields(source, ...FIELDS),
+    ...pickAnswers(source, ...FIELDS),
     key: source.key,
     profile_key: source.profile_key || source.key || null,
     passportExpiry: passportExpiry ?? undefined,
@@ -74,7 +74,7 @@ function phoneCountry(profile: Traveller | Nothing, edition: Edition): PhoneCoun
 
 /** The traveller's part of a form that is opened for a profile. */
 export const initialVisaForm = (profile: Traveller | Nothing, edition: Edition): TravellerDetail => ({
-  ...pickFields(profile, ...FIELDS),
+  ...pickAnswers(profile, ...FIELDS),
   profile_key: profile?.key || profile?.profile_key || null,
   passportExpiry: readDay(profile?.passportExpiryKey, profile?.passportExpiry),
   dateOfBirth: dateOfBirth(profile),
@@ -84,7 +84,7 @@ export const initialVisaForm = (profile: Traveller | Nothing, edition: Edition):
 
 /** The traveller's part of a row, made from a form's values or a profile. */
 export const mapFormToDetail = (form: Traveller | Nothing): TravellerDetail => ({
-  ...pickFields(form, ...FIELDS),
+  ...pickAnswers(form, ...FIELDS),
   profile_key: form?.profile_key || form?.key || null,
   passportType: toPassportType(form?.passportType),
   dateOfBirth: dateOfBirth(form),

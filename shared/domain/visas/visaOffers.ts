@@ -1,6 +1,7 @@
 import { pickFields } from '@/shared/utilities/fields';
 import type { PassportTypeObj, VisaType } from '../records/references';
 import { VISA_OPTIONS, VISA_OPTIONS_ARRAY, type VisaOptionRow } from './visaOptions';
+import { isVisaOptionIn, new_visa_options } from './visaOptionSets';
 import { type VisaApplicant, type VisaConfig, withdrawnVisas } from './visaTypeOffers';
 
 /** Which visa options a traveller may choose. */
@@ -25,7 +26,10 @@ function describeOffers(options: readonly VisaOptionRow[], visaTypes: readonly V
 }
 
 const { VISA_EXEMPTION, VISA_EXEMPTION_A, VISA_EXEMPTION_B, VISA_EXTENSION, E_VISA, VOA } = VISA_OPTIONS;
-const { VISA_A, VISA_B, VISA_C, VISA_D, VISA_E, VISA_K, VISA_T } = VISA_OPTIONS;
+const { VISA_A, VISA_B, VISA_C, VISA_K } = VISA_OPTIONS;
+
+/** What officers decide on. */
+const NEW_VISAS = VISA_OPTIONS_ARRAY.filter((option) => isVisaOptionIn(option, new_visa_options));
 
 const SPECIAL_PASSPORT: readonly VisaOptionRow[] = [VISA_EXEMPTION_A, VISA_EXEMPTION_B, VISA_A, VISA_B, VISA_C];
 
@@ -56,7 +60,7 @@ export function offeredVisaOptions(applicant: VisaApplicant, config: VisaConfig 
 /** The options in the visa application form of the mainland edition. */
 export function offeredNewVisas({ passportType }: VisaApplicant, config: VisaConfig | null | undefined, visaTypes: readonly VisaType[]): OfferedVisaOption[] {
   const isSpecial = passportType && !passportType.is_default;
-  const options = isSpecial ? [VISA_A, VISA_B, VISA_C] : [VISA_T, VISA_E, VISA_K, VISA_C, VISA_D];
+  const options = isSpecial ? [VISA_A, VISA_B, VISA_C] : NEW_VISAS.filter((option) => option !== VISA_A && option !== VISA_B);
   return describeOffers(
     options.filter((option) => option !== VISA_K || !config?.hide_visa_k),
     visaTypes,

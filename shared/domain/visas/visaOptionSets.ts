@@ -54,6 +54,9 @@ const optionsOf = (...kinds: readonly Kind[]): Keys => keysOf(MEANINGS).filter((
 
 const withLetters = (edition: Edition): Keys => keysOf(MEANINGS).filter((key) => MEANINGS[key].letters?.includes(edition));
 
+/** The traveller applies for a visa, and officers decide. */
+export const new_visa_options = optionsOf('application', 'freeApplication');
+
 /** With these options a confirmed submission needs no visa application. */
 export const no_application_options = optionsOf('heldVisa', 'exemption', 'specialExemption');
 

@@ -4,7 +4,7 @@ import { FilesInput } from '@/app/modules/attachments';
 import { useEdition } from '@/shared/edition';
 import { isPicture } from '@/services/uploads';
 import type { SingleFile } from '@/shared/domain/saves/formUploads';
-import type { ModeOfTravel } from '@/shared/domain/forms/formChoices';
+import { type ModeOfTravel, YES_NO_DECLARATION_DATA_OBJ_ARRAY, type YesNo } from '@/shared/domain/forms/formChoices';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { labelOf, strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage, useLocalDateCode } from '@/shared/i18n/LanguageProvider';
@@ -15,6 +15,7 @@ import { useFieldSheets } from '../frame/FieldSheets';
 import { recordName } from '../pickers/recordName';
 import { usePicker } from '../pickers/usePicker';
 import { useFormActions, useFormState } from '../steps/useStepForm';
+import { CheckBox } from './CheckBox';
 import type { DateRequest } from './DatePickerModal';
 import { useErrorPlace } from './errorPlaces';
 import { type ChoiceField, FIELD_CHOICES, TRAVEL_MODES } from './fieldChoices';
@@ -98,6 +99,22 @@ export function FormChoice({ field, ...row }: OwnRow<ChoiceField>) {
   const open = () =>
     openOptions({ title: row.label, items: options, field: label, selected, onSelectedItem: (option) => set(field, option as FormValues[ChoiceField]) });
   return <ManualInput option {...row} {...mark} value={selected && labelOf(String(selected[label]))} onOption={open} />;
+}
+
+/** A question that is answered with "yes" or "no". */
+export function FormYesNo({ field, label, required }: { field: FieldsOf<YesNo>; label: string; required?: boolean }) {
+  const { set } = useFormActions();
+  const { value, mark } = useField(field);
+  return (
+    <CheckBox
+      title={label}
+      required={required}
+      options={YES_NO_DECLARATION_DATA_OBJ_ARRAY}
+      initValue={value as YesNo | null}
+      error={mark.error}
+      onSelected={(answer) => set(field, answer)}
+    />
+  );
 }
 
 export function FormTravelMode(row: Omit<OwnRow<never>, 'field'>) {

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AgreeCheckBox, CheckBox, ShadowViewer, useErrorPlace, useFormActions, useFormState, useFormValues } from '@/app/modules/form';
+import { AgreeCheckBox, FormYesNo, ShadowViewer, useErrorPlace, useFormActions, useFormState, useFormValues } from '@/app/modules/form';
 import { useGoodsEditor } from './SelectedGoodDeclaration';
-import { isYes, YES_NO_DECLARATION_DATA_OBJ_ARRAY } from '@/shared/domain/forms/formChoices';
+import { isYes } from '@/shared/domain/forms/formChoices';
 import type { GoodDeclaration } from '@/shared/domain/records/arrival';
 import { strings } from '@/shared/i18n/catalogue';
 import { Text } from '@/shared/ui/texts/Text';
@@ -14,39 +14,26 @@ import { type DeclarationSelector, ListDeclare } from './ListDeclare';
 /** What customs ask. */
 export function CustomForm() {
   const { set } = useFormActions();
-  const errors = useFormState((state) => state.errors);
-  const { haveGoodToDeclare, overLimitMoney, confirmDeclaration } = useFormValues('haveGoodToDeclare', 'overLimitMoney', 'confirmDeclaration');
-  const question = { required: true, options: YES_NO_DECLARATION_DATA_OBJ_ARRAY };
+  const isOpen = useFormState(({ errors }) => Boolean(errors.confirmDeclaration));
+  const { haveGoodToDeclare, confirmDeclaration } = useFormValues('haveGoodToDeclare', 'confirmDeclaration');
   return (
     <>
       <ShadowViewer title={strings('CustomDeclaration')}>
         <DeclarationNote />
       </ShadowViewer>
       <ShadowViewer title={strings('goodsDeclaration')}>
-        <CheckBox
-          {...question}
-          title={strings('haveGoodToDeclare')}
-          initValue={haveGoodToDeclare}
-          error={Boolean(errors.haveGoodToDeclare)}
-          onSelected={(answer) => set('haveGoodToDeclare', answer)}
-        />
+        <FormYesNo field="haveGoodToDeclare" label={strings('haveGoodToDeclare')} required />
         {isYes(haveGoodToDeclare) && <Goods />}
       </ShadowViewer>
       <ShadowViewer>
-        <CheckBox
-          {...question}
-          title={strings('customsDeclaration2')}
-          initValue={overLimitMoney}
-          error={Boolean(errors.overLimitMoney)}
-          onSelected={(answer) => set('overLimitMoney', answer)}
-        />
+        <FormYesNo field="overLimitMoney" label={strings('customsDeclaration2')} required />
       </ShadowViewer>
       <ShadowViewer>
         <AgreeCheckBox
           title={strings('customsDeclaration1')}
           required
           initValue={confirmDeclaration}
-          error={Boolean(errors.confirmDeclaration)}
+          error={isOpen}
           onSelected={(isTicked) => set('confirmDeclaration', isTicked)}
         />
       </ShadowViewer>

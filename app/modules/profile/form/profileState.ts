@@ -6,13 +6,13 @@ import { type Profile, TRAVELLER } from '@/shared/domain/records/traveller';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { MrzData } from '@/shared/routeParameters/travellers';
 import { formatFormDate, readDay } from '@/shared/utilities/dates';
-import { keysOf, pickFields } from '@/shared/utilities/fields';
+import { keysOf, pickAnswers } from '@/shared/utilities/fields';
 
 /** The three ways in which a traveller's form begins: empty, from a stored profile, from a passport. */
 
 /** Every field of the form; those of a stored profile as they are. */
 export const initialStateCreateProfile = (profile?: Profile | null): FormValues => ({
-  ...pickFields(profile, ...keysOf(TRAVELLER)),
+  ...pickAnswers(profile, ...keysOf(TRAVELLER)),
   // Some records hold a kind of passport without any content.
   passportType: profile?.passportType?.key ? profile.passportType : null,
   passportExpiry: readDay(profile?.passportExpiryKey, profile?.passportExpiry),
