@@ -20,10 +20,10 @@ import { PortalHost } from '@/shared/ui/screen/PortalHost';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { EditionRoot } from './shell/EditionRoot';
 
-/** Browsers know the insets only after the first drawing. Without these values that would be empty. */
+/** Browsers know the insets only after the first drawing. Until then the page would be empty without these values. */
 const firstMetrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, ...Dimensions.get('window') }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
 
-/** The app: what both editions share, around the screens of the one that runs. */
+/** The whole app: the parts that both editions share, around the screens of the edition that runs. */
 export function Setup() {
   const edition = useEditionStore((state) => state.edition);
   useAppStateService();

@@ -6,7 +6,7 @@ import { Drawn } from '@/shared/ui/screen/Drawn';
 import { useIsOffline, useReconnected } from '@/shared/ui/screen/useIsOffline';
 import { PlainScreen } from './shell/PlainScreen';
 
-/** The features that are here already. Their screens open at once. */
+/** Features that were fetched before. Their screens open at once. */
 const fetched = new Map<unknown, unknown>();
 
 async function fetchFeature<Feature>(load: () => Promise<Feature>) {
@@ -16,8 +16,8 @@ async function fetchFeature<Feature>(load: () => Promise<Feature>) {
 }
 
 /**
- * A screen of a feature that is fetched when it is first opened. It does without React's
- * own waiting for components, which holds back what comes soon after the first drawing.
+ * A screen of a feature that is fetched when the screen is first opened. React's own `lazy` isn't used, since it would delay whatever is drawn soon
+ * after the first screen.
  */
 export function featureScreen<Feature extends object>(load: () => Promise<Feature>, screenOf: (feature: Feature) => ComponentType, isLarge = false) {
   return function FeatureScreen() {
@@ -46,7 +46,7 @@ export function featureScreen<Feature extends object>(load: () => Promise<Featur
   };
 }
 
-/** The same for what a slow phone draws for long. Whoever has pressed sees it open before that. */
+/** A feature screen that a slow phone needs long to draw: the screen opens first, and its content is drawn after that. */
 export const largeScreen = <Feature extends object>(load: () => Promise<Feature>, screenOf: (feature: Feature) => ComponentType) =>
   featureScreen(load, screenOf, true);
 

@@ -3,9 +3,8 @@ import { fetchLater } from '@/services/firstScreen';
 import { Drawn } from '@/shared/ui/screen/Drawn';
 
 /**
- * A part of the first screen that is fetched once the tabs are there, so that nobody waits
- * for it. Until then `Place` is drawn with the same properties. It has the part's size, so
- * that nothing below it jumps; the part draws it too as long as its records are on the way.
+ * A part of the first screen that is fetched once the tabs are there, so that nobody waits for it. Until then `Place` is drawn with the same
+ * properties. `Place` has the part's size, so that nothing below jumps. The part itself also draws `Place` while its records are being read.
  *
  *     const WeatherCard = latePart(async () => (await import('./widgets')).WeatherCard, WeatherPlace);
  */

@@ -1,4 +1,4 @@
-// A module runs when something of it is first used. These listen, or fetch, from the beginning on.
+// On phones a module runs only when something from it is first used. These modules have to listen or fetch from the start.
 import '@/shared/ui/overlay/useBackKey';
 import '@/services/session/current';
 import '@/shared/i18n/LanguageProvider';
@@ -21,14 +21,14 @@ const storage = fetchLater(() => import('@/storage/startStorage')).then((module)
 });
 
 followOtherTabs();
-// The system shows such a message by itself.
+// The system itself shows messages that arrive while the app is in the background.
 handleBackgroundPush(async () => {});
 defineBackgroundTask(
   async () => (await storage).backgroundEvent(),
   async () => (await storage).backgroundTimeout(),
 );
 
-/** Started by the background scheduler there is nobody to draw for. */
+/** When the background scheduler starts the app, nobody is looking, so nothing is drawn. */
 function HeadlessCheck({ isHeadless }: { isHeadless?: boolean }) {
   return isHeadless ? null : <Setup />;
 }

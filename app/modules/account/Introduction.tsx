@@ -4,7 +4,7 @@ import type { Navigation } from '@/shared/routes';
 import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
 import { WelcomePage } from './WelcomePage';
 
-/** The same words in every language. */
+/** These texts are the same in every language. */
 const POINTS = [
   {
     title: 'Immigration Card',

@@ -9,14 +9,14 @@ import { NoAccountScreen } from './NoAccountScreen';
 import { askNewcomer, SIGN_IN_WAYS, signInBy, useRunningSignIn } from './signInWays';
 import { useEntrance } from './useEntrance';
 
-/** The route "NO_ACCOUNT": how somebody signs in. */
+/** The route "NO_ACCOUNT", where somebody chooses how to sign in. */
 export function NoAccountContainer() {
   const { params } = useRoute<RouteProp<RouteParameters, 'NO_ACCOUNT'>>();
   const navigation = useNavigation<NativeStackNavigationProp<RouteParameters, 'NO_ACCOUNT'>>();
   const config = useAuthStore((state) => state.config);
   const enter = useEntrance();
   const running = useRunningSignIn(({ way }) => way);
-  // A provider's page is open, or its answer on the way.
+  // The sign-in page of a provider is open, or its answer is on the way.
   const isLocked = running !== undefined && running !== 'guest';
 
   useEffect(() => navigation.setOptions({ gestureEnabled: !isLocked }), [navigation, isLocked]);

@@ -26,7 +26,7 @@ interface NoAccountScreenProps {
   running?: SignInWay;
   isLocked: boolean;
   config: AppConfig | null;
-  /** Without it there is no way back. */
+  /** Without this function there is no back button. */
   onBack?: () => void;
   onSignIn: (way: SignInWay) => void;
 }

@@ -5,7 +5,7 @@ import type { Navigation } from '@/shared/routes';
 import { SignInWithPoliceIDScreen } from './SignInWithPoliceIDScreen';
 import { useEntrance } from './useEntrance';
 
-/** The route "SIGN_IN": an officer opens an airport's counter. */
+/** The route "SIGN_IN", where an officer opens the counter of an airport. */
 export function SignInWithPoliceID() {
   const navigation = useNavigation<Navigation>();
   const [progress, setProgress] = useState(false);

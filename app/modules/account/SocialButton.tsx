@@ -9,7 +9,7 @@ import { TouchableScale } from '@/shared/ui/buttons/TouchableScale';
 interface SocialButtonProps {
   title: string;
   logo?: number;
-  /** This sign-in is running. */
+  /** Whether the sign-in of this button is running. */
   progress: boolean;
   disable: boolean;
   onPress: () => void;
@@ -27,7 +27,7 @@ export function SocialButton({ title, logo, progress, disable, onPress, style, t
       <Text weight="bold" style={[styles.title, textStyle]}>
         {title}
       </Text>
-      {/* Keeps the title in the middle. */}
+      {/* An empty space as wide as the logo keeps the title in the middle. */}
       <View style={side} />
     </TouchableScale>
   );

@@ -12,7 +12,7 @@ import { useGetReadyPullSync, useSnapshotBackground } from '@/storage/sync/useSn
 import { openTabs } from '@/app/modules/start';
 import { SyncScreen } from './SyncScreen';
 
-/** The route "SYNC_SCREEN": between a sign-in and the tabs, until what these need is on the device. */
+/** The route "SYNC_SCREEN", between a sign-in and the tabs. It stays until the data for the tabs are on the device. */
 export function SyncContainer() {
   const navigation = useNavigation<Navigation>();
   const config = useAuthStore((state) => state.config);

@@ -12,7 +12,7 @@ interface SyncScreenProps {
   loading: boolean;
   /** How much is on the device, from 0 to 1. */
   progress: number;
-  /** What it is doing or waiting for. */
+  /** What the download is doing or waiting for. */
   hint: string;
   onNext: () => void;
   onTerms: () => void;

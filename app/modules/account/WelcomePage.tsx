@@ -13,9 +13,9 @@ interface WelcomePageProps {
   welcome: string;
   name: string;
   points: readonly { title: string; description: string }[];
-  /** Follows the points. */
+  /** Shown below the points. */
   children?: ReactNode;
-  /** Stays in reach below them. */
+  /** Stays in sight at the foot of the page while the rest scrolls. */
   foot: ReactNode;
 }
 
@@ -75,12 +75,12 @@ function Skyline({ children }: { children: ReactNode }) {
   );
 }
 
-/** The sheet covers the foot of the picture with its round corners. */
+/** The white sheet covers the lower edge of the picture with its round corners. */
 const CORNER = 24;
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
-  // Goes on where the picture's sky ends.
+  // Continues the colour of the picture's sky.
   sky: { backgroundColor: '#0a2a66' },
   skyline: { justifyContent: 'center', paddingBottom: CORNER },
   welcome: { fontSize: THEME.FONT_H4, color: THEME.WHITE },

@@ -14,7 +14,7 @@ export const SIGN_IN_WAYS: Record<Edition, readonly SignInWay[]> = {
   mainland: ['guest'],
 };
 
-/** Each gives null when nobody was signed in; if that was a failure, the person was told. */
+/** Each function returns null when nobody was signed in. After a failure the person has already seen a message. */
 const SIGN_IN: Record<SignInWay, () => Promise<EFormUser | null>> = {
   guest: onSignInWithAnonymously,
   apple: async () => withCredential(await appleLogin()),
@@ -23,7 +23,7 @@ const SIGN_IN: Record<SignInWay, () => Promise<EFormUser | null>> = {
 
 const withCredential = (credential: Awaited<ReturnType<typeof googleLogin>>) => credential && onSignInWithSocialCredential(credential);
 
-/** A guest can't sign in as the same person again. Whose session has ended hears what that takes from the device, and decides. */
+/** Nobody can sign in again as the same guest. Somebody whose session has ended is told what a new account removes from the device, and decides. */
 export function askNewcomer(way: SignInWay, goOn: () => void): void {
   const { isEnded, user } = useAuthStore.getState();
   if (!isEnded || (way !== 'guest' && user?.email)) return goOn();
@@ -33,10 +33,10 @@ export function askNewcomer(way: SignInWay, goOn: () => void): void {
   ]);
 }
 
-/** The sign-in that runs now, whichever screen began it. */
+/** The sign-in that is running now, whichever screen started it. */
 export const useRunningSignIn = create<{ way?: SignInWay }>(() => ({}));
 
-/** Signs somebody in and then calls back. While that runs, another try counts for nothing: it would make a second account. */
+/** Signs somebody in and then calls back. While a sign-in runs, further presses are ignored: each would make another account. */
 export async function signInBy(way: SignInWay, onSignedIn: () => void): Promise<void> {
   if (useRunningSignIn.getState().way) return;
   useRunningSignIn.setState({ way });

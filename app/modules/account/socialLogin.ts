@@ -2,10 +2,10 @@ import { signInWithApple, signInWithGoogle, googleSignOut } from '@/platform/sig
 import { openCloud } from '@/services/cloud';
 import type { AuthCredential } from '@/services/references';
 
-/** Both ask the person at the provider's own page, and give null when they change their mind. */
+/** Both functions open the provider's own page. They return null when the person cancels there. */
 
 export async function googleLogin(): Promise<AuthCredential | null> {
-  // Otherwise the account of the last time would be taken without a question.
+  // Otherwise Google would sign in the previous account without asking.
   await googleSignOut();
   const tokens = await signInWithGoogle();
   if (!tokens) return null;

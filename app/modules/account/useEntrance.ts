@@ -4,7 +4,7 @@ import { canActiveAuth } from '@/app/modules/start';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import type { Navigation } from '@/shared/routes';
 
-/** For the screens of a sign-in: gives what follows it. Whose session had ended goes on where that stopped them, everybody else begins at the tabs. */
+/** Returns the function that runs after a sign-in. Somebody whose session had ended continues where they were, everybody else starts at the tabs. */
 export function useEntrance(): () => void {
   const navigation = useNavigation<Navigation>();
   const [former] = useState(() => accountKeyOf(useAuthStore.getState()));

@@ -5,7 +5,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** Stands for a document, which has no picture of its own. */
+/** Shown in place of a picture, which documents don't have. */
 export const DocumentFace = ({ file }: { file: AttachmentFile }) => (
   <View style={styles.face}>
     <Glyph name="document-attach" size={THEME.FONT_BIG} color={THEME.LINK} />
@@ -16,7 +16,7 @@ export const DocumentFace = ({ file }: { file: AttachmentFile }) => (
 );
 
 const styles = StyleSheet.create({
-  // Clear of the buttons in the upper corner.
+  // Leaves room for the buttons in the upper corner.
   face: { ...STYLES.center, flex: 1, gap: 4, paddingTop: 32, paddingHorizontal: 12, paddingBottom: 8, backgroundColor: THEME.BACKGROUND_PRIMARY },
   name: { maxWidth: '100%', fontSize: THEME.FONT_P },
 });

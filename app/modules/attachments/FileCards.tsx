@@ -20,7 +20,7 @@ interface FileCardsProps {
   onRemoveFile?: (file: AttachmentFile, index: number) => void;
 }
 
-/** Attached files beside each other: pictures as they are, documents by their names. */
+/** Attached files side by side: pictures as they are, documents by their names. */
 export function FileCards({ files, onAttach, onRemoveFile }: FileCardsProps) {
   const open = useOpenDocument();
   return (

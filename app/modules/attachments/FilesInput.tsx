@@ -17,9 +17,9 @@ interface FilesInputProps extends BoxProps {
 }
 
 interface BoxProps {
-  /** Names the field for those who can't see it. */
+  /** Names the field for screen readers. */
   label?: string;
-  /** The address of the one attached picture. */
+  /** The address of the attached picture, where there can only be one. */
   img?: string | null;
   /** Says what to attach. */
   subTitle?: string;
@@ -29,14 +29,14 @@ interface BoxProps {
   /** Shows what is attached and takes nothing. */
   disabled?: boolean;
   disabled_remove?: boolean;
-  /** Without it nothing can be attached. */
+  /** Without this function nothing can be attached. */
   onPress?: () => void;
   onRemove?: () => void;
-  /** Offers to take another picture in place of one that is there. */
+  /** Offers to replace the picture with another one. */
   onAttach?: () => void;
 }
 
-/** What is attached to a form, and the place to attach it. */
+/** The attached files of a form's field, and the button to attach more. */
 export function FilesInput({ files, onRemoveFile, ...box }: FilesInputProps) {
   const isFixed = box.disabled || box.disabled_remove;
   const isEmpty = box.disabled && files?.length === 0;
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   field: { gap: 16, paddingVertical: 16 },
   box: { height: 140, marginHorizontal: 16, borderRadius: THEME.CARD_RADIUS, overflow: 'hidden' },
   portrait: { height: 180, aspectRatio: 0.8, alignSelf: 'center' },
-  // What is only read shows all of a paper: a passport has its most important lines at the edge.
+  // A paper that can only be read is shown whole: the most important lines of a passport are at the edge.
   paper: { height: 'auto', maxHeight: 300, aspectRatio: PASSPORT_PAGE },
   place: { ...STYLES.center, gap: 8, padding: 16, borderWidth: 1, borderStyle: 'dashed', borderColor: THEME.LINK, backgroundColor: THEME.RGBA_BLUE },
   nothing: { height: 56, opacity: 0.5 },

@@ -8,7 +8,7 @@ interface PictureControlsProps {
   onRemove?: () => void;
 }
 
-/** Over the corner of an attached file: another in its place, or none. */
+/** Two buttons over the corner of an attached file, to replace or to remove the file. */
 export const PictureControls = ({ onAttach, onRemove }: PictureControlsProps) => (
   <View style={styles.corner}>
     {onAttach && <IconButton icon="camera" label={strings('camera')} size={20} color={THEME.LINK} onPress={onAttach} style={styles.control} />}

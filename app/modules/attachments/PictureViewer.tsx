@@ -11,7 +11,7 @@ import type { ViewedPictureProps } from './ZoomedPicture';
 
 const StillPicture = ({ source }: ViewedPictureProps) => <WholePicture source={source} style={StyleSheet.absoluteFill} />;
 
-/** Gestures need a large library, which a browser may fail to fetch: the picture shows without it too. */
+/** Zooming needs a large library. When a browser can't fetch the library, the picture still shows, without zooming. */
 const ZoomedPicture = lazy(() => import('./ZoomedPicture').catch(() => ({ default: StillPicture })));
 
 interface PictureViewerProps {

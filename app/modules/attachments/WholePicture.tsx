@@ -12,7 +12,7 @@ interface WholePictureProps extends Pick<ImageProps, 'style'> {
   source: { uri: string } | number;
 }
 
-/** All of a picture. Until it has come, and where it can't, the thumbnail stands there that was tapped. */
+/** A picture in full size. Its thumbnail shows while the picture is loading, and when it can't be loaded. */
 export function WholePicture({ source, style }: WholePictureProps) {
   const [attempt, setAttempt] = useState(0);
   const [isMissing, setMissing] = useState(false);
@@ -37,7 +37,7 @@ export function WholePicture({ source, style }: WholePictureProps) {
   );
 }
 
-/** Says why there is no more to see. */
+/** Says why the full picture doesn't show. */
 function Missing({ onReconnected }: { onReconnected: () => void }) {
   const isOffline = useIsOffline();
   useReconnected(onReconnected);
@@ -49,7 +49,7 @@ function Missing({ onReconnected }: { onReconnected: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  // Clear of what there is to see.
+  // Keeps the text away from the picture's important parts.
   place: { alignItems: 'center', justifyContent: 'flex-end', padding: 32, pointerEvents: 'none' },
   reason: {
     maxWidth: 320,

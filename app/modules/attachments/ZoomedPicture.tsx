@@ -7,7 +7,7 @@ import { WholePicture } from './WholePicture';
 export interface ViewedPictureProps {
   source: { uri: string } | number;
   onClose: () => void;
-  /** Shows the picture so many places further. */
+  /** Moves on by this number of pictures. */
   onTurn?: (step: number) => void;
 }
 
@@ -18,7 +18,7 @@ export default function ZoomedPicture({ source, onClose, onTurn }: ViewedPicture
     if (direction === 'up' || direction === 'down') onClose();
     else onTurn?.(direction === 'left' ? 1 : -1);
   };
-  // Called on the interface thread, where nothing else of ours may run.
+  // This function runs on the interface thread, where no other code of the app may run.
   const swipe = (direction: SwipeDirection) => {
     'worklet';
     scheduleOnRN(follow, direction);

@@ -5,7 +5,7 @@ import type { AttachmentFile } from '@/shared/domain/records/files';
 /** "image" of "image/jpeg" */
 const imageFileType = (mimeType: string): string => mimeType.split('/', 1)[0]!;
 
-/** What was just taken or chosen, as forms and messages keep it until it is uploaded. */
+/** A file that was just taken or chosen, in the shape that forms and messages keep until the upload. */
 export const attachmentOf = ({ address, name, type, size }: PickedFile): AttachmentFile => ({
   key: newKey(),
   downloadUrl: address,

@@ -4,9 +4,9 @@ const LARGEST = 10 * 1024 * 1024;
 
 const PDF = 'application/pdf';
 
-/** Why a document can't be attached, each with the text that says so. */
+/** The reasons why a document can't be attached. Each has the key of the text that explains it. */
 const FAULTS = {
-  // Many a chooser lets through what it wasn't asked for, and some don't know what a PDF document is.
+  // Many file choosers also offer files of other kinds, and some don't know the type of a PDF document.
   onlyPdf: ({ name, type }: PickedFile) => type !== PDF && !/\.pdf$/i.test(name),
   emptyDocument: ({ size }: PickedFile) => size === 0,
   bigFileError: ({ size }: PickedFile) => size > LARGEST,
@@ -14,7 +14,7 @@ const FAULTS = {
 
 const ORDER = Object.keys(FAULTS) as (keyof typeof FAULTS)[];
 
-/** The documents that can be attached, and the names of the others by what is wrong with them. */
+/** Separates the documents that can be attached from the others, which are named by their fault. */
 export function sortDocuments(documents: readonly PickedFile[]) {
   const faultOf = (document: PickedFile) => ORDER.find((fault) => FAULTS[fault](document));
   return {

@@ -6,8 +6,8 @@ import { attachmentOf } from './attachmentOf';
 import { SMALL } from './photoSizes';
 
 /**
- * Android may end the app while its camera is open, to make room for it. A note in
- * the drafts says whose photo is being taken, so that it gets there when the form comes back.
+ * Android may end the app while its camera is open, to free memory. A note among the drafts says for which field the photo is being taken, so that
+ * the photo gets there when the form opens again.
  */
 
 export interface PhotoPlace {
@@ -18,13 +18,13 @@ export interface PhotoPlace {
 
 const NOTE = 'camera';
 
-/** Each picker begins and ends with this: what is chosen later is never taken for the lost photo. */
+/** Each picker calls this function when it starts and when it ends, so that a file that is chosen later is never taken for the lost photo. */
 export function notePlace(place?: PhotoPlace): void {
   if (place) draftStore.set(NOTE, JSON.stringify({ keptAt: Date.now(), values: place }));
   else draftStore.remove(NOTE);
 }
 
-/** The photo that was being taken for this form when the app ended, once. */
+/** The photo that was being taken for this form when the app ended. It is returned only once. */
 export async function takeLostPhoto(form: string): Promise<{ field: string; photo: AttachmentFile } | undefined> {
   const { keptAt = 0, values } = JSON.parse(draftStore.getText(NOTE) ?? '{}') as { keptAt?: number; values?: PhotoPlace };
   if (values?.form !== form) return undefined;

@@ -2,7 +2,7 @@ import { openFile } from '@/platform/fileViewer';
 import { logFailure } from '@/platform/logFailure';
 import { shareToFiles } from '@/shared/ui/pictures/share';
 
-/** Shows a local file to the person; what no app can show is offered to be shared. */
+/** Opens a local file for the person. Where no app can open it, the person can share it instead. */
 export async function openFilePath(path: string, name: string, fileType?: string | null): Promise<void> {
   const type = fileType?.includes('/') ? fileType : undefined;
   try {

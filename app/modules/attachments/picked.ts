@@ -4,7 +4,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/popups/alerts';
 import { notePlace, type PhotoPlace } from './lostPhoto';
 
-/** Answers with what a picker brings. When nothing is chosen everything stays as it was, and so it does when the picker fails, which is said. */
+/** Hands on the files that a picker returns. When the person chooses nothing, nothing changes. When the picker fails, the person is told. */
 export async function answerPicked(pick: () => Promise<AttachmentFile[]>, answer: (files: AttachmentFile[]) => void, place?: PhotoPlace): Promise<void> {
   notePlace(place);
   try {

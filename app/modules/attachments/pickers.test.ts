@@ -5,7 +5,7 @@ import { onAttachFile } from './pickers';
 
 vi.mock('@/platform/documents', () => ({ pickDocuments: vi.fn() }));
 
-/** What the person is told, one message after the other. */
+/** Collects the messages that the person sees, in their order. */
 function hear(): (string | undefined)[] {
   const heard = [];
   for (let alert = currentAlert(); alert; alert = currentAlert()) {

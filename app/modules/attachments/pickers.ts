@@ -11,7 +11,7 @@ import { attachmentOf } from './attachmentOf';
 import { sortDocuments } from './documentFaults';
 import { LARGE, SMALL } from './photoSizes';
 
-/** The device's own pickers. Each gives an empty list when the person chose nothing, and names what can't be taken. */
+/** The device's own pickers. Each returns an empty list when the person chose nothing, and tells the person which files can't be used. */
 
 function readable({ pictures, unreadable }: ChosenPictures) {
   tellLeftOut('photoUnreadable', unreadable);
@@ -32,8 +32,8 @@ export async function onCamera(): Promise<AttachmentFile[]> {
 }
 
 /**
- * A phone's chooser hands over all that was chosen, or nothing: one file that lies in the cloud
- * and can't be fetched keeps out the others. Nobody says which one, so the person finds out one by one.
+ * The file chooser of a phone returns all chosen files or none: if one of them lies in the cloud and can't be downloaded, the others are lost too.
+ * The phone doesn't say which file it was, so the person is asked to choose the files one by one.
  */
 async function allOrNone<Chosen>(choosing: Promise<Chosen>, none: Chosen): Promise<Chosen> {
   try {
@@ -55,7 +55,7 @@ const choosePictures = async (limits: PictureLimits, multiple: boolean) =>
 
 export const onLibrary = async (multiple = false): Promise<AttachmentFile[]> => (await choosePictures(SMALL, multiple)).map(attachmentOf);
 
-/** Larger pictures, and their size in pixels with them. */
+/** Larger pictures, with their size in pixels. */
 export const onLibraryV2 = async (multiple = false): Promise<AttachmentFile[]> =>
   (await choosePictures(LARGE, multiple)).map((picture) => ({ ...attachmentOf(picture), width: picture.width || null, height: picture.height || null }));
 

@@ -1,9 +1,9 @@
 import { create } from 'zustand';
 
-/** How many pickers are making the pictures fit that somebody chose there. */
+/** The number of pickers that are still making the chosen pictures smaller. */
 export const usePreparing = create(() => 0);
 
-/** Runs a picker, and counts it from the moment when the person has chosen. */
+/** Runs a picker, and counts it from the moment when the person has chosen the pictures. */
 export async function whilePreparing<Picked>(pick: (onChosen: () => void) => Promise<Picked>): Promise<Picked> {
   let counted = 0;
   const onChosen = () => {

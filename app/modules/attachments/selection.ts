@@ -3,18 +3,18 @@ import type { AttachmentFile } from '@/shared/domain/records/files';
 import { mergeArrays } from '@/shared/utilities/lists';
 
 interface Selection {
-  /** What was tapped last: it says who gets the selection. */
+  /** The kind of file that was tapped last. It decides which callback gets the selection. */
   type: '' | 'image' | 'file';
   selectedImages: readonly AttachmentFile[];
   clear: () => void;
   onType: (type: Selection['type']) => void;
-  /** Adds a file, or takes it away when it is selected. */
+  /** Selects a file, or removes it from the selection. */
   onSelectedImage: (file: AttachmentFile) => void;
-  /** Selects files besides those that are selected. */
+  /** Adds files to the selection. */
   onSelectedFiles: (files: readonly AttachmentFile[]) => void;
 }
 
-/** What is selected in the attachment picker, in the order of the taps. Who opens the picker may select files before. */
+/** The files that are selected in the attachment picker, in the order of the taps. The screen that opens the picker may select some files first. */
 export const useSelectedImages = create<Selection>((set) => ({
   type: '',
   selectedImages: [],

@@ -13,14 +13,14 @@ import { onAttachFile, onCamera, onLibrary } from './pickers';
 import { useSelectedImages } from './selection';
 
 export interface AttachRequest {
-  /** What is wanted. Only 'documents' may be a PDF file. */
+  /** The kind of file to attach. Only 'documents' may be PDF files. */
   kind: 'portrait' | 'passport' | 'documents';
   several?: boolean;
-  /** The files that a list holds already; the answer then is the whole list. */
+  /** The files that the list already has. With them, the answer is the whole new list. */
   attached?: readonly AttachmentFile[] | null;
-  /** None of those can be taken away. */
+  /** Whether the files that the list already has can't be removed. */
   isAdding?: boolean;
-  /** Where a photo belongs that the camera takes, should the app end meanwhile. */
+  /** The form's field for a camera photo, in case the system ends the app while the camera is open. */
   place?: PhotoPlace;
 }
 
@@ -39,8 +39,8 @@ const AttachButtons: readonly Source[] = [
 const AttachFileButtons: readonly Source[] = [{ code: 'files', pick: onAttachFile }, ...AttachButtons];
 
 /**
- * Lets the person attach files in the way that their device is used to: an iPhone shows the
- * picker's own screen, every other device a sheet of sources. Without a choice there is no answer.
+ * Lets the person attach files in the way that is usual on their device: iPhones open the picker's own screen, all other devices a menu of sources.
+ * When the person chooses nothing, `answer` isn't called.
  */
 export function useAttach() {
   const navigation = useNavigation<Navigation>();
@@ -75,7 +75,7 @@ export function useAttach() {
   );
 }
 
-/** The picker's screen shows what is attached already, and lets the person take some of it away. */
+/** The picker's screen also shows the files that were attached before, and the person may have removed some of them. */
 const stillSelected = (attached: readonly AttachmentFile[] | null | undefined) => {
   const { selectedImages } = useSelectedImages.getState();
   return (attached ?? []).filter(({ key }) => selectedImages.some((selected) => selected.key === key));

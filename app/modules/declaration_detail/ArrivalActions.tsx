@@ -17,15 +17,15 @@ interface ArrivalActionsProps {
   data: ArrivalMovement;
   expire: boolean;
   isCounter: boolean;
-  /** There is a card that can be shared. */
+  /** Whether there is a card that can be shared. */
   hasCard: boolean;
   onMenu: (action: CardMenuRow) => void;
 }
 
-/** What can be done with a declaration that was handed in. */
+/** The buttons for a declaration that was handed in. */
 export function ArrivalActions({ data, expire, isCounter, hasCard, onMenu }: ArrivalActionsProps) {
   const actions = [...(isCounter ? [] : [COPY]), ...(expire ? [] : [EDIT]), SHARE, ...(expire ? [DELETE] : [])];
-  // A group isn't copied.
+  // A group's declaration can't be copied.
   const isIdle = ({ key }: CardMenuRow) => (key === 'SHARE' && !hasCard) || (key === 'COPY' && isOneOf(data.type, E_FORM_TYPE.GROUP));
   return (
     <View style={styles.column}>

@@ -20,20 +20,20 @@ import { arrivalDay, visaLine } from './arrivalCard';
 import { CARD_WIDTH, cardLook, CODE_SIZE } from './cardLook';
 
 interface ArrivalViewShotProps {
-  /** Draws the card into a picture. */
+  /** The whole card, which is saved as a picture. */
   ref: Ref<View>;
-  /** The code alone, with its margin. */
+  /** The code with its margin. */
   codeRef: Ref<View>;
   data: ArrivalMovement;
   visaOnline?: VisaMovement | null;
   edition: Edition;
-  /** The code isn't valid any more: it is drawn pale, under a warning sign. */
+  /** Whether the code isn't valid any more. Then it is drawn pale, under a warning sign. */
   expire: boolean;
 }
 
 const NO_BREAK = '\u00a0';
 
-/** What the traveller shows at the border: the code of their record, and whose it is. */
+/** The card that the traveller shows at the border, with the QR code of their record and their name. */
 export function ArrivalViewShot({ ref, codeRef, data, visaOnline, edition, expire }: ArrivalViewShotProps) {
   const { language } = useHookLanguage();
   const { photo, passportNumber, passportType, nationality } = data;

@@ -6,7 +6,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { THEME } from '@/shared/ui/theme/theme';
 import { CARD_WIDTH, CODE_SIZE, cardLook } from './cardLook';
 
-/** The card with the code, before anything is known of it: what comes then stands in the same place. */
+/** The empty card while the declaration is being read. The real card later takes the same place. */
 export const AwaitedCard = () => (
   <Awaited style={styles.place}>
     <View style={styles.status} />

@@ -13,7 +13,7 @@ interface DeclarationMenuProps {
   onMenu: (action: CardMenuRow) => void;
 }
 
-/** What the mainland edition offers to do with a declaration, behind a button of the header. */
+/** The menu of a declaration in the mainland edition, behind a button of the header. */
 export function DeclarationMenu({ data: { status }, config, onMenu }: DeclarationMenuProps) {
   const menu = useRef<PopupMenuHandle>(null);
   const rows = arrivalMenu('mainland', config, {

@@ -7,7 +7,7 @@ import { DetailSubmitDeclareModal } from './DetailSubmitDeclareModal';
 import { HealthAnswers } from './HealthAnswers';
 
 export const DeclarationPart = ({ section: { title, rows, answers, goods }, language }: { section: DeclarationSection; language: LanguageCode }) => (
-  // Whole sentences, which are easier to read in a darker colour.
+  // The customs questions are whole sentences, which are easier to read in a darker colour.
   <RecordSection title={strings(title)} rows={rows} labelStyle={title === 'CustomDeclaration' && styles.question}>
     {answers && <HealthAnswers answers={answers} language={language} />}
     {goods && <DetailSubmitDeclareModal items={goods} />}

@@ -14,7 +14,7 @@ interface DetailMenuProps {
   /** A name of the "material" glyphs. */
   icon: GlyphName;
   color?: string;
-  /** Sign and label side by side, over the whole width. */
+  /** Shows the icon and the label side by side, over the whole width. */
   row?: boolean;
   /** Fills the tile with a gradient. */
   bg_color_line?: readonly [ColorValue, ColorValue];
@@ -22,7 +22,7 @@ interface DetailMenuProps {
   onPress: () => void;
 }
 
-/** Something that can be done with a declaration, as a tile in a row of such tiles. */
+/** A button for a declaration, as a tile in a row of such tiles. */
 export function DetailMenu({ title, icon, color = THEME.BLUE_LABEL, row, bg_color_line, disabled, onPress }: DetailMenuProps) {
   const { isTablet, isFoldable } = useOrientation();
   const fontSize = row || isTablet || isFoldable ? THEME.FONT_H6 : THEME.FONT_P;

@@ -28,7 +28,7 @@ export function DetailSummitInformationContainer() {
   const { selectedSubmissionKey = '', title, is_form } = useRoute<RouteProp<RouteParameters, 'DETAIL_SUMMIT_INFO'>>().params;
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
-  // At the border a phone comes to other networks, and the code must stay.
+  // At the border a phone changes networks. That must not switch the edition, which would take the code off the screen.
   useEffect(holdEdition, []);
   const config = useAuthStore((state) => state.config);
   const isCounter = useAuthStore(isAtCounter);
@@ -49,7 +49,7 @@ export function DetailSummitInformationContainer() {
   // Remembers who is shown, so that a change of another traveller's record doesn't switch the page.
   if (data && data.key !== shownKey) show(data.key);
 
-  // Deleted while it was open.
+  // The declaration was deleted while this page was open.
   const isGone = shownKey !== undefined && travellers?.length === 0;
   useEffect(() => {
     if (isGone && navigation.isFocused()) navigation.goBack();

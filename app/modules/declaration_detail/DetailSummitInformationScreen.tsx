@@ -26,7 +26,7 @@ interface DetailSummitInformationScreenProps {
   data: ArrivalMovement;
   visaOnline: VisaMovement | null | undefined;
   viewing: Viewing;
-  /** The card is what is shared. */
+  /** `card` is the part of the page that is shared as a picture. */
   onMenu: (action: CardMenuRow, card: RefObject<View | null>) => void;
 }
 
@@ -48,19 +48,19 @@ export function DetailSummitInformationScreen({ children, ...props }: PropsWithC
   );
 }
 
-/** First what the border asks for, then everything that was declared. */
+/** First the card for the border, then everything that was declared. */
 function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSummitInformationScreenProps & { showWhole: ShowWhole }) {
   const { language } = useHookLanguage();
   const card = useRef<View>(null);
   const code = useRef<View>(null);
-  // The code is drawn before the long rest.
+  // The code is drawn first, and the long rest of the page after it.
   const declared = useDeferredValue<ArrivalMovement | null>(data, null);
   const { edition, isCounter } = viewing;
   const expire = isExpired(data, viewing);
   const isValid = hasCode(data, viewing);
   const visa = visaBlock(data, visaOnline, viewing);
   const decided = !isCounter && hasDecision(visaOnline) && visaOnline;
-  // Whoever has no code finds the reason at the top of the page.
+  // Where there is no code, the reason stands at the top of the page.
   const open = useEffectEvent(() => showWhole(code.current));
   useEffect(() => open(), [isValid]);
 

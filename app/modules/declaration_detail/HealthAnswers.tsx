@@ -15,7 +15,7 @@ interface HealthAnswersProps {
   language: LanguageCode;
 }
 
-/** The questions of the health declaration with what the traveller has answered. */
+/** The questions of the health declaration with the traveller's answers. */
 export const HealthAnswers = memo(({ answers, language }: HealthAnswersProps) => {
   const { data: questions } = useFetchDeclarationQuestion();
   return answers.map((entry, index) => {

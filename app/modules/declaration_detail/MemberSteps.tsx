@@ -7,7 +7,7 @@ interface MemberStepsProps {
   onShow: (traveller: ArrivalMovement) => void;
 }
 
-/** Leads from code to code of a group with the thumb that holds the phone. */
+/** Buttons to the previous and the next traveller's code, within reach of the thumb of the hand that holds the phone. */
 export function MemberSteps({ travellers, shown, onShow }: MemberStepsProps) {
   const index = travellers.indexOf(shown);
   const step = (count: number) => {

@@ -26,7 +26,7 @@ interface ProfileListProps {
 const TILE = 84;
 const GAP = 4;
 
-/** The travellers of a group, one of whom is shown, and stays in sight among many. */
+/** The travellers of a group. The list scrolls to the traveller who is shown. */
 export function ProfileList({ groupName, items, selectedItem, onSelectedItem }: ProfileListProps) {
   const edition = useEdition();
   const strip = useRef<ScrollView>(null);
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   tile: { alignItems: 'center', gap: 4, width: TILE, padding: 4 },
   ring: { ...STYLES.center, width: 60, height: 60, borderWidth: 2, borderColor: THEME.TRAN, borderRadius: 30 },
   selected: { borderColor: THEME.LINK },
-  // The letter shows where the photo can't be loaded.
+  // The letter shows when the photo can't be loaded.
   photo: { position: 'absolute', top: 3, left: 3, width: 50, height: 50, borderRadius: 25 },
   mark: { position: 'absolute', top: -2, right: -2, borderRadius: 11, backgroundColor: THEME.WHITE },
   state: { fontSize: THEME.FONT_S, textAlign: 'center' },

@@ -10,7 +10,7 @@ import { type LanguageCode, strings, withColon } from '@/shared/i18n/catalogue';
 import { dateCodeOf } from '@/shared/i18n/languages';
 import { toDateDMY, toFormDate } from '@/shared/utilities/dateTexts';
 
-/** With which visa the traveller comes, in a few words; null when that isn't known. */
+/** A few words about the traveller's visa; null when the visa isn't known. */
 export function visaLine(
   { visaOption, visaType, voa_option }: ArrivalMovement,
   visa: VisaMovement | Nothing,
@@ -20,7 +20,7 @@ export function visaLine(
   const isGlobal = edition === 'global';
   if (isGlobal ? !visaOption || isYes(voa_option) : !visa && !visaOption) return null;
 
-  // Of a group only the declarations are read: they have a copy of what was applied for.
+  // For a group only the declarations are read, which have a copy of the chosen visa.
   const option = visa ? visa.visaOption : visaOption;
   const { code, name } = (visa ? visa.visaType : visaType) ?? {};
   if (!isVisaOptionIn(option, no_application_options) && code) return `${withColon(strings('VisaType'))}${code}`;

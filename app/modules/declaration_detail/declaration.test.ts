@@ -75,7 +75,7 @@ it('names the visa on the card in a few words', () => {
   expect(line(VISA_T, visa())).toBe('Visa type: T');
   expect(line(VISA_EXEMPTION, visa({ visaOption: VISA_EXEMPTION }))).toBe(VISA_EXEMPTION.text);
   expect(line(VISA_EXEMPTION_B, visa({ visaOption: VISA_EXEMPTION_B, visaType: { name: 'Official visa' } }))).toBe('Official visa');
-  // Of a group's member only the declaration is read.
+  // For a member of a group only the declaration is read.
   for (const edition of ['global', 'mainland'] as const) {
     expect(visaLine(row({ visaOption: VISA_T, visaType: { code: 'T' } }), undefined, edition, 'en')).toBe('Visa type: T');
   }

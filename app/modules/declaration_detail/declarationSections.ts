@@ -10,7 +10,7 @@ import type { TextKey } from '@/shared/i18n/texts/en';
 import { readDay } from '@/shared/utilities/dates';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
 
-/** A part of a declaration under its heading: rows, or what needs a look of its own. */
+/** A part of a declaration under its own heading: plain rows, or content that is drawn in its own way. */
 export interface DeclarationSection {
   title: TextKey;
   rows?: RecordRow[];
@@ -30,7 +30,7 @@ const row = (label: TextKey, value: string | Nothing): RecordRow => [strings(lab
 
 const shortName = (country: CountryObj | Nothing, language: LanguageCode) => (language === 'kh' ? country?.kh_short_name : country?.en_short_name);
 
-/** Says where something is unknown. */
+/** Rows whose missing values show as "Unknown". */
 const rows = (data: ArrivalMovement, { language }: Reader, ...labels: readonly RowLabel[]): RecordRow[] =>
   recordRows(data, language, ...labels).map(([label, value]) => [label, known(value)]);
 
@@ -74,7 +74,7 @@ function travel(data: ArrivalMovement, reader: Reader): RecordRow[] {
   ];
 }
 
-/** The mainland edition keeps cities, the global one countries. */
+/** The name of a place. The mainland edition keeps cities, the global edition countries. */
 function placeName(place: CountryObj | CityObj | Nothing, language: LanguageCode): string | Nothing {
   if (!place || !('city' in place || 'country' in place)) return shortName(place, language);
   const country = typeof place.country === 'string' ? place.country : place.country?.en_short_name;

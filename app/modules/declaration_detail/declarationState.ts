@@ -20,7 +20,7 @@ export interface Viewing {
 
 export const isExpired = (row: ArrivalMovement, { edition, config, today }: Viewing): boolean => mayExpire(edition, config) && hasEnded(row, today, config);
 
-/** Whether the traveller gets the code for the border. The mainland edition shows that of an expired declaration crossed out. */
+/** Whether the traveller gets the code for the border. The mainland edition also shows the code of an expired declaration, but crossed out. */
 export const hasCode = (row: ArrivalMovement, viewing: Viewing): boolean =>
   (isReady(row, viewing.edition) || (viewing.edition === 'global' && viewing.isCounter)) && (viewing.edition === 'mainland' || !isExpired(row, viewing));
 
@@ -28,14 +28,14 @@ export const hasCode = (row: ArrivalMovement, viewing: Viewing): boolean =>
 export const hasDecision = (visa: VisaMovement | Nothing): visa is VisaMovement =>
   Boolean(visa?.visaType) && !isVisaOptionIn(visa?.visaOption, no_application_options) && isDecided(visa);
 
-/** What the traveller has said of the visa that they hold. Not every form asks for it. */
+/** What the traveller has told about the visa that they hold. Not every form asks for it. */
 export const existingVisa = (row: ArrivalMovement) => ({
   issued: row.exist_visa_issue_date ?? row.dateOfIssueEVisa,
   expires: row.exist_visa_expire_date ?? row.dateOfExpiryEVisa,
   photo: (row.exist_visa_file ?? row.visaDocEVisaPhoto)?.downloadUrl,
 });
 
-/** What stands below the code: how the visa application goes, or the visa that the traveller holds already. */
+/** What stands below the code: the progress of the visa application, or the visa that the traveller already holds. */
 export function visaBlock(row: ArrivalMovement, visa: VisaMovement | Nothing, viewing: Viewing): 'application' | 'existing' | null {
   const isUnderWay = viewing.edition === 'global' ? !viewing.isCounter && !isExpired(row, viewing) && visa?.visaType?.type?.key === 1 : hasDecision(visa);
   if (isUnderWay) return 'application';

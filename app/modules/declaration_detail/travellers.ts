@@ -7,8 +7,8 @@ import { formatFormDate } from '@/shared/utilities/dates';
 const changedAt = ({ updated_at }: ArrivalMovement) => formatFormDate(updated_at)?.getTime() ?? 0;
 
 /**
- * The travellers of a declaration from several sources. Where two know the same traveller the newer record counts, also when it says that
- * they are gone; of two equal ones that of the first source.
+ * Joins the travellers of a declaration from several sources. Where two sources know the same traveller, the newer record counts, even if it says
+ * that the traveller was deleted. Where both records are equally new, the first source counts.
  */
 export function mergeTravellers(...sources: readonly (readonly ArrivalMovement[])[]): ArrivalMovement[] {
   const newest = new Map<string, ArrivalMovement>();

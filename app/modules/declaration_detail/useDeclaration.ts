@@ -18,12 +18,12 @@ export const travellersOf = (headerKey: string) =>
     ],
   }) as const;
 
-/** The travellers' records as the device has them, live, and without a connection. */
+/** The travellers' records on the device. They follow every change, and need no connection. */
 const useFetchSubmissionDetailLocal = (headerKey: string) => useRows(CamArrivalMovementDAO, travellersOf(headerKey));
 
 const fetchSubmissionDetail = async (headerKey: string) => (await getBackend()).getArrivalsByHeaderKey(headerKey);
 
-/** The same as the server had them last. Somebody else's declaration, which was found by its passport, is only there. */
+/** The travellers' records on the server. Somebody else's declaration, which was found by its passport, is only there. */
 const useFetchSubmissionDetail = (headerKey: string) =>
   useQuery({
     queryKey: ['useFetchSubmission', headerKey],
@@ -39,7 +39,7 @@ export function useDeclaration(headerKey: string): ArrivalMovement[] | undefined
   return travellers?.length === 0 && isLoading ? undefined : travellers;
 }
 
-/** The visa application that goes with a traveller's declaration, from the device if it is there, and whether the device has been asked. */
+/** The visa application that belongs to a traveller's declaration. `isRead` says whether the device has been asked for it. */
 export function useVisaOf(row: ArrivalMovement | undefined): { visa: VisaMovement | null | undefined; isRead: boolean } {
   const isGlobal = useEdition() === 'global';
   const isOff = useAuthStore(({ config }) => Boolean(config?.disable_visa_online));

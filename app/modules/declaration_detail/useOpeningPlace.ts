@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import type { ScrollView, View } from 'react-native';
 
-/** The room that a scanner needs below the code. */
+/** The free space that a scanner needs below the code. */
 const CLEAR = 12;
 
 /** Brings a view of the page wholly into sight, with as much as possible of what stands above the view. */
 export type ShowWhole = (view: View | null) => void;
 
-/** The parts of a page that opens at a view of its own choice. */
+/** The refs of a page that scrolls to one of its views when it opens. */
 export function useOpeningPlace() {
   const frame = useRef<View>(null);
   const page = useRef<ScrollView>(null);

@@ -8,7 +8,7 @@ import type { RouteParameters } from '@/shared/routes';
 import { DirectionModal, type DirectionHandle } from './DirectionModal';
 import { useArrivalForm } from './useArrivalForm';
 
-/** Route "APPLY_ARRIVAL_FORM": one traveller's declaration. For another one it begins anew. */
+/** Route "APPLY_ARRIVAL_FORM": one traveller's declaration. With other parameters the form starts again. */
 export function ApplyArrival() {
   const { params = {} } = useRoute<RouteProp<RouteParameters, 'APPLY_ARRIVAL_FORM'>>();
   const { formKey, is_copy, selectedProfileKey } = params;

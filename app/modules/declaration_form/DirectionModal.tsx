@@ -8,14 +8,14 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
 export interface DirectionHandle {
-  /** `isCleared` says that nothing is left to do before the immigration officers. */
+  /** `isCleared` says that the traveller can go straight to the immigration officers. */
   open(isCleared: boolean, onClose: () => void): void;
 }
 
 const IMMIGRATION = { title: 'directionTitle1', description: 'directionDescription1' } as const;
 const VISA_COUNTER = { title: 'directionTitle2', description: 'directionDescription2' } as const;
 
-/** Tells a traveller at an airport's counter where to go next. Its button leads on, as the back key does. */
+/** Tells a traveller at an airport's counter where to go next. The button and the back key both continue. */
 export function DirectionModal({ ref }: { ref?: Ref<DirectionHandle> }) {
   const sheet = useRef<PopupModalHandle>(null);
   const [request, setRequest] = useState<{ isCleared: boolean; onClose: () => void }>();
@@ -41,7 +41,7 @@ export function DirectionModal({ ref }: { ref?: Ref<DirectionHandle> }) {
   );
 }
 
-/** To the immigration officers, or to the counter for visas before. */
+/** Sends the traveller to the immigration officers, or to the visa counter first. */
 function DirectionInfo({ isCleared }: { isCleared: boolean }) {
   const { title, description } = isCleared ? IMMIGRATION : VISA_COUNTER;
   return (

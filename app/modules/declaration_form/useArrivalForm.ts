@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useState } from 'react';
 import { useStepForm, useTravellerChanges } from '@/app/modules/form';
 import { type FormErrors, REQUIRED } from '@/shared/domain/forms/formValues';
-import { refusesPassport } from '@/app/modules/required_fields';
+import { warnIfPassportExpired } from '@/app/modules/required_fields';
 import { openCheckout } from '@/app/modules/payment';
 import type { CheckExistProfileHandle } from '@/app/modules/profile';
 import { useCurrentVisas, withPages } from '@/app/modules/form_pages';
@@ -27,7 +27,7 @@ function refusal({ profile_key, visaOption }: FormErrors): { title?: string; tex
   return visaOption === REQUIRED ? { text: 'pleaseSelectVisa' } : undefined;
 }
 
-/** The form, what happens between its pages, and what follows the last one. */
+/** The form, with everything that happens between its pages and after the last page. */
 export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<DirectionHandle | null>, existing: RefObject<CheckExistProfileHandle | null>) {
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
@@ -41,7 +41,7 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
     else openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements });
   };
 
-  // Whoever exits at a counter has ended their visit: the next one must not find their passport on the screen below.
+  // Somebody who leaves a form at a counter has ended their visit. The next visitor must not find their passport on the screen below.
   const leave = (isGivenUp = false) => closeScreen(navigation, params.isGroup || (isGivenUp && isCounterDevice()));
 
   const form = useStepForm<ArrivalMovementSet>({
@@ -49,13 +49,13 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
     load: async () => {
       const values = await saver.load((head) => form.fill(head));
       setVisaDetail(saver.rows().visaDetail);
-      if (!saver.isLocked() && refusesPassport(values, leave)) return values;
+      if (!saver.isLocked() && warnIfPassportExpired(values, leave)) return values;
       if (!params.isFurther) saver.findOthers(values).then(offerOthers, () => {});
       return values;
     },
     follow: (field, values, former) => ({ ...followArrival(field, values, former), ...(field === 'visaType' && saver.departureOf(values)) }),
     save: saver.save,
-    // A counter saves only at the end: nobody comes back to a draft there, and the next travellers wait.
+    // A counter saves only at the end: nobody comes back to a draft there, and the next travellers are waiting.
     savesAtEnd: isCounterDevice(),
     onSaved(records, step, fill) {
       fill(records.values);

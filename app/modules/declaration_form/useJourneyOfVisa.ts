@@ -6,8 +6,8 @@ import { isCounterDevice } from '@/services/session/counter';
 import { patchVisaToArrival } from '@/shared/domain/declarations/arrivalRecords';
 
 /**
- * Fills in the journey of a visa application when the traveller chooses it, and spares what they
- * typed. Elsewhere the save of the visa step does that, but a counter saves only at the end.
+ * When the traveller chooses a visa application, this hook fills in the journey from it, so that they needn't type it again. Elsewhere the save of
+ * the visa step does that, but a counter saves only at the end.
  */
 export function useJourneyOfVisa({ store, fill }: StepForm): void {
   useEffect(() => {
@@ -17,13 +17,13 @@ export function useJourneyOfVisa({ store, fill }: StepForm): void {
       const visa = await (await getBackend()).getVisaByKey(key);
       if (chosen() !== key) return;
       const { values } = store.getState();
-      // Whoever stands at a counter enters today, whatever day the application names.
+      // Somebody at a counter enters today, whatever day the application names.
       const { intendedDateOfEntry: _day, intendedDateOfEntryKey: _key, ...journey } = patchVisaToArrival(visa, values);
       fill(journey);
     };
     return store.subscribe(({ isLoading, values }, before) => {
       const key = values.visaOption?.visaDetailKey;
-      // What a stored declaration brings along was chosen before.
+      // The visa of a stored declaration was chosen earlier.
       if (!key || isLoading || key === before.values.visaOption?.visaDetailKey) return;
       fillFrom(key).catch((error: unknown) => logFailure('The journey of the visa cannot be read', error));
     });

@@ -21,7 +21,7 @@ export function ArrivalList({ listing_type, filterOption, cardType }: ArrivalLis
     <RecordList
       {...useFetchListArrival({ ...filterOption, listing_type, ...(isGlobal && { expired_date_key: firstDay }) })}
       renderItem={(row) => <ArrivalCard item={row} expire_date_key={firstDay} />}
-      // A search that finds nothing says no more than that.
+      // When a search finds nothing, the list doesn't offer to begin a declaration.
       Empty={filterOption?.search_text ? undefined : <NoArrivals isGroup={listing_type === 'GROUP'} cardType={cardType} />}
     />
   );

@@ -18,14 +18,14 @@ import { useSubscribeArrival } from './useSubscribeArrival';
 
 const { ACTIVE, PENDING, IN_REVIEW, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
 
-/** What the traveller has begun and not handed in. */
+/** The declarations that the traveller has begun but not handed in. */
 export function MyEArrivalDraftsSection() {
   const navigation = useNavigation<Navigation>();
   const isGlobal = useEdition() === 'global';
   useHookLanguage();
   const drafts = useSubscribeArrival({ status_key: PENDING.key }, { take: 3, orderBy: 'created_at' }) ?? [];
   const [newest] = drafts;
-  // Follows the newest draft: when its visa is paid, it is no draft any more.
+  // Follows the visa of the newest draft: once the visa is paid for, the declaration is no longer a draft.
   const followed = isGlobal ? newest : undefined;
   useSubscribeVisaArrival(followed?.visa_key, followed?.headerKey);
 
@@ -42,13 +42,13 @@ export function MyEArrivalDraftsSection() {
   );
 }
 
-/** The declarations that are needed next. A family at the border has each of its codes at hand. */
+/** The declarations that are needed next. A family at the border finds all its codes here. */
 export function MyEArrivalDeclarationsSection() {
   const navigation = useNavigation<Navigation>();
   useHookLanguage();
   const isMainland = useEdition() === 'mainland';
   const isDeleting = useDataStore(({ processing }) => processing);
-  // A list that covers home shows by itself that it is busy.
+  // When another screen covers home, that screen shows the progress itself.
   const isFocused = useIsFocused();
   const firstDay = useValidFrom();
   const today = useToday();
@@ -57,7 +57,7 @@ export function MyEArrivalDeclarationsSection() {
       { status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key, REJECTED.key] },
       { where: [['dateArrivalKey', '>=', firstDay]], orderBy: 'dateArrivalKey', descending: false },
     ) ?? [];
-  // Whoever lands after midnight needs yesterday's code, and not that of the next journey.
+  // Somebody who lands after midnight needs yesterday's code, not the code of the next journey.
   const distance = ({ dateArrivalKey }: ArrivalRow) => Math.abs(daysBetween(numberToDate(dateArrivalKey) ?? today, today));
   const shown = valid.toSorted((one, other) => distance(one) - distance(other)).slice(0, 3);
   const openAll = () =>

@@ -2,11 +2,11 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import type { Navigation, RouteParameters } from '@/shared/routes';
 import { ListExistArrivalScreen } from './ListExistArrivalScreen';
 
-/** The route "LIST_EXIST_ARRIVAL": a traveller's declarations that still hold, before another one is begun. */
+/** The route "LIST_EXIST_ARRIVAL": shows a traveller's valid declarations before another one is begun. */
 export function ListExistArrivalContainer() {
   const { goBack } = useNavigation<Navigation>();
   const { exist_movements, cb } = useRoute<RouteProp<RouteParameters, 'LIST_EXIST_ARRIVAL'>>().params;
-  // The list closes first: going back takes away whatever is in front.
+  // The list closes first, since going back always closes the screen in front.
   const submitNew = () => {
     goBack();
     cb?.();

@@ -13,7 +13,7 @@ import { ArrivalCard } from './cards/ArrivalCard';
 
 interface ListExistArrivalScreenProps {
   exist_movements: readonly ArrivalMovement[];
-  /** Goes on with a new declaration. */
+  /** Continues with a new declaration. */
   onSave: () => void;
   onClose: () => void;
 }

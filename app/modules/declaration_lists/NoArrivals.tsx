@@ -8,13 +8,13 @@ import { Button } from '@/shared/ui/buttons/Button';
 import { EmptyScreen } from '@/shared/ui/lists/EmptyScreen';
 
 interface NoArrivalsProps {
-  /** The list is one of groups. */
+  /** Whether the list shows groups. */
   isGroup?: boolean;
-  /** For whom a declaration is begun, where the person has said so. */
+  /** The kind of traveller for whom to begin a declaration, if the person has chosen one. */
   cardType?: TravellerCategory;
 }
 
-/** Stands in an empty list of declarations, and begins one of the kind that the list shows. */
+/** Shown in an empty list of declarations. Its button begins a declaration of the kind that the list shows. */
 export function NoArrivals({ isGroup, cardType }: NoArrivalsProps) {
   const navigation = useNavigation<Navigation>();
   const begin = () => {

@@ -7,15 +7,15 @@ import { searchedWords } from '@/shared/utilities/latinLetters';
 import type { Condition, Query } from '@/storage/query';
 import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 
-/** So many declarations are read at once. */
+/** The number of declarations that are read at once. */
 export const PAGE_SIZE = 20;
 
 export interface ArrivalListFilter extends ArrivalFilter {
   listing_type?: ArrivalListing;
-  /** Declarations with an earlier day of arrival are over. */
+  /** Declarations with an earlier day of arrival have expired. */
   expired_date_key?: DayKey | null;
   search_text?: string;
-  /** Reads nothing. */
+  /** The query reads nothing. */
   disable?: boolean;
 }
 
@@ -24,7 +24,7 @@ const KINDS: Partial<Record<ArrivalListing, Condition<ArrivalRow>>> = {
   GROUP: ['type_key', '=', E_FORM_TYPE.GROUP.key],
 };
 
-/** Compares the day of arrival with the day in the filter. The mainland edition's lists have such a day only where they ask for past arrivals. */
+/** Chooses how to compare the day of arrival with the day in the filter. In the mainland edition only lists of past arrivals have such a day. */
 const dayOperator = (listing: ArrivalListing, edition: Edition) =>
   edition === 'mainland' || listing === 'EXPIRED' ? '<' : listing === 'SUBMITTED' || listing === 'REVIEW' ? '>=' : null;
 
@@ -34,7 +34,7 @@ const contains = (part: string): Condition<ArrivalRow>[] => [
   ...(['groupName', 'surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', part] as const),
 ];
 
-/** Each word may stand in another column: a surname in one, a given name in the next. */
+/** Each searched word may be found in another column, for instance the surname and the given name. */
 function found(text: string): Condition<ArrivalRow>[] {
   const words = searchedWords(text).map((spellings) => ({ any: spellings.flatMap(contains) }));
   return words.length > 0 ? [['status_key', '>=', STATUS_OBJ.ACTIVE.key], ...words] : [];

@@ -6,7 +6,7 @@ import type { ArrivalListFilter } from './arrivalQuery';
 
 const { ACTIVE, PENDING, IN_REVIEW, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
 
-/** The statuses under each tab; an empty list stands for all. Tabs are labelled by their keys. What was refused stays where it was while it waited. */
+/** The statuses under each tab, which is labelled by its key. An empty list means all statuses. A refused declaration stays under the tab where it waited. */
 type Tabs = Partial<Record<ArrivalListing, readonly number[]>>;
 
 const ARRIVAL_TAB: Tabs = {

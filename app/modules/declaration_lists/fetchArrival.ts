@@ -3,6 +3,6 @@ import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { readPage } from '@/storage/readPage';
 import { type ArrivalListFilter, mapArrivalCondition } from './arrivalQuery';
 
-/** A page of the declarations on this device as they are now. */
+/** A page of the declarations that are on this device. */
 export const fetchArrival = ({ pageNo, ...filter }: ArrivalListFilter & { pageNo?: number | null }) =>
   readPage(CamArrivalMovementDAO, mapArrivalCondition(filter, getEdition()), pageNo);

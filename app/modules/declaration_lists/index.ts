@@ -1,4 +1,4 @@
-// e-Arrival declarations: the lists of them, and what can be done with one.
+// e-Arrival declarations: their lists, and the actions for a single declaration.
 export { ArrivalCard } from './cards/ArrivalCard';
 export { ArrivalTabScreen } from './ArrivalTabScreen';
 export { CamOrForeign } from './start/CamOrForeign';

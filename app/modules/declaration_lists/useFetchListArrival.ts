@@ -6,7 +6,7 @@ import { useHookSnapshotCamArrivalMovement } from '@/storage/sync/useSnapshotBac
 import { useLiveList } from '@/storage/useLiveList';
 import { type ArrivalListFilter, mapArrivalCondition, PAGE_SIZE } from './arrivalQuery';
 
-/** The account's declarations on this device, which follow the server's while the list is there. */
+/** The account's declarations on this device. They are kept in step with the server while the list is open. */
 export function useFetchListArrival(filter: ArrivalListFilter) {
   const edition = useEdition();
   const account = useAuthStore(ownAccountOf);

@@ -7,7 +7,7 @@ import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 import { useRows } from '@/storage/useRows';
 import { type ArrivalListFilter, mapArrivalCondition, PAGE_SIZE } from './arrivalQuery';
 
-/** The newest declarations of the account that match, live; undefined until they are read. `query` narrows or orders them otherwise. */
+/** The account's newest declarations that match the filter, live; undefined until they were read. `query` adds conditions or another order. */
 export function useSubscribeArrival(filter: ArrivalListFilter, query: Partial<Query<ArrivalRow>> = {}): ArrivalRow[] | undefined {
   const edition = useEdition();
   const account = useAuthStore(ownAccountOf);

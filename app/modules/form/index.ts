@@ -1,4 +1,4 @@
-// What every form stands on, whatever it asks for: its steps, its fields and the pickers of its lists.
+// The common base of all forms: the steps, the fields, and the pickers for lists.
 export { findErrors } from './steps/stepForm';
 export { useTravellerChanges } from './steps/useTravellerChanges';
 export type { StepForm, StepFormOptions, StepFormState, StepRules } from './steps/stepForm.types';

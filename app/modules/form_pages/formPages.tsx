@@ -12,7 +12,7 @@ import { HealthForm } from './health/HealthForm';
 import { EnterDepartForm } from './journey/EnterDepartForm';
 import { TravelPeriodForm } from './journey/TravelPeriodForm';
 
-/** A page of these sections, under the name of the traveller. */
+/** Makes a page of these sections, with the name of the traveller above them. */
 const pageOf =
   (...sections: readonly ComponentType[]): ComponentType =>
   () => (
@@ -24,7 +24,7 @@ const pageOf =
     </>
   );
 
-/** The page of each step of a declaration. An e-Visa's form has the same pages for the journey; where `is_visa_form` is set they ask for less. */
+/** The page of each step of a declaration. The form of an e-Visa uses the same pages for the journey, but with fewer questions (`is_visa_form`). */
 export const FORM_PAGES: Record<ArrivalStep, ComponentType> = {
   visa: ArrivalVisaStep,
   trip: pageOf(TravelPeriodForm, TravelModeForm, AccommodationForm, EnterDepartForm),

@@ -1,4 +1,4 @@
-// The pages of all forms: the visa, the traveller, the journey, health, customs, and what is read back at the end.
+// The pages of all forms: the visa, the traveller, the journey, health, customs, and the review at the end.
 export { FORM_PAGES, withPages } from './formPages';
 export { SelectedGoodDeclaration, useGoodsEditor } from './customs/SelectedGoodDeclaration';
 export { answeredQuestion, questionText, useFetchDeclarationQuestion } from './health/questions';

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type Step, useStepForm, useTravellerChanges } from '@/app/modules/form';
-import { needsNewPassport, refusesPassport } from '@/app/modules/required_fields';
+import { needsNewPassport, warnIfPassportExpired } from '@/app/modules/required_fields';
 import { hasApplication } from '@/app/modules/form_pages';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { useEdition } from '@/shared/edition';
@@ -73,7 +73,7 @@ export function useMemberForm(options: MemberFormOptions) {
     steps,
     load: async () => {
       const values = await openingValues(options, edition);
-      if (needsNewPassport({ ...values, visaStatus: member?.visaStatus })) refusesPassport(values, leave);
+      if (needsNewPassport({ ...values, visaStatus: member?.visaStatus })) warnIfPassportExpired(values, leave);
       return values;
     },
     save: async (values) => toMember(values, edition),

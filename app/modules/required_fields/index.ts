@@ -9,7 +9,7 @@ export {
 } from './arrivalFields';
 export { checkAnswers, checkArrivalDay, checkEmail, checkEntryDay, checkPhone } from './commonFields';
 export { counterValues } from './counterValues';
-export { needsNewPassport, refusesPassport } from './passport';
+export { needsNewPassport, warnIfPassportExpired } from './passport';
 export { modifyValidateProfileField, takesFiles } from './profileFields';
 export { checkStay, checkVisaEnd, dayOfVisa, latestDeparture } from './visaTime';
 export { type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';

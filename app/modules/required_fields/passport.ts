@@ -8,16 +8,16 @@ import { toDateKey } from '@/shared/utilities/dates';
 
 type Traveller = Pick<TravellerDetail, 'passportExpiryKey' | 'passportExpiry'>;
 
-/** Nobody travels with a passport on its last day or later. */
+/** Nobody can travel with a passport on its last day or later. */
 const isPassportExpired = ({ passportExpiryKey, passportExpiry }: Traveller): boolean =>
   (passportExpiryKey || toDateKey(passportExpiry) || Infinity) <= todayKey();
 
-/** The officers have a member's application with the passport of then. */
+/** Whether a member has to renew their passport. Once the officers have the member's application, the passport in it stays. */
 export const needsNewPassport = (member: GroupMember): boolean => !isHandedIn({ status: member.visaStatus }) && isPassportExpired(member);
 
-/** Says so where somebody can't go on with their passport. False when they can. */
-export function refusesPassport(traveller: Traveller, onClose?: () => void): boolean {
-  const isRefused = isPassportExpired(traveller);
-  if (isRefused) showAlert(strings('Passportexpired'), strings('Passportexpired'), [{ text: strings('ok'), style: 'cancel', onPress: onClose }]);
-  return isRefused;
+/** Tells somebody that their passport has expired, and returns whether that is so. `onClose` runs when they have read it. */
+export function warnIfPassportExpired(traveller: Traveller, onClose?: () => void): boolean {
+  const isExpired = isPassportExpired(traveller);
+  if (isExpired) showAlert(strings('Passportexpired'), strings('Passportexpired'), [{ text: strings('ok'), style: 'cancel', onPress: onClose }]);
+  return isExpired;
 }

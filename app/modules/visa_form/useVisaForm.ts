@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useStepForm, useTravellerChanges } from '@/app/modules/form';
 import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
-import { refusesPassport } from '@/app/modules/required_fields';
+import { warnIfPassportExpired } from '@/app/modules/required_fields';
 import { useCurrentVisas } from '@/app/modules/form_pages';
 import { findMember } from '@/shared/domain/groups/groupMembers';
 import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
@@ -48,7 +48,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
         navigation.dispatch({ type: 'REPLACE', payload: { name: 'APPLY_GROUP_VISA_FORM', params: { visaHeaderKey, selectedProfileKey } } });
       } else if (!isGroup && edition === 'global' && isCitizen(values)) {
         showAlert(strings('invalid'), strings('canNotApplyVisa'), [{ text: strings('ok'), onPress: leave }]);
-      } else if (!isGroup) refusesPassport(values, leave);
+      } else if (!isGroup) warnIfPassportExpired(values, leave);
       return values;
     },
     follow: followVisa,

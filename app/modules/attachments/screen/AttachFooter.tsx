@@ -18,11 +18,11 @@ import { useSelectedImages } from '../selection';
 
 interface AttachFooterProps {
   onConfirm: () => void;
-  /** What is selected can't be taken back. */
+  /** Whether selected files can't be removed from the selection. */
   disable_remove?: boolean;
 }
 
-/** What is selected, in a sheet that rises over the foot of the picker with the first photo. */
+/** The selected files, in a sheet that rises over the foot of the picker with the first photo. */
 export function AttachFooter({ onConfirm, disable_remove }: AttachFooterProps) {
   const { selectedImages, clear, onSelectedImage } = useSelectedImages();
   const isOpen = selectedImages.length > 0;
@@ -54,7 +54,7 @@ export function AttachFooter({ onConfirm, disable_remove }: AttachFooterProps) {
   );
 }
 
-/** While the sheet goes it keeps what it showed. */
+/** While the sheet moves away it still shows the last selection. */
 function useShown(selected: readonly AttachmentFile[]) {
   const [last, setLast] = useState(selected);
   const isOpen = selected.length > 0;
@@ -69,7 +69,7 @@ function useShown(selected: readonly AttachmentFile[]) {
 
 const PICTURE_HEIGHT = 100;
 
-/** From the foot of the screen to the upper edge of the sheet. */
+/** The distance from the foot of the screen to the upper edge of the sheet. */
 export const ATTACH_FOOTER_HEIGHT = APP_TAB_HEIGHT + PICTURE_HEIGHT + 92;
 
 const styles = StyleSheet.create({
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     bottom: 0,
     left: 0,
     right: 0,
-    // Reaches down behind the tab bar.
+    // The sheet reaches down behind the tab bar.
     paddingBottom: APP_TAB_HEIGHT,
     borderTopLeftRadius: THEME.APPLE_CARD_RADIUS,
     borderTopRightRadius: THEME.APPLE_CARD_RADIUS,

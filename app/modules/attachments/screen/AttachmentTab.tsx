@@ -17,7 +17,7 @@ import { GalleryContainer } from './GalleryContainer';
 
 const Tabs = createBottomTabNavigator();
 
-/** The route "ATTACHMENT": photos of the device, a new one, or documents. */
+/** The route "ATTACHMENT", where people choose photos of the device, take a new photo, or choose documents. */
 export function AttachmentTab() {
   const navigation = useNavigation<Navigation>();
   const { params = {} } = useRoute<RouteProp<RouteParameters, 'ATTACHMENT'>>();

@@ -21,7 +21,7 @@ interface Source {
   open: () => void;
 }
 
-/** The gallery tab: a way to the camera, and the photos of the device. Where those aren't all, the system's own chooser comes first. */
+/** The gallery tab: the camera, and the photos of the device. Where the app may not read all photos, the system's own photo chooser comes first. */
 export function GalleryContainer({ answers }: { answers: Answers }) {
   const { photos, isWhole, loadNextPagePictures } = useGallery();
   const camera: Source = { key: 'camera', icon: 'camera', label: 'OpenCamera', open: () => void answerPicked(onCamera, answers.photosPicked) };
@@ -38,7 +38,7 @@ export function GalleryContainer({ answers }: { answers: Answers }) {
 
 interface GalleryScreenProps {
   sources: readonly Source[];
-  /** Nothing while the first are read. */
+  /** Undefined while the first photos are being read. */
   photos?: readonly AttachmentFile[];
   onFetchMore: () => void;
   onSelectedItem: (photo: AttachmentFile) => void;
@@ -73,7 +73,7 @@ function GalleryScreen({ sources, photos, onFetchMore, onSelectedItem }: Gallery
   );
 }
 
-/** The last photos can be scrolled clear of the bar, and of the selection while there is one. */
+/** Space at the end, so that the last photos can be scrolled above the tab bar and above the sheet of selected photos. */
 function FootSpace() {
   const isSelecting = useSelectedImages(({ selectedImages }) => selectedImages.length > 0);
   return <View style={isSelecting ? styles.belowSelection : STYLES.fake} />;

@@ -10,7 +10,7 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { useSelectedImages } from '../selection';
 
-/** A way to photos that aren't listed. */
+/** Opens the camera or the system's photo chooser, for photos that the gallery doesn't list. */
 export const SourceTile = ({ icon, label, onPress }: { icon: GlyphName; label: string; onPress: () => void }) => (
   <PressableScale onPress={onPress} style={styles.cell}>
     <View style={[styles.tile, styles.source]}>
@@ -22,7 +22,7 @@ export const SourceTile = ({ icon, label, onPress }: { icon: GlyphName; label: s
   </PressableScale>
 );
 
-/** A photo of the gallery; a selected one shows its place in the selection. */
+/** A photo of the gallery. A selected photo shows its number in the selection. */
 export function ImageCard({ photo, onPress }: { photo: AttachmentFile; onPress: () => void }) {
   const place = useSelectedImages(({ selectedImages }) => selectedImages.findIndex(({ key }) => key === photo.key)) + 1;
   const press = () => {

@@ -11,7 +11,7 @@ const keysOf = (files: AttachmentFile | readonly AttachmentFile[]) =>
     .map(({ key }) => key)
     .join();
 
-/** Opens the picker with some callbacks, and writes down what they get. */
+/** Opens the picker with these callbacks, and writes down what each of them receives. */
 function pickWith(names: (keyof AttachmentRouteParams)[], act: (answers: Answers) => void) {
   const calls: string[] = [];
   const params = Object.fromEntries(names.map((name) => [name, (files: AttachmentFile) => calls.push(`${name} ${keysOf(files)}`)]));

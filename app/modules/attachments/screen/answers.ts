@@ -2,7 +2,7 @@ import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { AttachmentRouteParams } from '@/shared/routeParameters/pickers';
 import { useSelectedImages } from '../selection';
 
-/** Hands what was picked to whoever opened the picker, and closes it. Only the first answer counts. */
+/** Hands the chosen files to the screen that opened the picker, and closes the picker. Only the first answer counts. */
 export function createAnswers({ cb, onSave, onSaveImages, onSaveFiles }: AttachmentRouteParams, close: () => void) {
   let isAnswered = false;
   const answer = (tell: () => void) => {

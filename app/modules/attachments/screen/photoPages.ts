@@ -3,7 +3,7 @@ import type { AttachmentFile } from '@/shared/domain/records/files';
 import { mergeArrays } from '@/shared/utilities/lists';
 
 export interface Photos {
-  /** Nothing until the first page is there. */
+  /** Undefined until the first page was read. */
   photos?: readonly AttachmentFile[];
   after?: string;
   hasNextPage: boolean;
@@ -29,7 +29,7 @@ const pageOf = ({ photos, endCursor, hasNextPage }: PhotoPage, before: readonly 
   hasNextPage,
 });
 
-/** The photos of the device, newest first, page by page. One reading ends before the next begins: no photo comes twice. */
+/** The photos of the device, newest first, page by page. Each page is read after the previous one, so that no photo comes twice. */
 export function createPhotoPages(read: ReadPhotos, pageSize: number, show: (photos: Photos) => void) {
   let held: Photos = { hasNextPage: false };
   let last = Promise.resolve();
@@ -38,7 +38,7 @@ export function createPhotoPages(read: ReadPhotos, pageSize: number, show: (phot
     return last;
   };
   return {
-    /** Reads as many photos again as are shown, and at least one page. */
+    /** Reads the photos again: as many as are shown, and at least one page. */
     reload: () => afterTheLast(async () => pageOf(await read({ count: Math.max(pageSize, held.photos?.length ?? 0) }))),
     more: () => afterTheLast(async () => (held.hasNextPage ? pageOf(await read({ count: pageSize, after: held.after }), held.photos) : held)),
   };

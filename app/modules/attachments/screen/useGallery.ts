@@ -7,7 +7,7 @@ import { useGalleryPermission } from './useGalleryPermission';
 
 const PAGE_SIZE = 20;
 
-/** The photos of the device as they are now; nothing until the first are read. */
+/** The present photos of the device; undefined until the first photos were read. */
 export function useGallery() {
   const permission = useGalleryPermission();
   const [{ photos }, show] = useState<Photos>({ hasNextPage: false });
@@ -27,7 +27,7 @@ export function useGallery() {
     return () => stops.forEach((stop) => stop());
   }, [pages, permission]);
 
-  // A browser lists none, and the person may have opened some photos only, or none.
+  // Browsers list no photos, and the person may have allowed only some photos, or none.
   const isWhole = permission !== 'limited' && photos?.length !== 0;
   return { photos, isWhole, loadNextPagePictures: () => orLog(pages.more()) };
 }

@@ -3,7 +3,7 @@ import { subscribeAppState } from '@/platform/appState';
 import { logFailure } from '@/platform/logFailure';
 import { type PhotoPermission, readPhotoPermission, requestPhotoPermission } from '@/platform/photoLibrary';
 
-/** Whether the photos of the device may be read. Asks the person once; nothing until there is an answer. */
+/** Whether the app may read the photos of the device. Asks the person once; undefined until they have answered. */
 export function useGalleryPermission(): PhotoPermission | undefined {
   const [permission, setPermission] = useState<PhotoPermission>();
   useEffect(() => {
@@ -13,7 +13,7 @@ export function useGalleryPermission(): PhotoPermission | undefined {
         setPermission('denied');
       });
     follow(requestPhotoPermission());
-    // It may have been given in the system's settings meanwhile.
+    // The person may have changed the permission in the system's settings in the meantime.
     return subscribeAppState((status) => status === 'active' && follow(readPhotoPermission()));
   }, []);
   return permission;

@@ -8,7 +8,7 @@ import { getHour } from '@/shared/utilities/dateTexts';
 import { useMessage } from './messageContext';
 import { isMedia } from './messageKinds';
 
-/** The time of a message, with a clock as long as it hasn't reached the officers. */
+/** The time of a message. A clock beside it means that the message hasn't reached the officers yet. */
 export function MessageTime({ time, color }: { time: unknown; color: string }) {
   const { message, isReceiver } = useMessage();
   const isWaiting = !isReceiver && message?.sendSuccess === false;
@@ -31,7 +31,7 @@ export function BubbleFooter() {
   const color = useSideColor();
   if (!message) return null;
   const { message: text, created_at, updated_at } = message;
-  // Where nothing is written to pictures, their time lies on them.
+  // On pictures without a caption, the time lies on the pictures.
   if (!text && isMedia(message)) {
     return (
       <View style={styles.pill}>

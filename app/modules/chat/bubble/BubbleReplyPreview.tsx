@@ -13,14 +13,14 @@ import { isFilm, isMedia } from './messageKinds';
 import { PlayBadge } from './PlayBadge';
 import { shownFiles } from './shownFiles';
 
-/** What a message carries besides its text. */
+/** The kind of a message's files. */
 function kindOf(message: ChatMessageRow, hasFilm: boolean): string | undefined {
   if (message.message_type_key === MESSAGE_TYPE.FILE) return 'Attachment';
   if (!isMedia(message)) return undefined;
   return hasFilm ? 'Video' : 'Photo';
 }
 
-/** The beginning of the message that this one answers. One that isn't on the device is left out. */
+/** The beginning of the message to which this message is an answer. Nothing shows where the device doesn't have that message. */
 export function BubbleReplyPreview({ messageReplyKey }: { messageReplyKey: string }) {
   const { message: shown, isReceiver } = useMessage();
   const message = useRow(ChatMessageDAO, {

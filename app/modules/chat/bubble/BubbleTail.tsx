@@ -15,7 +15,7 @@ const Tail = ({ fill, ...rest }: SvgProps) => (
 const ChatActive = (props: SvgProps) => <Tail {...props} fill={THEME.BUBBLE} />;
 const ChatWhite = (props: SvgProps) => <Tail {...props} fill={THEME.WHITE} />;
 
-/** Points from the foot of the bubble to whoever speaks. */
+/** The small corner of the bubble that points to its author. */
 export function BubbleTail() {
   const { isReceiver } = useMessage();
   return (

@@ -14,7 +14,7 @@ import { MessageMedia } from './MessageMedia';
 import { MessageSwipeable } from './MessageSwipeable';
 import { MessageText } from './MessageText';
 
-/** A row of the conversation. The list hands on the same object until the message changes, so only what is new is drawn. */
+/** A row of the conversation. The list passes the same object until the message changes, so only new and changed messages are drawn. */
 export const MessageBubble = memo(({ message }: { message: ChatMessageRow }) => {
   const uid = useChatRoom(({ session }) => session.account);
   return (

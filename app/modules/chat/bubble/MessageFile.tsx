@@ -22,7 +22,7 @@ import { useMessage } from './messageContext';
 import { ProgressRing } from './ProgressRing';
 import { shownFiles } from './shownFiles';
 
-/** The picture that stands for a document. */
+/** The icon for a document's type. */
 const getFileIcon = ({ name }: AttachmentFile): number =>
   ICONS[
     splitExtension(name ?? '')
@@ -43,7 +43,7 @@ export function MessageFile() {
   );
 }
 
-/** A document: the first tap fetches it, every later one opens it, also without a connection. */
+/** A document: the first tap downloads it, and every later tap opens the downloaded file, even without a connection. */
 function MessageFileCard({ messageKey, file }: { messageKey: string; file: AttachmentFile }) {
   const kept = useCachedFile(messageKey, file);
   const [fetched, setFetched] = useState<string>();

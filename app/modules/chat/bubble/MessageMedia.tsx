@@ -19,14 +19,14 @@ import { shownFiles } from './shownFiles';
 
 const WIDEST = 317;
 
-/** One picture keeps its proportions; upright ones may be higher. */
+/** The size of a single picture, which keeps its proportions. Upright pictures may be higher than others. */
 function sizeOfOne({ width, height }: AttachmentFile): ViewStyle {
   const ratio = Math.min(3, Math.max(0.4, Number(width) / Number(height) || 1));
   const shown = Math.min(ratio < 0.7 ? 350 : 183, WIDEST / ratio);
   return { width: Math.round(shown * ratio), height: Math.round(shown) };
 }
 
-/** Several pictures share the lines of the bubble: the more there are, the smaller. */
+/** The size of each of several pictures, which share the lines of the bubble: the more pictures, the smaller. */
 function sizeOfMany(count: number): ViewStyle {
   const flexBasis = count > 6 ? 85 : count > 4 ? 100 : count > 2 ? 125 : 150;
   return { flexGrow: 1, flexBasis, height: count > 4 ? 100 : 150 };

@@ -10,13 +10,13 @@ import { useMessage } from './messageContext';
 import { ReplyButton } from './ReplyButton';
 import { useReply } from './useReply';
 
-/** Pulled so far, the message is going to be answered. */
+/** When a message is pulled this far, it gets answered. */
 const THRESHOLD = 50;
 const FARTHEST = 64;
 
 const isOfMouse = (event: object) => 'type' in event && String(event.type).startsWith('mouse');
 
-/** A message that is pulled to the left is answered; the badge behind it grows with the pull. */
+/** Pulling a message to the left starts an answer. The badge behind the message grows with the pull. */
 export function MessageSwipeable({ children }: PropsWithChildren) {
   const { isReceiver } = useMessage();
   const isOpen = useIsOpen();
@@ -26,7 +26,7 @@ export function MessageSwipeable({ children }: PropsWithChildren) {
   const pull = useMemo(
     () =>
       PanResponder.create({
-        // Not with a mouse: the same movement selects text.
+        // Not with a mouse, where the same movement selects text.
         onMoveShouldSetPanResponder: ({ nativeEvent }, { dx, dy }) => dx < -10 && -dx > 2 * Math.abs(dy) && !isOfMouse(nativeEvent),
         onPanResponderTerminationRequest: () => false,
         // The row follows at half the pace of the finger.
@@ -58,7 +58,7 @@ export function MessageSwipeable({ children }: PropsWithChildren) {
 }
 
 const styles = StyleSheet.create({
-  // A browser leaves sideways movements to the row.
+  // Tells the browser to leave sideways movements to the row.
   row: { justifyContent: 'center', touchAction: 'pan-y' } as ViewStyle,
   message: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   received: { flexDirection: 'row-reverse' },

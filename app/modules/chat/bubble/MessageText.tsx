@@ -7,7 +7,7 @@ import { useMessage } from './messageContext';
 import { kindText } from './messageKinds';
 import { useReply } from './useReply';
 
-/** Longer texts are cut: a device can't draw texts of any length. */
+/** Longer texts are cut, since devices can't draw texts of any length. */
 export const LONGEST_TEXT = 20_000;
 
 /** What is written in a message. */

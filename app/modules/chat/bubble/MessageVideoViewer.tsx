@@ -12,7 +12,7 @@ import { tellNotLoaded } from '@/shared/ui/popups/tellNotLoaded';
 import { THEME } from '@/shared/ui/theme/theme';
 import { wholeAddress } from '@/shared/ui/pictures/thumbnails';
 
-/** Hands a film to the system's player. Where that one isn't to be had it plays here. */
+/** Opens a film in the system's player, or plays it here where there is no such player. */
 export function MessageVideoViewer({ file, onClose }: { file: AttachmentFile; onClose: () => void }) {
   const video = useRef<VideoHandle>(null);
   const [isLoading, setLoading] = useState(true);

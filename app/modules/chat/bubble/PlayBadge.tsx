@@ -3,7 +3,7 @@ import { Glyph } from '@/shared/ui/pictures/Glyph';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** Lies on the picture of a film. */
+/** The sign on a film's picture that shows that it can be played. */
 export const PlayBadge = ({ scale = 1 }: { scale?: number }) => (
   <View style={styles.place}>
     <View style={[styles.disc, { transform: [{ scale }] }]}>

@@ -7,7 +7,7 @@ import { THEME } from '@/shared/ui/theme/theme';
 const RADIUS = 14;
 const ROUND = 2 * Math.PI * RADIUS;
 
-/** Fills clockwise from the top around its percentage; `part` goes from 0 to 1. */
+/** A ring that fills clockwise from the top, around the percentage. `part` goes from 0 to 1. */
 export const ProgressRing = ({ part }: { part: number }) => (
   <View style={STYLES.center}>
     <Svg width={30} height={30} viewBox="0 0 30 30">

@@ -4,7 +4,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { IconButton } from '@/shared/ui/buttons/IconButton';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** Answers a message without a swipe: it shows beside the bubble under a mouse, or when the keyboard comes to it. */
+/** Answers a message without a swipe. The button shows beside the bubble when the mouse is over the message or the keyboard focus is on the button. */
 export function ReplyButton({ isNear, onPress }: { isNear: boolean; onPress: () => void }) {
   const [isFocused, setFocused] = useState(false);
   const isShown = isNear || isFocused;

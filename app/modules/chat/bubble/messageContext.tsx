@@ -3,9 +3,9 @@ import type { ChatMessageRow } from '@/storage/tables/chatMessages';
 
 interface ShownMessage {
   message: ChatMessageRow | null;
-  /** Somebody else wrote it. */
+  /** Whether somebody else wrote the message. */
   isReceiver: boolean;
-  /** The text is so short that the time stands beside it. */
+  /** Whether the text is so short that the time fits beside it. */
   isOneLine: boolean;
 }
 
@@ -13,7 +13,7 @@ const ONE_LINE = 35;
 
 const MessageContext = createContext<ShownMessage>({ message: null, isReceiver: false, isOneLine: false });
 
-/** The message that the bubble around it shows. */
+/** The message of the bubble around the component. */
 export const useMessage = () => useContext(MessageContext);
 
 export function MessageProvider({ uid, message, children }: PropsWithChildren<{ uid: string; message: ChatMessageRow }>) {

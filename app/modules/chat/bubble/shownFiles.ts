@@ -1,7 +1,7 @@
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { ChatMessageRow } from '@/storage/tables/chatMessages';
 
-/** Limits for messages from other devices, which could otherwise fill the memory. Our own picker takes no more files. */
+/** Limits for messages from other devices, which could otherwise fill the memory. The app's own picker never takes more files. */
 const MOST = 100;
 const LONGEST = 4_000;
 
@@ -16,7 +16,7 @@ function read(file: Record<string, unknown>): AttachmentFile {
   return { key: '', downloadUrl: '', ...Object.fromEntries([...texts, ...numbers]) };
 }
 
-/** The files of a message. Their records come from other devices: what isn't as it should be counts as missing. */
+/** The files of a message. Their records come from other devices, so values of a wrong type count as missing. */
 export function shownFiles({ files }: Pick<ChatMessageRow, 'files'>): AttachmentFile[] {
   const list: unknown[] = Array.isArray(files) ? files : [];
   return list

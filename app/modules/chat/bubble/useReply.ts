@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { useRoomActions } from '../room/chatRoom';
 import { useMessage } from './messageContext';
 
-/** Makes the message the one that is being answered. */
+/** Starts an answer to the message of this bubble. */
 export function useReply(): () => void {
   const { message } = useMessage();
   const { setReplyMessage } = useRoomActions();

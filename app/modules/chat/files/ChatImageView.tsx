@@ -10,7 +10,7 @@ interface ChatImageViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A picture of a message: what this device has sent from here, any other as the store's thumbnail. */
+/** A picture of a message: from the device where the device has it, else the thumbnail on the server. */
 export function ChatImageView({ messageKey, file, style }: ChatImageViewProps) {
   const local = useCachedFile(messageKey, file);
   const { downloadUrl } = file.cover ?? file;

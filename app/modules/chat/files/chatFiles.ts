@@ -7,25 +7,25 @@ import { wholeAddress } from '@/shared/ui/pictures/thumbnails';
 import { checkUrl, splitExtension } from '@/shared/utilities/fileNames';
 import { watchStandstill } from '@/shared/utilities/standstill';
 
-/** So much of a name that comes from outside: no file system takes all of a long one. */
+/** Names from outside are cut to this length, since file systems refuse long names. */
 const LONGEST = 60;
 
 const safe = (text: string) => text.replace(/[^a-z\d]/gi, '-').slice(-LONGEST);
 
-/** Where the device keeps a file of a message: what one sends, and what was fetched once. */
+/** Where the device keeps a file of a message, whether it was sent or downloaded. */
 export const getCachePathFile = (messageKey: string, { key, name, downloadUrl }: AttachmentFile): string =>
   `${FilenameType.ChatFiles}/${safe(messageKey)}_${safe(key || downloadUrl)}${splitExtension(name ?? '')
     .replace(/[^a-z\d.]/gi, '')
     .slice(0, 9)}`;
 
-/** The address of a kept file; nothing when the device doesn't have it. */
+/** The address of a kept file; undefined when the device doesn't have the file. */
 export const getCachedFile = async (path: string): Promise<string | undefined> => ((await readFileSize(path)) === undefined ? undefined : fileAddress(path));
 
-/** Copies a file that was just chosen, as its own address may end with this run of the app. */
+/** Copies a file that was just chosen, since its own address may stop working when the app ends. */
 export const keepChosenFile = (session: Session, address: string, path: string): Promise<string> =>
   writePersonalFile(session, path, () => keepFile(address, path));
 
-/** A download that brings nothing for so long has failed. */
+/** A download that receives nothing for this time has failed. */
 const STANDSTILL = 20_000;
 const LARGEST = 200 * 1024 * 1024;
 
@@ -48,11 +48,11 @@ async function fetchFile(address: string, path: string, onProgress: OnProgress):
   }
 }
 
-/** One download at a time, in the order of the taps. */
+/** Files are downloaded one after the other, in the order of the taps. */
 let last: Promise<unknown> = Promise.resolve();
 const waiting = new Map<string, Promise<string>>();
 
-/** The local address of a message's file, which is fetched first where it isn't here yet. */
+/** The local address of a message's file. A file that isn't on the device is downloaded first. */
 export function downloadFileToCache(messageKey: string, file: AttachmentFile, onProgress: OnProgress = () => {}): Promise<string> {
   const path = getCachePathFile(messageKey, file);
   const shared = waiting.get(path);

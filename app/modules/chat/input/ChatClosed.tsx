@@ -4,7 +4,7 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { useChatRoomRef } from '../room/chatRoom';
 
-/** Stands in the place of the field once the officers have decided: what was written stays readable. */
+/** Replaces the text field once the officers have decided. The messages can still be read. */
 export function ChatClosed() {
   const status = useChatRoomRef().visa_detail?.status;
   return (

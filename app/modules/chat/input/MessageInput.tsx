@@ -21,7 +21,7 @@ interface InputProps {
   isAttaching: boolean;
 }
 
-/** The field for a message. It is open while the officers review the application. */
+/** The text field for a message. People can write while the officers review the application. */
 export function MessageInput(props: InputProps) {
   const isOpen = useIsOpen();
   const hasNoRoom = useChatRoom(({ selectedRoom }) => selectedRoom === null);
@@ -39,7 +39,7 @@ export function MessageInput(props: InputProps) {
   );
 }
 
-/** What was typed and not sent is there again when one comes back. */
+/** A text that wasn't sent is there again when the person comes back to the room. */
 function useDraftText() {
   const draft = `chat ${useChatRoom(({ roomKey }) => roomKey)}`;
   const [text, setText] = useState(() => (readDraft(draft) as { text?: string }).text ?? '');
@@ -58,7 +58,7 @@ function OpenInput({ onAttach, isAttaching, hasNoRoom }: InputProps & { hasNoRoo
   const replyKey = useChatRoom(({ replyMessage }) => replyMessage?.key);
   const textStyle = useTextStyle(styles.text);
   const padding = usePagePadding();
-  // One line stands in the middle of the bar, whatever the script.
+  // A single line stands in the middle of the bar in every script.
   const paddingVertical = Math.max(4, (LEAST_HEIGHT - (textStyle.lineHeight ?? 24)) / 2);
 
   useEffect(() => {

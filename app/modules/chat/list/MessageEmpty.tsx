@@ -10,7 +10,7 @@ import { THEME } from '@/shared/ui/theme/theme';
 
 const WORDS = { offline: 'firstSyncWaiting', ended: 'signInAgain', failed: 'Somethingwentwrongpleasetryagain' } as const;
 
-/** Stands in a room without messages: nobody has written, or they haven't come to this device yet. */
+/** Shown in a room without messages: either nobody has written, or the messages haven't reached this device yet. */
 export function MessageEmpty({ state = 'failed' }: Pick<ListStateProps, 'state'>) {
   const isLoading = state === 'loading';
   const isUp = useEntered(!isLoading);
@@ -41,7 +41,7 @@ export function MessageEmpty({ state = 'failed' }: Pick<ListStateProps, 'state'>
 
 const styles = StyleSheet.create({
   place: { ...STYLES.center, flex: 1 },
-  // So slowly that nobody sees it where the messages are on the device.
+  // Appears so slowly that nobody sees it where the messages are already on the device.
   waiting: moving(1_500, 'opacity'),
   box: {
     ...moving(150, 'opacity', 'transform'),

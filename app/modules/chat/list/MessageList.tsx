@@ -19,7 +19,7 @@ const keyOf = ({ key }: ChatMessageRow) => key;
 
 interface MessageListProps {
   selectedRoomKey: string;
-  /** The room's messages have come to this device. */
+  /** Whether the room's messages have reached this device. */
   isHere: boolean;
 }
 
@@ -47,7 +47,7 @@ export function MessageList({ selectedRoomKey, isHere }: MessageListProps) {
   useEffect(() => tellNewest(newest), [tellNewest, newest]);
   const view = useRef<FlatList>(null);
   const justWritten = data[0]?.sendSuccess === false ? data[0].key : undefined;
-  // Scrolls down to a message that was just written.
+  // Scrolls down to the message that the person has just sent.
   useEffect(() => {
     if (justWritten) view.current?.scrollToOffset({ offset: 0, animated: false });
   }, [justWritten]);

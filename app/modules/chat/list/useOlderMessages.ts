@@ -7,8 +7,8 @@ import { chatMessages } from '@/storage/tables/chatMessages';
 const TRY_AGAIN = 5_000;
 
 /**
- * Brings older messages of a room from the server, a page at a time, until there are no more.
- * A list tells only once that its end is reached: a page that can't come now is fetched later.
+ * Loads older messages of a room from the server, page by page, until there are no more. The list reports only once that its end was reached, so a
+ * page that can't be loaded now is remembered and loaded later.
  */
 export function useOlderMessages(roomKey: string) {
   const isOffline = useIsOffline();

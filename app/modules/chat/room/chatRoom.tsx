@@ -15,7 +15,7 @@ import { useRow } from '@/storage/useRows';
 import type { Sender } from '../send/sendMessage';
 
 interface OpenRoom extends Omit<Sender, 'replyTo'> {
-  /** Null while the officers have opened none, undefined until that is known. */
+  /** Null while the officers haven't opened the room, undefined until that is known. */
   selectedRoom?: ChatRoom | null;
   /** The message that is being answered. */
   replyMessage: ChatMessageRow | null;
@@ -28,14 +28,14 @@ const RoomContext = createContext<StoreApi<OpenRoom>>(openRoom(''));
 /** The room on the screen. Each screen has its own, so that nothing of one room reaches another. */
 export const useChatRoom = <Part,>(select: (room: OpenRoom) => Part): Part => useStore(useContext(RoomContext), select);
 
-/** The same for handlers: they read and change the room when something is pressed. */
+/** The functions with which event handlers read and change the room. */
 export function useRoomActions() {
   const { getState, setState } = useContext(RoomContext);
   return useMemo(
     () => ({
       setReplyMessage: (replyMessage: ChatMessageRow | null) => setState({ replyMessage }),
       tellNewest: (newest: number) => setState({ newest }),
-      /** The sender of a new message, and the message that it answers. After that no message is being answered. */
+      /** Returns the sender of a new message, and the message that is being answered. After that call the answer is finished. */
       takeSender: (): Sender => {
         const { replyMessage, selectedRoom: _selectedRoom, ...sender } = getState();
         setState({ replyMessage: null });
@@ -51,7 +51,7 @@ const ChatroomContext = createContext<{ visa_detail?: Pick<VisaMovement, 'status
 
 export const useChatRoomRef = () => useContext(ChatroomContext);
 
-/** People write while the officers review the application, and read at any time. */
+/** People can write while the officers review the application, and read at any time. */
 export const useIsOpen = (): boolean => isInReview(useChatRoomRef().visa_detail);
 
 const followRoom = followServer({
@@ -61,7 +61,7 @@ const followRoom = followServer({
       onSnapshot(
         doc(chatRoomRef(), roomKey),
         (room) => {
-          // Without a connection the cloud's cache knows no room.
+          // Without a connection the cloud's cache doesn't know whether there is a room.
           if (room.exists() || !room.metadata.fromCache) listener(pushToObject<ChatRoom>(room));
         },
         onError,
@@ -70,7 +70,7 @@ const followRoom = followServer({
 
 interface ChatRoomProviderProps {
   roomKey: string;
-  /** The application as the previous screen had it. */
+  /** The application as the previous screen passed it on. */
   visa_detail?: VisaMovement;
 }
 
@@ -79,7 +79,7 @@ export function ChatRoomProvider({ roomKey, visa_detail, children }: PropsWithCh
   const [store] = useState(() => openRoom(roomKey));
   const selectedRoom = useLive(followRoom, roomKey ? [roomKey] : null);
   useEffect(() => store.setState({ selectedRoom }), [store, selectedRoom]);
-  // What is written gets the server's time.
+  // New messages get the server's time, so it is fetched early.
   useEffect(() => void getServerTime(), []);
   // The officers may decide while the person is writing.
   const application = useRow(VisaOnlineMovementDAO, roomKey ? { where: [['key', '=', roomKey]] } : null);

@@ -9,7 +9,7 @@ import { getCachePathFile, keepChosenFile } from '../files/chatFiles';
 
 type Prepared = Pick<AttachmentFile, 'downloadUrl' | 'width' | 'height' | 'fileSize'>;
 
-/** The file as it is sent: pictures, films and sound are made smaller. */
+/** Prepares a file for sending: pictures, films and sound are made smaller. */
 async function compressFile(file: AttachmentFile): Promise<Prepared> {
   if (isPicture(file)) {
     const { address: downloadUrl, width, height, size } = await shrinkForUpload(file.downloadUrl, 0.7);
@@ -25,14 +25,13 @@ const prepare = async (file: AttachmentFile, isCompressed: boolean): Promise<Pre
   isCompressed ? compressFile(file) : { downloadUrl: await checkIsPhOrContact(file.downloadUrl) };
 
 /**
- * Puts chosen files where they stay until they are sent, and after. They get keys of their
- * own: those of a photo library mean other pictures on other phones. One that can't be read
- * is named to the person, and leaves the others be.
+ * Copies the chosen files to a place where they stay before and after they are sent. The copies get new keys, since the keys of a photo library mean
+ * other pictures on other phones. When a file can't be read, the person is told its name, and the other files are still sent.
  */
 export async function keepFiles(session: Session, messageKey: string, chosen: readonly AttachmentFile[], isCompressed: boolean): Promise<AttachmentFile[]> {
   const files: AttachmentFile[] = [];
   const unreadable: string[] = [];
-  // One after the other, as whole photos take much memory.
+  // One after the other, since large photos need much memory.
   for (const { id: _libraryId, ...file } of chosen) {
     const ready = await session.during(prepare(file, isCompressed)).catch(() => undefined);
     session.check();

@@ -8,8 +8,8 @@ import { markAsSent, type SendMessagePayload } from '@/storage/outgoingMessages'
 import { uploadFileList } from './uploadFiles';
 
 /**
- * The job that sends a message: its files first, then the message itself. It fails until all
- * of that is on the server; done again it writes the same message.
+ * The job that sends a message: first its files, then the message itself. The job fails until everything is on the server. Another try writes the
+ * same message again, never a second one.
  */
 export async function saveServerMessage({ account, message }: SendMessagePayload): Promise<void> {
   const session = currentSession();
@@ -33,5 +33,8 @@ export async function saveServerMessage({ account, message }: SendMessagePayload
   await markAsSent(message.key);
 }
 
-/** Written without a connection, it has the device's time. Where that is ahead, the answers would stand above the question. */
+/**
+ * A message that was written without a connection has the device's time. If the device's clock is ahead, the officers' answers would stand above the
+ * question; so the time is never later than the server's.
+ */
 const timeOf = ({ created_at }: ChatMessage, now: Date) => new Date(Math.min(formatFormDate(created_at)?.getTime() ?? Infinity, now.getTime()));

@@ -26,7 +26,7 @@ beforeAll(async () => {
   await app.onSignInWithAnonymously();
 });
 
-/** Somebody whose application is under review; gives where they write. */
+/** Creates somebody whose application is under review, and returns the room where they write. */
 async function arrive(roomKey: string) {
   const account = (await app.onSignInWithAnonymously())!.key;
   const write = (path: string, fields: Record<string, string>) =>

@@ -15,11 +15,11 @@ import { showAlert } from '@/shared/ui/popups/alerts';
 import { keepMessage } from '@/storage/outgoingMessages';
 import { keepFiles } from './keepFiles';
 
-/** Who writes, and in which room, noted when the button is pressed. So a slow message can't get into another room. */
+/** The author of a message and the room, noted when the button is pressed. So a message that takes long can't get into another room. */
 export interface Sender {
   session: Session;
   roomKey: string;
-  /** The message that is answered. */
+  /** The key of the message that is being answered. */
   replyTo?: string | null;
   /** The time of the newest message on the screen. */
   newest: number;
@@ -34,13 +34,13 @@ function nameOf(user: (Account & Names) | null): string {
 
 let last = 0;
 
-/** A message stands below those that its sender saw, also when the device's clock is behind theirs. */
+/** A message stands below the messages that its sender saw, even if the device's clock is behind. */
 function timeOf({ newest }: Sender): Date {
   last = Math.max(presentTime().getTime(), newest + 1, last + 1);
   return new Date(last);
 }
 
-/** Puts a message on the device, where it shows at once, and has it sent as soon as that is possible. */
+/** Stores a message on the device, where it shows at once, and sends it as soon as possible. */
 async function saveMessage(sender: Sender, content: Pick<ChatMessage, 'message' | 'message_type_key'>, chosen: readonly AttachmentFile[] = []): Promise<void> {
   const created_at = timeOf(sender);
   impactLight();
@@ -69,7 +69,7 @@ async function saveMessage(sender: Sender, content: Pick<ChatMessage, 'message' 
   await keepMessage({ account: session.account, message });
 }
 
-/** Resolves when the text is safe on the device. Blanks alone are no message. */
+/** Resolves when the text is safe on the device. A text of only spaces isn't sent. */
 export async function onSendText(sender: Sender, text: string): Promise<void> {
   const message = text.trim();
   if (message) await saveMessage(sender, { message, message_type_key: MESSAGE_TYPE.TEXT });
@@ -81,7 +81,7 @@ export const onSendImages = (sender: Sender, files: readonly AttachmentFile[], c
 export const onSendFiles = (sender: Sender, files: readonly AttachmentFile[]): Promise<void> =>
   saveMessage(sender, { message_type_key: MESSAGE_TYPE.FILE }, files);
 
-/** Says that a message isn't on the device, unless somebody else is there by now. */
+/** Tells the person that a message couldn't be stored on the device, unless somebody else has signed in since. */
 export function tellNotKept({ session }: Sender, error: unknown): void {
   logFailure('A message could not be kept', error);
   if (!session.isOver) showAlert(strings('Somethingwentwrongpleasetryagain'));

@@ -19,14 +19,14 @@ async function createBlurHash(address: string): Promise<string> {
   return readBlurHash((await shrinkPicture(address, PREVIEW)).address, [4, 3]);
 }
 
-/** What makes a picture nicer to wait for: nobody loses the picture where it can't be made. */
+/** For previews, which only make waiting nicer: when a preview can't be made, the picture is sent without it. */
 const orNothing = <Answer>(work: Promise<Answer>): Promise<Answer | undefined> =>
   work.catch((error: unknown) => {
     logFailure('A picture goes without its preview', error);
     return undefined;
   });
 
-/** Stores a local file and gives what the store says of it. */
+/** Uploads a local file, and returns what the server tells about the stored file. */
 async function store(session: Session, filename: string, address: string, fileType: string | undefined) {
   const content = await session.during(readBlob(address));
   const downloadUrl = await storeFile(filename, content, fileType, session);
@@ -35,7 +35,7 @@ async function store(session: Session, filename: string, address: string, fileTy
   return { filename, downloadUrl, fileSize: size, md5Hash };
 }
 
-/** A smaller picture that stands for a photo which was sent as a file. */
+/** Makes a small picture for a photo that is sent as a file. */
 async function createCoverPhoto(session: Session, stem: string, name: string, address: string): Promise<AttachmentFile> {
   const { shrinkPicture } = await openPictures();
   const small = (await shrinkPicture(address, COVER)).address;
@@ -44,7 +44,7 @@ async function createCoverPhoto(session: Session, stem: string, name: string, ad
   return { ...stored, key: newKey(), type: 'image', fileType, name: `${name}_photo_cover.jpg`, blurHash: await orNothing(createBlurHash(small)) };
 }
 
-/** "photo/IMG_0001_<time>_<key>": two files of one name and second stay two. */
+/** "photo/IMG_0001_<time>_<key>". The key keeps two files apart that have the same name and were made in the same second. */
 const stemOf = ({ type, name, key }: AttachmentFile) =>
   `${type || 'file'}/${splitFileName(name ?? '')
     .replace(/[./\\#?[\]*]/g, '_')
@@ -64,10 +64,10 @@ async function send(session: Session, file: AttachmentFile, isCompressed: boolea
   return stored;
 }
 
-/** Stores one file of a message. One that is stored already stays as it is. */
+/** Uploads one file of a message. A file that is on the server already isn't sent again. */
 const uploadFile = async (session: Session, file: AttachmentFile, isCompressed: boolean): Promise<AttachmentFile> =>
   checkUrl(file.downloadUrl) ? file : sendOnce(session, file, () => send(session, file, isCompressed));
 
-/** Stores all files of a message, or fails: none of them is ever left out. */
+/** Uploads all files of a message. When one of them fails, the whole upload fails, so that no file is ever missing. */
 export const uploadFileList = (session: Session, files: readonly AttachmentFile[] | null | undefined, isCompressed: boolean): Promise<AttachmentFile[]> =>
   Promise.all((files ?? []).map((file) => uploadFile(session, file, isCompressed)));

@@ -129,7 +129,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const draft = await first.save({ ...first.values, visaOption: VISA_OPTIONS.VISA_EXTENSION, hotelNumber: '888' }, false);
     expect(draft!.arrivalHeader.key).not.toBe(params.formKey);
 
-    // From the list it opens as the same form, with what was typed and not saved.
+    // From the list, the same form opens, with the answers that were typed and not saved.
     expect((await open({ formKey: draft!.arrivalHeader.key })).draftKey).toBe(first.draftKey);
     const second = await open(params);
     expect(second.values).toMatchObject({ hotelNumber: '888', visaOption: { key: 'VISA_EXTENSION' } });
@@ -137,7 +137,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(confirmed!.arrivalHeader.key).toBe(draft!.arrivalHeader.key);
     expect(await rowsOf(draft!.arrivalHeader.key)).toHaveLength(2);
 
-    // What is handed in is no draft any more.
+    // A declaration that was handed in is no longer a draft.
     expect((await open(params)).values.visaOption).toBeUndefined();
   });
 

@@ -24,24 +24,27 @@ import type { ArrivalPlan } from './course';
 const readTraveller = async ({ selectedProfileKey, profile = null }: ApplyArrivalParams) =>
   selectedProfileKey ? readProfile(selectedProfileKey, profile) : profile;
 
-/** Of a group's declaration only a copy is made here, from its first traveller. */
+/** This form can't open a group's declaration, but it can copy the one of the group's first traveller. */
 async function readOwn(headerKey: string, isCopy: boolean) {
   const rows = await readDeclaration(headerKey);
   if (rows?.groupMembers && !isCopy) throw new Error('This is the declaration of a group');
   return rows && { ...rows, groupMembers: undefined };
 }
 
-/** A visa may be paid for before its declaration is handed in. Then it is one for that passport. One that was chosen can be given up again. */
+/**
+ * Whether the visa is paid for already, which can happen before the declaration is handed in. Such a visa is only for the passport that it names. A
+ * visa that the traveller chose from earlier applications doesn't count, since they can give it up again.
+ */
 const hasBoughtVisa = (rows: FormRows | null) => !rows?.arrivalDetail?.visaOption?.visaHeaderKey && isFixed(rows?.visaDetail);
 
-/** What the form begins with, and how it is saved. */
+/** Prepares the form's first values, and saves the form. */
 export function createArrivalSaver(params: ApplyArrivalParams) {
   const edition = getEdition();
   const isCopy = Boolean(params.is_copy);
   let isAtCounter = false;
   const plan: ArrivalPlan = { isLocked: false, isHandedIn: false };
   let traveller: ReturnType<typeof readTraveller> = Promise.resolve(null);
-  /** The traveller's own visa application that the form took its journey from. */
+  /** The traveller's own visa application from which the form has taken the journey. */
   let linkedVisa: string | null | undefined;
 
   const records = createFormSaver<ArrivalMovementSet>({
@@ -71,7 +74,7 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
     isLocked: () => plan.isLocked,
     isHandedIn: () => plan.isHandedIn,
 
-    /** `show` gets whose form it is while the server is still asked for the rest. */
+    /** `show` gets the traveller while the server is still being asked for the other answers. */
     load: async (show: (head: FormValues) => void = () => {}): Promise<FormValues> => {
       traveller = readTraveller(params).then((person) => {
         if (isCopy || !params.formKey) show(pickFields(person, 'photo', 'surname', 'givenName', 'passportType', 'passportNumber', 'nationality', 'email'));
@@ -81,11 +84,11 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
       return values;
     },
 
-    /** Other declarations of the traveller that still hold. */
+    /** Other declarations of the traveller that are still valid. */
     findOthers: async (person: FormValues): Promise<readonly ArrivalMovement[]> =>
       plan.isLocked || !person.profile_key ? [] : checkExistArrivalProfile(person, validFrom()),
 
-    /** What an application that the traveller made before says of the journey, when it has just been chosen. */
+    /** The journey of an application that the traveller made before and has just chosen; null when the choice is the same as before. */
     broughtByVisa({ visaDetail, arrivalDetail }: ArrivalMovementSet): FormValues | null {
       const chosen = arrivalDetail?.visaOption?.visaDetailKey;
       const isNew = chosen !== linkedVisa;
@@ -93,7 +96,7 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
       return chosen && isNew ? patchVisaToArrival(visaDetail, arrivalDetail) : null;
     },
 
-    /** A counter doesn't ask for the departure: the visa says how long one may stay. */
+    /** A counter doesn't ask for the day of departure: it follows from the length of stay that the visa allows. */
     departureOf({ visaType }: FormValues): FormValues {
       const departure = edition === 'global' && isAtCounter && visaType && endOfStay(today(), visaType);
       return departure ? { dateDoreduruDeparture: departure } : {};

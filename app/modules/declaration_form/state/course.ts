@@ -4,11 +4,11 @@ import { isAtCounter } from '@/services/session/counter';
 import type { Edition } from '@/shared/domain/edition';
 import { isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
 
-/** What the stored declaration says of the form's course. */
+/** What the stored declaration means for the steps of the form. */
 export interface ArrivalPlan {
-  /** The visa can't be chosen any more. */
+  /** Whether the visa can't be changed any more. */
   isLocked: boolean;
-  /** The officers have it: nothing is to be paid. */
+  /** Whether the officers have the application, so that there is nothing to pay. */
   isHandedIn: boolean;
 }
 

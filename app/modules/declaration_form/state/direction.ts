@@ -5,7 +5,7 @@ import type { Edition } from '@/shared/domain/edition';
 import { isApplication, isVisaOptionIn, no_application_options, no_charge_options } from '@/shared/domain/visas/visaOptionSets';
 import { isGranted } from '@/shared/domain/visas/visaProgress';
 
-/** Whether the traveller can go straight to the immigration officers, or must get a visa before. `visa` is the application of their declaration. */
+/** Whether the traveller can go straight to the immigration officers, or has to get a visa first. `visa` is the application of their declaration. */
 export function goesToImmigration({ isKhmerCitizen, visaOption }: FormValues, visa: VisaMovement | Nothing, edition: Edition): boolean {
   if (isKhmerCitizen || (visa && isApplication(visa) && isGranted(visa))) return true;
   // The mainland edition sends holders of special passports to the counter for their exemption.

@@ -61,7 +61,7 @@ test('a stored declaration comes back as it was left, with who the traveller is 
   };
   expect(open({ stored })).toMatchObject({ ...kept, surname: 'MARTIN', email: 'profile@example.com' });
   expect(open({ stored, edition: 'mainland' })).toMatchObject(kept);
-  // Nobody changes the traveller of a declaration that was handed in.
+  // After a declaration was handed in, nobody changes its traveller.
   const handedIn = open({ stored, isLocked: true, traveller: { ...anna, passportType: { key: 'diplomatic' } } });
   expect(handedIn).toMatchObject({ ...kept, surname: 'MARTEN' });
   expect(handedIn.email).toBeUndefined();

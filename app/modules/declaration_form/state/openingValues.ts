@@ -8,13 +8,13 @@ import { initialVisaForm, isCitizen } from '@/shared/domain/travellers/traveller
 
 export interface Opening {
   edition: Edition;
-  /** The traveller's profile, where the form is opened for one. */
+  /** The profile of the traveller for whom the form is opened, if there is one. */
   traveller: (TravellerDetail & { key?: string | null }) | null;
-  /** The traveller's row of the declaration that is opened. */
+  /** The traveller's row of the stored declaration. */
   stored: ArrivalMovement | null;
-  /** The form copies the stored declaration into a new one. */
+  /** Whether the form makes a new declaration as a copy of the stored one. */
   isCopy: boolean;
-  /** The visa is settled, and with it whose declaration it is. */
+  /** Whether the visa is settled, so that the declaration can't get another traveller either. */
   isLocked: boolean;
 }
 
@@ -24,10 +24,10 @@ const DEFAULTS: FormValues = {
   socialOption: SOCIAL_OPTIONS.WHATSAPP,
 };
 
-/** A visa that a traveller holds, and the letters for the one that they apply for. */
+/** The details of a visa that the traveller holds, and the letters for a visa application. */
 const VISA_PAPERS = [...Object.keys(HELD_VISA), 'refOtherDocumentsFiles'];
 
-/** A copy is a record of its own, on which the visa is chosen anew. */
+/** A copy is a new record with a new choice of visa, so it leaves out these fields. */
 const NOT_COPIED = [
   'headerKey',
   'visa_key',
@@ -50,12 +50,12 @@ const NOT_COPIED = [
   'isConfirmed',
 ];
 
-/** What the form shows when it opens: the presets, over them what is stored, over that who the traveller is now. */
+/** The form's first values: the presets, over them the stored answers, over those the traveller's present profile. */
 export function openingValues({ edition, traveller, stored, isCopy, isLocked }: Opening): FormValues {
   const profile = traveller && !isLocked ? initialVisaForm(traveller, edition) : null;
   const isSomeoneElse = Boolean(isCopy && profile && stored?.profile_key !== profile.profile_key);
   const answers = stored ? storedValues(stored, [...(isCopy ? NOT_COPIED : []), ...(isSomeoneElse ? VISA_PAPERS : [])]) : {};
-  // In a copy for another traveller the profile replaces all of the former one's data, also where it is empty.
+  // In a copy for another traveller the profile replaces all personal data, even with empty fields.
   const values: FormValues = { ...DEFAULTS, ...(isSomeoneElse ? { ...answers, ...profile } : withProfile(answers, profile)) };
   const isKhmerCitizen = isCitizen(values);
   const isAtHome = isKhmerCitizen && !answers.accommodationType;

@@ -19,12 +19,12 @@ function check(step: ArrivalStep, values: FormValues, edition: Edition): FormErr
     ...(step === 'visa' && { ...checkVisaEnd(values), ...checkEmail(values) }),
     ...(step === 'trip' && checkPhone(values)),
     ...((step === 'trip' || step === 'period') && { ...checkStay(values), ...checkArrivalDay(values) }),
-    // The declaration is stored for a traveller's profile: it can't do without one.
+    // The declaration is stored for the profile of a traveller, so there must be one.
     ...(edition === 'global' && !values.profile_key && { profile_key: 'cahesErrorDescription' }),
   };
 }
 
-/** The rules of the form's steps. `plan` is asked each time, as it becomes known after it has opened. */
+/** The rules of the form's steps. `plan` is read each time, since it changes after the form has opened. */
 export const arrivalSteps = (edition: Edition, plan: ArrivalPlan): (StepRules & { id: ArrivalStep })[] =>
   ARRIVAL_STEPS[edition].map((id) => ({
     id,

@@ -19,7 +19,7 @@ interface ArrivalCardProps {
   item: ArrivalMovement;
   /** Declarations with an earlier day of arrival are shown as expired. */
   expire_date_key?: DayKey;
-  /** A search has found it: its screen closes before the declaration opens. */
+  /** Whether a search has found the declaration. Then the search screen closes before the declaration opens. */
   is_modal?: boolean;
   disable3dots?: boolean;
 }

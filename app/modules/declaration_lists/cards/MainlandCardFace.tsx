@@ -40,7 +40,7 @@ export function MainlandCardFace({ item, expired, late }: CardFaceProps) {
   );
 }
 
-/** From the day of arrival to that of departure. */
+/** The days of arrival and departure. */
 const Journey = ({ arrival, departure }: { arrival: string; departure: string }) => (
   <View style={styles.journey}>
     {!!arrival && <Day date={arrival} label={strings('ArrivedDate')} />}

@@ -24,7 +24,7 @@ const row = (status: number, more: Partial<ArrivalMovement> = {}): ArrivalMoveme
   ...more,
 });
 
-/** What an action opens: the route and its parameters. */
+/** The route that an action opens, with its parameters. */
 function opened(act: (navigation: Parameters<typeof onArrivalCard>[1]) => void): unknown {
   const routes: unknown[] = [];
   act({ dispatch: (action) => void routes.push((action as { payload: { name: string; params: object } }).payload) });

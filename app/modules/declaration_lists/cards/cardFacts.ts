@@ -8,11 +8,11 @@ import { visaOptionText } from '@/shared/domain/visas/visaOptions';
 import { free_visa_options, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
 import { type LanguageCode, strings, withColon } from '@/shared/i18n/catalogue';
 
-/** The declaration was handed in and not used, and its day of arrival is over. */
+/** Whether the declaration was handed in but not used, and its day of arrival is over. */
 export const isExpired = ({ status, dateArrivalKey }: ArrivalMovement, expire_date_key: DayKey = 0): boolean =>
   isOneOf(status, STATUS_OBJ_V2.ACTIVE) && Boolean(dateArrivalKey && dateArrivalKey < expire_date_key);
 
-/** What the menu of a card holds back: nobody edits what is over, and what is handed in stays. */
+/** The actions that a card's menu doesn't offer: nobody edits an expired declaration or deletes one that was handed in. */
 export function menuLocks(row: ArrivalMovement, expired: boolean) {
   const status = row.status?.key ?? 0;
   return {
@@ -28,19 +28,19 @@ function visaText({ visaType, visaOption }: ArrivalMovement, language: LanguageC
   return visaOption ? visaOptionText(visaOption, language) : '';
 }
 
-/** What the card of each edition is told. */
+/** The properties that the cards of both editions get. */
 export interface CardFaceProps {
   item: ArrivalMovement;
   expired: boolean;
-  /** Those of a group who aren't ready for the border. */
+  /** The members of a group who aren't ready for the border. */
   late: readonly ArrivalMovement[];
 }
 
-/** The group's own name, else that of who travels. */
+/** The group's own name, or else the traveller's name. */
 export const nameOf = ({ type, groupName, groupLeader, ...row }: ArrivalMovement): string =>
   (isOneOf(type, E_FORM_TYPE.GROUP) && groupName) || fullName(groupLeader ?? row);
 
-/** Who travels, and the texts of a card. */
+/** The traveller, and the texts of a card. */
 export function cardFacts(row: ArrivalMovement, language: LanguageCode) {
   const traveller: TravellerDetail = row.groupLeader ?? row;
   const isGroup = isOneOf(row.type, E_FORM_TYPE.GROUP);

@@ -6,13 +6,13 @@ import { strings } from '@/shared/i18n/catalogue';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 import { pickPresent } from '@/shared/utilities/fields';
 
-/** What a form needs to find a declaration again. */
+/** The parameters with which a form finds a stored declaration. */
 export const storedForm = ({ key, headerKey, visa_key }: ArrivalMovement) => ({ formKey: headerKey || key, visaKey: visa_key });
 
 export const openGroupForm = (row: ArrivalMovement, navigation: RouteOpener): void =>
   unlessGroupsAreOff(() => openRoute(navigation, 'APPLY_GROUP_ARRIVAL', storedForm(row)));
 
-/** Opens a declaration: its detail, with the QR code, once it is handed in, else its form. */
+/** Opens a declaration: the page with the QR code when it was handed in, else its form. */
 export function onArrivalCard(row: ArrivalMovement, navigation: RouteOpener): void {
   const { key, headerKey, isKhmerCitizen, profile_key, groupLeader, status, type } = row;
   if (isOneOf(status, STATUS_OBJ_V2.ACTIVE, STATUS_OBJ_V2.IN_REVIEW)) {
@@ -25,7 +25,10 @@ export function onArrivalCard(row: ArrivalMovement, navigation: RouteOpener): vo
   }
 }
 
-/** Opens a declaration that was found by its traveller. Of somebody else's no more is told than that it is there: it opens with the telephone number. */
+/**
+ * Opens a declaration that a search by the traveller has found. If it belongs to another account, the search tells only that it exists, and the
+ * traveller's telephone number is needed to open it.
+ */
 export function onFoundArrival(row: ArrivalMovement, navigation: RouteOpener): void {
   if (row.created_by) onArrivalCard(row, navigation);
   else openRoute(navigation, 'EDIT_ARRIVAL_FORM', pickPresent(row, 'passportNumber', 'nationality'));

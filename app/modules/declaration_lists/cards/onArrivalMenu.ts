@@ -10,7 +10,7 @@ import { openRoute, type RouteOpener } from '@/shared/routes';
 import { shareView } from '@/shared/ui/pictures/shareView';
 import { openGroupForm, storedForm } from './onArrivalCard';
 
-/** Does what was chosen in the menu of a declaration. `card` is what is shared, as a picture. */
+/** Carries out an action from the menu of a declaration. `card` is the part of the screen that is shared as a picture. */
 export function onArrivalMenu({ key }: Pick<CardMenuRow, 'key'>, row: ArrivalMovement, navigation: RouteOpener, card?: RefObject<View | null>): void {
   const isGroup = isOneOf(row.type, E_FORM_TYPE.GROUP);
   const stored = storedForm(row);
@@ -23,7 +23,7 @@ export function onArrivalMenu({ key }: Pick<CardMenuRow, 'key'>, row: ArrivalMov
       return openRoute(navigation, 'SELECT_PROFILE', copy);
     }
     case 'COPY':
-      // The form of a group knows no copies: it would change the declaration itself.
+      // The form of a group can't copy: it would change the declaration itself.
       return isGroup ? undefined : openRoute(navigation, 'APPLY_ARRIVAL_FORM', { ...stored, is_copy: true });
     case 'EDIT':
       return isGroup ? openGroupForm(row, navigation) : openRoute(navigation, 'APPLY_ARRIVAL_FORM', { ...stored, is_copy: false });

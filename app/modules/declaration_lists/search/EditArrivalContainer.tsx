@@ -7,13 +7,13 @@ import type { Navigation, RouteParameters } from '@/shared/routes';
 import { EditArrivalScreen } from './EditArrivalScreen';
 import { type ArrivalSearch, lookUpArrival, searchErrors } from './lookUpArrival';
 
-/** The route "EDIT_ARRIVAL_FORM": finds a declaration that was handed in, on whichever device, by passport and phone. */
+/** The route "EDIT_ARRIVAL_FORM": finds a declaration by passport and phone number, whichever device it was made on. */
 export function EditArrivalContainer() {
   const navigation = useNavigation<Navigation>();
   const { params } = useRoute<RouteProp<RouteParameters, 'EDIT_ARRIVAL_FORM'>>();
   const pick = usePicker();
   const [search, setSearch] = useState<ArrivalSearch>({ phoneCountryCode: DOREDURU_PHONE, ...params });
-  /** How often the search was refused: fields that are still wrong then show it. */
+  /** How often the search was refused. Each time the page scrolls to the first wrong field. */
   const [refusals, setRefusals] = useState(0);
   const [process, setProcess] = useState(false);
 

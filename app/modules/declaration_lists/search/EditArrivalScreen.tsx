@@ -14,7 +14,7 @@ interface EditArrivalScreenProps {
   search: ArrivalSearch;
   /** Each time this grows, the page scrolls to the first wrong field. */
   refusals: number;
-  /** The declaration is being looked for. */
+  /** Whether the search is running. */
   process: boolean;
   errors: FormErrors<ArrivalSearch>;
   update: (change: ArrivalSearch) => void;

@@ -14,13 +14,13 @@ export type ArrivalSearch = Pick<TravellerDetail, 'passportNumber' | 'nationalit
 
 const FIELDS = ['passportNumber', 'nationality', 'phoneCountryCode', 'phoneNumber'] as const;
 
-/** What keeps the search from being made. */
+/** The fields that are missing or wrong, without which there can be no search. */
 export const searchErrors = (search: ArrivalSearch): FormErrors<ArrivalSearch> => ({
   ...checkPhone(search),
   ...Object.fromEntries(FIELDS.filter((field) => isMissing(search[field])).map((field) => [field, REQUIRED])),
 });
 
-/** Puts the traveller's latest declaration in the place of the search, or says why not. False when a field is empty or wrong. */
+/** Replaces the search screen with the traveller's latest declaration, or tells why there is none. False when a field is empty or wrong. */
 export async function lookUpArrival(search: ArrivalSearch, navigation: RouteOpener): Promise<boolean> {
   const reasons = Object.values(searchErrors(search));
   if (reasons.length > 0) {

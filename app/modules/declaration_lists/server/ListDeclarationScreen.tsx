@@ -13,14 +13,14 @@ import { NoArrivals } from '../NoArrivals';
 import { useDeclarations } from './useDeclarations';
 
 interface ListDeclarationScreenProps extends DeclarationListParams {
-  /** Names what is listed where the kind of declarations doesn't. */
+  /** The title of the list, used when the kind of declarations gives none. */
   title?: string;
-  /** Stands by itself, with a header. */
+  /** Whether the list is a screen of its own, with a header, and not a tab. */
   isNotTopTab?: boolean;
   goBack?: () => void;
 }
 
-/** The account's declarations as the server has them, whichever device they were made on. */
+/** The account's declarations on the server, whichever device they were made on. */
 export function ListDeclarationScreen({ title, isNotTopTab, goBack, type, dateExpiredKey, cardType, isSubmitted, isDraft }: ListDeclarationScreenProps) {
   const firstDay = useValidFrom();
   const { list, isLoadingMore } = useDeclarations({ type_key: type?.key, expiryKey: dateExpiredKey, cardType, isSubmitted, isDraft });

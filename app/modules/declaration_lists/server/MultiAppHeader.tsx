@@ -14,7 +14,7 @@ interface MultiAppHeaderProps {
   colors?: LinearGradientProps['colors'];
 }
 
-/** A title on a band of colours. */
+/** A title on a coloured band. */
 export function MultiAppHeader({ title, goBack, colors = THEME.BLUE_LINE }: MultiAppHeaderProps) {
   usePageTitle(title);
   return (

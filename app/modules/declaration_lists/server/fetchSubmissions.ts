@@ -8,7 +8,7 @@ import { PAGE_SIZE } from '../arrivalQuery';
 
 export interface DeclarationFilter {
   created_by: string;
-  /** 1 for groups, any other key for one traveller's declarations; all without it. */
+  /** 1 for groups, any other key for declarations of one traveller. Without a key, both kinds. */
   type_key?: number | null;
   cardType?: TravellerCategory;
   isSubmitted?: boolean;
@@ -17,7 +17,7 @@ export interface DeclarationFilter {
   expiryKey?: DayKey | null;
 }
 
-/** A page of the account's declarations as the server has them: the first one, or that after a record. */
+/** A page of the account's declarations on the server: the first page, or the page that follows a record. */
 export const fetchSubmissions = followServer({
   global: (
     { cam_arrival_movement_ref, documentId, limit, liveRows, matching, orderBy, startAfter, where },
@@ -36,7 +36,7 @@ export const fetchSubmissions = followServer({
       ...(isDraft ? matching({ 'status.key': PENDING.key }) : []),
       ...(expiryKey ? [where('dateArrivalKey', '<', expiryKey), where('status.key', 'in', [ACTIVE.key, ARRIVED.key])] : []),
       orderBy(order, 'desc'),
-      // Many arrive on the same day: the id tells where among them the next page begins.
+      // Many declarations have the same day of arrival, so the id decides where the next page begins.
       orderBy(documentId(), 'desc'),
       ...(after ? [startAfter(after[order] ?? null, after.key)] : []),
       limit(PAGE_SIZE),

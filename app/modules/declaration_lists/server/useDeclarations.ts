@@ -9,11 +9,11 @@ import { fetchSubmissions, type DeclarationFilter } from './fetchSubmissions';
 
 interface Asked {
   filter: string;
-  /** The pages that have come. The last one is followed. */
+  /** The pages that have been loaded. The last page stays live. */
   pages: ListPage<ArrivalMovement>[];
-  /** The record after which the page begins that is asked for; null for the first one. */
+  /** The last record before the page that is being loaded; null for the first page. */
   after: ArrivalMovement | null;
-  /** Its place among the pages. */
+  /** The number of the page that is being loaded. */
   index: number;
   isFailed?: boolean;
   isOffline?: boolean;
@@ -21,14 +21,14 @@ interface Asked {
 
 const begin = (filter: string): Asked => ({ filter, pages: [], after: null, index: 0 });
 
-/** The account's declarations as the server has them, in pages of which the newest is live. */
+/** The account's declarations on the server, page by page. The page that was loaded last stays live. */
 export function useDeclarations(wanted: Omit<DeclarationFilter, 'created_by'>) {
   const created_by = useAuthStore(ownAccountOf);
   const isOffline = useIsOffline();
   const filter = JSON.stringify({ ...wanted, created_by });
   const [asked, setAsked] = useState(() => begin(filter));
   if (asked.filter !== filter) setAsked(begin(filter));
-  // What failed for want of a connection goes on with the next one.
+  // A page that couldn't be loaded without a connection is loaded when the connection is back.
   else if (Boolean(asked.isOffline) !== isOffline) setAsked({ ...asked, isOffline, isFailed: false });
   const { pages, after, index, isFailed } = asked;
 
@@ -45,7 +45,7 @@ export function useDeclarations(wanted: Omit<DeclarationFilter, 'created_by'>) {
   const retry = () => setAsked((former) => ({ ...former, isFailed: false }));
   const isWaiting = pages.length <= index && !isFailed;
   const next = pages.at(-1)?.next;
-  // Without a connection an empty answer comes from the device itself.
+  // Without a connection, an empty answer comes only from the device's own cache.
   const missing = isOffline ? ('offline' as const) : isFailed ? ('failed' as const) : isWaiting && ('loading' as const);
   return {
     isLoadingMore: isWaiting && index > 0,

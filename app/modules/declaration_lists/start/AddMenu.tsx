@@ -9,7 +9,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** The plus button of a header, and what it can begin. */
+/** The plus button of a header, with a menu of everything that it can begin. */
 export function AddMenu({ onSelectedMenu }: { onSelectedMenu: (row: AddMenuRow) => void }) {
   const menu = useRef<PopupMenuHandle>(null);
   return (
@@ -24,7 +24,7 @@ export function AddMenu({ onSelectedMenu }: { onSelectedMenu: (row: AddMenuRow) 
 }
 
 interface RenderPopUpProps {
-  /** The menu that shows the rows: a choice closes it. */
+  /** The menu that shows the rows. It closes after a choice. */
   menuRef: RefObject<PopupMenuHandle | null>;
   data?: readonly AddMenuRow[];
   onPress: (row: AddMenuRow) => void;

@@ -8,7 +8,7 @@ import { CamOrForeignScreen } from './CamOrForeignScreen';
 
 const { ACTIVE, IN_REVIEW } = STATUS_OBJ_V2;
 
-/** The route "CAMORFOREIGN": what a citizen or a visitor can do about the e-Arrival. */
+/** The route "CAMORFOREIGN": everything that a citizen or a visitor can do with e-Arrival declarations. */
 export function CamOrForeign() {
   const navigation = useNavigation<Navigation>();
   const { cardType } = useRoute<RouteProp<RouteParameters, 'CAMORFOREIGN'>>().params ?? {};

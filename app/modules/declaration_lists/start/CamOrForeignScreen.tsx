@@ -12,7 +12,7 @@ import { HomeMenuEForm } from './HomeMenuEForm';
 interface CamOrForeignScreenProps {
   title: string;
   goBack: () => void;
-  /** What was chosen to begin. */
+  /** Begins what was chosen in the menu. */
   onSelectedMenu: (row: AddMenuRow) => void;
   onSubmittedDeclaration: () => void;
   onProfile: () => void;
@@ -20,7 +20,7 @@ interface CamOrForeignScreenProps {
   onGroupSubmission: () => void;
 }
 
-/** Four tiles that lead to what there is, a button for what most people come for, and a menu with all that can be begun. */
+/** Four tiles that lead to existing records, a button for the most common choice, and a menu of everything that can be begun. */
 export function CamOrForeignScreen({
   title,
   goBack,

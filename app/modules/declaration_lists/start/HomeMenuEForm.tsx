@@ -13,7 +13,7 @@ interface HomeMenuEFormProps {
   onPress: () => void;
 }
 
-/** A tile of a menu: two in a row, on a tablet four. */
+/** A tile of a menu: two tiles stand in a row, on a tablet four. */
 export function HomeMenuEForm({ icon, text, onPress }: HomeMenuEFormProps) {
   const { isTablet } = useOrientation();
   return (

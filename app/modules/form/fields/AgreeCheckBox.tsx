@@ -9,7 +9,7 @@ import { Tick } from './Tick';
 
 interface AgreeCheckBoxProps {
   title: string;
-  /** Whether the box is ticked; presses change it until this does. */
+  /** Whether the box is ticked at first. Presses change the box until this value changes. */
   initValue?: boolean | null;
   onSelected: (isTicked: boolean) => void;
   required?: boolean;

@@ -10,18 +10,18 @@ import { Tick } from './Tick';
 
 interface Answer {
   key: string | number;
-  /** A message key. */
+  /** The key of a message in the catalogue. */
   text: string;
-  /** The Khmer text, where it differs from the catalogue's. */
+  /** The Khmer text, if it differs from the text in the catalogue. */
   text_kh?: string;
 }
 
 interface CheckBoxProps<Option extends Answer> {
   title?: string;
-  /** Names the question to those who can't see it, where its text stands outside. */
+  /** The question for screen readers, if its text stands outside this component. */
   label?: string;
   options: readonly Option[];
-  /** The chosen answer, also a copy of it from a stored record. */
+  /** The chosen answer. It may be a copy from a stored record. */
   initValue?: Pick<Answer, 'key'> | null;
   onSelected: (option: Option) => void;
   required?: boolean;

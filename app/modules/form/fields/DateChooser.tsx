@@ -4,7 +4,7 @@ import { isAndroid } from '@/platform/device';
 import { useLocalDateCode } from '@/shared/i18n/LanguageProvider';
 import type { DateChooserProps } from './DateChooser.types';
 
-/** The system's wheels; on Android they stand in a dialog of their own. */
+/** The system's date wheels. On Android the system shows them in its own dialog. */
 export const DateChooser = (props: DateChooserProps) => (isAndroid ? <Dialog {...props} /> : <Wheels {...props} />);
 
 function Wheels({ onChange, ...rest }: DateChooserProps) {
@@ -12,7 +12,7 @@ function Wheels({ onChange, ...rest }: DateChooserProps) {
   return <DateWheels {...rest} mode="date" display="spinner" locale={code} onValueChange={(_event, date) => onChange(date)} />;
 }
 
-/** Opened anew the dialog would jump back to where it began, so it opens once, whatever is drawn meanwhile. */
+/** Opens the dialog only once, however often this component is drawn: opened again, the dialog would jump back to its first date. */
 function Dialog({ value, minimumDate, maximumDate, onChange, onDismiss }: DateChooserProps) {
   const open = useEffectEvent(() => openDateDialog({ value, minimumDate, maximumDate, onChange, onDismiss: () => onDismiss?.() }));
   useEffect(() => open(), []);

@@ -3,6 +3,6 @@ export interface DateChooserProps {
   minimumDate?: Date;
   maximumDate?: Date;
   onChange: (date: Date) => void;
-  /** The system's dialog was closed without a choice. */
+  /** Called when the system's dialog was closed without a choice. */
   onDismiss?: () => void;
 }

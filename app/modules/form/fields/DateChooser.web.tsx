@@ -13,7 +13,7 @@ import { toKhmerDigits } from '@/shared/utilities/khmerDigits';
 import type { DateChooserProps } from './DateChooser.types';
 import { calendarMonth, moveDay, yearsBetween } from './calendar';
 
-/** A month of days, in the app's language, which a browser's own calendar doesn't speak. */
+/** A calendar month in the app's language. The browser's own calendar only knows the browser's language. */
 export function DateChooser({ value, minimumDate, maximumDate, onChange }: DateChooserProps) {
   const { code } = useLocalDateCode();
   const grid = useRef<View>(null);
@@ -24,7 +24,7 @@ export function DateChooser({ value, minimumDate, maximumDate, onChange }: DateC
   const weeks = calendarMonth(value, code, limits);
   const go = (amount: number, unit: 'day' | 'month' | 'year') => onChange(moveDay(value, amount, unit, limits));
 
-  // The cursor follows the keys from day to day.
+  // The focus follows the arrow keys from day to day.
   useEffect(() => {
     if (hasMoved.current) (grid.current as unknown as HTMLElement).querySelector<HTMLElement>('[tabindex="0"]')?.focus();
     hasMoved.current = false;
@@ -39,7 +39,7 @@ export function DateChooser({ value, minimumDate, maximumDate, onChange }: DateC
   };
 
   return (
-    // A phone on its side has no room for six weeks.
+    // A phone that is held sideways has no room for six weeks, so the month scrolls.
     <ScrollView style={styles.frame} contentContainerStyle={styles.calendar}>
       <View style={styles.month}>
         <IconButton icon="chevron-back" label={`${strings('month')} -1`} size={20} onPress={() => go(-1, 'month')} />
@@ -116,7 +116,7 @@ interface ChoiceProps {
   children: React.ReactNode;
 }
 
-/** The browser's own list, which on a phone opens as wheels. */
+/** The browser's own list, which phones show as wheels. */
 function Choice({ label, value, onChange, children }: ChoiceProps) {
   const { fontFamily } = useTextStyle({}, 'semi');
   return (

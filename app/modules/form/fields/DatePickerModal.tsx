@@ -12,7 +12,7 @@ import { DateChooser } from './DateChooser';
 
 export interface DateRequest {
   title?: string;
-  /** Where the choice begins; now when left out. */
+  /** The date that is selected at first; today when left out. */
   initDate?: Date | null;
   minimumDate?: Date;
   maximumDate?: Date;
@@ -29,7 +29,7 @@ export function DatePickerModal({ ref }: { ref?: Ref<DatePickerHandle> }) {
   const [request, setRequest] = useState<DateRequest>();
   const [date, setDate] = useState(() => new Date());
   const sheet = useRef<PopupModalHandle>(null);
-  // A sheet can still be pressed while it closes: only the first answer counts.
+  // A sheet can still be pressed while it closes, so only the first answer counts.
   const isAnswered = useRef(false);
 
   const close = () => {
@@ -53,7 +53,7 @@ export function DatePickerModal({ ref }: { ref?: Ref<DatePickerHandle> }) {
     isAnswered.current = true;
     const { minimumDate, maximumDate, onSelectedDate } = request!;
     close();
-    // The wheels may begin at a date outside the limits.
+    // The wheels may start at a date outside the limits.
     const isLate = maximumDate && toDateKey(chosen)! > toDateKey(maximumDate)!;
     onSelectedDate(minimumDate && chosen < minimumDate ? minimumDate : isLate ? maximumDate : chosen);
   };
@@ -84,7 +84,7 @@ export function DatePickerModal({ ref }: { ref?: Ref<DatePickerHandle> }) {
 }
 
 const styles = StyleSheet.create({
-  // A long title, or a large one, has a line of its own.
+  // A long title gets a line of its own.
   header: { ...STYLES.rows, flexWrap: 'wrap', borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
   actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', flexShrink: 1, marginLeft: 'auto' },
   button: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 16 },

@@ -17,23 +17,23 @@ export interface FieldFrameProps {
   noteColor?: string;
   labelStyle?: StyleProp<TextStyle>;
   boldLabel?: boolean;
-  /** The last field of a card has no line under it. */
+  /** Whether this is the last field of its card, which has no line under it. */
   isBottom?: boolean;
   addStyles?: StyleProp<ViewStyle>;
 }
 
 interface FrameProps extends FieldFrameProps {
   isFocused?: boolean;
-  /** Names the line under the field, which describes it. */
+  /** The id of the line under the field, which describes the field to screen readers. */
   noteId?: string;
-  /** Makes the field a button. The line under it stays outside, and describes it. */
+  /** Makes the field a button. The line under the field stays outside the button, and describes it to screen readers. */
   button?: PressableScaleProps & { 'aria-describedby'?: string };
-  /** The note answers to what was just typed, and is read out at once. */
+  /** Whether the note is about the text that was just typed. Then screen readers read it out at once. */
   isLive?: boolean;
   right?: ReactNode;
 }
 
-/** What all fields of a card share: the label above the value, and under it what there is to say. */
+/** The parts that all fields of a card share: the label above the value, and a note under it. */
 export function FieldFrame({
   label,
   required,
@@ -74,7 +74,7 @@ export function FieldFrame({
   );
 }
 
-/** Says at a glance which field it is. */
+/** Marks a wrong field, so that people find it at a glance. */
 export const WrongSign = () => <Glyph name="information-circle-outline" size={THEME.FONT_H3} color={THEME.RED} />;
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import type { GlyphName } from '@/shared/domain/menus';
 import type { CharacterSet } from '@/shared/utilities/texts';
 import type { FieldFrameProps } from './FieldFrame';
 
-/** What a field of a form is told, whatever kind it is. */
+/** The properties that all kinds of fields share. */
 export interface ManualInputProps extends FieldFrameProps, Omit<TextInputProps, 'value' | 'editable'> {
   value?: string | number | null;
   /** Shown while there is no value. */
@@ -11,29 +11,29 @@ export interface ManualInputProps extends FieldFrameProps, Omit<TextInputProps, 
   disabled?: boolean;
   /** Adds the mark of a required field without changing the placeholder. */
   requiredNote?: boolean;
-  /** What is wrong, in words that say what to do. A field that is merely empty says so by itself. */
+  /** Explains what is wrong and what to do. An empty field needs no such text. */
   errorText?: string;
-  /** A row that opens a choice when it is pressed, in place of a text field. */
+  /** Makes the field a row that opens a choice when it is pressed, in place of a text field. */
   option?: boolean;
   onOption?: () => void;
-  /** The sign at the end of such a row. */
+  /** The sign at the end of a row that opens a choice. */
   rightIcon?: GlyphName;
-  /** Shown in such a row in place of the value; a press on it calls `onImage`. */
+  /** A picture that a row with a choice shows in place of its value. A press on the picture calls `onImage`. */
   image?: { path?: string | null; downloadUrl?: string | null } | null;
   onImage?: () => void;
-  /** The value is only read. */
+  /** Whether the value can only be read. */
   isReview?: boolean;
-  /** Laid over the label of a row that opens a choice, and over the typed text of the others. */
+  /** The style for the label of a row with a choice, or for the typed text of other fields. */
   font?: StyleProp<TextStyle>;
   /** Leaves out the mark of a required field. */
   noDotCenter?: boolean;
-  /** Stands before the text: a calling code. */
+  /** A text before the value, such as a calling code. */
   prefix?: string;
-  /** Something is looked up for what was typed. */
+  /** Whether the app is looking something up for the typed text. */
   loading?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** The characters that the text field takes. */
+  /** The characters that the text field accepts. */
   stringType?: CharacterSet;
-  /** How it writes what is typed, where the set alone doesn't say. */
+  /** Changes the typed text into the text that the field keeps, where the set of characters isn't enough. */
   spell?: (typed: string) => string;
 }

@@ -11,12 +11,12 @@ interface LabelProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** The name of a field, with the mark of a required one, which screen readers hear from the field itself. */
+/** The name of a field, with the mark of a required field. Screen readers don't read the mark here, since the field itself says that it is required. */
 export const Label = ({ label, required, weight, style }: LabelProps) => (
   <Text weight={weight} style={[styles.label, style]}>
     {label}
     {required && <RequiredMark aria-hidden />}
-    {/* Parts label and value for what reads the field as one text. */}{' '}
+    {/* Separates label and value for programs that read the field as one text. */}{' '}
   </Text>
 );
 
@@ -27,13 +27,13 @@ interface ManualTextProps {
   /** Adds the mark of a required field as well. */
   requiredNote?: boolean;
   error?: boolean;
-  /** A line under the label; `errorText` takes its place. */
+  /** A line under the label. When there is an `errorText`, that text shows instead. */
   note?: string;
   noteColor?: string;
   errorText?: string;
 }
 
-/** The label above a control that is no row: a list of dates, a file. */
+/** The label above a control that isn't a row, such as a list of dates or a file. */
 export const ManualText = ({ label, labelStyle, required, requiredNote, error, note, noteColor = THEME.SUB_TEXT, errorText }: ManualTextProps) => (
   <>
     <Text weight="bold" style={[styles.heading, error && styles.wrong, labelStyle]}>

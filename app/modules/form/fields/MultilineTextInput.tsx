@@ -15,9 +15,9 @@ interface MultilineTextInputProps {
   placeholder?: string;
   onChangeText?: (text: string) => void;
   disabled?: boolean;
-  /** It is the first field of its card. */
+  /** Whether this is the first field of its card. */
   isTop?: boolean;
-  /** Leaves more room above the label. */
+  /** Leaves more space above the label. */
   smallLabel?: boolean;
 }
 

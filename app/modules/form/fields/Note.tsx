@@ -4,7 +4,7 @@ import { THEME } from '@/shared/ui/theme/theme';
 
 interface NoteProps {
   children: string;
-  /** The field that it explains has an error. */
+  /** Whether the field that the note explains has an error. */
   error?: boolean;
 }
 

@@ -15,7 +15,7 @@ type OptionRowProps = FieldFrameProps &
     onPress?: () => void;
   };
 
-/** Shows what was chosen, and opens the choice. */
+/** Shows the chosen option, and opens the list of options. */
 export function OptionRow({
   value,
   placeholder,

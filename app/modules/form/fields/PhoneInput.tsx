@@ -10,12 +10,12 @@ interface PhoneInputProps {
   onCountry: () => void;
   phoneChange: (phone: string) => void;
   required?: boolean;
-  /** The country is missing. */
+  /** Whether the country is missing. */
   countryError?: boolean;
   error?: boolean;
   errorText?: string;
   disabled?: boolean;
-  /** It is the last field of its card. */
+  /** Whether this is the last field of its card. */
   isBottom?: boolean;
 }
 

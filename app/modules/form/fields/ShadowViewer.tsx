@@ -5,10 +5,10 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
 interface CardProps {
-  /** Says what the fields of the card are about. */
+  /** The subject of the card's fields. */
   title?: string;
   style?: StyleProp<ViewStyle>;
-  /** The last card of a page. */
+  /** Whether this is the last card of the page. */
   lastItem?: boolean;
 }
 
@@ -24,13 +24,13 @@ export const ShadowViewer = ({ title, style, lastItem, children }: PropsWithChil
   </View>
 );
 
-/** The same without a shadow, for pages that are only read. */
+/** The same card without a shadow, for pages that can only be read. */
 export const Viewer = ({ style, ...card }: PropsWithChildren<CardProps>) => <ShadowViewer {...card} style={[styles.flat, style]} />;
 
 const styles = StyleSheet.create({
   card: { marginTop: 16 },
   last: { marginBottom: 16 },
-  // The line under the last row falls outside the card.
+  // Moves the line under the last row outside the card, where it doesn't show.
   rows: { marginBottom: -1 },
   flat: { boxShadow: [] },
   title: { fontSize: THEME.FONT_H5, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },

@@ -14,7 +14,7 @@ import { useTypedText } from './useTypedText';
 
 type TextRowProps = Omit<ManualInputProps, 'option' | 'onOption' | 'rightIcon' | 'image' | 'onImage'>;
 
-/** A text field. It takes the plain letters of what is typed; characters outside its set are refused, and the field says so. */
+/** A text field. Accents and other marks become plain letters. The field refuses characters outside its set, and says so. */
 export function TextRow({ isBottom, addStyles, containerStyle, labelStyle, boldLabel, noteColor, ...row }: TextRowProps) {
   const {
     label = '',
@@ -44,7 +44,7 @@ export function TextRow({ isBottom, addStyles, containerStyle, labelStyle, boldL
   const name = inSentence(label);
   const wrongText = errorText || (text.trim() ? '' : `${strings('Pleaseenter')} ${name}`);
   const refusal = [strings('Pleaseenter'), name, strings('usingEnglishlanguageonly')].filter(Boolean).join(' ');
-  // A name that is still being written shows what becomes of it.
+  // While somebody types a name, the note shows how the name will be written.
   const isOpen = stringType === 'name' && typing.value.toUpperCase() !== take(typing.value);
   const message = isRefused ? refusal : isOpen ? take(typing.value) || note : error ? wrongText || note : note;
   const isWrong = isRefused || error;
@@ -103,10 +103,10 @@ export function TextRow({ isBottom, addStyles, containerStyle, labelStyle, boldL
 }
 
 const styles = StyleSheet.create({
-  // Safari enlarges the page around a field of smaller type.
+  // Safari zooms the page when a focused field has smaller letters.
   input: { flex: 1, minWidth: 0, padding: 0, fontSize: THEME.FONT_H6, outlineStyle: 'solid', outlineWidth: 0 },
   lines: { minHeight: 100, textAlignVertical: 'top' },
-  // Capitals are for what is typed.
+  // Only typed text is shown in capitals, not the placeholder.
   placeholder: { textTransform: 'none' },
   prefix: {
     fontSize: THEME.FONT,

@@ -9,13 +9,13 @@ interface TickProps {
   label: ReactNode;
   isTicked: boolean;
   onPress: () => void;
-  /** One of several answers, of which one holds. */
+  /** Whether the box is one of several answers, of which only one can be chosen. */
   isAnswer?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A box with its text; a press anywhere on it counts. */
+/** A box with its text. A press anywhere on it ticks the box. */
 export const Tick = ({ label, isTicked, onPress, isAnswer, disabled, style }: TickProps) => (
   <PressableScale
     accessibilityRole={isAnswer ? 'radio' : 'checkbox'}

@@ -14,12 +14,12 @@ import { useTypedText } from './useTypedText';
 
 interface TitleTextInputProps {
   title: string;
-  /** The value. */
+  /** The text in the field. */
   subTitle?: string | null;
   placeHolder?: string;
   isRequire?: boolean;
   isError?: boolean;
-  /** What is wrong, in words that say what to do. An empty field says so by itself. */
+  /** Explains what is wrong and what to do. An empty field needs no such text. */
   errorText?: string;
   valueFont?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -29,7 +29,7 @@ interface TitleTextInputProps {
 
 const take = (typed: string) => toFieldText(typed, 'document');
 
-/** A boxed field for what counts most: the number of a passport. */
+/** A field in a box, for the most important value: the number of a passport. */
 export function TitleTextInput({
   title,
   subTitle,

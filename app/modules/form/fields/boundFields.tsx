@@ -26,10 +26,7 @@ import { ManualText } from './ManualText';
 import { Note } from './Note';
 import { PhoneInput } from './PhoneInput';
 
-/**
- * Fields that read and change the form in which they stand. Each is drawn again
- * only when its own value or error changes.
- */
+/** Fields that read and change the values of the form around them. Each field is drawn again only when its own value or error changes. */
 
 type FieldsOf<Value> = { [Field in keyof FormValues]-?: Value extends NonNullable<FormValues[Field]> ? Field : never }[keyof FormValues];
 
@@ -42,14 +39,14 @@ function useField<Field extends keyof FormValues>(field: Field) {
   return { value, mark };
 }
 
-/** A text. */
+/** A text field. */
 export function FormText<Field extends FieldsOf<string>>({ field, ...row }: OwnRow<Field>) {
   const { set } = useFormActions();
   const { value, mark } = useField(field);
   return <ManualInput {...row} {...mark} value={value as string} onChangeText={(text) => set(field, text as FormValues[Field])} />;
 }
 
-/** Opens the list of a field under the field's name; the chosen record becomes its value. */
+/** Opens the list from which a field is chosen, with the field's label as title. The chosen record becomes the field's value. */
 export function useSelectData() {
   const { store, set } = useFormActions();
   const pick = usePicker();
@@ -58,7 +55,7 @@ export function useSelectData() {
     pick(fieldList(field, title, store.getState().values, edition), (record) => set(field, record as FormValues[ListField]));
 }
 
-/** A record of one of the server's lists. */
+/** A field for a record from one of the server's lists. */
 export function FormList({ field, ...row }: OwnRow<ListField>) {
   const { language } = useHookLanguage();
   const onSelectData = useSelectData();
@@ -66,7 +63,7 @@ export function FormList({ field, ...row }: OwnRow<ListField>) {
   return <ManualInput option {...row} {...mark} value={recordName(value, language)} onOption={() => onSelectData(field, row.label)} />;
 }
 
-/** The traveller's phone number and the country of its calling code, with an example. */
+/** The traveller's phone number with the country of its calling code. An example shows how to write it. */
 export function FormPhone({ required = true }: { required?: boolean }) {
   const { set } = useFormActions();
   const onSelectData = useSelectData();
@@ -89,7 +86,7 @@ export function FormPhone({ required = true }: { required?: boolean }) {
   );
 }
 
-/** One of a few fixed options. */
+/** A field with a few fixed options. */
 export function FormChoice({ field, ...row }: OwnRow<ChoiceField>) {
   const { set } = useFormActions();
   const { openOptions } = useFieldSheets();
@@ -129,7 +126,7 @@ export function FormTravelMode(row: Omit<OwnRow<never>, 'field'>) {
 
 type DateField = FieldsOf<Date>;
 
-/** A day. */
+/** A field for a day. */
 export function FormDate({
   field,
   minimumDate,
@@ -155,7 +152,7 @@ export function FormDate({
 interface AttachmentHead {
   label: string;
   required?: boolean;
-  /** Stands under the label while the field is in error. */
+  /** A text under the label while the field has an error. */
   errorNote?: string;
 }
 
@@ -164,7 +161,7 @@ interface AttachmentRow<Field> extends AttachmentHead {
   subTitle: string;
 }
 
-/** The label above attached files. A refused form scrolls to it as to every other field. */
+/** The label above attached files. When a step is refused, the page can scroll to this label as to any other field. */
 function Attachments({ errorNote, error, children, ...label }: PropsWithChildren<AttachmentHead & { error: boolean }>) {
   const place = useRef<View>(null);
   useErrorPlace(place, error);
@@ -177,13 +174,13 @@ function Attachments({ errorNote, error, children, ...label }: PropsWithChildren
 }
 
 interface FormFileProps extends AttachmentRow<SingleFile> {
-  /** The box has the shape of a portrait. */
+  /** Makes the box as high and narrow as a portrait. */
   portrait?: boolean;
-  /** Another file can take its place, but it can't be left out. */
+  /** Whether the file can be replaced but not removed. */
   isKept?: boolean;
 }
 
-/** One attached picture or document. */
+/** A field for one attached picture or document. */
 export function FormFile({ field, label, subTitle, portrait, isKept, ...head }: FormFileProps) {
   const { set } = useFormActions();
   const { attachFile } = useFieldSheets();
@@ -210,7 +207,7 @@ export function FormFile({ field, label, subTitle, portrait, isKept, ...head }: 
   );
 }
 
-/** Any number of attached pictures and documents. */
+/** A field for any number of attached pictures and documents. */
 export function FormFiles({ field, label, subTitle, ...head }: AttachmentRow<'refOtherDocumentsFiles'>) {
   const { set } = useFormActions();
   const { attachFile } = useFieldSheets();

@@ -7,14 +7,14 @@ interface Limits {
   maximumDate?: Date;
 }
 
-/** How far a calendar reaches that has no limits. */
+/** The number of years before and after today in a calendar without limits. */
 const YEARS_AROUND = 100;
 
-/** Only days count: a limit's own day is allowed whatever the hour. */
+/** Only the day is compared: the day of a limit is itself allowed, at any hour. */
 const isWithin = (date: Date, { minimumDate, maximumDate }: Limits): boolean =>
   !(minimumDate && dayjs(date).isBefore(minimumDate, 'day')) && !(maximumDate && dayjs(date).isAfter(maximumDate, 'day'));
 
-/** The weeks of the date's month, begun as the language begins them, at the date's time of day. */
+/** The weeks of the date's month. The language decides with which weekday a week begins. Every day keeps the date's time. */
 export function calendarMonth(value: Date, locale: DateLocale, limits: Limits) {
   const month = dayjs(value).locale(locale);
   const first = month.date(1);
@@ -28,7 +28,7 @@ export function calendarMonth(value: Date, locale: DateLocale, limits: Limits) {
   );
 }
 
-/** Another day, kept within the limits. */
+/** Moves the date, but never beyond the limits. */
 export function moveDay(value: Date, amount: number, unit: 'day' | 'month' | 'year', limits: Limits): Date {
   const moved = dayjs(value).add(amount, unit).toDate();
   if (isWithin(moved, limits)) return moved;

@@ -1,7 +1,7 @@
 import { ENUM_MODE_OF_TRAVEL, GENDER_DATA_ARRAY, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, VEHICLE_TYPE, VESSEL_TYPE } from '@/shared/domain/forms/formChoices';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 
-/** The few options of a field, and what of an option is its label's message key. */
+/** The few options of a field. `label` names the property that holds the message key of an option's label. */
 const choices = <Option extends object>(options: readonly Option[], label: keyof Option & string) => ({ options, label });
 
 export const FIELD_CHOICES = {
@@ -14,7 +14,7 @@ export const FIELD_CHOICES = {
 
 export type ChoiceField = keyof typeof FIELD_CHOICES;
 
-/** Records hold the mode of travel as a bare word. */
+/** Records keep the mode of travel as a plain word. */
 export const TRAVEL_MODES = choices(
   Object.values(ENUM_MODE_OF_TRAVEL).map((mode) => ({ mode })),
   'mode',

@@ -1,2 +1,2 @@
-/** A label as part of a sentence; the country keeps its capital. */
+/** A label as part of a sentence: in small letters, except for the name of the country. */
 export const inSentence = (label: string): string => label.toLowerCase().replaceAll('doreduru', 'Doreduru');

@@ -4,10 +4,10 @@ import type { AttachmentFile } from '@/shared/domain/records/files';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 import { useFormActions, useFormState } from '../steps/useStepForm';
 
-/** Fields that take photos only. */
+/** The fields that accept only photos. */
 const PHOTOS: Partial<Record<keyof FormValues, AttachRequest['kind']>> = { photo: 'portrait', passport: 'passport' };
 
-/** Lets the person attach a file to a field of the form, or several to the one that holds a list. */
+/** Lets the person attach a file to a field, or several files where the field holds a list. */
 export function useAttachFile() {
   const attach = useAttach();
   const { store, set, draftKey } = useFormActions();
@@ -24,7 +24,7 @@ export function useAttachFile() {
   );
 }
 
-/** Puts a photo into its field that was being taken when the app ended. */
+/** If the system ended the app while a photo was being taken, puts that photo into its field. */
 function useLostPhoto() {
   const { store, set, draftKey } = useFormActions();
   const isLoading = useFormState((state) => state.isLoading);

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import type { TypedText, Typing } from './useTypedText.types';
 
 /**
- * Hands the form the text that it takes. Phones don't tell when a keyboard has ended a
- * word, and some write it twice when the field changes before: the field shows what was
- * typed until it is left.
+ * Gives the form the text in the shape that it accepts. The field itself shows the text as typed until the person leaves it: phones don't tell when
+ * the keyboard has finished a word, and some type a word twice when the field changes too early.
  */
 export function useTypedText({ text, take, onTaken }: TypedText): Typing {
   const [typed, setTyped] = useState(text);
@@ -12,7 +11,7 @@ export function useTypedText({ text, take, onTaken }: TypedText): Typing {
   return {
     isRefused,
     input: {
-      // The form may have got another text meanwhile.
+      // The form may have received another text in the meantime.
       value: take(typed) === text ? typed : text,
       onChange: ({ nativeEvent }) => {
         const taken = take(nativeEvent.text);

@@ -4,15 +4,15 @@ import type { TextFieldHandle } from '@/shared/ui/texts/TextField';
 
 export interface TypedText {
   field: RefObject<TextFieldHandle | null>;
-  /** The text that the form has. */
+  /** The text in the form. */
   text: string;
-  /** The text that the form gets for a typed one; null when it takes none such. */
+  /** Turns a typed text into the text that the form gets; null when the form refuses the typed text. */
   take: (typed: string) => string | null;
   onTaken?: (text: string) => void;
 }
 
 export interface Typing {
-  /** The last change was not taken. */
+  /** Whether the last change was refused. */
   isRefused: boolean;
   input: Pick<TextInputProps, 'onChange' | 'onBlur'> & { value: string };
 }

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { TypedText, Typing } from './useTypedText.types';
 
-/** Shows at once the text that the form takes, with the cursor where it was. */
+/** Shows the text at once as the form accepts it, and keeps the cursor in its place. */
 export function useTypedText({ field, text, take, onTaken }: TypedText): Typing {
-  /** Text that an input method, for Chinese for instance, is still composing. If we changed it, the person would have to begin again. */
+  /** Text that an input method is still composing, for Chinese for instance. If the app changed that text, the person would have to start again. */
   const [composed, setComposed] = useState<string | null>(null);
   const [isRefused, setRefused] = useState(false);
 
@@ -13,7 +13,7 @@ export function useTypedText({ field, text, take, onTaken }: TypedText): Typing 
     const shown = taken ?? text;
     if (shown !== typed) {
       input.value = shown;
-      // Fields for e-mail addresses don't tell.
+      // Fields for e-mail addresses don't tell where the cursor is.
       if (cursor !== null) {
         const place = taken === null ? cursor - typed.length + text.length : (take(typed.slice(0, cursor)) ?? shown).length;
         input.setSelectionRange(place, place);

@@ -18,29 +18,29 @@ interface ArrowBackHeaderCalenderProps {
   pageName?: string;
   isCentred?: boolean;
   onGoBack?: () => void;
-  /** The sign of the way back. */
+  /** The icon of the back button. */
   arrowIcon?: GlyphName;
   arrowIconColor?: string;
-  /** The page is shown as a card, which is closed and not left. */
+  /** Whether the page is shown as a card, which has a button to close it instead of a back button. */
   isModal?: boolean;
-  /** White signs and texts on this colour. */
+  /** The colour of the header. Icons and texts on it are white. */
   backgroundColor?: string;
-  /** Shows the flag of the language, which opens the choice of another. */
+  /** Shows the flag of the present language. A press on it offers other languages. */
   onLanguage?: () => void;
-  /** The action at the right. */
+  /** The action of the button on the right. */
   onRight?: () => void;
   rightText?: string;
-  /** Stands in place of the text, which then only names it. */
+  /** An icon in place of the text. Then only screen readers use the text. */
   rightIcon?: GlyphName;
   rightColor?: string;
-  /** The page is busy: a spinner stands in place of the action. */
+  /** Whether the page is busy. Then a spinner replaces the action. */
   process?: boolean;
-  /** The action can't be taken now. */
+  /** Whether the action isn't possible now. */
   error?: boolean;
-  /** Without an action: shows `popUpChildren` in its place. */
+  /** Shows `popUpChildren` where the action would be. Only for headers without an action. */
   popup?: boolean;
   popUpChildren?: ReactNode;
-  /** Takes the place of all but the way back. */
+  /** Replaces everything except the back button. */
   children?: ReactNode;
 }
 
@@ -115,6 +115,6 @@ function RightAction({ onRight, rightText, rightIcon, rightColor = THEME.LINK, b
 const styles = StyleSheet.create({
   action: { minHeight: 44, minWidth: 44, paddingHorizontal: 12, ...STYLES.center },
   text: { fontSize: THEME.FONT_H6 },
-  // Keeps the width, so that nothing jumps.
+  // The hidden text keeps its width, so that nothing jumps.
   covered: { opacity: 0 },
 });

@@ -38,26 +38,26 @@ const settersOf = (change: (changes: Partial<StepBarState>) => void) => ({
 
 export const BottomStepBarContext = createContext({ ...RESTING, ...settersOf(() => {}) });
 
-/** The state that a tree of screens shares through the context above. */
+/** The state that several screens share through the context above. */
 export function useBottomStepBarHook() {
   const [state, setState] = useState(RESTING);
   return { ...state, ...settersOf((changes) => setState((former) => ({ ...former, ...changes }))) };
 }
 
-/** Tells the bar whether the step has moved. */
+/** Called with whether the form has moved to another step. */
 type Done = (hasMoved: boolean) => void;
 
 interface BottomStepBarProps extends Omit<StepBarProps, 'onBack' | 'onNext' | 'color'> {
   steps: readonly NamedStep[];
   onBack?: (done: Done) => void;
   onNext?: (done: Done) => void;
-  /** Names the step at the end of the line. */
+  /** Shows the name of the step at the end of the line. */
   showIcon?: boolean;
 }
 
 const done = () => {};
 
-/** A step bar whose line springs to the next step and then names it. */
+/** A step bar whose line moves to the next step with a spring, and then shows the step's name. */
 export function BottomStepBar({ steps, onBack, onNext, showIcon, ...bar }: BottomStepBarProps) {
   const { index, disableBack } = bar;
   const share = ((index + 1) * 100) / steps.length;

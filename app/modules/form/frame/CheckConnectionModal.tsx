@@ -11,19 +11,22 @@ import type { PopupModalHandle } from '@/shared/ui/popups/PopupModal';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** A connection that comes back within this time was never missed. */
+/** An interruption that is shorter than this isn't reported. */
 const PATIENCE = 500;
 
 const stay = () => {};
 
 interface CheckConnectionModalProps {
-  /** Without it one can only wait. */
+  /** Without this function the person can only wait. */
   onGoBack?: () => void;
-  /** A touch beside the notice closes it. */
+  /** Whether a touch outside the notice closes it. */
   cancelable?: boolean;
 }
 
-/** Covers the screen while the device has no connection. What lies beneath stays as it was. Of several forms, only the one in front tells. */
+/**
+ * Covers the screen while the device has no connection. The form below stays as it was. When several forms are open, only the one in front shows this
+ * notice.
+ */
 export function CheckConnectionModal({ onGoBack, cancelable = true }: CheckConnectionModalProps) {
   const notice = useRef<PopupModalHandle>(null);
   const picture = usePictureAtHand(IMAGES.NO_CONNECTION);

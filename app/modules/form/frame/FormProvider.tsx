@@ -3,9 +3,9 @@ import type { VisaOptionObj } from '@/shared/domain/records/movement';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 
-/** What the sections of a form need to know of the form that they stand in. */
+/** What the sections of a form know about the form around them. */
 export interface FormContext {
-  /** The form's state; in a member's form the member's profile. */
+  /** The form's values. In a member's form, the member's profile. */
   profile?: FormValues | null;
   visaKey?: string;
   headerKey?: string;
@@ -13,14 +13,14 @@ export interface FormContext {
   visaOption?: VisaOptionObj | null;
   /** The visa for which the form was opened. */
   visa_code?: string;
-  /** The application that is paid for. */
+  /** The application that is being paid for. */
   visaDetail?: VisaMovement | null;
-  /** The form has members, or is to have some. */
+  /** Whether the form has members, or will have some. */
   isGroup: boolean;
-  /** The visa choice is not part of the form. */
+  /** Whether the form leaves out the choice of a visa. */
   disable_visa: boolean;
   is_visa_form: boolean;
-  /** The form of one member of a group. */
+  /** Whether this is the form of one member of a group. */
   is_member_form: boolean;
   isForeignerForm: boolean;
   exist_visa_option: boolean;
@@ -43,7 +43,7 @@ const Context = createContext(OUTSIDE);
 
 export const useForm = (): FormContext => useContext(Context);
 
-/** What the facts mean for the sections: a citizen is asked for no visa, and members make a group. */
+/** Derives what the sections need: a citizen isn't asked for a visa, and a form with members is a group's form. */
 export const toFormContext = (facts: FormFacts): FormContext => {
   const { profile, disable_visa, isGroup } = facts;
   return {
@@ -55,7 +55,7 @@ export const toFormContext = (facts: FormFacts): FormContext => {
   };
 };
 
-/** The traveller's fields on which sections depend; typing in other fields doesn't draw them again. */
+/** The fields of the traveller on which sections depend. A change of any other field doesn't draw the sections again. */
 const TRAVELLER = [
   'members',
   'photo',

@@ -7,18 +7,18 @@ import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { ErrorPlaces } from '../fields/errorPlaces';
 import { KeyboardScrollView } from './keyboard';
 
-/** The room between the focused field and the keyboard: the form's buttons stand there. */
+/** The space between the focused field and the keyboard, where the form's buttons stand. */
 const ABOVE_KEYBOARD = 180;
 
 const ABOVE_ERROR = 56;
 
 interface ScrollFormProps {
   refusals?: number;
-  /** For a page that scrolls by itself. */
+  /** The ref of a page that also scrolls by itself. */
   scrollRef?: RefObject<ScrollView | null>;
 }
 
-/** The fields of a page. Each time `refusals` grows, the page scrolls to the first field with an error, where the keyboard goes on. */
+/** The fields of a page. Each time `refusals` grows, the page scrolls to the first field with an error and moves the keyboard focus there. */
 export function ScrollForm({ refusals = 0, scrollRef, children }: PropsWithChildren<ScrollFormProps>) {
   const own = useRef<ScrollView>(null);
   const scroll = scrollRef ?? own;
@@ -57,6 +57,6 @@ export function ScrollForm({ refusals = 0, scrollRef, children }: PropsWithChild
 }
 
 const styles = StyleSheet.create({
-  // Lines stay readable in a wide window.
+  // Keeps lines short enough to read in a wide window.
   content: { width: '100%', maxWidth: 760, alignSelf: 'center', paddingBottom: 80 },
 });

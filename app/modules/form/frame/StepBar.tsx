@@ -11,26 +11,26 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { toKhmerDigits } from '@/shared/utilities/khmerDigits';
 
-/** The height of a bar over the page's foot that leaves room for a button. */
+/** The height of a bar that lies over the foot of the page and has room for a button. */
 export const STEP_BAR_HEIGHT = 130;
 
 export interface StepBarProps {
-  /** The place of the step, from 0. */
+  /** The number of the step, counted from 0. */
   index: number;
   onBack?: () => void;
   onNext?: () => void;
   disableBack?: boolean;
-  /** The form is busy, or can't go on. */
+  /** Whether the form is busy or can't continue. */
   disableNext?: boolean;
   color?: string;
-  /** Stands in the page's flow, and not over its foot. */
+  /** Puts the bar below the page's content instead of over its foot. */
   isNotAbsolute?: boolean;
-  /** Over the foot it is `STEP_BAR_HEIGHT` high. */
+  /** Makes a bar over the page's foot `STEP_BAR_HEIGHT` high. */
   allowSave?: boolean;
   styles?: StyleProp<ViewStyle>;
 }
 
-/** The ways to the steps beside, around what shows how far the form has come. */
+/** The buttons to the previous and the next step. The children between them show how far the form has come. */
 export function StepBarFrame({
   index,
   count,
@@ -95,12 +95,12 @@ function Progress({ count, inKhmer, ...bar }: StepBarProps & { count: number; in
   );
 }
 
-/** Shows how far the form has come, and leads to the steps beside. The first step has no way back. */
+/** Shows how far the form has come, with buttons to the steps before and after. The first step has no back button. */
 export const StepBar = ({ steps, ...bar }: StepBarProps & { steps: readonly unknown[] }) => (
   <Progress {...bar} count={steps.length || 1} disableBack={bar.disableBack || bar.index === 0} />
 );
 
-/** The same for a number of steps. In the global edition the form decides what a way back from the first step is. */
+/** The same bar for a number of steps. In the global edition the form decides what the back button of the first step does. */
 export function NextStepBar({ length, ...bar }: StepBarProps & { length?: number }) {
   const { language } = useHookLanguage();
   const isGlobal = getEdition() === 'global';

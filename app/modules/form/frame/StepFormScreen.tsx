@@ -29,19 +29,19 @@ interface StepFormScreenProps<Values extends object> {
   form: StepForm<Values>;
   steps: readonly Step<Values>[];
   title?: string;
-  /** What the form is for: the browser's tab and screen readers say it, as most forms have the app's name for their title. */
+  /** The purpose of the form, for the browser's tab and for screen readers: most forms only have the app's name as their title. */
   purpose?: TextKey;
   /** The colour of the step bar. */
   color?: string;
-  /** What the sections need to know of the form, besides its values. */
+  /** What the sections need to know about the form besides its values. */
   facts?: FormFacts;
-  /** Offers another language at the head of the form. */
+  /** Shows a button at the head of the form with which people change the language. */
   hasLanguages?: boolean;
-  /** Attaches a file to a field in a way of the form's own. */
+  /** Replaces the usual way to attach a file to a field. */
   onAttachFile?: (field: keyof FormValues) => void;
 }
 
-/** A form of several steps: its header, its pages, how far it has come, and the one button that leads on. */
+/** A form of several steps: its header, its pages, a bar that shows how far the form has come, and one button that continues. */
 export function StepFormScreen<Values extends object>({
   form,
   steps,
@@ -55,7 +55,7 @@ export function StepFormScreen<Values extends object>({
   // Draws the screen again when the language changes.
   useHookLanguage();
   const languages = useRef<PopupModalHandle>(null);
-  // A counter keeps no draft to come back to.
+  // A counter keeps no draft, so nobody could continue the form later.
   const keepsNothing = useAuthStore(isCounterDevice);
   return (
     <StepFormContext value={form as unknown as StepForm}>
@@ -77,7 +77,7 @@ export function StepFormScreen<Values extends object>({
   );
 }
 
-/** The form's values as they were when something of the traveller last changed. */
+/** The form's values, which only change here when a field of the traveller changes. */
 function followTraveller() {
   let last: FormValues | undefined;
   return ({ values }: StepFormState) => {
@@ -96,7 +96,7 @@ function Facts({ facts, children }: PropsWithChildren<{ facts?: FormFacts }>) {
   );
 }
 
-/** What leads on from the present step: in a word at the head of the form, in full at its foot. */
+/** The label of the button that continues from the present step: short at the head of the form, in full at its foot. */
 function useLabels(): { short: string; full: string } {
   const { label } = useFormActions();
   const step = useFormState((state) => state.step);
@@ -134,12 +134,12 @@ function FormFoot({ color }: { color?: string }) {
   const { back, asksToLeave } = useFormActions();
   const { goOn, isOpen } = useGoOn();
   const navigation = useNavigation();
-  // A swipe would leave without the question.
+  // A swipe would leave the form without asking.
   useEffect(() => navigation.setOptions({ gestureEnabled: !asksToLeave }), [navigation, asksToLeave]);
   const isSaving = useFormState((state) => state.isSaving);
   const index = useFormState(({ step, shown }) => shown.indexOf(step));
   usePageBack(index > 0 || Boolean(asksToLeave), back);
-  // On the first step the device's own way back leaves the form; the bar does so where every leaving is asked about.
+  // On the first step the device's own back button leaves the form. The bar has a back button there only if the form always asks before it closes.
   const hasBack = index > 0 || asksToLeave === 'always';
   const length = useFormState(({ shown }) => shown.length);
   const { full } = useLabels();
@@ -154,7 +154,7 @@ function FormFoot({ color }: { color?: string }) {
   );
 }
 
-/** A picture that is still being made to fit would count as missing. */
+/** The form waits while a picture is still being made smaller: the picture would count as missing. */
 function Loading() {
   const isPreparing = usePreparing((count) => count > 0);
   const isLoading = useFormState((state) => state.isLoading);

@@ -12,20 +12,20 @@ import { ScrollForm } from './ScrollForm';
 
 const TURN = 250;
 
-/** Whether a page is the present one or stands beside it. */
+/** Whether a page is the present page or one of its neighbours. */
 const indexIsActive = (currentIndex: number, index: number): boolean => Math.abs(index - currentIndex) <= 1;
 
-/** The steps side by side. Only the form turns the pages, and only the present one and its neighbours are built. */
+/** The steps side by side. Only the form turns the pages. Only the present page and its neighbours are built. */
 export function StepPager<Values extends object>({ steps }: { steps: readonly Step<Values>[] }) {
   const shown = useFormState((state) => state.shown);
   const present = useFormState((state) => shown.indexOf(state.step));
-  // The next neighbour is built once the page is there, or has turned.
+  // The next page is built after the present one has appeared.
   const [built, setBuilt] = useState(-1);
   useEffect(() => startTransition(() => setBuilt(present)), [present]);
   const window = useWindowDimensions();
   const [width, setWidth] = useState(window.width);
   return (
-    // Under another screen the form has no width; its pages stay where they are.
+    // While another screen covers the form, its width is 0. The pages then keep their last width.
     <View style={styles.pager} onLayout={({ nativeEvent: { layout } }) => setWidth((former) => layout.width || former)}>
       {steps.map(({ id, page }) => {
         const index = shown.indexOf(id);
@@ -36,28 +36,29 @@ export function StepPager<Values extends object>({ steps }: { steps: readonly St
   );
 }
 
-/** A page in its place beside the present one. */
+/** A page at its place, counted from the present page. */
 function LazyLoadView({ page: Page, place, width }: { page: ComponentType; place: number; width: number }) {
   const { language } = useHookLanguage();
-  // A turn moves the page and draws nothing of it again; another language does.
+  // Turning the pages doesn't draw their content again, but another language does.
   // oxlint-disable-next-line react-hooks/exhaustive-deps
   const content = useMemo(() => <Page />, [Page, language]);
   const isPresent = place === 0;
   const isStill = useReducedMotion();
   const refusals = useFormState((state) => (isPresent ? state.refusals : 0));
-  // What was typed before the stored record is there would count as a change of it.
+  // Answers that are typed before the stored record has arrived would count as changes to it, so the page is closed until then.
   const isClosed = useFormState(({ isLoading, isSaving, step, shown }) => isLoading || (isSaving && step === shown.at(-1)));
   const [foot, setFoot] = useState<{ Foot: ComponentType }>();
   const view = useRef<View>(null);
   const isReached = useRef(false);
   useEffect(() => {
-    // The button that led here is busy for a moment, and loses the focus. Later the page keeps the focus where it is.
+    // The button that led here is disabled for a moment and so loses the focus: the new page takes it. After that the focus stays where the person
+    // puts it.
     if (isPresent && !isClosed && !isReached.current) focusPage(view.current);
     isReached.current = isPresent && (isReached.current || !isClosed);
   }, [isPresent, isClosed]);
   const [pageHeight, setPageHeight] = useState(0);
   const [footHeight, setFootHeight] = useState(0);
-  // With large texts the foot would leave nothing of the page in sight: it scrolls too.
+  // With large texts the foot would cover most of the page. Then the foot scrolls with the page.
   const isFootApart = footHeight <= pageHeight / 2;
   return (
     <MovingView

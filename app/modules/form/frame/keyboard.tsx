@@ -5,7 +5,7 @@ import { panWithKeyboard, useKeyboardHeight } from '@/platform/keyboard';
 
 export { KeyboardProvider, KeyboardScrollView } from '@/platform/keyboard';
 
-/** Lifts what stands above it over the keyboard. `isFixed` says that the page around it doesn't scroll. */
+/** An empty space as high as the keyboard, which lifts the parts above it. `isFixed` says that the page around it doesn't scroll. */
 export function KeyboardSpace(_place: { isFixed?: boolean }) {
   const height = useKeyboardHeight();
   const { bottom } = useSafeAreaInsets();
@@ -13,5 +13,5 @@ export function KeyboardSpace(_place: { isFixed?: boolean }) {
   return <Animated.View style={style} />;
 }
 
-/** For a page that doesn't scroll to its focused field: while it is in front, Android's keyboard moves it up. */
+/** For a page that doesn't scroll to its focused field: while the page is in front, Android's keyboard moves the whole page up. */
 export const useAndroidKeyboardAdjust = (): void => useFocusEffect(panWithKeyboard);

@@ -1,18 +1,17 @@
 import { Fragment, useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-// The browser scrolls to the focused field by itself. The animation library,
-// which the phones' form needs, stays out of the page.
+// The browser itself scrolls to the focused field, so the web app doesn't load the animation library that the phones' form needs.
 export const KeyboardProvider = Fragment;
 export const KeyboardScrollView = ScrollView;
 
-/** What the keyboard leaves of the page, and what it covers. */
+/** The height that the keyboard leaves free, and the height that it covers. */
 const readRoom = () => {
   const { height = window.innerHeight, scale = 1 } = window.visualViewport ?? {};
   return { left: height, covered: scale === 1 ? Math.max(0, window.innerHeight - height) : 0 };
 };
 
-/** A phone's keyboard covers the foot of the page without making it smaller. */
+/** The keyboard of a phone covers the foot of the page without making the page smaller. */
 export function KeyboardSpace({ isFixed = false }: { isFixed?: boolean }) {
   const [{ left, covered }, setRoom] = useState(readRoom);
   useEffect(() => {
@@ -20,7 +19,7 @@ export function KeyboardSpace({ isFixed = false }: { isFixed?: boolean }) {
     window.visualViewport?.addEventListener('resize', follow);
     return () => window.visualViewport?.removeEventListener('resize', follow);
   }, []);
-  // The page has become lower since the browser scrolled to the field: it has to scroll again.
+  // The page has become lower since the browser scrolled to the field, so it has to scroll again.
   useEffect(() => {
     const field = document.activeElement;
     if (isFixed) window.scrollTo(0, 0);
@@ -29,5 +28,5 @@ export function KeyboardSpace({ isFixed = false }: { isFixed?: boolean }) {
   return <View style={{ height: covered }} />;
 }
 
-/** The browser moves the page by itself. */
+/** Does nothing here, since the browser itself moves the page. */
 export const useAndroidKeyboardAdjust = (): void => {};

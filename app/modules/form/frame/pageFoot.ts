@@ -2,7 +2,7 @@ import { type ComponentType, createContext, useContext, useLayoutEffect } from '
 
 export const PageFoot = createContext<(foot: { Foot: ComponentType } | undefined) => void>(() => {});
 
-/** Keeps a part of a page in sight below it, while the rest scrolls. It stands at the end of the page when it is too high for that. */
+/** Keeps a part of a page in sight at its foot while the rest scrolls. A part that is too high for that stands at the end of the page. */
 export function usePageFoot(Foot: ComponentType): void {
   const setFoot = useContext(PageFoot);
   useLayoutEffect(() => {

@@ -3,12 +3,12 @@ import { useScreensCovered } from '@/shared/ui/overlay/openOverlays';
 import { useSeen } from '@/shared/ui/overlay/useSeen';
 import { useFormActions, useFormState } from '../steps/useStepForm';
 
-/** Long enough to turn the page and to see that it has turned. */
+/** Long enough for the page to turn and for people to notice. */
 const LOOK = 600;
 
 /**
- * The way on from the present page. It works only after the page has been visible for a moment:
- * the second tap of a double tap was meant for the page before, or for what covered this one.
+ * The function that continues from the present page. It works only after the page has been visible for a moment, since the second tap of a double tap
+ * was meant for the previous page, or for something that covered this page.
  */
 export function useGoOn(): { goOn: () => void; isOpen: boolean } {
   const { next, store } = useFormActions();
@@ -17,7 +17,7 @@ export function useGoOn(): { goOn: () => void; isOpen: boolean } {
   const page = useFormState(({ step, isLoading }) => (isLoading ? undefined : step));
   const seen = useSeen(page, isInSight, LOOK);
   return {
-    // Two presses may arrive before anything is drawn again.
+    // Two presses may arrive before the screen is drawn again.
     goOn: () => void (seen === store.getState().step && next()),
     isOpen: seen !== undefined && seen === page,
   };

@@ -17,7 +17,7 @@ import { countrySections } from './countrySections';
 import { useClosing } from './useClosing';
 import { useKeyboardFocus } from './useKeyboardFocus';
 
-/** A country, or the title above those that follow. */
+/** A country, or the title above the countries that follow. */
 type Row = PhoneCountry | string;
 
 /** Route "COUNTRY": asks for the country of a calling code. */

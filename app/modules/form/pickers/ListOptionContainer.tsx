@@ -12,7 +12,7 @@ import { toPickedRecord } from './pickedRecord';
 import { RecordRow } from './RecordRow';
 import { useClosing } from './useClosing';
 
-/** A country is told apart by its three letters. */
+/** Shows the three letters of a country, since names of countries can be alike. */
 const titleOf = (listType: ListDataType, record: ReferenceOption, language: LanguageCode) => {
   const title = getOptionTitle(listType, record, language);
   return listType === 'GEO_COUNTRIES' && title && record.alpha_3_code ? `${title} (${record.alpha_3_code})` : title;
@@ -21,7 +21,7 @@ const titleOf = (listType: ListDataType, record: ReferenceOption, language: Lang
 /** Route "DATA_SELECTOR": asks for one record of a list. */
 export const ListOptionContainer = () => <OptionPicker answerOf={toPickedRecord} />;
 
-/** Route "DATA_SELECTOR_LOCAL": the same for the lists that the device has, and the answer is the record as it has it. */
+/** Route "DATA_SELECTOR_LOCAL": asks for one record of a list on the device. The answer is the whole record as the device keeps it. */
 export const DataSelectorLocalFetchContainer = () => <OptionPicker useList={useLocalOptions} answerOf={(_listType, record) => record} />;
 
 function OptionPicker({ useList, answerOf }: Pick<ListPickerProps, 'useList'> & { answerOf: typeof toPickedRecord }) {

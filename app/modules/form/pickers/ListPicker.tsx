@@ -14,26 +14,26 @@ import { useKeyboardFocus } from './useKeyboardFocus';
 
 export interface ListPickerProps {
   request: RecordListRequest;
-  /** Where the records come from. */
+  /** The hook that reads the records. */
   useList?: (request: RecordListRequest, searchText: string) => ReturnType<typeof useRecordList>;
   title?: string;
-  /** Records before those of the list; a search doesn't touch them. */
+  /** Records that stand before those of the list. They show during every search. */
   first?: readonly ReferenceOption[];
   renderRow: (record: ReferenceOption) => ReactNode;
-  /** Without an answer. */
+  /** Closes the picker without an answer. */
   close: () => void;
-  /** The action at the right of the header. */
+  /** The action of the button on the right of the header. */
   onDone?: () => void;
   doneColor?: string;
 }
 
 const NONE: readonly ReferenceOption[] = [];
 
-/** A list of records with a search that narrows it as one types. */
+/** A list of records with a search field that narrows the list while the person types. */
 export function ListPicker({ request, useList = useRecordList, title = '', first = NONE, renderRow, close, onDone, doneColor }: ListPickerProps) {
   const hasKeyboard = useKeyboardFocus(close);
   const [searchText, setSearchText] = useState('');
-  // The list may follow a little later than the letters.
+  // Typing stays quick, as the list may follow a little later.
   const { rows, list, isLoading, isLoadingMore } = useList(request, useDeferredValue(searchText));
   const renderItem: ListRenderItem<ReferenceOption> = ({ item }) => <>{renderRow(item)}</>;
   return (

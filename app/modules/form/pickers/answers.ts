@@ -1,6 +1,6 @@
 import type { GoodDeclaration } from '@/shared/domain/records/arrival';
 
-/** What pickers tell when something is chosen, to everybody who listens, before they close. */
+/** The events that pickers send to their listeners when something was chosen, before they close. */
 export interface Answers {
   'event.selectedItem': { field?: string; item: object };
   'event.selectedDeclaration': { item: GoodDeclaration };
@@ -11,7 +11,7 @@ type Listener = (answer: never) => void;
 const listeners = new Map<keyof Answers, Set<Listener>>();
 
 export function tellAnswer<Name extends keyof Answers>(name: Name, answer: Answers[Name]): void {
-  // A listener may open the next picker, whose answer this isn't.
+  // A listener may open the next picker and listen again. That listener must not get this answer.
   const present = [...(listeners.get(name) ?? [])];
   for (const listener of present) listener(answer as never);
 }

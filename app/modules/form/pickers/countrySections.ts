@@ -1,7 +1,7 @@
 import { COUNTRY_LISTING, DOREDURU_PHONE, type PhoneCountry } from '@/shared/domain/travellers/phoneCountries';
 
 export interface CountrySection {
-  /** A letter, or "#" for the names that begin with none of a to z. */
+  /** A letter, or "#" for names that don't begin with a letter from A to Z. */
   title: string;
   countries: PhoneCountry[];
 }
@@ -11,7 +11,7 @@ const letterOf = ({ name }: PhoneCountry) => /^[a-z]/i.exec(name)?.[0].toUpperCa
 /** "#" stands after Z. */
 const rank = (title: string) => (title === '#' ? '~' : title);
 
-/** The calling codes by the first letter of their country. Doreduru stands above them. */
+/** The countries with their calling codes, grouped by first letter. Doreduru stands above the groups. */
 export function countrySections(): CountrySection[] {
   const sections = new Map<string, PhoneCountry[]>();
   for (const country of COUNTRY_LISTING) {

@@ -9,7 +9,7 @@ import { readPage } from '@/storage/readPage';
 import { usePagePerFling } from '@/storage/usePagePerFling';
 import type { RecordListRequest } from './useRecordList';
 
-/** Lists that are read from the device alone, page by page. */
+/** Lists that are read only from the device, page by page. */
 
 const TABLES = { OCCUPATION: OccupationDAO, TRAVEL_PURPOSE: TravelPurposeDAO } as unknown as Partial<Record<ListDataType, TableAccess<OccupationRow>>>;
 
@@ -21,7 +21,7 @@ interface LocalOptions {
 
 const SEARCHED = [...LANGUAGES.map(({ code }) => `name_${code}` as const), 'keywords'] as const;
 
-/** The active rows that have every word of the text in one of their names, or in their search terms. */
+/** The active rows in which every word of the search occurs, in one of the names or in the search terms. */
 function mapOptionsCondition({ orderByField, search_text = '' }: LocalOptions): Query<OccupationRow> {
   const words = search_text.split(/\s+/).filter(Boolean);
   return {
@@ -30,7 +30,7 @@ function mapOptionsCondition({ orderByField, search_text = '' }: LocalOptions): 
   };
 }
 
-/** A page of such a list; empty for lists that the device doesn't have. */
+/** A page of a list on the device; empty for lists that the device doesn't have. */
 export async function fetchListOptions({ pageNo, ...options }: LocalOptions & { pageNo?: number | null }) {
   const table = TABLES[options.listType!];
   const page = await readPage(table ?? OccupationDAO, mapOptionsCondition(options), table && pageNo);
@@ -44,11 +44,11 @@ const useFetchListOptions = (options: LocalOptions) =>
     initialPageParam: 1 as number | null,
     getNextPageParam: ({ pageNo }) => pageNo,
     placeholderData: keepPreviousData,
-    // No server is asked.
+    // Works without a connection, since no server is asked.
     networkMode: 'always',
   });
 
-/** The same for a picker, as `useRecordList` gives it. */
+/** The lists on the device for a picker, in the same shape as `useRecordList` returns them. */
 export function useLocalOptions({ listType, orderByField }: RecordListRequest, search_text: string) {
   const { data, isPending, isError, hasNextPage, isFetchingNextPage, fetchNextPage, refetch } = useFetchListOptions({ listType, orderByField, search_text });
   const scrolling = usePagePerFling(() => {

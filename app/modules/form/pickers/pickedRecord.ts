@@ -12,7 +12,7 @@ import type { AirlineObj, CityObj, CountryObj, GeoObj, NamedOptionObj, PassportT
 import type { ListDataType, ReferenceOption } from '@/shared/domain/forms/referenceLists';
 import type { LanguageCode } from '@/shared/i18n/languages';
 
-/** What a form gets of a record that was chosen from a list. */
+/** The shape in which a form gets a chosen record, for each list. */
 export interface PickedRecords {
   HOMES: ReferenceOption;
   CARRIER_CODES: AirlineObj;
@@ -33,7 +33,7 @@ export interface PickedRecords {
 
 type Shape = (record: ReferenceOption, language: LanguageCode) => object | null;
 
-/** Lists without an entry keep their records' short form. */
+/** The functions that make these shapes. A list without a function here uses the short form of its records. */
 const SHAPES: Partial<Record<ListDataType, Shape>> = {
   CARRIER_CODES: toCarrierCode,
   GEO_COUNTRIES: toCountryObj,
@@ -43,7 +43,7 @@ const SHAPES: Partial<Record<ListDataType, Shape>> = {
   GEO_VILLAGE: toGeoObj,
   GEO_CITY: toCityObj,
   TRAVEL_PURPOSE: toTravelPurposeAndOccupation,
-  // The names in all languages, for whoever reads the record in another one.
+  // Keeps the names in all languages, for people who read the record in another language.
   OCCUPATION: (record, language) => ({ ...toSmallObj(record, language), ...toTravelPurposeAndOccupation(record) }),
   PORT_OF_ENTRY: toPortOfEntry,
   PASSPORT_TYPE: toPassportType,

@@ -15,7 +15,7 @@ const countries = [
   { key: 'phone', name: 'Belgium', callingCode: '32' },
 ];
 
-/** As the local server publishes them. */
+/** The occupations as the local server publishes them. */
 const OCCUPATIONS = occupations as { key: string }[];
 
 test.each([

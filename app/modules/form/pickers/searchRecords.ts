@@ -1,7 +1,7 @@
 import { LANGUAGES } from '@/shared/i18n/languages';
 import { toPlainLetters } from '@/shared/utilities/latinLetters';
 
-/** The fields in which the pickers look for a text. A point leads into a record within the record. */
+/** The fields in which the pickers search. A point in a name leads into a record within the record. */
 const SEARCHED = [
   ...LANGUAGES.flatMap(({ code }) => [`name_${code}`, `${code}_name`, `${code}_short_name`, `${code}_nationality`]),
   'displayName',
@@ -16,7 +16,10 @@ const SEARCHED = [
   'callingCode',
 ];
 
-/** People leave out accents, blanks and signs, or write them differently. Vowels of Khmer and Thai are marks of their letters, and stay. */
+/**
+ * People leave out accents, spaces and other signs, or write them differently. In Khmer and Thai, however, vowels are marks on letters, so marks stay
+ * there.
+ */
 const lettersOf = (text: string) =>
   toPlainLetters(text)
     .toUpperCase()
@@ -25,7 +28,7 @@ const lettersOf = (text: string) =>
 const textAt = (record: object, path: string) =>
   path.split('.').reduce<unknown>((value, name) => (value as Record<string, unknown> | null | undefined)?.[name], record);
 
-/** The records in which every word of the text occurs, in whatever language it is written. */
+/** The records in which every word of the text occurs, in any language. */
 export function searchRecords<Row extends object>(records: readonly Row[], text: string): readonly Row[] {
   const words = text.split(/\s+/).map(lettersOf).filter(Boolean);
   if (words.length === 0) return records;

@@ -3,10 +3,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
 import { type Answers, onAnswer } from './answers';
 
-/**
- * Opens a picker and hears its one answer. Only the screen that opened it does:
- * once that is in front again, it no longer listens.
- */
+/** Opens a picker and waits for its answer. Only the screen that opened the picker gets the answer, and it stops waiting when it is in front again. */
 export function useAnswer<Name extends keyof Answers>(name: Name) {
   const navigation = useNavigation<Navigation>();
   const stop = useRef(() => {});

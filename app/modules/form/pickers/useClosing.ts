@@ -2,10 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import type { Navigation } from '@/shared/routes';
 
-/**
- * Closes a picker, after the answer where there is one. Only the first press
- * counts: with another step back the form below would be left too.
- */
+/** Closes a picker, after its answer if there is one. Only the first press counts: a second step back would also close the form below. */
 export function useClosing() {
   const navigation = useNavigation<Navigation>();
   const isClosed = useRef(false);

@@ -13,7 +13,7 @@ interface LocalRow extends ReferenceOption {
   geo_id?: string | number | null;
 }
 
-/** Lists that the device has, as a whole. */
+/** The lists that the device has completely. */
 const LOCAL_TABLES = {
   GEO_COUNTRIES: CountriesDAO,
   OCCUPATION: OccupationDAO,
@@ -28,25 +28,24 @@ export interface RecordListRequest {
   params?: unknown;
 }
 
-/** The server searches lists that are too long to be read as a whole. In all others, any language finds a record here. */
+/** The server searches these lists, which are too long to be loaded whole. All other lists are searched on the device, in every language. */
 const LONG_LISTS: readonly ListDataType[] = ['CARRIER_CODES', 'GEO_CITY', 'GEO_COUNTRIES'];
 
-/** Undefined until the tables have answered, empty while they don't hold the list. */
+/** The rows of a list on the device; undefined until the table was read, empty when the table doesn't have the list. */
 function useLocalList({ listType, selectedKey, orderByField }: RecordListRequest): ReferenceOption[] | undefined {
-  // What narrows a list is the server's rule.
+  // Only the server can narrow a list to another record, such as the districts of a province.
   const table = selectedKey ? undefined : LOCAL_TABLES[listType];
   const query = { where: [['status_key', '=', STATUS_OBJ_V2.ACTIVE.key]], orderBy: orderByField as keyof LocalRow | undefined } as const;
   const rows = useRows(table ?? (CountriesDAO as unknown as TableAccess<LocalRow>), table ? query : null);
   return useMemo(() => rows?.map((row) => ({ ...row, id: row.geo_id ?? row.key })), [rows]);
 }
 
-/** Fewer records have no end to scroll to: the next page then comes by itself. */
+/** A list with fewer records can't be scrolled to its end, so it loads the next page by itself. */
 const SCREENFUL = 12;
 
 /**
- * The records of a list that match a text. What the device has is there at once;
- * other lists come from the server in pages, and while it searches, the records
- * that are here already are searched.
+ * The records of a list that match a text. Lists on the device show at once. Other lists come from the server page by page; until its answer arrives,
+ * the search covers the records that are already here.
  */
 export function useRecordList(request: RecordListRequest, searchText: string) {
   const local = useLocalList(request);
@@ -57,7 +56,7 @@ export function useRecordList(request: RecordListRequest, searchText: string) {
   );
   const remote = useMemo(() => data?.pages.flatMap(({ results }) => results) ?? [], [data]);
 
-  // The server finds airlines by more than the names that it sends.
+  // The server finds airlines by words that its records don't contain, so its result isn't searched again here.
   const isFound = isRemote && request.listType === 'CARRIER_CODES' && !isPlaceholderData;
   const rows = useMemo(() => searchRecords(isRemote ? remote : (local ?? []), isFound ? '' : searchText), [isRemote, remote, local, isFound, searchText]);
 

@@ -8,21 +8,21 @@ import { SaveRefusal } from '@/shared/domain/forms/saveRefusal';
 import { holdsUnsent, openUnsent, dropDraft, keepDraft, readDraft } from '@/app/modules/saved_forms';
 import type { StepForm, StepFormOptions, StepFormState, StepRules } from './stepForm.types';
 
-/** Asks for what is missing; when nothing is, says what each wrong value lacks. */
+/** If fields are empty, asks for them. Otherwise lists what is wrong with the others. */
 function whatIsWrong(errors: object): string {
   const reasons = new Set(Object.values(errors));
   return reasons.has(REQUIRED) ? strings('Pleasefillallrequiredfields') : [...reasons].join('\n');
 }
 
-/** What a step still lacks. */
+/** The errors that keep a step from being left. */
 export function findErrors<Values extends object>(rules: StepRules<Values> | undefined, values: Values): FormErrors<Values> {
   const missing = (rules?.required?.(values) ?? []).filter((field) => isMissing(values[field]));
   return { ...rules?.check?.(values), ...(Object.fromEntries(missing.map((field) => [field, REQUIRED])) as FormErrors<Values>) };
 }
 
 /**
- * The state of a form of several steps, and the rules by which it moves. `update`
- * replaces the options; steps, first values and draft stay those of the beginning.
+ * The state of a form of several steps, and the rules for moving between them. `update` replaces the options, but the steps, the first values and the
+ * draft stay the same.
  */
 export function createStepForm<Values extends object, Saved>(
   given: StepFormOptions<Values, Saved>,
@@ -34,11 +34,11 @@ export function createStepForm<Values extends object, Saved>(
   const order = steps.map(({ id }) => id);
   const shownFor = (values: Values) => steps.filter(({ isShown }) => isShown?.(values) ?? true).map(({ id }) => id);
 
-  /** Changes are counted: each field remembers its last one, the form the last that is saved. */
+  /** Each change gets a number. Each field remembers the number of its last change, the form the number of the last saved change. */
   let count = 0;
   let savedCount = 0;
   const lastChange = new Map<Field, number>();
-  /** The form was given up: a save that is still running must leave no draft, as the next form would open with it. */
+  /** The person gave the form up. A save that is still running must not leave a draft, since the next form would open with it. */
   let isGivenUp = false;
 
   const draft = (draftKey ? readDraft(draftKey) : {}) as Part;
@@ -59,7 +59,7 @@ export function createStepForm<Values extends object, Saved>(
     const state = getState();
     const values = { ...state.values, ...changes };
     const shown = shownFor(values);
-    // One answer can make another field unnecessary: whoever has a visa isn't asked for its kind. Then its error goes.
+    // One answer can make another field unnecessary: whoever has a visa isn't asked for its kind. Then the error of that field disappears.
     const wrong = Object.entries(state.errors);
     const asked = wrong.length > 0 ? errorsOf(state.step, values) : {};
     const stillWrong = wrong.filter(([field]) => field in asked && (!(field in changes) || isMissing(values[field as Field])));
@@ -67,7 +67,7 @@ export function createStepForm<Values extends object, Saved>(
       values,
       errors: Object.fromEntries(stillWrong) as FormErrors<Values>,
       shown: shown.join() === state.shown.join() ? state.shown : shown,
-      // A step that is no longer part of the form gives way to the next one that is.
+      // If the present step is no longer part of the form, the next step that still is takes its place.
       step: shown.find((id) => order.indexOf(id) >= order.indexOf(state.step)) ?? shown.at(-1) ?? '',
       isChanged: count > savedCount,
     });
@@ -99,10 +99,10 @@ export function createStepForm<Values extends object, Saved>(
 
   const isRefused = (step: string): boolean => Object.keys(errorsOf(step)).length > 0;
 
-  /** Where the way forward leads among these steps. */
+  /** The step to which the form continues, among the given steps. */
   const ahead = (further: readonly string[]): string | undefined => (options.passesAnswered ? (further.find(isRefused) ?? further.at(-1)) : further[0]);
 
-  /** Null when the save failed; the person has been told. */
+  /** Returns null when the save has failed. The person has been told by then. */
   async function save(values: Values, isFinal: boolean): Promise<Saved | null> {
     let refusal: SaveRefusal | undefined;
     try {
@@ -112,7 +112,7 @@ export function createStepForm<Values extends object, Saved>(
       logFailure('A form could not be saved', error);
       if (error instanceof SaveRefusal) refusal = error;
     }
-    // Some files may have arrived: the draft is kept with them.
+    // Some files may have been uploaded: the draft keeps them as uploaded.
     change((refusal?.changes(getState().values) ?? {}) as Part);
     setState({ isSaving: false });
     sayFailed(strings('failedToSave'), refusal?.message);
@@ -124,7 +124,7 @@ export function createStepForm<Values extends object, Saved>(
     const { step } = state;
     if (state.isSaving || state.isLoading) return;
     const isFinal = step === state.shown.at(-1);
-    // Days may have passed since an earlier step was left.
+    // All steps are checked again before the form is handed in, since days may have passed since an earlier step was filled in.
     const wrong = isFinal ? (state.shown.find(isRefused) ?? step) : step;
     const errors = errorsOf(wrong);
     if (Object.keys(errors).length > 0) {
@@ -175,7 +175,7 @@ export function createStepForm<Values extends object, Saved>(
     async open() {
       if (!getState().isLoading) return;
       try {
-        // They come first: members, for instance, are joined with those that are loaded.
+        // Unsent answers are filled in first: members, for instance, are then joined with those that are loaded.
         if (holdsUnsent(draft)) fillUnlessChangedSince(count)((await openUnsent(draft)) as Part);
         if (load) fillUnlessChangedSince(0)(await load());
         const { shown, step } = getState();
@@ -198,7 +198,7 @@ export function createStepForm<Values extends object, Saved>(
       const moment = count;
       return (answer) => {
         const untouched = unlessChangedSince(moment, answer);
-        // The answer belongs to what was replaced: a draft without it would come back as a half.
+        // The answer belongs to the values that were replaced. It counts as part of that change, so that the draft holds both.
         for (const field of Object.keys(untouched)) lastChange.set(field as Field, moment);
         write(untouched);
         keepUnsaved();
@@ -237,7 +237,7 @@ export function createStepForm<Values extends object, Saved>(
   const update = (changed: StepFormOptions<Values, Saved>) => {
     options = changed;
   };
-  /** The screen is gone: what is still on its way leads nowhere. */
+  /** The screen has closed, so a save that is still running must not open anything. */
   const end = () => update({ ...options, onFinish: () => {}, onLeave: () => {} });
   return { form, update, end };
 }

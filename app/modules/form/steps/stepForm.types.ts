@@ -2,12 +2,12 @@ import type { StoreApi } from 'zustand/vanilla';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { FormErrors, FormValues } from '@/shared/domain/forms/formValues';
 
-/** What a form knows of a step besides its page. Rules name steps by their id, never by their place. */
+/** What a form knows about a step besides its page. Rules refer to steps by their id, never by their position. */
 export interface StepRules<Values extends object = FormValues> {
   id: string;
   /** The fields without which the step can't be left. */
   required?: (values: Values) => readonly (keyof Values & string)[];
-  /** What else is wrong, as texts that say what to do. */
+  /** Other errors, as texts that say what to do. */
   check?: (values: Values) => FormErrors<Values>;
   /** Whether the step is part of the form; always when left out. */
   isShown?: (values: Values) => boolean;
@@ -15,72 +15,72 @@ export interface StepRules<Values extends object = FormValues> {
 
 export interface StepFormOptions<Values extends object, Saved> {
   steps: readonly StepRules<Values>[];
-  /** What a new form begins with. */
+  /** The first values of a new form. */
   initial?: Values;
-  /** Reads what the form is opened for. When it rejects, the form closes: saved as it is, it would be a second record. */
+  /** Loads the record for which the form was opened. When that fails, the form closes, since saving it would create a second record. */
   load?: () => Promise<Partial<Values>>;
-  /** Further fields that a change brings with it; `former` are the values before. */
+  /** Other fields that change together with a field. `former` are the values before the change. */
   follow?: (field: keyof Values, values: Values, former: Values) => Partial<Values>;
-  /** Asks the person once more before the last step is saved; "no" leaves the form as it is. */
+  /** Asks the person to confirm before the last step is saved. After "no" the form stays as it is. */
   confirm?: () => Promise<boolean>;
-  /** Stores the values. Null or a rejection says that the server hasn't got them. */
+  /** Stores the values. Null or a rejection means that the server doesn't have them. */
   save: (values: Values, isFinal: boolean) => Promise<Saved | null>;
-  /** Only the last step is stored; the others turn at once, and what was typed on them stays a draft on the device. */
+  /** Whether only the last step is saved on the server. The answers of earlier steps stay in the draft on the device. */
   savesAtEnd?: boolean;
-  /** Called after every save. `fill` spares what was changed while the save ran. */
+  /** Called after every save. `fill` changes only fields that the person hasn't changed during the save. */
   onSaved?: (saved: Saved, step: string, fill: (values: Partial<Values>) => void) => void;
-  /** The last step is saved. */
+  /** Called when the last step has been saved. */
   onFinish: (saved: Saved) => void;
-  /** Closes the screen. `isGivenUp` says that the person was asked, and wants to exit. */
+  /** Closes the screen. `isGivenUp` says that the person was asked and chose to give the form up. */
   onLeave: (isGivenUp?: boolean) => void;
-  /** When the person is asked before they leave the form, which then forgets what they typed and didn't save. */
+  /** When to ask the person before they leave the form. If they leave, the form forgets everything that wasn't saved. */
   asksToLeave?: 'always' | 'changed';
-  /** The way forward passes over steps that lack nothing, also where it begins if it says so. The way back shows them. */
+  /** Whether the form skips steps that need no answer when it moves forward. 'fromStart' also skips them when the form opens. Going back shows all steps. */
   passesAnswered?: 'onward' | 'fromStart';
-  /** What to say of some errors in place of the usual words. */
+  /** Replaces the usual message for some errors. */
   refusal?: (errors: FormErrors<Values>) => { title?: string; text: TextKey } | undefined;
-  /** What the buttons say that lead on from a step. Without a text they save and go on, and confirm the last one. */
+  /** The label of the button that continues from a step. Without a label the button says that it saves and continues, or confirms on the last step. */
   label?: (step: string, isLast: boolean) => TextKey | undefined;
-  /** Names this form on the device: what was typed and not saved then outlives the end of the app. */
+  /** The name of the form's draft on the device. With a name, unsaved answers are still there after the app was closed. */
   draftKey?: string;
 }
 
 export interface StepFormState<Values extends object = FormValues> {
   values: Values;
   errors: FormErrors<Values>;
-  /** The present step, and all that are part of the form now. */
+  /** The present step, and all steps that are part of the form now. */
   step: string;
   shown: readonly string[];
   isLoading: boolean;
   isSaving: boolean;
-  /** Something isn't saved yet. */
+  /** Whether there are unsaved changes. */
   isChanged: boolean;
-  /** How often a step was found incomplete: each time the page scrolls to its first error. */
+  /** How often a step was refused because of errors. Each time the page scrolls to the first error. */
   refusals: number;
 }
 
 export interface StepForm<Values extends object = FormValues> {
   store: StoreApi<StepFormState<Values>>;
-  /** Reads what the form is opened for. */
+  /** Loads the record for which the form was opened. */
   open: () => Promise<void>;
-  /** The person changes a field. */
+  /** Called when the person changes a field. */
   set: <Field extends keyof Values>(field: Field, value: Values[Field]) => void;
-  /** Lays an answer over the fields that the person hasn't changed. */
+  /** Fills in an answer of the server, except for fields that the person has changed. */
   fill: (values: Partial<Values>) => void;
-  /** Puts values in place of what was typed. Gives the function that fills in what becomes known of them later, as `fill` does. */
+  /** Replaces typed values. Returns a function that later fills in more about the new values, as `fill` does. */
   replace: (values: Partial<Values>) => (answer: Partial<Values>) => void;
-  /** Begins anew, as when the form was opened for the first time. */
+  /** Resets the form to its state when it was first opened. */
   restart: () => void;
   /** Fills fields that are still empty; the next save stores them. */
   preset: (values: Partial<Values>) => void;
-  /** Checks the step, saves what has changed and goes on; after the last step the form ends. */
+  /** Checks the step, saves the changes and shows the next step. After the last step the form ends. */
   next: () => Promise<void>;
   back: () => void;
-  /** Shows a step again, to change what it says. */
+  /** Returns to a step, so that the person can change its answers. */
   turnTo: (step: string) => void;
-  /** Closes the form, after a question where it has one. */
+  /** Closes the form. Asks first, if the form is set to do so. */
   leave: () => void;
-  /** Closes it at once; what was typed comes back with the form. */
+  /** Closes the form without asking. The draft keeps the typed answers for the next time. */
   close: () => void;
   asksToLeave: StepFormOptions<Values, unknown>['asksToLeave'];
   draftKey: StepFormOptions<Values, unknown>['draftKey'];

@@ -8,9 +8,9 @@ import { createStepForm } from './stepForm';
 import type { StepForm, StepFormOptions, StepFormState, StepRules } from './stepForm.types';
 
 export interface Step<Values extends object = FormValues> extends StepRules<Values> {
-  /** Draws the step. It reads and changes the form with the hooks below. */
+  /** The content of the step. It reads and changes the form with the hooks below. */
   page: ComponentType;
-  /** Stands at the head of the form in place of its title. */
+  /** Shown at the head of the form in place of the form's title. */
   title?: TextKey;
 }
 
@@ -18,7 +18,7 @@ export interface Step<Values extends object = FormValues> extends StepRules<Valu
 export function useStepForm<Saved, Values extends object = FormValues>(options: StepFormOptions<Values, Saved>): StepForm<Values> {
   const [{ form, update, end }] = useState(() => createStepForm(options));
   useLayoutEffect(() => update(options));
-  // Another edition would end what is being saved, and all that would follow.
+  // A change of edition would draw the whole app anew and interrupt a save that is running.
   useEffect(holdEdition, []);
   useEffect(() => {
     void form.open();
@@ -29,14 +29,14 @@ export function useStepForm<Saved, Values extends object = FormValues>(options: 
 
 export const StepFormContext = createContext<StepForm | null>(null);
 
-/** The form that the component stands in, to change it. */
+/** The functions that change the form around the component. */
 export function useFormActions(): StepForm {
   const form = useContext(StepFormContext);
   if (!form) throw new Error('This component belongs into the page of a form');
   return form;
 }
 
-/** What the selector takes of the form's state; draws the component again when that changes. */
+/** A part of the form's state. The component is drawn again only when that part changes. */
 export const useFormState = <Part>(select: (state: StepFormState) => Part): Part => useStore(useFormActions().store, select);
 
 /** Some of the form's values. */

@@ -10,7 +10,7 @@ import { useRow } from '@/storage/useRows';
 import { findKeyAndObserve } from '../pickers/findKeyAndObserve';
 import type { StepForm } from './stepForm.types';
 
-/** The traveller's profile may change while a form is open, on another device too. Once it is locked, the form stays as it is. */
+/** Follows changes of the traveller's profile while a form is open, even if they are made on another device. A locked form doesn't change any more. */
 export function useTravellerChanges(form: StepForm<FormValues>, profileKey: string | null | undefined, isLocked?: () => boolean): void {
   const edition = useEdition();
   useHookSnapshotProfiles(useAuthStore(ownAccountOf));

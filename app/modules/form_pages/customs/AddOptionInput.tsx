@@ -7,12 +7,12 @@ import { THEME } from '@/shared/ui/theme/theme';
 interface AddOptionInputProps {
   title?: string;
   required?: boolean;
-  /** What the button says. */
+  /** The label of the button. */
   label?: string;
   onPress?: () => void;
 }
 
-/** Asks for something that a button adds. */
+/** A title with a button that adds something to a list. */
 export const AddOptionInput = ({ title = '', required, label = '', onPress }: AddOptionInputProps) => (
   <View style={styles.row}>
     <Text style={styles.title}>

@@ -11,7 +11,7 @@ import { AddOptionInput } from './AddOptionInput';
 import { DeclarationNote } from './DeclarationNote';
 import { type DeclarationSelector, ListDeclare } from './ListDeclare';
 
-/** What customs ask. */
+/** The questions of the customs office. */
 export function CustomForm() {
   const { set } = useFormActions();
   const isOpen = useFormState(({ errors }) => Boolean(errors.confirmDeclaration));
@@ -41,7 +41,7 @@ export function CustomForm() {
   );
 }
 
-/** The items to declare. They stay in the form when the answer turns to "no". */
+/** The goods to declare. They stay in the form when the answer changes to "no". */
 function Goods() {
   const { set, store } = useFormActions();
   const edit = useGoodsEditor();
@@ -52,7 +52,7 @@ function Goods() {
 
   const change = (changed: (items: GoodDeclaration[]) => GoodDeclaration[]) => set('goodDeclarations', changed(store.getState().values.goodDeclarations ?? []));
 
-  /** Takes an item away, or opens the editor for it; without a place for a new one. */
+  /** Removes an item, or opens the editor for it. Without an index the editor makes a new item. */
   const onDeclarationSelector: DeclarationSelector = (selectedGoodDeclaration, index, remove) => {
     if (remove) return change((items) => items.filter((_, place) => place !== index));
     edit(selectedGoodDeclaration, (item) =>

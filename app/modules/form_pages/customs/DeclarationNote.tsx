@@ -5,7 +5,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** What a traveller may bring in free of duty. A number counts sticks. */
+/** The amounts that a traveller may bring in free of duty. A plain number is a number of pieces. */
 const ALLOWANCES = [
   { goods: 'alcohol', amount: '2L' },
   { goods: 'cigarettes', amount: 200 },
@@ -14,7 +14,7 @@ const ALLOWANCES = [
   { goods: 'perfume', amount: '35ml' },
 ] as const satisfies readonly { goods: TextKey; amount: string | number }[];
 
-/** What customs let pass, what they want to hear of, and what they punish. */
+/** Explains which goods are free, which have to be declared, and what is punished. */
 export const DeclarationNote = () => (
   <View style={styles.note}>
     <Text weight="bold" style={styles.text}>
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   note: { gap: 8, padding: 16 },
   text: { fontSize: THEME.FONT },
   warning: { fontSize: THEME.FONT_H6, color: THEME.RED },
-  // The lines of the table are its background, which shows through the gaps.
+  // The background of the table shows through the gaps between the cells and looks like lines.
   table: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: THEME.BORDER_COLOR,
   },
-  // Each as wide as its word needs.
+  // Each column is at least as wide as its word.
   column: { flexGrow: 1, backgroundColor: THEME.WHITE },
   head: { ...STYLES.center, minHeight: 44, paddingHorizontal: 4, paddingVertical: 8, borderBottomWidth: 1, borderBottomColor: THEME.BORDER_COLOR },
   cell: { fontSize: THEME.FONT_S, textAlign: 'center' },

@@ -9,7 +9,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** What the list and its button ask for. */
+/** Opens the editor for an item or for a new one, or removes an item. */
 export type DeclarationSelector = (selectedGoodDeclaration: GoodDeclaration | null, index: number | null, remove?: boolean) => void;
 
 interface ListDeclareProps {
@@ -26,7 +26,7 @@ const DELETE: Action = { name: 'Delete' };
 
 const inOneLine = (...parts: unknown[]) => parts.filter(Boolean).join(' ');
 
-/** The goods that a traveller declares, each with a menu. */
+/** The goods that a traveller declares. Each item has a menu. */
 export function ListDeclare({ items, onDeclarationSelector }: ListDeclareProps) {
   const { openOptions } = useFieldSheets();
   return items.map((item, index) => {

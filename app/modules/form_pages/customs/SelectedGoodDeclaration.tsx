@@ -22,7 +22,7 @@ import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
 import { showAlert } from '@/shared/ui/popups/alerts';
 import { closeGoods, findGoodsErrors, type GoodsValues, openGoods, understoodAmount } from './goods';
 
-/** Opens the editor for an item of goods, or for a new one, and gives the item when it is saved. */
+/** Opens the editor for an item of goods or for a new one, and passes on the item when it was saved. */
 export function useGoodsEditor() {
   const ask = useAnswer('event.selectedDeclaration');
   return useCallback(
@@ -47,7 +47,7 @@ export function SelectedGoodDeclaration() {
   const { data: currency } = useFetchDefaultData({ listType: 'GOOD_CURRENCY' });
   const values: GoodsValues = { ...typed, unit: typed.unit ?? toUnitObj(unit), currency: typed.currency ?? (currency ? toCurrencyObj(currency) : null) };
 
-  // What is missing is marked from the beginning, and as soon as it is missing again.
+  // Missing values are marked from the start, and whenever a value is deleted.
   const errors = findGoodsErrors(values);
   const set = (changes: Partial<GoodsValues>) => setTyped((former) => ({ ...former, ...changes }));
 

@@ -13,7 +13,7 @@ test('an item comes back as it was opened, and amounts as numbers', () => {
 
 test('an item needs its amounts, its unit and its currency', () => {
   expect(Object.keys(findGoodsErrors(openGoods()))).toEqual(['quantity', 'weight', 'price', 'unit', 'currency']);
-  // Nothing is known of an amount that was stored as 0.
+  // A stored amount of 0 means that the amount isn't known.
   expect(openGoods({ description: null, quantity: 0, weight: 2, unit, price: 1, currency }).quantity).toBe('');
   const typed = { ...openGoods(), unit, currency, quantity: '3', weight: '.', price: ',' };
   expect(Object.keys(findGoodsErrors(typed))).toEqual(['weight', 'price']);

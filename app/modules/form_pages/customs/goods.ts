@@ -2,7 +2,7 @@ import type { GoodDeclaration } from '@/shared/domain/records/arrival';
 import { convertNum, readAmount } from '@/shared/utilities/numbers';
 import { type FormErrors, REQUIRED } from '@/shared/domain/forms/formValues';
 
-/** An item of goods while it is edited: amounts are texts as typed. */
+/** An item of goods while it is being edited. Amounts are kept as typed texts. */
 export interface GoodsValues extends Pick<GoodDeclaration, 'description' | 'unit' | 'currency'> {
   quantity: string;
   weight: string;
@@ -20,7 +20,7 @@ export const openGoods = (item?: GoodDeclaration | null): GoodsValues => ({
   currency: item?.currency ?? null,
 });
 
-/** How an amount with a mark in it is understood, as people write them in two ways: "= 1500". */
+/** Shows how the app reads an amount with a point or a comma, since people use these signs in two ways: "= 1500". */
 export function understoodAmount(text: string, unit?: string | null): string | undefined {
   const amount = /[.,]/.test(text) ? readAmount(text) : null;
   return amount === null ? undefined : ['=', amount, unit].filter((part) => part != null).join(' ');

@@ -12,7 +12,7 @@ import { RenderAnswerBlock } from './RenderAnswerBlock';
 
 const NO_ANSWERS: readonly AnswerObj[] = [];
 
-/** The questions that the health authority asks at present. */
+/** The present questions of the health authority. */
 export function HealthForm() {
   const { set } = useFormActions();
   const { data: questions, isError, refetch } = useFetchDeclarationQuestion();

@@ -12,7 +12,7 @@ import { questionText } from './questions';
 
 interface RenderAnswerBlockProps {
   resultDeclarationQuestion: DeclarationQuestion;
-  /** What holds the present answer. */
+  /** The record with the present answer. */
   selected?: { answer?: unknown } | null;
   onDeclarationAnswer: (answer: unknown) => void;
   required?: boolean;
@@ -24,7 +24,7 @@ const plainText = (markup: string) =>
     .map((line) => line.map(({ text }) => text).join(''))
     .join(' ');
 
-/** A question of the health declaration with its way to answer. */
+/** A question of the health declaration with its answers or its text field. */
 export function RenderAnswerBlock({ resultDeclarationQuestion, selected, onDeclarationAnswer, required, error }: RenderAnswerBlockProps) {
   const { language } = useHookLanguage();
   const markup = questionText(resultDeclarationQuestion, language);

@@ -18,7 +18,7 @@ test('every question waits for its answer, also one that arrives later', () => {
     { questionKey: 'fever', answer: NO },
     { key: 'contact', answer: null },
   ]);
-  // Nobody could answer a question that isn't asked any more.
+  // An unanswered question is dropped when the authority no longer asks it.
   expect(withOpenQuestions(open!, [contact])).toMatchObject([{ key: 'contact' }]);
   expect(withOpenQuestions(answered, [contact])).toHaveLength(2);
 });

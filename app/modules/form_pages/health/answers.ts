@@ -3,23 +3,20 @@ import { toAnswerObj } from '@/shared/domain/forms/optionShapes';
 import type { AnswerObj, DeclarationQuestion } from '@/shared/domain/records/references';
 
 /**
- * The answers of the health declaration as records keep them: an entry for each
- * question, which names it as `questionKey` once it is answered.
+ * The answers of the health declaration as records keep them, with one entry for each question. Once the question is answered, the entry names it as
+ * `questionKey`.
  */
 
-/** What is asked after one of the answers. It may hold its own. */
+/** The question that follows one of the answers. It may already have an answer. */
 export type FollowUp = DeclarationQuestion & { answer?: unknown };
 
 const isAnswerTo = ({ key }: DeclarationQuestion, entry: AnswerObj) => entry.questionKey === key || entry.key === key;
 
-/** The entry of a question that was answered. */
+/** The entry for a question, if the question was answered. */
 export const answerTo = (question: DeclarationQuestion, answers: readonly AnswerObj[]): AnswerObj | undefined =>
   answers.find(({ questionKey }) => questionKey === question.key);
 
-/**
- * Adds the questions that still wait for an answer, so that none is forgotten.
- * Null when the answers are as they should be.
- */
+/** Adds the questions that have no answer yet, so that none is forgotten. Null when nothing has to be changed. */
 export function withOpenQuestions(answers: readonly AnswerObj[], questions: readonly DeclarationQuestion[]): AnswerObj[] | null {
   const kept = answers.filter((entry) => entry.answer || questions.some((question) => isAnswerTo(question, entry)));
   const open = questions.filter((question) => !kept.some((entry) => isAnswerTo(question, entry)));
@@ -31,7 +28,7 @@ const replace = (question: DeclarationQuestion, entry: AnswerObj, answers: reado
   entry,
 ];
 
-/** A new answer drops what was said after the former one. */
+/** A new answer removes the answers to the questions that followed the earlier one. */
 export const answerQuestion = (question: DeclarationQuestion, answer: unknown, answers: readonly AnswerObj[]): AnswerObj[] =>
   replace(
     question,

@@ -13,13 +13,13 @@ const fetchDeclarationQuestion = askServer({
 
 export const useFetchDeclarationQuestion = () => useQuery({ queryKey: ['FETCH_DECLARATION_QUESTION'], queryFn: () => fetchDeclarationQuestion() });
 
-/** The question as HTML, in English where the language is missing. */
+/** The question as HTML. In English if the text is missing in the language. */
 export const questionText = (question: DeclarationQuestion | AnswerObj, language: LanguageCode): string =>
   (question as DeclarationQuestion)[`question_${language}`] || question.question || '';
 
 /**
- * The question of a stored answer. Answers keep the English and the Khmer words; the list has all languages,
- * and speaks for an answer as long as the question has the words that the traveller read.
+ * The question for a stored answer. The answer keeps only the English and the Khmer text, while the server's list has all languages. The list's text
+ * is used as long as the question is still the one that the traveller read.
  */
 export function answeredQuestion(entry: AnswerObj, questions: readonly DeclarationQuestion[] = []): DeclarationQuestion | AnswerObj {
   const question = questions.find(({ key }) => key === entry.questionKey);

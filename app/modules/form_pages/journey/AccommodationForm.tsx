@@ -19,7 +19,7 @@ export function AccommodationForm() {
   );
 }
 
-/** What the kind of accommodation asks for. What was typed for another kind stays in the form. */
+/** The questions for the chosen kind of accommodation. Answers for another kind stay in the form. */
 function AccommodationContent() {
   const { accommodationType } = useFormValues('accommodationType');
   const { is_visa_form, isForeignerForm } = useForm();
@@ -45,7 +45,7 @@ function AccommodationContent() {
 function Hotel() {
   const { is_visa_form, isForeignerForm, isGroup } = useForm();
   const isCounter = useAuthStore(isAtCounter);
-  // A group's declaration needs the whole address, at a counter too.
+  // A group's declaration needs the full address, even at a counter.
   const isWhole = isGroup && !is_visa_form;
   const isShort = useEdition() === 'global' && isCounter && !isWhole;
   return (

@@ -4,13 +4,13 @@ import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 
-/** The global edition asks for countries, the mainland one for cities. */
+/** The global edition asks for countries, the mainland edition for cities. */
 const LABELS = {
   global: { last: 'lastCountry', next: 'nextCountry', same: 'sameAsLastCountry', citizens: 'enteringDoreduru' },
   mainland: { last: 'lastCity', next: 'nextCity', same: 'sameAsLastCity', citizens: 'EnteringDepartingDoreduru' },
 } as const satisfies Record<string, Record<string, TextKey>>;
 
-/** Where the traveller comes from and, unless they are at home here, where they go next. */
+/** The place from which the traveller comes. Visitors are also asked where they go next. */
 export function EnterDepartForm() {
   const { isForeignerForm } = useForm();
   const { last, next, same, citizens } = LABELS[useEdition()];

@@ -15,7 +15,7 @@ interface ListDateArrivalProps {
   label: string;
 }
 
-/** A few days, of which one is chosen. */
+/** A few days, one of which can be chosen. */
 export function ListDateArrival({ listDays, dateOfArrival, onSelectedDate, label }: ListDateArrivalProps) {
   const { code } = useLocalDateCode();
   const selected = toDateKey(dateOfArrival);

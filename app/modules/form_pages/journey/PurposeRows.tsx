@@ -2,7 +2,7 @@ import { FormList, FormText, useFormValues } from '@/app/modules/form';
 import { OTHER_ORDER } from '@/shared/domain/forms/formChoices';
 import { strings } from '@/shared/i18n/catalogue';
 
-/** What the traveller comes for. A purpose that no list has is typed. */
+/** The purpose of the journey. People type a purpose that isn't in the list. */
 export function PurposeRows() {
   const { travelPurposeOption } = useFormValues('travelPurposeOption');
   return (

@@ -6,7 +6,7 @@ import { PurposeRows } from './PurposeRows';
 import { useAirline } from './useAirline';
 import { useDefaultRecord } from './useDefaultRecord';
 
-/** Companies are called "Mey's & Co." too. */
+/** Names of companies may contain signs, as in "Mey's & Co." */
 const COMPANY = { stringType: 'symbol', autoCapitalize: 'words' } as const;
 
 /** How and where the traveller enters Doreduru. */
@@ -26,7 +26,7 @@ export function TravelModeForm() {
   );
 }
 
-/** What the mode of travel asks for. What was typed under another mode stays in the form. */
+/** The questions for the chosen mode of travel. Answers for another mode stay in the form. */
 function TravelOption() {
   const { modeOfTravel } = useFormValues('modeOfTravel');
   switch (modeOfTravel) {

@@ -17,7 +17,7 @@ import { addMonth, formatFormDate, toDayMoment } from '@/shared/utilities/dates'
 import { ContactForm } from '../traveller/ContactForm';
 import { ListDateArrival } from './ListDateArrival';
 
-/** When the traveller comes and goes; in the global edition also how to reach them. */
+/** The days of the journey. The global edition also asks here how to reach the traveller. */
 export function TravelPeriodForm() {
   const isGlobal = useEdition() === 'global';
   const form = useFormValues('headerKey');
@@ -36,7 +36,7 @@ export function TravelPeriodForm() {
   );
 }
 
-/** The applications that the travellers made before, and enter with. */
+/** The keys of earlier visa applications that the travellers chose in this form. */
 const chosenApplications = ({ visaOption, members }: FormValues): string[] =>
   (members?.length ? members : [{ visaOption }]).flatMap((traveller) => traveller.visaOption?.visaDetailKey ?? []);
 
@@ -64,7 +64,7 @@ function ArrivalDay() {
   );
 }
 
-/** For travellers whose visa names no limit, or isn't known here. */
+/** The longest stay that the form offers if the visa has no limit or isn't known. */
 const LONGEST_STAY = 12;
 
 function DepartureDay() {

@@ -6,14 +6,14 @@ import { API_ENDPOINT } from '@/services/rest/endpoints';
 import type { AirlineObj } from '@/shared/domain/records/references';
 import { toCarrierCode } from '@/shared/domain/forms/optionShapes';
 
-/** The airline of the two characters with which flight numbers begin. */
+/** Finds an airline by the two characters at the start of its flight numbers. */
 const getFlight = askServer({
   global: async ({ airLineRef, limit, matching, readRows }, iata: string) =>
     (await readRows<AirlineObj>(airLineRef(), ...matching({ iata }), limit(1)))[0] ?? null,
   mainland: ({ readOne }, iata: string) => readOne<AirlineObj>(API_ENDPOINT.AIRLINE_BY_CODE, { iata }),
 });
 
-/** Keeps the airline that the first two characters of the flight number name. */
+/** Stores the airline of the flight number in the form. */
 export function useAirline(): void {
   const { store, set } = useFormActions();
   const code = useFormState(({ values }) => (values.flightNumber ?? '').trim().slice(0, 2).toUpperCase());

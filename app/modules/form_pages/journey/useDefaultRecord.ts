@@ -4,7 +4,7 @@ import { useFetchDefaultData } from '@/services/queries';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/forms/referenceLists';
 import { type FormValues, isMissing } from '@/shared/domain/forms/formValues';
 
-/** Fills an empty field with the record that the configuration names; the traveller's own choice stays. */
+/** Fills an empty field with the record that the configuration names. A choice of the traveller stays. */
 export function useDefaultRecord<Field extends keyof FormValues>(
   field: Field,
   listType: ListDataType,

@@ -100,7 +100,7 @@ export const isChosen = ({ visaOption }: Partial<VisaChoice>, option: VisaOption
 
 export const holdsVisa = ({ visaOption }: Partial<VisaChoice>): boolean => !visaOption?.visaHeaderKey && isVisaOptionIn(visaOption, no_visa_type_options);
 
-const FEES = ['fee_usd', 'transaction_fee'] as const;
+const COSTS = ['fee_usd', 'transaction_fee'] as const;
 
 /** The traveller of the form, or a member of its group. */
 export type Applicant = Payer & Pick<FormValues, 'passportType' | 'nationality'>;
@@ -112,6 +112,6 @@ export function withCurrentVisa<Traveller extends Applicant>(traveller: Travelle
   if (!isStillOffered(traveller, visaTypes, situation)) return { ...traveller, visaOption: null, visaType: null };
   const current = visaTypes.find(({ key }) => key === visaType.key);
   if (current && !visaOption) return { ...traveller, ...chooseVisaType(current, situation.edition) };
-  if (!current || FEES.every((fee) => toNumber(current[fee]) === toNumber(visaType[fee]))) return traveller;
+  if (!current || COSTS.every((cost) => toNumber(current[cost]) === toNumber(visaType[cost]))) return traveller;
   return { ...traveller, visaType: { ...visaType, fee_usd: current.fee_usd, transaction_fee: current.transaction_fee } };
 }

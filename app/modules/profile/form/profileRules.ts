@@ -15,10 +15,10 @@ const isName = (text: string) => /^[A-Z\s]+$/.test(toZoneName(text));
 export function checkProfile(values: FormValues, edition: Edition, config: AppConfig | null, today: Date): FormErrors {
   const { passportNumber, passportExpiry, surname, givenName, dateOfBirth } = values;
   const errors: FormErrors = {};
-  const latestExpiry = toDateKey(addMonth(today, config?.passportExpirationMonth ?? 0)) ?? 0;
+  const earliestExpiry = toDateKey(addMonth(today, config?.passportExpirationMonth ?? 0)) ?? 0;
 
   if (edition === 'mainland' && !validateEngNumSpace(passportNumber?.trim() ?? '')) errors.passportNumber = strings('Invalidpassportnumber');
-  if ((toDateKey(passportExpiry) ?? latestExpiry) < latestExpiry) errors.passportExpiry = strings('Yourpassporthasexpired');
+  if ((toDateKey(passportExpiry) ?? earliestExpiry) < earliestExpiry) errors.passportExpiry = strings('Yourpassporthasexpired');
   if (givenName && !isName(givenName)) errors.givenName = strings('InvalidGivenNameDes');
   if (surname && !isName(surname)) errors.surname = strings('InvalidSurNameDes');
   if ((toDateKey(dateOfBirth) ?? 0) > (toDateKey(today) ?? 0)) errors.dateOfBirth = strings('Dateofbirthcannotbeinthefuture');

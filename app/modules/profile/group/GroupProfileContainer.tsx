@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { View } from 'react-native';
-import { refusesPassport } from '@/app/modules/required_fields';
+import { warnIfPassportExpired } from '@/app/modules/required_fields';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation, RouteParameters } from '@/shared/routes';
@@ -19,7 +19,7 @@ export function GroupProfileContainer() {
 
   const choose = useCallback(
     (profile: Profile) => {
-      if (refusesPassport(profile)) return;
+      if (warnIfPassportExpired(profile)) return;
       // The member's form leads back to the group, not to this list.
       navigation.dispatch({
         type: 'REPLACE',

@@ -1,4 +1,4 @@
-import { refusesPassport } from '@/app/modules/required_fields';
+import { warnIfPassportExpired } from '@/app/modules/required_fields';
 import type { Edition } from '@/shared/domain/edition';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { NewProfileParams, SelectProfileParams } from '@/shared/routeParameters/travellers';
@@ -25,7 +25,7 @@ export function onChoose(
   const isVisa = isForVisa(params);
   const isArrival = Boolean(cardType || is_submit_arrival || formKey);
 
-  if ((isVisa || isArrival || isSelectMember) && refusesPassport(profile)) return;
+  if ((isVisa || isArrival || isSelectMember) && warnIfPassportExpired(profile)) return;
   if (isVisa) {
     openRoute(navigation, 'APPLY_VISA_FORM', { selectedProfileKey, visa_code, is_copy });
   } else if (isArrival) {

@@ -24,15 +24,15 @@ import { getEdition } from '@/shared/edition';
 
 const VISA_STEPS: readonly VisaStep[] = ['visa', 'travel', 'accommodation', 'review', 'payment'];
 
-/** The page with the first questions. The mainland's has no telephone number. */
-const checkStay = (values: FormValues): FormErrors => ({
+/** Checks the page with the first questions. In the mainland edition that page doesn't ask for a telephone number. */
+const checkFirstQuestions = (values: FormValues): FormErrors => ({
   ...checkEntryDay(values),
   ...checkEmail(values),
   ...(getEdition() === 'global' && checkPhone(values)),
 });
 
 const check = (step: VisaStep, values: FormValues, edition: Edition): FormErrors => ({
-  ...(step === 'visa' && checkStay(values)),
+  ...(step === 'visa' && checkFirstQuestions(values)),
   // Without its profile an application belongs to nobody.
   ...(edition === 'global' && !values.profile_key && { profile_key: 'cahesErrorDescription' }),
 });
@@ -65,7 +65,7 @@ const GROUP_STEPS: readonly GroupVisaStep[] = ['group', 'stay', 'travel', 'accom
 export const groupVisaSteps = GROUP_STEPS.map((id): StepRules & { id: GroupVisaStep } => ({
   id,
   required: (values) => validateGroupVisaForm(values, id),
-  check: (values) => ({ ...(id === 'stay' && checkStay(values)), ...checkMembers(values, lacksSomething) }),
+  check: (values) => ({ ...(id === 'stay' && checkFirstQuestions(values)), ...checkMembers(values, lacksSomething) }),
   isShown: (values) => id !== 'payment' || !hasNothingToPay(payersOf(values)),
 }));
 
