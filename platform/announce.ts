@@ -1,5 +1,5 @@
 /**
- * Browser forms tell here what a phone would have done (dialled, shared, shown a notice),
- * as an event of the window named "device:<ability>". Journeys listen to it.
+ * Modules for browsers call this function when a phone would do something that a page can't, such as
+ * dial a number. It sends the window an event with the name "device:<ability>", for the browser tests.
  */
 export const announce = (ability: string, detail: unknown): void => void window.dispatchEvent(new CustomEvent(`device:${ability}`, { detail }));

@@ -1,2 +1,2 @@
-/** "inactive" is the short state of an iPhone between the two others. */
+/** "inactive" is a short state between the two others, which only iPhones have. */
 export type AppStatus = 'active' | 'inactive' | 'background';

@@ -45,7 +45,7 @@ function addressFor({ nonce, state }: Request): string {
 
 let show: ((request: Request) => void) | undefined;
 
-/** Needs an `AppleSignInPage` on the screen. */
+/** Opens Apple's sign-in. An `AppleSignInPage` must exist on the screen. */
 export const openAppleSignIn = (): Promise<ProviderTokens | null> =>
   new Promise((resolve, reject) => {
     if (!show) throw new Error('There is no page to sign in with Apple');
@@ -78,7 +78,7 @@ export function AppleSignInPage() {
     <Modal animationType="slide" onRequestClose={cancel}>
       <WebView
         source={{ uri: addressFor(request) }}
-        // Empties Android's cookies first: Apple would take whoever comes for the person of the last time.
+        // Deletes Android's cookies first. Otherwise Apple would sign in the same person as last time.
         incognito
         injectedJavaScriptBeforeContentLoaded={CATCH_ANSWER}
         onMessage={({ nativeEvent }) => finish(nativeEvent.url, nativeEvent.data)}

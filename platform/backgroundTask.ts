@@ -5,8 +5,8 @@ import { Platform } from 'react-native';
 const NAME = 'background-work';
 
 /**
- * The system runs the work from time to time, also when the app is closed.
- * Call it while the entry file loads: a start without a screen loads nothing else.
+ * Makes the system run the work from time to time, also when the app is closed. Call this function
+ * while the entry file loads, because a start in the background loads nothing else.
  * `onTimeout` is called when the system's time for the work is over; only iOS tells this.
  */
 export function defineBackgroundTask(work: () => Promise<void>, onTimeout: () => Promise<void>): void {

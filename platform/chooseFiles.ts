@@ -7,11 +7,11 @@ interface Choice {
   capture?: boolean;
 }
 
-/** The browser's file chooser; empty when the person chose none. */
+/** Opens the browser's file chooser; empty when the person chose none. */
 export function chooseFiles({ accept, multiple = false, capture = false }: Choice): Promise<PickedFile[]> {
   const input = document.createElement('input');
   Object.assign(input, { type: 'file', accept, multiple, hidden: true, ...(capture && { capture: 'environment' }) });
-  // Some browsers forget a chooser that isn't part of the page.
+  // In some browsers, a chooser that isn't part of the page never gives an answer.
   document.body.append(input);
   return new Promise((resolve) => {
     const finish = () => {

@@ -21,7 +21,7 @@ export type SqlRow = Record<string, SqlValue>;
 /** One SQLite file. Reads and writes take effect in the order of the calls, so no read sees half a write. */
 export interface Database {
   read: <Row = SqlRow>(statement: Statement) => Promise<Row[]>;
-  /** False when `onlyIf` found nothing. */
+  /** Gives false when `onlyIf` has found nothing. */
   write: (write: Write) => Promise<boolean>;
   /** Calls back after each finished write, whoever made it, with the tables that changed. */
   subscribe: (listener: (tables: readonly string[]) => void) => () => void;
@@ -29,7 +29,7 @@ export interface Database {
   held: Promise<void>;
 }
 
-/** What the platform's SQLite offers. */
+/** The functions that an adapter needs from the platform's SQLite. */
 export interface Connection {
   run: (statement: Statement) => Promise<unknown>;
   all: (statement: Statement) => Promise<unknown[]>;

@@ -51,7 +51,7 @@ export async function keepFile(address: string, path: string): Promise<void> {
 /** The address with which the file is drawn, opened, shared or uploaded; valid until the app ends. */
 export const fileAddress = async (path: string): Promise<string> => fileAt(path).uri;
 
-/** The content behind a local address in the form that uploads take. */
+/** Reads the content of a local address, in the form that uploads need. */
 export function readBlob(address: string): Promise<Blob> {
   // React Native can upload only blobs that its XMLHttpRequest has made.
   return new Promise((resolve, reject) => {

@@ -15,7 +15,7 @@ import { settings } from './settings';
 const { local, functionsRegion, ...options } = settings.firebase;
 const app = initializeApp(options);
 
-// The document database's warnings quote whole records.
+// Log errors only, because the warnings of the document database contain whole records.
 setLogLevel('error');
 // Otherwise the SDK may choose polling after a reload, which needs script tags.
 forceWebSockets();

@@ -8,7 +8,7 @@ interface AsyncTexts {
   removeItem(key: string): Promise<void>;
 }
 
-// Only the SDK's form for phones has this function, and its public types leave it out.
+// Only the SDK's build for phones has this function, and the SDK's public types don't contain it.
 const { getReactNativePersistence } = sdk as typeof sdk & { getReactNativePersistence: (texts: AsyncTexts) => sdk.Persistence };
 
 /** Keeps the session encrypted, because it contains tokens. */

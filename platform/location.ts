@@ -10,8 +10,8 @@ export const readLocationPermission = async (): Promise<LocationPermission> => (
 export const requestLocationPermission = async (): Promise<LocationPermission> => (await requestForegroundPermissionsAsync()).status;
 
 /**
- * Where the device is now; fails without the permission. The system may ask the person for the permission,
- * and on Android also to switch location on, or to make the position more precise. Unless `mayAsk`, it asks nothing.
+ * Finds out where the device is now; rejects without the permission. With `mayAsk`, the system may ask the person
+ * for the permission, and on Android also to switch on the location service or to allow a more precise position.
  */
 export async function readPosition(mayAsk: boolean): Promise<Position> {
   if ((await (mayAsk ? requestLocationPermission() : readLocationPermission())) !== 'granted') throw new Error('The position may not be read');

@@ -52,8 +52,8 @@ const leavesState = (worker: ServiceWorker, state: ServiceWorkerState) =>
     check();
   });
 
-/** Whether the browser has all files of the newest build. Files that were fetched before a failure are kept. */
-async function isKept(): Promise<boolean> {
+/** Makes the browser fetch the newest build. True when all its files are kept. After a failure, the files that have arrived stay. */
+async function keepNewestBuild(): Promise<boolean> {
   const known = await navigator.serviceWorker.getRegistration();
   const registration = known?.active ? known : await navigator.serviceWorker.register('/service-worker.js');
   if (known?.active) await known.update();
@@ -83,7 +83,7 @@ const whenReachable = () =>
 export async function keepForOfflineStart(): Promise<void> {
   if (__DEV__ || !('serviceWorker' in navigator)) return;
   for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
-    const isDone = await isKept().catch((error: unknown) => {
+    const isDone = await keepNewestBuild().catch((error: unknown) => {
       logFailure('The application does not start without a connection yet', error);
       return false;
     });

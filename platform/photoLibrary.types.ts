@@ -9,7 +9,7 @@ export interface LibraryPhoto {
 
 export interface PhotoPage {
   photos: LibraryPhoto[];
-  /** Where the next page begins. */
+  /** Pass this value as `after` to read the next page. */
   endCursor: string;
   hasNextPage: boolean;
 }

@@ -50,7 +50,7 @@ export const settings = {
   checkPaymentUrl: process.env.EXPO_PUBLIC_CHECK_PAYMENT_URL ?? `${origin}/demo-orvanta/asia-east2/onRequestCheckPaymentStatus`,
   /** The portal's host name. It stands in the QR codes that a phone scans to sign somebody in to the portal. */
   portalLoginHost: process.env.EXPO_PUBLIC_PORTAL_LOGIN_HOST ?? 'portal.orvanta.example',
-  /** The operator's own pages. */
+  /** The operator's web pages. */
   pages: {
     visaTerms: process.env.EXPO_PUBLIC_VISA_TERMS_URL ?? `${origin}/visa-terms`,
     portal: process.env.EXPO_PUBLIC_PORTAL_URL ?? `${origin}/portal`,
@@ -72,7 +72,7 @@ export const settings = {
   supportPage: { address: process.env.EXPO_PUBLIC_SUPPORT_URL ?? `${origin}/portal`, title: process.env.EXPO_PUBLIC_SUPPORT_TITLE ?? 'Orvanta' },
   /** The site whose address "/embed/<id>" plays a film. */
   filmSite: process.env.EXPO_PUBLIC_FILM_SITE ?? origin,
-  /** Police IDs sign in as mail addresses of this domain. */
+  /** Officers sign in with their police ID, which becomes a mail address with this domain. */
   policeMailDomain: process.env.EXPO_PUBLIC_POLICE_MAIL_DOMAIN ?? 'police.orvanta.example',
   /** The account that receives the officers' notices. */
   officersAccount: process.env.EXPO_PUBLIC_OFFICERS_ACCOUNT ?? 'officers',

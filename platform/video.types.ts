@@ -15,7 +15,7 @@ export interface VideoProps {
   isLooping?: boolean;
   /** Keeps what was played on the phone, also for the next person who signs in. Only for films that everybody may see. */
   isKept?: boolean;
-  /** Shows the system's buttons. */
+  /** Shows the system's buttons for playing and pausing. */
   hasControls?: boolean;
   /** Called with the film's length in seconds. */
   onLoad?: (duration: number) => void;

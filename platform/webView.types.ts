@@ -16,7 +16,7 @@ interface CommonProps {
   isPrivate?: boolean;
   /** Called with the page's current address. In a browser the address of another site's page stays unknown. */
   onAddress?: (address: string) => void;
-  /** From 0 to 1. */
+  /** Called while the page loads, with the loaded part from 0 to 1. */
   onProgress?: (progress: number) => void;
   /** Called when a page has loaded, the first one or one to which it has led. */
   onLoad?: () => void;

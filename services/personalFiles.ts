@@ -4,7 +4,7 @@ import { splitExtension } from '@/shared/utilities/fileNames';
 import { removeSpace } from '@/shared/utilities/texts';
 import type { Session } from './session/current';
 
-/** The kinds of files that the device keeps for the signed-in person. Each lies in a folder of this name. */
+/** The folders for the files that the device keeps for the signed-in person, one for each kind of file. */
 export const FilenameType = {
   PictureDownloadURL: 'pictureDownloadURL',
   SoundDownloadURL: 'soundDownloadURL',

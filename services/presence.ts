@@ -6,7 +6,7 @@ import { type Cloud, followCloud } from './cloud';
 const HANDLER = 'UpdateUserStatusKey';
 
 /** Shows the officers that this account is online, until the returned function is called. */
-function beThere(cloud: Cloud, uid: string): () => void {
+function showPresence(cloud: Cloud, uid: string): () => void {
   const { connectDatabase, databaseRef, databaseTimestamp, disconnectDatabase, onDisconnect, onValue, realtimeDatabase, updateValue } = cloud;
   const place = databaseRef(realtimeDatabase, `status/${uid}`);
   const logUntold = (error: unknown) => logFailure('The presence could not be told', error);
@@ -41,7 +41,7 @@ export function keepPresence(): void {
   followCloud((cloud) =>
     cloud.onAuthStateChanged(cloud.auth, (person) => {
       leave();
-      leave = person ? beThere(cloud, person.uid) : () => {};
+      leave = person ? showPresence(cloud, person.uid) : () => {};
     }),
   );
 }

@@ -23,6 +23,6 @@ const LAYOUTS = [
 const maskOf = (allowed: string) => [...CHARACTERS.split('').map((character) => allowed.includes(character)), true];
 const masks = Object.fromEntries(Object.entries(KINDS).map(([kind, allowed]) => [kind, maskOf(allowed)]));
 
-/** Which characters may stand at each place of each row. */
+/** For each place in each row, which characters are allowed there. */
 export const layoutOf = (rows: number): boolean[][][] =>
   LAYOUTS.filter((layout) => layout.length === rows).flatMap((layout) => layout.map((row) => row.split('').map((kind) => masks[kind])));

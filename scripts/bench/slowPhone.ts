@@ -15,8 +15,8 @@ const ROUNDS = 5;
 const SLOWER = 4;
 
 /**
- * In the page: notes the time from a press to the moment at which a button with this name can be pressed, and
- * the longest stretch without an answer to touch.
+ * A script for the page. It measures the time from a press until a button with this name can be pressed, and the
+ * longest time in which the page reacted to no touch.
  */
 const watch = (name: string) => `
   window.press = { at: 0, ready: 0, longest: 0 };
@@ -30,7 +30,7 @@ const watch = (name: string) => `
 
 async function pressSlowly(page: Page, target: Locator, name: string): Promise<{ took: number; longest: number }> {
   const devTools = await page.context().newCDPSession(page);
-  // What the former screen had still to do is over.
+  // Wait until the former screen has finished its work.
   await page.waitForTimeout(2_000);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   await page.evaluate(watch(name));

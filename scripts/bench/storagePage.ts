@@ -16,7 +16,7 @@ interface StoragePage {
 /** Opens only the app's storage in a new browser, signed in to a server with `count` declarations. */
 export async function withStoragePage<Result>(count: number, measure: (storage: StoragePage) => Promise<Result>): Promise<Result> {
   const server = await startServer({ port: 0, dataFolder: mkdtempSync(join(passingFolder, 'server-')), webFolder: await buildPage(), seed: 'empty' });
-  // A private window would keep its files in another process.
+  // Not a private window, because the browser would keep its files in another process.
   const browser = await chromium.launchPersistentContext(mkdtempSync(join(passingFolder, 'profile-')), { executablePath: findChromium() });
   try {
     const page = await browser.newPage();

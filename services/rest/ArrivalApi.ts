@@ -48,7 +48,7 @@ const REFUSALS = [400, 401, 403];
 
 const tokens = openStore('tokens', { secret: true });
 
-/** A path with its query. Without one it has no "?" either, which some systems would send and others not. */
+/** Adds the query to a path. Without a query there is no "?" either, because only some systems would send it. */
 function withQuery(path: string, query: RestQuery): string {
   const pairs = Object.entries(query).flatMap(([name, value]) =>
     value === undefined || value === null ? [] : `${encodeURIComponent(name)}=${encodeURIComponent(value)}`,
@@ -81,7 +81,7 @@ export class ArrivalApi {
     this.baseFileUrl = deviceStorage.getItem(`${prefix}_baseFileUrl`) || standard.baseFileUrl;
   }
 
-  // Read from the device each time: in a browser another tab may have signed out.
+  // Read the tokens from the device each time, because in a browser somebody may have signed out in another tab.
   private get pair(): string {
     return tokens.getText(`${this.prefix}_refreshToken`) ?? '';
   }

@@ -48,5 +48,5 @@ export const API_ENDPOINT = {
   UPLOAD_FILE: '/storage/upload',
 } as const;
 
-/** The path of one record. */
+/** Adds the key of a record to a path that ends in a slash. */
 export const pathTo = (path: string, key: string): string => path + encodeURIComponent(key);

@@ -36,7 +36,7 @@ export interface RestRequest {
   /** The token of the signed-in person; null when there is none. */
   token?: string | null;
   body?: unknown;
-  /** Milliseconds after which the request is given up. */
+  /** In milliseconds: the request is cancelled when it takes longer. */
   limit: number;
   /** The request is cancelled when this session ends. */
   session?: Lifetime;

@@ -29,7 +29,7 @@ export function switchUpdateAuth(): void {
         return;
       }
       if (!person) {
-        void comeBack(cloud);
+        void signInFromServices(cloud);
         return;
       }
       const { action } = useAuthStore.getState();
@@ -41,7 +41,7 @@ export function switchUpdateAuth(): void {
 }
 
 /** Nobody is signed in to the cloud. If somebody is signed in to the mainland's services, this signs them in to the cloud too. */
-async function comeBack(cloud: Cloud) {
+async function signInFromServices(cloud: Cloud) {
   if (arrivalApiService.refreshToken) await loginWithToken(cloud);
   const { userCredential, action } = useAuthStore.getState();
   const wasInCloud = getEdition() === 'global' && userCredential;

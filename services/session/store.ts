@@ -36,7 +36,7 @@ export interface AuthStoreState {
 /** The key under which the device keeps this store. */
 export const SESSION_STORE = 'zustand-auth-storage';
 
-/** The one session store of both editions. */
+/** The store for the session, which both editions share. */
 export const useAuthStore = create<AuthStoreState>()(
   persist(
     (set) => ({

@@ -74,7 +74,7 @@ it('does failed work again after growing pauses, or when the connection returns'
   connect(true);
   await vi.waitFor(() => expect(tries).toHaveLength(4));
 
-  // Timers ring a little early now and then, and clocks are set back.
+  // Timers sometimes end a little early, and clocks may be set back.
   vi.setSystemTime(Date.now() - 60_000);
   await vi.advanceTimersByTimeAsync(12_000);
   await vi.waitFor(() => expect(tries).toHaveLength(5));

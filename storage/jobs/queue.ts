@@ -36,8 +36,8 @@ async function carryOut(name: WorkerName, run: (payload: never) => Promise<unkno
   } catch (error) {
     const pause = Math.min(FIRST_PAUSE * 2 ** failures, LONGEST_PAUSE);
     const due = Date.now() + pause;
-    // A timer may ring a moment before the clock shows that time, and somebody may set the clock back.
-    // So the end of this pause makes the job due, whatever the clock shows then.
+    // The timer may end a moment before the clock shows the time in `due`, or somebody may set the clock back.
+    // So the end of the pause itself makes the job due, whatever the clock shows then.
     setTimeout(() => void putBack('id = ? AND due = ?', id, due), pause);
     await write('UPDATE jobs SET failures = failures + 1, due = ? WHERE id = ?', due, id);
     logFailure(`WORKER: failure on ${name} id: ${id}`, error);

@@ -28,10 +28,10 @@ const case1Cam: Rule = ({ modeOfTravel, typeOfAirTransport }) => {
   return ['typeOfAirTransport', ...(typeOfAirTransport?.key === 'COMMERCIAL' ? ['carrierCode', 'flightNumber'] : ['carrierName'])];
 };
 
-/** The journey. */
+/** The required fields for the journey. */
 export const case1: Rule = (values) => ['portOfEntry', 'travelPurposeOption', ...otherPurpose(values), ...case1Cam(values)];
 
-/** The stay. */
+/** The required fields for the stay. */
 export const case2: Rule = ({ accommodationType }) => {
   const address = { HOTEL: ['hotelName', 'hotelNumber', 'province'], PRIVATE_RESIDENTIAL: ['hotelNumber', 'province'] };
   return ['accommodationType', ...(address[accommodationType?.key as keyof typeof address] ?? none)];

@@ -5,7 +5,7 @@ import { STYLES } from '../theme/styles';
 import { Text } from '../texts/Text';
 import { THEME } from '../theme/theme';
 
-/** The title of a pop-up and the button that closes it. */
+/** The header of a pop-up, with a title and a button that closes the pop-up. */
 export function SheetHeader({ title, onClose }: { title: string; onClose: () => void }) {
   return (
     <View style={styles.header}>

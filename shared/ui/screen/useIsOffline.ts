@@ -10,7 +10,7 @@ export function useIsOffline(): boolean {
   return isOffline;
 }
 
-/** Calls back each time the connection has returned. */
+/** Calls back each time that the connection has returned. */
 export function useReconnected(onReconnected: () => void): void {
   const isOffline = useIsOffline();
   const wasOffline = useRef(false);
