@@ -265,6 +265,7 @@ export async function answerAsMember({ store, set, ofMember }: OpenForm, profile
   const members = () => store.getState().values.members ?? [];
   const former = findMember(members(), { profile_key: profileKey });
   const { steps, toMember } = ofMember!;
+  let isDone = false;
   const { form } = createStepForm<FormValues, GroupMember>({
     steps,
     async load() {
@@ -274,15 +275,17 @@ export async function answerAsMember({ store, set, ofMember }: OpenForm, profile
     },
     save: async (values) => toMember(values, edition),
     savesAtEnd: true,
-    onFinish: (member) => set('members', putMember(members(), member)),
+    onFinish(member) {
+      isDone = true;
+      set('members', putMember(members(), member));
+    },
     onLeave() {},
   });
   await form.open();
   if (!form.store.getState().shown.includes('visa')) return false;
   for (const [field, value] of Object.entries(chosen)) form.set(field as 'visaOption', value as never);
-  const before = members();
   answer(form, steps);
-  for (let press = 0; press < steps.length && members() === before; press += 1) await form.next();
+  for (let press = 0; press < steps.length && !isDone; press += 1) await form.next();
   readAlerts();
-  return members() !== before;
+  return isDone;
 }

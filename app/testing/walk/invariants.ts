@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { Movement } from '@/shared/domain/records/movement';
@@ -26,15 +27,17 @@ const describe = (row: VisaMovement) =>
 /** A visa can be used for another declaration. */
 const LINKS = ['arrival_header_key', 'arrival_movement_key', 'updated_at', 'updated_by'];
 
-/** A group's header goes on with whoever joins. */
-const OF_HEADER = ['status', 'application_no', 'isDeleted'];
+/** A group's header goes on with whoever joins, and has come as far as the last of them; only a draft it never is again. */
+const OF_HEADER = ['application_no', 'isDeleted'];
 
 function changedByTravellers({ records }: Household, before: Records): string[] {
   return before.applications.filter(isHandedIn).flatMap((former) => {
-    if (!isForOfficers(former)) return [];
+    // A group that was refused begins anew with whoever applies again.
+    if (!isForOfficers(former) || (former.isHeader && isRefused(former))) return [];
     const now = records.applications.find(({ key }) => key === former.key);
     const fields = former.isHeader ? OF_HEADER : Object.keys({ ...former, ...now }).filter((field) => !LINKS.includes(field));
     const changed = fields.filter((field) => !isDeepStrictEqual(former[field as keyof VisaMovement], now?.[field as keyof VisaMovement]));
+    if (isDraft(now)) changed.push('status');
     return changed.length > 0 ? `${describe(former)} was changed: ${changed.join(', ')}` : [];
   });
 }
@@ -54,9 +57,9 @@ function paidTwice({ records }: Household): string[] {
   });
 }
 
-/** Whoever applies alone is on the bill of their application. */
+/** A member of a group names the bill that they are on. Whoever applies alone is on that of their application. */
 const isOn = (row: VisaMovement, bill: Invoice) =>
-  isApplication(row) && !row.isDeleted && (row.invoice_id ? row.invoice_id === bill.key : row.headerKey === bill.visaHeaderKey && row.headerKey === bill.key);
+  isApplication(row) && !row.isDeleted && (isOneOf(row.type, E_FORM_TYPE.GROUP) ? row.invoice_id === bill.key : row.headerKey === bill.visaHeaderKey);
 
 /** Who has paid a bill, or still has to. What was handed in otherwise owes nothing to it. */
 const payersOf = (bill: Invoice, { applications }: Records) =>
@@ -75,14 +78,16 @@ function otherSums({ phone: { checkout }, records }: Household): string[] {
   return [...wrong, ...(isOther ? [`The form named ${checkout.named} USD, and the checkout asks for ${checkout.asked}`] : [])];
 }
 
-const { ACTIVE, ARRIVED, IN_REVIEW } = STATUS_OBJ_V2;
+const { ACTIVE, ARRIVED, IN_REVIEW, PENDING, REJECTED } = STATUS_OBJ_V2;
 
 function falselySubmitted({ records }: Household): string[] {
   const rows = records.declarations.filter(({ isDeleted }) => !isDeleted);
   const visaOf = ({ visa_key }: ArrivalMovement) => records.applications.find((visa) => visa.key === visa_key && !visa.isDeleted);
   const mayEnter = (row: ArrivalMovement) => row.isKhmerCitizen || isVisaOptionIn(row.visaOption, no_application_options) || isGranted(visaOf(row));
   return rows.flatMap((row) => {
-    const travellers = rows.filter((other) => !other.isHeader && (row.isHeader ? other.headerKey === row.key : other.key === row.key));
+    // The others travel without whoever was refused or hasn't paid yet: the group's card names them.
+    const group = rows.filter((other) => !other.isHeader && other.headerKey === row.key && !isOneOf(other.status, REJECTED, PENDING));
+    const travellers = row.isHeader ? group : [row];
     const says = `"${getArrivalStatusText(row.status)}" of ${nameOf(row)}, but`;
     const late = isOneOf(row.status, ACTIVE, ARRIVED) ? travellers.filter((other) => !mayEnter(other)) : [];
     const isStuck = isOneOf(row.status, IN_REVIEW) && !travellers.some((other) => isInReview(visaOf(other)));
