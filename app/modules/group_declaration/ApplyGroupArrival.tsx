@@ -5,7 +5,7 @@ import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import type { RouteParameters } from '@/shared/routes';
 import { useGroupArrivalForm } from './useGroupArrivalForm';
 
-/** Route "APPLY_GROUP_ARRIVAL": the declaration of people who travel together. For another group it begins anew. */
+/** Route "APPLY_GROUP_ARRIVAL": the declaration of people who travel together. With another group the form starts again. */
 export function ApplyGroupArrival() {
   const { params = {} } = useRoute<RouteProp<RouteParameters, 'APPLY_GROUP_ARRIVAL'>>();
   return <GroupForm key={[params.formKey, params.cardType].join()} {...params} />;

@@ -4,7 +4,7 @@ import { memberToArrivalMovement } from '@/shared/domain/groups/groupMembers';
 import type { RouteParameters } from '@/shared/routes';
 import { memberPages } from './pages';
 
-/** Route "APPLY_MEMBER_ARRIVAL": what one member of a group declares for themselves. */
+/** Route "APPLY_MEMBER_ARRIVAL": the answers that one member of a group gives for themselves. */
 export function ApplyMemberArrivalContainer() {
   const { params } = useRoute<RouteProp<RouteParameters, 'APPLY_MEMBER_ARRIVAL'>>();
   const { memberDetail, ...others } = params ?? {};

@@ -11,7 +11,7 @@ import { useTextStyle } from '@/shared/ui/texts/Text';
 import { TextField } from '@/shared/ui/texts/TextField';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** Route "GROUP_DETAIL": what a new group is called. Its form follows, and leads back to the start. */
+/** Route "GROUP_DETAIL": asks for the name of a new group. The group's form follows; leaving that form leads back to the start. */
 export function GroupDetailNew() {
   const navigation = useNavigation<Navigation>();
   const { params } = useRoute<RouteProp<RouteParameters, 'GROUP_DETAIL'>>();

@@ -19,7 +19,7 @@ import { memberPages } from './pages';
 import { useGroupFormStore } from './state/groupFormStore';
 import { mapResetEVisa } from './state/mapResetEVisa';
 
-/** Route "GROUP_MEMBER_DECLARATION_INPUT": a traveller's answers alone, without a review, for the screen that wants them. */
+/** Route "GROUP_MEMBER_DECLARATION_INPUT": asks for one traveller's answers, without a review page, and hands them to the screen that opened the form. */
 export function GroupMemberDeclarationFormComponent() {
   const { params = {} } = useRoute<RouteProp<RouteParameters, 'GROUP_MEMBER_DECLARATION_INPUT'>>();
   const profile = useRow(ProfileDAO, findKeyAndObserve(params.selectedProfileKey));
@@ -68,7 +68,7 @@ const stepsFor = (asksVisa: boolean): Step[] =>
     return { ...step, id, title: TITLES[id], page: id === 'visa' ? withReminder : Page };
   });
 
-/** Whoever gets their visa at the border is told where that is, and what to bring, when they go on from that choice. */
+/** When somebody chooses to get their visa at the border and continues, they are told where that is and what to bring. */
 function VisaReminder() {
   const isHere = useFormState(({ step }) => step === 'visa');
   const isDue = useFormState(({ values }) => isOneOf(values.visaOption, VISA_OPTIONS.VOA));

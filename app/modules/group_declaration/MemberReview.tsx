@@ -7,13 +7,10 @@ import { useEdition } from '@/shared/edition';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { TextKey } from '@/shared/i18n/texts/en';
 
-/** Where each part of a declaration is answered that is a member's own. */
+/** The step of each part of a declaration that a member answers for themselves. */
 const STEPS: { [Title in TextKey]?: MemberArrivalStep } = { HealthDeclaration: 'health', CustomDeclaration: 'customs', Gooddeclarations: 'customs' };
 
-/**
- * The last page of a member's form. What was answered before may come from another member:
- * it is read back with the rest, and can be changed from here.
- */
+/** The last page of a member's form. Some answers may have been copied from another member, so this page shows them all and lets the person change them. */
 export function MemberReview() {
   const { language } = useHookLanguage();
   const edition = useEdition();

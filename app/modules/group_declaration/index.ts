@@ -1,4 +1,4 @@
-// The declaration of a group: what it has in common, and what each of its members declares.
+// The declaration of a group: the form for what the members share, and the form for each member.
 export { ApplyGroupArrival } from './ApplyGroupArrival';
 export { ApplyMemberArrivalContainer } from './ApplyMemberArrivalContainer';
 export { GroupDetailNew } from './GroupDetailNew';

@@ -5,7 +5,7 @@ import type { GroupArrivalStep } from '@/app/modules/required_fields';
 import { MemberReview } from './MemberReview';
 import { lacksSomething, memberArrivalSteps } from './state/steps';
 
-/** When the form was opened neither for citizens nor for visitors, the first member decides. */
+/** The page of the group's members. If the form was opened neither for citizens nor for visitors, the first member decides who else can join. */
 function MembersPage() {
   const { formType } = useForm();
   const { isKhmerCitizen, members = [] } = useFormValues('isKhmerCitizen', 'members');
@@ -13,7 +13,7 @@ function MembersPage() {
   return <GroupMemberForm toRoute="APPLY_MEMBER_ARRIVAL" is_kh={is_kh} lacksSomething={lacksSomething} />;
 }
 
-/** The group and its members; the journey is asked for as of a single traveller. */
+/** Adds its page to each step. All steps except the first use the pages of a single traveller's declaration. */
 export const withPages = (steps: readonly (StepRules & { id: GroupArrivalStep })[]): Step[] =>
   steps.map((step) => ({ ...step, page: step.id === 'group' ? MembersPage : FORM_PAGES[step.id] }));
 

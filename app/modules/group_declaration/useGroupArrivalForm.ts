@@ -14,11 +14,11 @@ import { createGroupSaver } from './state/groupSaver';
 import { followGroup } from './state/followGroup';
 import { groupArrivalSteps } from './state/steps';
 
-/** For whom the group pays: the checkout shows the first of them. */
+/** The first member for whom the group pays. The checkout shows this member. */
 const firstPayer = ({ memberDetails, invoiceMovement }: ArrivalMovementSet) =>
   memberDetails?.find(({ visa_member }) => visa_member?.invoice_id === invoiceMovement?.key)?.visa_member;
 
-/** The form of a group, and what follows its last page. */
+/** The form of a group, with everything that follows its last page. */
 export function useGroupArrivalForm(params: GroupArrivalParams) {
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
@@ -42,14 +42,14 @@ export function useGroupArrivalForm(params: GroupArrivalParams) {
     },
     onLeave: (isGivenUp = false) => closeScreen(navigation, params.isGroup || (isGivenUp && isCounterDevice())),
     refusal: refuseGroup,
-    // What was typed is forgotten when the form is left, as the next new group is another one: so it asks.
+    // Leaving the form deletes unsaved answers, since the next new group is another one. So the form asks first.
     asksToLeave: 'changed',
     draftKey: saver.draftKey,
   });
   useMemberChanges(form, saver.isHandedIn);
   useCurrentVisas(form, 'declaration');
 
-  // This name was just typed: it replaces that of an older draft.
+  // The person has just typed this name, so it replaces the name in an older draft.
   const { groupName } = params;
   useEffect(() => {
     if (groupName) form.set('groupName', groupName);

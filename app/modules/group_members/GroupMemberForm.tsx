@@ -15,13 +15,13 @@ import { MemberRow } from './MemberRow';
 import { type GroupKind, useMemberActions } from './useMemberActions';
 
 interface GroupMemberFormProps extends GroupKind {
-  /** The same function as in the step's check: it marks the members who still lack something. */
+  /** Marks the members whose answers aren't complete. The step's check must use the same function. */
   lacksSomething: LacksSomething;
 }
 
 const NOBODY: readonly GroupMember[] = [];
 
-/** The first page of every group's form: what it is called, and who travels in it. */
+/** The first page of every group's form, with the group's name and its members. */
 export function GroupMemberForm({ lacksSomething, ...kind }: GroupMemberFormProps) {
   const { members } = useFormValues('members');
   const isRefused = useFormState(({ errors }) => Boolean(errors.members));

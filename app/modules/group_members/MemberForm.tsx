@@ -3,13 +3,13 @@ import { useEdition } from '@/shared/edition';
 import { type MemberFormOptions, useMemberForm } from './useMemberForm';
 
 interface MemberFormProps extends MemberFormOptions {
-  /** What the pages need to know besides that they are a member's. */
+  /** What the pages need to know besides the fact that this is a member's form. */
   facts?: FormFacts;
   /** The colour of the step bar. */
   color?: string;
 }
 
-/** The pages on which a traveller of a group answers for themselves. */
+/** The form in which a traveller of a group answers for themselves. */
 export function MemberForm({ facts, color, ...options }: MemberFormProps) {
   const form = useMemberForm(options);
   return (

@@ -15,12 +15,12 @@ import { THEME } from '@/shared/ui/theme/theme';
 
 interface MemberRowProps {
   member: GroupMember;
-  /** Something of the member is missing. */
+  /** Whether some of the member's answers are missing. */
   isWrong: boolean;
   onMenu: (action: CardMenuRow['key'], member: GroupMember) => void;
 }
 
-/** One traveller of a group, and what can be done with them. */
+/** One traveller of a group, with a menu. */
 export const MemberRow = memo(({ member, isWrong, onMenu }: MemberRowProps) => {
   const { language } = useHookLanguage();
   const edition = useEdition();

@@ -1,4 +1,4 @@
-// The members of a group, in its declaration and in its visa application: who they are, and the form of each.
+// The members of a group, in its declaration and in its visa application: the list of members, and the form of each.
 export { GroupMemberForm } from './GroupMemberForm';
 export { MemberForm } from './MemberForm';
 export { checkMembers, mergeTyped, refuseGroup } from './memberList';

@@ -5,14 +5,14 @@ import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 
-/** Who travels in a group. Its form holds them as `members`, each traveller once. */
+/** The list of travellers in a group. The group's form keeps it as `members`, with each traveller once. */
 
 type Members = readonly GroupMember[];
 
-/** With another visa it is another application, which has no status yet. */
+/** With another visa the member makes another application, which has no status yet. */
 const visaStatus = (former: GroupMember, member: GroupMember) => (former.visaOption?.key === member.visaOption?.key ? former.visaStatus : null);
 
-/** Adds a member. One who is there already keeps their place, and what only the stored rows know. */
+/** Adds a member. If the member is already in the group, they keep their place and the keys of their stored rows. */
 export function putMember(members: Members, member: GroupMember): GroupMember[] {
   const former = findMember(members, member);
   if (!former) return [...members, member];
@@ -21,18 +21,21 @@ export function putMember(members: Members, member: GroupMember): GroupMember[] 
 
 export const takeOut = (members: Members, { profile_key }: GroupMember): GroupMember[] => members.filter((member) => member.profile_key !== profile_key);
 
-/** To be called when a group's form has read what is stored: what was typed before it was closed stands in it already. */
+/**
+ * Joins the stored members with those that were typed before the form was closed. Call this function when a group's form has read the stored group:
+ * the form then already holds the typed members.
+ */
 export function mergeTyped({ store, set }: StepForm, { members: stored }: FormValues, merge?: (stored: Members, typed: Members) => GroupMember[]): void {
   const { members: typed } = store.getState().values;
   if (stored && typed && merge) set('members', merge(stored, typed));
 }
 
-/** Whether a member's own form has to be opened again, as when a file was lost with the end of the app. */
+/** Whether a member's own form has to be opened again, for instance because a file was lost when the app ended. */
 export type LacksSomething = (member: GroupMember, group: Members) => boolean;
 
 const NOBODY = 'selectAtLeastOneMember';
 
-/** A group has members, and nothing of them is missing. */
+/** Checks that a group has members, and that the answers of all of them are complete. */
 export function checkMembers({ members = [] }: FormValues, lacksSomething: LacksSomething): FormErrors {
   if (isMissing(members)) return { members: NOBODY };
   const lacking = members.filter((member) => lacksSomething(member, members));
@@ -41,7 +44,7 @@ export function checkMembers({ members = [] }: FormValues, lacksSomething: Lacks
   return lacking.length > 0 ? { members: REQUIRED } : {};
 }
 
-/** What the forms of groups and of their members say of what is missing. */
+/** The message when something is missing, in the forms of groups and of their members. */
 export function refuseGroup(errors: FormErrors): { text: TextKey } | undefined {
   if (errors.members === NOBODY) return { text: NOBODY };
   return Object.values(errors).includes(REQUIRED) ? { text: 'Pleasefillintherequiredinformation' } : undefined;

@@ -30,7 +30,7 @@ test('members come, change and go, each in their place', () => {
   const group = putMember(putMember([], anna), bo);
   expect(putMember(group, { ...bo, surname: 'LI' }).map(({ surname }) => surname)).toEqual([undefined, 'LI']);
   expect(putMember(group, { ...anna, visaStatus: undefined })[0]).toMatchObject({ arrival_key: 'row', visaStatus: { key: 3 } });
-  // Nobody has seen the application for another visa yet.
+  // With another visa Anna makes a new application, which no officer has seen yet.
   expect(putMember(group, { profile_key: 'anna', visaOption: VISA_OPTIONS.VISA_E })[0]).toMatchObject({ arrival_key: 'row', visaStatus: null });
   expect(takeOut(group, { profile_key: 'anna' })).toEqual([bo]);
 });
@@ -40,7 +40,7 @@ test('what was typed here meets what another device has stored since', () => {
   const former = [anna, bo, carl!];
   const stored = [anna, bo, dora!];
   const typed = [{ ...anna, email: 'new' }, carl!, emil!];
-  // Bo was taken out here and Carl there, Emil has come here and Dora there.
+  // Here Bo was removed and Emil added, elsewhere Carl was removed and Dora added.
   expect(mergeMembers(stored, typed, former)).toEqual([{ ...anna, email: 'new' }, emil, dora]);
 });
 
@@ -61,7 +61,7 @@ test('the next member begins with what all have in common', () => {
     haveGoodToDeclare: NO,
     overLimitMoney: NO,
   });
-  // No fever of somebody else.
+  // Somebody else's fever isn't copied.
   expect(sharedDeclaration([anna, bo])).toEqual({});
   expect([sharedVisa([], FRENCH), sharedDeclaration([])]).toEqual([{}, {}]);
 });

@@ -6,17 +6,17 @@ import { yesNo } from '@/shared/domain/records/fields';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { keysOf, pickPresent } from '@/shared/utilities/fields';
 
-/** What a group has in common is asked once: the next member begins with the answers of those before. */
+/** A group answers common questions only once: the form of the next member starts with the answers of earlier members. */
 
 const hasSamePassport = (one: TravellerDetail, other: TravellerDetail): boolean =>
   one.nationality?.key === other.nationality?.key && one.passportType?.key === other.passportType?.key;
 
-/** A visa that was applied for before belongs to one traveller alone, and so do the letters for a new one. */
+/** An application that was made earlier belongs to one traveller only, and so do the letters for a new visa. */
 const visaOf = ({ visaOption, visaType }: GroupMember): FormValues => (visaOption?.visaHeaderKey ? {} : { visaOption, visaType });
 
 const CUSTOMS_QUESTIONS = keysOf(CUSTOMS).filter((field) => CUSTOMS[field] === yesNo);
 
-/** Only answers of "no" are taken over: an illness or goods belong to one person, and each member confirms their own. */
+/** Only answers of "no" are copied: an illness or goods belong to one person. Each member confirms their own answers. */
 function declarationOf(member: GroupMember): FormValues {
   const { declarationAnswers } = member;
   const hasGoods = CUSTOMS_QUESTIONS.some((field) => isYes(member[field]));
@@ -26,9 +26,9 @@ function declarationOf(member: GroupMember): FormValues {
   };
 }
 
-/** The visa of the last member with such a passport, for a traveller who has none. */
+/** The visa of the last member with the same kind of passport, for a traveller who has no visa yet. */
 export const sharedVisa = (members: readonly GroupMember[], traveller: TravellerDetail): FormValues =>
   known(visaOf(members.findLast((member) => hasSamePassport(member, traveller)) ?? {}));
 
-/** What the last member has declared. */
+/** The answers that the last member declared. */
 export const sharedDeclaration = (members: readonly GroupMember[]): FormValues => known(declarationOf(members.at(-1) ?? {}));

@@ -12,18 +12,18 @@ import { type Navigation, openRoute, type RouteName } from '@/shared/routes';
 import { showAlert } from '@/shared/ui/popups/alerts';
 import { putMember, takeOut } from './memberList';
 
-/** What tells the groups of declarations from those of visa applications. */
+/** The differences between groups of declarations and groups of visa applications. */
 export interface GroupKind {
-  /** The form of one member. */
+  /** The route of a member's form. */
   toRoute: NonNullable<GroupSelectProfileParams['toRoute']>;
-  /** Takes citizens alone, or others alone. */
+  /** Whether the group accepts only citizens, or only visitors. */
   is_kh?: boolean;
 }
 
-/** Under which name each form gets the member that it changes. */
+/** The parameter in which each form receives the member to change. */
 const ENTRY = { APPLY_MEMBER_ARRIVAL: 'memberDetail', APPLY_MEMBER_VISA: 'visaDetailMemberMovement' } as const;
 
-/** The ways in which a group changes. All lead back to its form, whose `members` they write. */
+/** The actions that change a group. All of them lead back to the group's form and change its `members`. */
 function memberActions(navigation: Navigation, group: RouteProp<ParamListBase>, { store, set }: StepForm, { toRoute, is_kh }: GroupKind) {
   const present = () => store.getState().values.members ?? [];
   const onSaveMember = (member: GroupMember) => set('members', putMember(present(), member));
@@ -36,7 +36,7 @@ function memberActions(navigation: Navigation, group: RouteProp<ParamListBase>, 
     openRoute(navigation, 'GROUP_SELECT_PROFILE', { toRoute, is_kh, member_keys, companions, onSaveMember });
   };
 
-  /** A new traveller goes straight on to their part of the group. */
+  /** A new traveller continues directly with their own form. */
   const onProfile = (profile: Profile) => {
     openRoute(navigation, group.name as RouteName, group.params as undefined);
     if (is_kh !== undefined && is_kh !== isCitizen(profile)) return void showAlert(strings('otherGroupNeeded'));

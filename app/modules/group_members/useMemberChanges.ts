@@ -13,7 +13,7 @@ import { ProfileDAO } from '@/storage/DBLocal';
 import { useHookSnapshotProfiles } from '@/storage/sync/useSnapshotBackground';
 import { useRows } from '@/storage/useRows';
 
-/** A member as their profile has them now, as far as that can still be changed; the same one when nothing is new. */
+/** A member with the present data of their profile, as far as these may still be changed. Returns the same object if nothing has changed. */
 export function memberNow(member: GroupMember, profiles: readonly Profile[], isGroupHandedIn: boolean, edition: Edition): GroupMember {
   const profile = followsProfile(member, isGroupHandedIn) && profiles.find(({ key }) => key === member.profile_key);
   const person = profile ? identityValues(profile, edition) : {};
@@ -21,7 +21,10 @@ export function memberNow(member: GroupMember, profiles: readonly Profile[], isG
   return isSame ? member : { ...member, ...person };
 }
 
-/** The profiles of a group's members may change while its form is open, on another device too, and after it was closed half-typed. */
+/**
+ * Follows changes of the members' profiles while the group's form is open, even if they are made on another device. Also brings in changes from the
+ * time when the form was closed with unsaved answers.
+ */
 export function useMemberChanges(form: StepForm, isHandedIn: () => boolean): void {
   const edition = useEdition();
   const isLoading = useStore(form.store, (state) => state.isLoading);

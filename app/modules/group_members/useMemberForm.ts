@@ -17,23 +17,26 @@ import { refuseGroup } from './memberList';
 import { sharedDeclaration, sharedVisa } from './sharedAnswers';
 
 export interface MemberFormOptions {
-  /** Part of the form's name on the device, which tells it from other groups' forms. */
+  /** A part of the draft's name, which keeps the forms of different kinds of groups apart. */
   kind: string;
   selectedProfileKey?: string;
-  /** The member as the group has them; a new one begins with the answers of `companions`. */
+  /** The member as the group's form has them. Without a member, the form starts with answers of the `companions`. */
   member?: GroupMember;
   companions?: readonly GroupMember[];
   steps: readonly Step[];
-  /** How many screens close when it is done: the form alone, or also the one that led to it. */
+  /** How many screens close at the end: only the form, or also the screen that opened it. */
   closes?: number;
-  /** What the last button says. */
+  /** The label of the last button. */
   lastLabel?: TextKey;
-  /** What the group gets of the answers. */
+  /** Turns the answers into the member for the group's form. */
   toMember: (values: FormValues, edition: Edition) => GroupMember;
   onSaveMember?: (member: GroupMember) => void;
 }
 
-/** What a new member begins with. Nobody is to pay for a second visa: whoever may have one, or is getting it, is asked. */
+/**
+ * The first answers of a new member. Nobody should pay for a second visa, so somebody who may already have a visa or has applied for one gets no
+ * copied visa and is asked.
+ */
 async function sharedAnswers(companions: readonly GroupMember[], traveller: TravellerDetail): Promise<FormValues> {
   const visa = sharedVisa(companions, traveller);
   const isAsked = visa.visaOption && (await hasApplication(traveller).catch(() => true));
@@ -54,7 +57,7 @@ async function openingValues({ selectedProfileKey, member, companions = [] }: Me
   };
 }
 
-/** A member can be changed without the profile, a new one can't be added. */
+/** Without the profile an existing member can still be changed, but a new member can't be added. */
 const unlessKnown =
   (member: GroupMember | undefined) =>
   (error: unknown): null => {
@@ -62,7 +65,7 @@ const unlessKnown =
     return null;
   };
 
-/** The form of one member. It stores nothing on the server: the group's form gets the member, and comes back. */
+/** The form of one member. It stores nothing on the server: it hands the member to the group's form, which then shows again. */
 export function useMemberForm(options: MemberFormOptions) {
   const { kind, selectedProfileKey, member, steps, closes = 1, lastLabel = 'confirm', toMember, onSaveMember } = options;
   const navigation = useNavigation<Navigation>();

@@ -13,12 +13,12 @@ interface AskQuestionCardProps {
   smallText: string;
   buttonText: string;
   image: number;
-  /** The picture is a bright one. */
+  /** Whether the picture is bright. */
   isRGBA: boolean;
   onPress: () => Promise<void>;
 }
 
-/** A picture that leads to a page of the hotline. */
+/** A card with a picture that opens a page of the hotline. */
 export function AskQuestionCard({ bigText, smallText, buttonText, image, isRGBA, onPress }: AskQuestionCardProps) {
   const [isOpening, open] = useBusy(onPress);
   return (
@@ -44,7 +44,7 @@ export function AskQuestionCard({ bigText, smallText, buttonText, image, isRGBA,
 
 const styles = StyleSheet.create({
   card: { gap: 8, overflow: 'hidden', padding: 16, borderRadius: THEME.CARD_RADIUS, backgroundColor: THEME.DARK_BLUE_LABEL },
-  // On a wide card the words end before the picture's sign.
+  // On a wide card the text ends before the sign in the picture.
   top: { flexDirection: 'row', gap: 12, maxWidth: 480 },
   title: { flexShrink: 1, fontSize: THEME.FONT_H3, color: THEME.WHITE },
   description: { maxWidth: 480, fontSize: THEME.FONT, color: THEME.WHITE },

@@ -20,7 +20,7 @@ const { email } = settings.hotline;
 const { portal, facebook } = settings.pages;
 const withoutScheme = (address: string) => address.replace(/^https?:\/\//, '');
 
-/** The operator: its numbers, its address, and its own pages. */
+/** The operator's phone numbers, address and web pages. */
 export function CardHotline() {
   const navigation = useNavigation<Navigation>();
   const openPage = (link: string) => () => openRoute(navigation, 'WEB_VIEW', { link, name: 'Ostrevane' });

@@ -10,7 +10,7 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import type { Tutorial } from './tutorials';
 
-/** A question; a press shows its answer below it, and hides it again. */
+/** A question. A press shows its answer below, and another press hides the answer. */
 export function CollapsibleSection({ items, noBorder }: { items: Tutorial; noBorder: boolean }) {
   const { language } = useHookLanguage();
   const [isOpen, setOpen] = useState(false);

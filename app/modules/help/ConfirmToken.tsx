@@ -16,7 +16,7 @@ import { THEME } from '@/shared/ui/theme/theme';
 import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 
-/** In English for everybody, as the page that it leads to. */
+/** These texts are English for everybody, like the page to which they lead. */
 const OFFERS = [
   ['A verified badge', 'Your audience can trust that you are a real person whose identity was verified.'],
   ['Increased account protection', 'Your identity is monitored, so that nobody can pass for you.'],
@@ -24,7 +24,7 @@ const OFFERS = [
   ['Upgraded profile features', 'A header picture shows off what you offer.'],
 ] as const;
 
-/** The route "CONFIRM_TOKEN_HOTLINE": what the support offers, and the way to its page. */
+/** The route "CONFIRM_TOKEN_HOTLINE": what the support offers, and a button to its web page. */
 export function ConfirmToken() {
   const navigation = useNavigation<Navigation>();
   const user = useAuthStore((state) => state.user);

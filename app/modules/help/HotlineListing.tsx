@@ -21,7 +21,7 @@ const CARDS = [
   { page: 'QUESTION', title: 'Haveaquestion', description: 'HaveaquestionDes', button: 'Asknow', image: IMAGES.HOTLINE2, isRGBA: false },
 ] as const;
 
-/** The route "HOTLINE_LISTING": numbers to call, and the pages of the hotline, which learn who asks. */
+/** The route "HOTLINE_LISTING": phone numbers, and the hotline's web pages, which are told who the person is. */
 export function HotlineListing() {
   const navigation = useNavigation<Navigation>();
   const user = useAuthStore((state) => state.user);

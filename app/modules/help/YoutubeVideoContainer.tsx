@@ -15,7 +15,7 @@ import { useIsOffline, useReconnected } from '@/shared/ui/screen/useIsOffline';
 import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { getYoutubeId } from '@/shared/utilities/texts';
 
-/** The route "YOUTUBE_VIDEO": a film of the video site, which begins at once. */
+/** The route "YOUTUBE_VIDEO": plays a film of the video site at once. */
 export function YoutubeVideoContainer() {
   const { params } = useRoute<RouteProp<RouteParameters, 'YOUTUBE_VIDEO'>>();
   const { goBack } = useNavigation<Navigation>();
@@ -46,7 +46,7 @@ export function YoutubeVideoContainer() {
 
 const styles = StyleSheet.create({
   stage: { flex: 1, backgroundColor: 'black' },
-  // On Android a page that is drawn as opaque while its screen moves can bring the app down.
+  // On Android the app can crash if a web page is drawn fully opaque while its screen moves.
   film: { flex: 1, opacity: 0.99, backgroundColor: 'black' },
   waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

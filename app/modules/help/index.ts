@@ -1,4 +1,4 @@
-// Where a traveller finds help: questions and films, the hotline with its pages, and numbers to call.
+// Help for travellers: questions and answers, films, the hotline with its web pages, and phone numbers.
 export { ConfirmToken } from './ConfirmToken';
 export { HotlineListing } from './HotlineListing';
 export { TutorialContainer } from './TutorialContainer';

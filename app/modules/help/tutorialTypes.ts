@@ -1,4 +1,4 @@
-/** What the help centre's documents are. */
+/** The kinds of documents in the help centre. */
 export const TUTORIAL_TYPE = {
   FAQS: {
     key: 1,

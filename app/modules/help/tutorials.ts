@@ -8,7 +8,7 @@ import type { Stored } from '@/shared/domain/records/values';
 import { orderByAsc } from '@/shared/utilities/lists';
 import { TUTORIAL_TYPE } from './tutorialTypes';
 
-/** A question with its answer as HTML, or a film. `question` and `answer` are Khmer; other languages have fields of their own. */
+/** A question with its answer as HTML, or a film. `question` and `answer` are in Khmer; each other language has its own fields. */
 export type Tutorial = Stored<{
   order: number;
   question: string;
@@ -31,16 +31,16 @@ const fetchQuestions = readTutorials(TUTORIAL_TYPE.FAQS, API_ENDPOINT.TUTORIAL);
 const fetchVideos = readTutorials(TUTORIAL_TYPE.VIDEOS, API_ENDPOINT.VIDEO_TUTORIAL);
 
 interface TutorialState {
-  /** Null until they were read for the first time. */
+  /** Null until the questions were read for the first time. */
   faqs: Tutorial[] | null;
   videos: Tutorial[] | null;
 }
 
-/** The help centre's content as it was read last: it is there at once, and without a connection. */
+/** The help centre's content as it was last read. It shows at once, even without a connection. */
 export const useTutorialStore = create<TutorialState>()(
   persist((): TutorialState => ({ faqs: null, videos: null }), { name: 'zustand-tutorial-storage', storage: createJSONStorage(() => clientStorage) }),
 );
 
-/** Reads both lists anew. Each comes by itself; it fails when one doesn't. */
+/** Reads both lists again. Each list is stored as soon as it arrives; the result fails if one of them doesn't. */
 export const refreshTutorials = () =>
   Promise.all([fetchQuestions().then((faqs) => useTutorialStore.setState({ faqs })), fetchVideos().then((videos) => useTutorialStore.setState({ videos }))]);

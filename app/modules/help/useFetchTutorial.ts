@@ -4,7 +4,7 @@ import { logFailure } from '@/platform/logFailure';
 import { useIsOffline, useReconnected } from '@/shared/ui/screen/useIsOffline';
 import { refreshTutorials, useTutorialStore } from './tutorials';
 
-/** Questions and films: those from before at once, read anew whenever the page comes to the front. */
+/** The questions and films. Those from the last time show at once, and are read again whenever the page comes to the front. */
 export function useFetchTutorial() {
   const { faqs, videos } = useTutorialStore();
   const isFocused = useIsFocused();

@@ -3,7 +3,7 @@ import { isCounterDevice } from '@/services/session/counter';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { useSnapshotBackground } from '@/storage/sync/useSnapshotBackground';
 
-/** Keeps what lists and forms need on the device in step with the server, and hears of notices, for as long as the tabs are there. */
+/** While the tabs are open, keeps the device's data for lists and forms in step with the server, and receives notices. */
 export function BackgroundSync() {
   const account = useAuthStore(accountKeyOf);
   const isCounter = useAuthStore(isCounterDevice);

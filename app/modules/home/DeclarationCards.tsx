@@ -14,7 +14,7 @@ import type { ImageKey } from '@/shared/ui/pictures/images';
 import { PictureCard } from '@/shared/ui/pictures/PictureCard';
 import { oneLine } from './oneLine';
 
-/** How a declaration begins at a counter, and everywhere in the mainland edition, where travellers say first who they are. */
+/** The cards that begin a declaration at a counter, and everywhere in the mainland edition. Travellers first choose whether they are citizens or visitors. */
 export function DeclarationCards() {
   const navigation = useNavigation<Navigation>();
   const isGlobal = useEdition() === 'global';
@@ -28,7 +28,7 @@ export function DeclarationCards() {
     if (isCounter) onCreateArrival(ADD_MENU.INDIVIDUAL_ARRIVAL, navigation);
     else openChecked(navigation, 'SELECT_PROFILE', { cardType, is_submit_arrival: true });
   };
-  // At a counter there are neither lists nor profiles.
+  // Counters have neither lists nor profiles.
   const menuOf = (cardType: TravellerCategory) => (isCounter ? undefined : () => openChecked(navigation, 'CAMORFOREIGN', { cardType }));
   const start = isGlobal ? 'Submitnow' : 'IndividualSubmission';
 
@@ -96,7 +96,7 @@ const Card = ({ title, description, button, onButton, ...rest }: CardProps) => (
 
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', flexWrap: 'wrap' },
-  // Two stand side by side where there is room.
+  // Where there is room, two cards stand side by side.
   place: { flexGrow: 1, flexShrink: 1, flexBasis: 264, minHeight: 232, marginHorizontal: 12 },
   button: { minHeight: 48, marginHorizontal: 16, marginBottom: 16 },
 });

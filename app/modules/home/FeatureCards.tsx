@@ -16,7 +16,7 @@ const CARDS = [
   { image: 'SEA_BACKGROUND', title: 'DoredurunCitizen1', description: 'DoredurunCitizen1Des', isLight: true },
 ] as const;
 
-/** How a traveller begins: each card leads to a declaration. */
+/** The cards with which a traveller begins a declaration. */
 export function FeatureCards() {
   const navigation = useNavigation<Navigation>();
   const action = strings('Submitnow');
@@ -52,7 +52,7 @@ export function FeatureCards() {
 
 const styles = StyleSheet.create({
   row: { flexGrow: 1, gap: 12, paddingHorizontal: 12 },
-  // On a wide screen the two share the row.
+  // On a wide screen the two cards share a row.
   card: { flexGrow: 1, minHeight: 280, marginTop: 12, marginHorizontal: 0 },
   action: { ...STYLES.rows, justifyContent: 'flex-end', gap: 4, paddingHorizontal: 16, paddingBottom: 16, pointerEvents: 'none' },
   group: { marginTop: 12, marginHorizontal: 12 },

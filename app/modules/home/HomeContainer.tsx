@@ -39,11 +39,11 @@ const HomeRecords = latePart(async () => (await journey()).home_widgets.HomeReco
 const HomeMore = latePart(async () => (await journey()).home_widgets.HomeMore);
 const HomeFooter = latePart(async () => (await journey()).home_widgets.HomeFooter);
 
-/** The picture grows while the page is pulled away from it, or over it. */
+/** The picture grows when the page is pulled down or scrolled over it. */
 const BACKDROP: Follow = { over: 100, bothWays: true, scale: 1.2 };
 const STILL: Follow = { over: 1 };
 
-/** On small phones the picture makes room for the code of a declaration. */
+/** On phones with a lower window than this, the picture is smaller, so that there is room for the code of a declaration. */
 const LOW_WINDOW = 700;
 
 export function HomeContainer() {
@@ -87,7 +87,7 @@ export function HomeContainer() {
       >
         <SafeArea edges="safeTop" style={[styles.head, isTablet ? styles.tallHead : isLow && styles.lowHead]}>
           <OfflineLine text={hasRecords ? 'offlineHome' : 'offlineForm'}>
-            {/* In the phone's settings the app may be kept from using mobile data. */}
+            {/* The phone's settings may forbid the app to use mobile data. */}
             {Platform.OS !== 'web' && <LineLink text={strings('OpenSettings')} onPress={() => void openApplicationSettings()} />}
           </OfflineLine>
           <QuietLine isShown={isEnded && !isOffline} icon="log-in-outline" text={strings('signInAgain')}>
@@ -98,7 +98,7 @@ export function HomeContainer() {
           <View style={styles.column}>
             {isGlobal && !isCounter && <HomeMenu />}
             {!isCounter && <HomeRecords onRead={setRead} />}
-            {/* A traveller's own records would push down what stands below them. */}
+            {/* The traveller's own records appear above these cards and would push them down, so the cards wait for the records. */}
             {(isRead || !hasRecords) && (
               <>
                 <Text weight="bold" subheading style={styles.heading}>
@@ -128,12 +128,12 @@ const LineLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
 const styles = StyleSheet.create({
   link: { ...STYLES.rows, gap: 4, minHeight: 44 },
   linkText: { fontSize: THEME.FONT_P, color: THEME.WHITE },
-  /** iPhones let the page be pulled away from its picture. */
+  /** iPhones let people pull the page down, away from the picture. This colour fills the gap. */
   pulledDown: { ...STYLES.absoluteTop, height: 500, backgroundColor: '#15397C' },
   backdrop: { ...STYLES.absoluteTop, height: 218, transformOrigin: 'top' },
   content: { flexGrow: 1 },
   head: { height: 184, paddingTop: 16 },
-  // The picture grows with the width: lower, and its towers would lose their tops.
+  // The picture grows with the width. If it were lower, its towers would be cut off.
   tallBackdrop: { height: 384 },
   tallHead: { height: 350 },
   lowBackdrop: { height: 146 },
@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
   column: { width: '100%', maxWidth: 760, alignSelf: 'center' },
   sheet: {
     flexGrow: 1,
-    /** Clear of the tab bar. */
+    /** Leaves room for the tab bar. */
     paddingBottom: 120,
     borderTopLeftRadius: THEME.HOME_SCREEN_BORDER,
     borderTopRightRadius: THEME.HOME_SCREEN_BORDER,

@@ -21,17 +21,17 @@ import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 import { usePageTitle } from '@/shared/ui/headers/usePageTitle';
 
 interface HomeHeaderProps {
-  /** The scrolling of the page below the header. */
+  /** The scroll position of the page below the header. */
   scrolling: Scrolling;
-  /** Reads the code of the web portal's sign-in page; without it there is no button. */
+  /** Scans the code of the web portal's sign-in page. Without this function there is no button for it. */
   onQrCode?: () => void;
-  /** Holding the logo signs out. */
+  /** Whether a long press on the logo signs the person out. */
   hasSignOut: boolean;
 }
 
 const HOLD = 3_000;
 
-/** After so many points the header has become a bar, which is lower by `LIFT`. */
+/** After this scroll distance the header has become a bar, which is lower by `LIFT`. */
 const OVER = 50;
 const LIFT = 4;
 
@@ -39,7 +39,7 @@ const NAME: Follow = { over: OVER, opacity: [1, 0] };
 const BAR: Follow = { over: OVER, opacity: [0, 1], lift: LIFT };
 const BUTTONS: Follow = { over: OVER, lift: LIFT / 2 };
 
-/** Lies over the top of the page: clear at first, and a bar as soon as the page moves below it. */
+/** The header over the top of the page. It is transparent at first and becomes a bar when the page is scrolled. */
 export function HomeHeader({ scrolling, onQrCode, hasSignOut }: HomeHeaderProps) {
   const { language } = useHookLanguage();
   const isOffline = useIsOffline();
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   bar: { ...STYLES.absoluteTop, pointerEvents: 'none' },
   ground: { backgroundColor: '#0B4DA2' },
   barTitle: { height: HEIGHT - LIFT, marginTop: LIFT, lineHeight: HEIGHT - LIFT, fontSize: THEME.FONT_H5, textAlign: 'center', color: THEME.WHITE },
-  /** The page has such a line too, but it has been scrolled away by now. */
+  /** The page also has a line about the missing connection, but by now that line has been scrolled away. */
   offline: { ...STYLES.rows, justifyContent: 'center', gap: 8, minHeight: 28, backgroundColor: THEME.VEIL },
   offlineText: { fontSize: THEME.FONT_S, color: THEME.WHITE },
   row: { flexDirection: 'row', paddingHorizontal: 12, pointerEvents: 'box-none' },

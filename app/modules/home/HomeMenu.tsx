@@ -34,10 +34,10 @@ const HOME_MENUS: readonly HomeMenuItem[] = [
   { key: 'INDIVIDUAL_SUBMISSIONS', label: 'Individualsubmissions', icon: 'INDIVIDUAL', open: openList('ARRIVAL_TAB', 'Individualsubmissions') },
 ];
 
-/** "e-Arrival" is one word: no line ends within it. */
+/** "e-Arrival" is one word, so no line may end at its hyphen. */
 const HYPHEN = /(?<=\be)-(?=[A-Z])/;
 
-/** The row of shortcuts at the top of home. The tab "Menu" is another feature, `menu_tab`. */
+/** The row of shortcuts at the top of home. The tab "Menu" belongs to another feature, `menu_tab`. */
 export function HomeMenu() {
   const navigation = useNavigation<Navigation>();
   const width = useWordsWidth(96);

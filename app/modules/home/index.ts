@@ -1,2 +1,2 @@
-// The first tab.
+// The first tab, called "Home" on the screen.
 export { HomeContainer } from './HomeContainer';

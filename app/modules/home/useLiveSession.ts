@@ -5,14 +5,14 @@ import { isCounterDevice } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import type { Edition } from '@/shared/domain/edition';
 
-/** Keeps the account and the remote configuration of the session up to date while the tab lives. */
+/** Keeps the account and the remote configuration up to date while the tabs are open. */
 export function useLiveSession(edition: Edition) {
   const uid = useAuthStore(({ userCredential }) => userCredential?.uid);
   const account = useAuthStore(({ user }) => user?.key);
   const setting = useAuthStore(({ user }) => user?.setting);
   const isCounter = useAuthStore(isCounterDevice);
 
-  // `isCounter` starts it anew: an officer's account is another record.
+  // When `isCounter` changes, the account is followed anew, since an officer's account is another record.
   useEffect(() => (edition === 'global' ? subscribeAccount(uid) : undefined), [edition, uid, isCounter]);
   useEffect(() => subscribeConfig(setting), [setting, account]);
 }

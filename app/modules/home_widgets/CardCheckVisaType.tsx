@@ -11,7 +11,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** Which visa somebody needs: asks for the passport's kind and country, and leads to what fits. */
+/** Helps people find out which visa they need: asks for the kind and the country of their passport, and opens the visas that fit. */
 export function CardCheckVisaType() {
   const navigation = useNavigation<Navigation>();
   const { language } = useHookLanguage();
@@ -83,7 +83,7 @@ export function CardCheckVisaType() {
 
 const styles = StyleSheet.create({
   card: { ...STYLES.card, marginTop: 16, padding: 16, gap: 12 },
-  // The fields bring their own margins: this takes the card's padding back.
+  // The fields have their own margins, so the card's padding is taken back here.
   fields: { marginHorizontal: -16 },
   title: { fontSize: THEME.FONT_H5 },
   text: { fontSize: THEME.FONT_H7, color: THEME.DARK_TEXT },

@@ -6,7 +6,7 @@ import { HotlineCardV3 } from './HotlineCardV3';
 import { TicketCard } from './TicketCard';
 import { VisaSection } from './VisaSection';
 
-/** What else the app does, for whoever looks further down. The mainland edition has some of it in its menu. */
+/** Further features of the app, for people who scroll down. The mainland edition has some of them in its menu. */
 export function HomeMore() {
   const hasHotline = useAuthStore(({ config }) => !config?.disable_hotline);
   return (

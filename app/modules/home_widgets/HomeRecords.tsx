@@ -12,15 +12,15 @@ import { useHookSnapshotCamArrivalMovement } from '@/storage/sync/useSnapshotBac
 import { InfoCard } from './InfoCard';
 import { PaymentInvoice } from './PaymentInvoice';
 
-/** What a traveller has, the most urgent first. `onRead` hears whether it is there, so that nothing below it jumps. */
+/** The traveller's own records, the most urgent first. `onRead` is told whether they have been read, so that the cards below can wait and nothing jumps. */
 export function HomeRecords({ onRead }: { onRead: (isRead: boolean) => void }) {
   const isMainland = useEdition() === 'mainland';
   const config = useAuthStore((state) => state.config);
   const isFull = useRoomStore((state) => state.isFull);
   useHookSnapshotCamArrivalMovement(useAuthStore(ownAccountOf));
-  // Nobody applies for a visa in an airport's network: it is there for declarations.
+  // Nobody applies for a visa in the network of an airport, which is only for declarations.
   const hasVisas = !useAuthStore(isAtCounter) && !config?.disable_visa_online;
-  // The device answers questions in their order, and the sections below have asked first: once this is answered, they are too.
+  // The device answers queries in their order. The sections below have asked earlier, so when this query is answered, theirs are too.
   const isRead = useSubscribeVisaOnline({}, 1) !== undefined;
   useLayoutEffect(() => onRead(isRead), [onRead, isRead]);
 

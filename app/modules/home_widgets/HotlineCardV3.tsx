@@ -22,7 +22,7 @@ import { useBusy } from '@/shared/ui/buttons/useBusy';
 interface Action {
   icon: GlyphName;
   label: TextKey;
-  /** Opens a page of the hotline; without one its numbers are offered. */
+  /** The page of the hotline to open. Without a page, the hotline's phone numbers are offered. */
   page?: { name: HotlinePage; title: TextKey };
 }
 
@@ -35,7 +35,7 @@ const ACTIONS: readonly Action[] = [
 
 const callArrayPhone = () => openActionSheet({ items: HOTLINE_NUMBERS, field: 'phoneDisplay', onSelectedItem: ({ phone }) => void callNumber(phone) });
 
-/** The police hotline: its pages, its numbers, and all that it offers. */
+/** The police hotline, with its web pages, its phone numbers, and a list of everything it offers. */
 export function HotlineCardV3() {
   const navigation = useNavigation<Navigation>();
   return (

@@ -13,7 +13,7 @@ const GROUNDS = {
   visa_announcement: ['rgb(0, 98, 178)', 'rgb(0, 112, 190)'],
 } as const;
 
-/** What the operator has to say, in the language of whoever reads; in another one it would help nobody. */
+/** An announcement of the operator in the reader's language. Without a text in that language, nothing shows. */
 export function InfoCard({ kind = 'home_announcement' }: { kind?: keyof typeof GROUNDS }) {
   const { language } = useHookLanguage();
   const announcement = useSubscribeAnnouncement(kind);
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   card: { gap: 4, marginTop: 12, marginHorizontal: 12, padding: 16, borderRadius: THEME.CARD_RADIUS },
   badge: { top: -8, right: -6, width: 28, height: 28, backgroundColor: THEME.SECONDARY },
   pulse: pulsing(0.8),
-  // The card's edge cuts its sign off, but not the badge.
+  // The edge of the card cuts off the large sign, but not the badge.
   ground: { ...StyleSheet.absoluteFill, overflow: 'hidden', borderRadius: THEME.CARD_RADIUS },
   sign: { position: 'absolute', left: -14, bottom: -44, opacity: 0.27 },
   title: { fontSize: THEME.FONT_H5, color: THEME.WHITE },

@@ -20,17 +20,17 @@ import { setRetried } from './retriedFlag';
 
 interface PaymentCheckSheetProps {
   ref: RefObject<PopupModalHandle | null>;
-  /** Missing until it is read; the row of the application has the sums too. */
+  /** Undefined until the invoice was read. The row of the application also has the amounts. */
   invoice: Invoice | null | undefined;
   visa: VisaMovement;
 }
 
 const PAID = 1;
 
-/** The hint below the application stays until the sheet has closed. */
+/** The hint below the application stays for this time, until the sheet has closed. */
 const HINT_STAYS = 1_000;
 
-/** Shows the bill of an application and looks whether it was paid; if not, it leads into the application's form, where it is. */
+/** Shows the bill of an application and checks whether it was paid. If not, the application's form opens, where the person can pay. */
 export function PaymentCheckSheet({ ref, invoice, visa }: PaymentCheckSheetProps) {
   const navigation = useNavigation<Navigation>();
   const [isBusy, setBusy] = useState(false);
@@ -44,7 +44,7 @@ export function PaymentCheckSheet({ ref, invoice, visa }: PaymentCheckSheetProps
         setTimeout(() => setRetried(visa.key, true), HINT_STAYS);
       } else if (navigation.isFocused()) {
         ref.current?.close();
-        // Prices, days and passports may have changed: the form checks them, and bills anew.
+        // Prices, days and passports may have changed. The form checks them and makes the bill anew.
         onVisaCard(visa, navigation);
       }
     } catch (error) {

@@ -12,12 +12,12 @@ import { THEME } from '@/shared/ui/theme/theme';
 import { PaymentCheckSheet } from './PaymentCheckSheet';
 import { setRetried, useRetried } from './retriedFlag';
 
-/** Below an application that waits for its payment: what it costs, and a way on for whoever has paid. */
+/** Below an application that waits for its payment: the price, and a button for people who have already paid. */
 export function PaymentInvoice({ application }: { application: VisaMovement }) {
   const sheet = useRef<PopupModalHandle>(null);
   const isOff = useAuthStore(({ config }) => Boolean(config?.disable_check_payment));
   const isRetried = useRetried(application.key);
-  // What the device has of both is there at once.
+  // The device's copies of the application and of its invoice show at once.
   const visa = useSubscribeSelectedVisa(application.key) ?? application;
   const invoice = useSubscribeSelectedInvoice(visa.headerKey, visa.invoice_id);
   if (isOff || isRetried || !visa.invoice_id || visa.isPaid) return null;

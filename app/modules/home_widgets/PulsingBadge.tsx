@@ -9,7 +9,7 @@ interface PulsingBadgeProps {
   pulse: ViewStyle;
 }
 
-/** Draws the eye to a card. It keeps still for whoever wants less movement. */
+/** A badge that draws attention to a card. It doesn't move for people who prefer less movement. */
 export function PulsingBadge({ style, pulse, children }: PropsWithChildren<PulsingBadgeProps>) {
   const isStill = useReducedMotion();
   return (

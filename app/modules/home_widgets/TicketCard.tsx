@@ -4,11 +4,11 @@ import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { PictureCard } from '@/shared/ui/pictures/PictureCard';
 
-/** Sells tickets for the temples, on the seller's own page. */
+/** Opens the web page that sells tickets for the temples. */
 export function TicketCard() {
   const navigation = useNavigation<Navigation>();
   const link = useAuthStore(({ config }) => config?.eVisaZezodeLink);
-  // Without an address there is nothing to buy.
+  // Without an address there is no page to open.
   if (!link) return null;
   return (
     <PictureCard

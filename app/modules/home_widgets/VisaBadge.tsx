@@ -4,7 +4,7 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { PulsingBadge } from './PulsingBadge';
 
-/** Lies on the corner of the card that leads to a visa. */
+/** A badge on the corner of the card that leads to the visas. */
 export const VisaBadge = () => (
   <PulsingBadge style={styles.disc} pulse={styles.pulse}>
     <Text weight="bold" maxFontSizeMultiplier={1.2} style={styles.word}>

@@ -7,7 +7,7 @@ import { Button } from '@/shared/ui/buttons/Button';
 import { PictureCard } from '@/shared/ui/pictures/PictureCard';
 import { VisaBadge } from './VisaBadge';
 
-/** Leads to a visa before the journey, or to what one should know of it. */
+/** Cards that lead to a visa application and to information about visas. */
 export function VisaSection() {
   const navigation = useNavigation<Navigation>();
   return (

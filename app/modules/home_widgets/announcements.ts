@@ -7,22 +7,22 @@ import { clientStorage } from '@/services/keyValue';
 import { useAuthStore } from '@/services/session/store';
 import type { LanguageCode } from '@/shared/i18n/catalogue';
 
-/** A notice of the operator in the languages that it was written in. */
+/** An announcement of the operator. It has texts only in some languages. */
 export type Announcement = { id: string } & Partial<Record<`${'title' | 'description'}_${LanguageCode}`, string>>;
 
 type Kind = 'home_announcement' | 'visa_announcement';
 
-/** The notices as they were read last: they are there at once, and without a connection. */
+/** The announcements as they were last read. They show at once, even without a connection. */
 const useAnnouncementStore = create<Partial<Record<Kind, Announcement | null>>>()(
   persist(() => ({}), { name: 'zustand-announcement-storage', storage: createJSONStorage(() => clientStorage) }),
 );
 
-/** Both editions publish theirs in the cloud. */
+/** For both editions the announcements are in the cloud. */
 const watchAnnouncement = followServer({
   global: ({ doc, liveRow, settingRef }, setting: string, kind: Kind) => liveRow<Announcement>(doc(settingRef(), setting, 'announcements', kind)),
 });
 
-/** A notice while somebody looks at it; a deleted one goes at once. */
+/** Follows an announcement while it is on the screen. When the operator deletes it, it disappears at once. */
 export function useSubscribeAnnouncement(kind: Kind): Announcement | null | undefined {
   const setting = useAuthStore(({ user }) => user?.setting) || 'eform';
   useEffect(

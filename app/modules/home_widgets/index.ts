@@ -1,3 +1,3 @@
-// What the home screen shows below its first things: it is fetched once the tabs are there.
+// The lower part of the home screen, which is fetched once the tabs are there.
 export { HomeFooter, HomeMore } from './HomeMore';
 export { HomeRecords } from './HomeRecords';

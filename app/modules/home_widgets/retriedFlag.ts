@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { openStore } from '@/platform/kv';
 
-/** The applications whose payment was looked for and found. They may still show as drafts for a while. */
+/** The applications whose payment was found by a check. They may still look like drafts for a while. */
 const store = openStore();
 
 const nameOf = (visaKey: string) => `@retried_${visaKey}`;

@@ -13,7 +13,7 @@ import { THEME } from '@/shared/ui/theme/theme';
 
 const GREEN = '#4EE073';
 
-/** Calls the police with one press. Everywhere else the card leads to the map of who helps nearby. */
+/** A card with a button that calls the police. A press anywhere else on the card opens the map of nearby help. */
 export function EmergencyCall({ onOpenMap }: { onOpenMap: () => void }) {
   const { fontScale } = useWindowDimensions();
   return (
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     borderTopColor: 'rgba(255,255,255,.3)',
     opacity: 0.35,
   },
-  // All but the button to call lets touches through to the way to the map.
+  // Only the call button takes touches here. All other touches go through to the card below, which opens the map.
   body: { gap: 12, padding: 16, pointerEvents: 'box-none' },
   head: { flexDirection: 'row', gap: 12, pointerEvents: 'none' },
   logo: { width: 40, height: 40, borderRadius: 20 },

@@ -9,12 +9,12 @@ import { THEME } from '@/shared/ui/theme/theme';
 
 interface LogOutButtonProps {
   isSignedIn: boolean;
-  /** A sign-in or sign-out is running. */
+  /** Whether a sign-in or sign-out is running. */
   process: boolean;
   onPress: () => void;
 }
 
-/** The way in or out. */
+/** The button to sign in or out. */
 export function LogOutButton({ isSignedIn, process, onPress }: LogOutButtonProps) {
   return (
     <PressableScale disabled={process} aria-busy={process} onPress={onPress} style={styles.button}>
@@ -26,7 +26,7 @@ export function LogOutButton({ isSignedIn, process, onPress }: LogOutButtonProps
   );
 }
 
-/** The same as a row of the menu. */
+/** The same button as a row of the menu. */
 export function LogOutRow({ isSignedIn, process, onPress }: LogOutButtonProps) {
   const menu = isSignedIn ? ({ title: 'SignOut', icon: 'log-out-outline' } as const) : ({ title: 'signIn', icon: 'log-in-outline' } as const);
   return (

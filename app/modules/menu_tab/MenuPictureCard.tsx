@@ -11,12 +11,12 @@ import { THEME } from '@/shared/ui/theme/theme';
 
 interface MenuPictureCardProps {
   title: string;
-  /** Covers the card; without one it is dark red. */
+  /** The picture behind the texts. Without a picture the card is dark red. */
   image?: ImageKey;
   onPress: () => void;
 }
 
-/** A large card at the top of the mainland's menu: a press anywhere opens what it names. */
+/** A large card at the top of the mainland's menu. A press anywhere on it opens its page. */
 const MenuPictureCard = ({ title, image, onPress, children }: PropsWithChildren<MenuPictureCardProps>) => (
   <PressableScale accessibilityRole="link" onPress={onPress} style={styles.card}>
     {image && <Picture alt="" source={IMAGES[image]} contentFit="cover" style={StyleSheet.absoluteFill} />}
@@ -38,7 +38,7 @@ const HOTLINE = [
   ['chatbox-ellipses', 'ask_question'],
 ] as const;
 
-/** What the police hotline is for. */
+/** The police hotline, with a description. */
 export const HotlineCard = ({ onPress }: { onPress: () => void }) => (
   <MenuPictureCard title={strings('hot_line')} onPress={onPress}>
     <Text style={styles.text}>{strings('hot_line_description')}</Text>

@@ -31,7 +31,7 @@ export function MoreContainer() {
       edition={edition}
       user={user}
       config={config}
-      // Officers neither leave a counter nor surf there.
+      // At a counter officers neither sign out here nor open web pages.
       isCounter={isGlobal && Boolean(config?.is_counter)}
       isSignedIn={isSignedIn}
       process={process}

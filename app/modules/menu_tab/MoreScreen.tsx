@@ -32,13 +32,13 @@ interface MoreScreenProps {
   edition: Edition;
   user: Account | null;
   config: AppConfig | null;
-  /** Leaves out the links and the way in and out. */
+  /** Leaves out the links and the button to sign in or out. */
   isCounter: boolean;
   isSignedIn: boolean;
-  /** A sign-in or sign-out is running. */
+  /** Whether a sign-in or sign-out is running. */
   process: boolean;
   onMenu: Record<Exclude<AccountMenuRow['key'], 'LANGUAGES'>, () => void>;
-  /** The map of police stations, hospitals and fire stations. */
+  /** Opens the map of police stations, hospitals and fire stations. */
   onOpenMap: () => void;
   onOpenWebView: (link: string, name: string) => void;
   onSign: () => void;

@@ -14,7 +14,7 @@ interface SocialCardProps {
   onPress: () => void;
 }
 
-/** A link to a page of the operator's. */
+/** A link to one of the operator's web pages. */
 export function SocialCard({ title, description, image, noBorder, onPress }: SocialCardProps) {
   return (
     <PressableScale scale={0.99} accessibilityRole="link" onPress={onPress} style={styles.row}>

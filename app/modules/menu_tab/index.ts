@@ -1,2 +1,2 @@
-// The last of the main tabs, called "Menu" on the screen: settings, help, and the way in and out.
+// The last of the main tabs, called "Menu" on the screen: settings, help, and the button to sign in or out.
 export { MoreContainer } from './MoreContainer';

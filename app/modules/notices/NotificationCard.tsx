@@ -10,7 +10,7 @@ import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 import { fromNow } from '@/shared/utilities/dateTexts';
 import type { Notice } from './notices';
 
-/** A press opens what the notice is about, if it is about anything. */
+/** A notice. If it belongs to a visa application, a press opens that application. */
 export const NotificationCard = ({ item, onPress }: { item: Notice; onPress: () => void }) =>
   item.detailKey ? (
     <PressableScale haptic onPress={onPress} style={styles.card}>
@@ -23,7 +23,7 @@ export const NotificationCard = ({ item, onPress }: { item: Notice; onPress: () 
     </View>
   );
 
-/** Who writes, and all that they write. */
+/** The sender of a notice, and its whole text. */
 function Words({ title, body, notifyBy, created_at }: Notice) {
   const { language } = useHookLanguage();
   const photo = notifyBy?.photoURL;

@@ -1,4 +1,4 @@
-// What the officers tell a traveller: the tab that lists it, and what comes while the app runs.
+// The officers' notices to a traveller: the tab that lists them, and new notices while the app is running.
 export { NotificationContainer } from './NotificationContainer';
 export { useInitialNotification } from './useInitialNotification';
 export { useOpenedNotices } from './useOpenedNotices';

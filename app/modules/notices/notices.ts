@@ -3,13 +3,13 @@ import type { Stored, TimeValue } from '@/shared/domain/records/values';
 import { strings } from '@/shared/i18n/catalogue';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 
-/** Something that the officers tell an account, `notifications/<key>`. */
+/** A message from the officers to an account, `notifications/<key>`. */
 export type Notice = Stored<{
   key: string;
   title: string;
   body: string;
   notifyBy: Stored<{ photoURL: string }>;
-  /** The traveller's row of the visa application that it is about. */
+  /** The key of the traveller's row in the visa application to which the notice belongs. */
   detailKey: string;
   created_at: TimeValue;
 }> & { id: string };
@@ -24,7 +24,7 @@ export const fetchNotice = askServer({
   global: ({ doc, notificationRef, readRow }, key: string) => readRow<Notice>(doc(notificationRef(), key)),
 });
 
-/** Opens what a notice is about, if it is about anything. */
+/** Opens the visa application to which a notice belongs. Other notices open nothing. */
 export function openNotice({ detailKey, title, body }: Notice, navigation: RouteOpener): void {
   if (!detailKey) return;
   openRoute(navigation, 'DETAIL_E_VISA_INFO', { title: title?.trim() || strings('instructions2'), selectedEVisaKey: detailKey, notice: body?.trim() });

@@ -7,13 +7,13 @@ import { type Notice, watchNotices } from './notices';
 
 const PAGE_SIZE = 25;
 
-/** The account's notices, the newest first, all of them live; each fling to the end brings a page more. */
+/** The account's notices, live, with the newest first. Scrolling to the end loads another page. */
 export function useFetchNotification() {
   const account = useAuthStore(accountKeyOf);
   const isOffline = useIsOffline();
   const [wanted, setWanted] = useState(PAGE_SIZE);
   const answer = useLive(watchNotices, account ? [account, `${wanted}`] : null);
-  // What was there stays until the longer list has come.
+  // The present notices stay on the screen until the longer list has arrived.
   const [latest, setLatest] = useState<{ account: string; notices: Notice[] }>();
   if (answer && latest?.notices !== answer) setLatest({ account, notices: answer });
   const data = account && latest?.account === account ? latest.notices : [];

@@ -5,7 +5,7 @@ import { logFailure } from '@/platform/logFailure';
 import type { Navigation } from '@/shared/routes';
 import { fetchNotice, openNotice } from './notices';
 
-/** Leads from a notice of the device, when it is pressed, to what it is about. */
+/** When the person presses a notice of the system, opens the visa application to which the notice belongs. */
 export function useOpenedNotices(): void {
   const navigation = useNavigation<Navigation>();
   useEffect(

@@ -20,7 +20,7 @@ import { openWithReading, waysByHand } from './waysOn';
 const NO_PARAMS = {};
 const MAINLAND_HINT = 'Please position your passport in front of the camera and align it as shown in the image below.';
 
-/** The route "MRZ": reads a passport or an identity card, and hands it to the screen that asked. */
+/** The route "MRZ": reads a passport or an identity card with the camera, and hands the data to the screen that asked for them. */
 export function CameraMRZScreen() {
   const navigation = useNavigation<Navigation>();
   const { params = NO_PARAMS } = useRoute<RouteProp<RouteParameters, 'MRZ'>>();

@@ -13,7 +13,7 @@ import { ScanGuide } from './ScanGuide';
 import { useActiveCamera } from './useCamera';
 import { useDocumentScan } from './useDocumentScan';
 
-/** The camera's view. Calls back with the document that it shows. */
+/** The picture of the camera. Calls `onScan` with the document that the camera has read. */
 export function DocumentCamera({ onScan }: { onScan: (mrzData: MrzData) => void }) {
   const isFocused = useIsFocused();
   const isActive = useActiveCamera();

@@ -12,7 +12,7 @@ const isBrowser = Platform.OS === 'web';
 
 const HINTS = { missing: 'withoutCamera', refused: isBrowser ? 'cameraInBrowser' : 'cameraInSettings', open: 'withoutCamera' } as const;
 
-/** In the camera's place: why there is none, and what the person can do about it. */
+/** Shown where the camera's picture would be: why there is no picture, and what the person can do. */
 export function NoCamera({ access, onAsk }: { access: Exclude<CameraAccess, 'ready'>; onAsk: () => void }) {
   return (
     <View style={styles.place}>
@@ -28,7 +28,7 @@ export function NoCamera({ access, onAsk }: { access: Exclude<CameraAccess, 'rea
 }
 
 const styles = StyleSheet.create({
-  // Clear of the way back, in the corner.
+  // Leaves room for the back button in the corner.
   place: { ...STYLES.center, flex: 1, gap: 12, paddingVertical: 16, paddingHorizontal: 48 },
   title: { fontSize: THEME.FONT_H5, textAlign: 'center', color: THEME.WHITE },
   hint: { maxWidth: 420, textAlign: 'center', color: THEME.WHITE },

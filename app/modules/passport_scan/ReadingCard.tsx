@@ -8,7 +8,7 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import type { ScanRecord } from '@/shared/utilities/passportScan';
 
-/** Whose document was read, for the moment until the next screen shows all of it. */
+/** The name and number in the document that was read. The card shows for a moment, until the next screen opens. */
 export function ReadingCard({ surname, givenNames, documentNumber }: ScanRecord) {
   const entered = useEntered();
   return (

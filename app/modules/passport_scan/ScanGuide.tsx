@@ -10,11 +10,11 @@ const MARGIN = 8;
 
 interface ScanGuideProps {
   area: Rectangle;
-  /** Where rows were recognised in the last image. */
+  /** The place of the rows that were recognised in the last image. */
   zone: Rectangle | null;
 }
 
-/** The outline of a passport's page over the camera's view. The frame to aim at moves to the rows as soon as they are found. */
+/** The outline of a passport's page over the camera's picture. Its inner frame shows where the rows should be, and moves to the rows when they are found. */
 export function ScanGuide({ area, zone }: ScanGuideProps) {
   const guide = guideFrameOf(area);
   const width = area.width - 2 * SIDE;

@@ -9,15 +9,15 @@ import { THEME } from '@/shared/ui/theme/theme';
 import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 
 interface ScanHelpProps {
-  /** What to do with the passport. */
+  /** Tells the person how to hold the passport. */
   hint: string;
   manualLabel: string;
-  /** Fills in by hand; no button without it. */
+  /** Opens the form to fill in by hand. Without this function there is no button for that. */
   onManual?: () => void;
   onSelectProfile?: () => void;
 }
 
-/** The lower half: how to hold the passport, and the ways on without the camera. */
+/** The lower half of the screen: how to hold the passport, and the buttons to continue without the camera. */
 export function ScanHelp({ hint, manualLabel, onManual, onSelectProfile }: ScanHelpProps) {
   const padding = usePagePadding();
   return (
@@ -36,7 +36,7 @@ export function ScanHelp({ hint, manualLabel, onManual, onSelectProfile }: ScanH
 }
 
 const styles = StyleSheet.create({
-  // On a low screen the camera makes room for the buttons.
+  // On a low screen the camera's picture is smaller, so that there is room for the buttons.
   panel: { flexGrow: 1, gap: 12, padding: 16, paddingTop: 24 },
   texts: { gap: 4 },
   title: { fontSize: THEME.FONT_H4, textAlign: 'center' },

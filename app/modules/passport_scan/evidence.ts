@@ -1,25 +1,28 @@
-/** Stands for a character that can't be told. */
+/** Stands for a character that couldn't be recognised. */
 export const UNCLEAR = '?';
 
-/** So many more readings than any other make a character certain. */
+/** A character is certain when it was read this many times more often than any other character at that place … */
 const LEAD = 2;
-/** And more than this part of all readings must have it: what is mostly unclear is easily misread. */
+/** … and in more than this share of all readings, since a place that is mostly unclear is easily misread. */
 const MAJORITY = 0.6;
-/** A reading that differs in more than this part of the certain characters is a slip, or of another document: that comes again. */
+/**
+ * If a reading differs from more than this share of the certain characters, it is an error or belongs to another document. Another document will be
+ * read again, an error won't.
+ */
 const STRANGE = 0.3;
 const SLIPS = 1;
 
 const charactersOf = (rows: string[]) => rows.join('').split('');
 
-/** What all readings of a zone say together about each of its characters. */
+/** Counts the readings of a zone, and decides which characters are certain. */
 export class Evidence {
   private lengths: number[] = [];
   private cells: Map<string, number>[] = [];
   private strangers = 0;
-  /** How many readings of the present document there were. */
+  /** The number of readings of the present document. */
   count = 0;
 
-  /** Takes one more reading, and gives the rows as far as they are certain; none when it was a slip. */
+  /** Adds a reading. Returns the rows with their certain characters, or no rows if the reading was an error. */
   add(rows: string[]): string[] {
     if (this.isStrange(rows)) {
       this.strangers += 1;

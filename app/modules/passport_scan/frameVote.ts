@@ -1,9 +1,9 @@
-/** The characters that several readings of a row have at each place. */
+/** For each place of a row, the characters that several readings have there. */
 export function convertTo2DArray(readings: string[]): string[][] {
   return Array.from(readings[0] ?? '', (_, place) => readings.map((reading) => reading.charAt(place)));
 }
 
-/** What most readings have; fillers, often taken for letters, win with half of them already. */
+/** The most frequent character. A filler wins even with half of the readings, since fillers are often mistaken for letters. */
 export function findMostFrequent(characters: string[]): string {
   const counts = new Map<string, number>();
   let best = '';
@@ -16,7 +16,7 @@ export function findMostFrequent(characters: string[]): string {
   return fillers && fillers >= Math.floor(characters.length / 2) ? '<' : best;
 }
 
-/** One reading out of several frames. */
+/** Joins the rows of several camera images into one reading. */
 export function vote(frames: string[][]): string[] {
   return (frames[0] ?? []).map((_, row) => {
     const readings = frames.map((rows) => rows[row]).filter(Boolean);

@@ -12,20 +12,23 @@ type Size = Pick<Rectangle, 'width' | 'height'>;
 const BELOW = 45;
 const TOLERANCE = 5;
 
-/** Where the machine-readable zone has to lie in the camera's view. */
+/** The part of the camera's picture where the machine-readable zone should be. */
 export function guideFrameOf({ width, height }: Size): Rectangle {
-  // A flat view has no room for more than its lower half.
+  // In a low picture the frame takes at most the lower half.
   const frameHeight = Math.min((width * 75) / (height || 1), Math.max(0, height - BELOW) / 2);
   return { x: 0, y: height - frameHeight - BELOW, width, height: frameHeight };
 }
 
-/** What the recogniser has to look at: a zone that begins in the guide frame may end below it, and lie aslant. */
+/**
+ * The part of the picture that the recogniser has to read. It is larger than the guide frame, since a zone that begins there may end below it or be
+ * tilted.
+ */
 export function wantedPart(view: Size): { top: number; bottom: number } {
   const { y, height } = guideFrameOf(view);
   return { top: Math.max(0, y - height / 2), bottom: Math.min(view.height, y + height * 1.5) };
 }
 
-/** The place of a text in the view, which the image fills in width and is centred in. */
+/** The place of a text in the camera's picture. The image is as wide as the picture and is centred vertically. */
 export function getPixelSizeForLayoutSize(view: Size, image: Size, { frame }: RecognisedText): Rectangle {
   const scale = view.width / image.width;
   const overflow = (image.height * scale - view.height) / 2;
@@ -37,7 +40,7 @@ export function getPixelSizeForLayoutSize(view: Size, image: Size, { frame }: Re
   };
 }
 
-/** The texts that begin within the guide frame. */
+/** The texts that begin inside the guide frame. */
 export function blocksInGuide({ blocks, size }: RecognisedFrame, view: Size): RecognisedFrame['blocks'] {
   const guide = guideFrameOf(view);
   return blocks.filter((block) => {

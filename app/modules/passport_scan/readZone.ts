@@ -1,7 +1,7 @@
 import { type FieldRecords, parse } from 'mrz';
 import { UNCLEAR } from './evidence';
 
-/** The fields that a check digit stands for; the last one stands for all of them together. */
+/** The field that each check digit protects. The last check digit protects all of them together. */
 const CHECKED = {
   documentNumberCheckDigit: 'documentNumber',
   birthDateCheckDigit: 'birthDate',
@@ -10,16 +10,16 @@ const CHECKED = {
   compositeCheckDigit: 'compositeCheckDigit',
 } as const;
 
-/** The longest word: what stands beside a code or a number is noise. */
+/** The longest word. Other pieces beside a code or a number are recognition errors. */
 const findText = (value: string | null | undefined) => (value ?? '').split(' ').reduce((longest, word) => (word.length > longest.length ? word : longest), '');
 
-/** Behind a single letter, a C is a filler that was misread. */
+/** A C after a single letter is a filler that was misread. */
 const formatDocumentType = (code: string) => code.replace(/(?<=.)C$/, '');
 
-/** Names end before two blanks. */
+/** Two spaces end the names. */
 const removeSpaceAtTheEnd = (names: string) => names.trim().replace(/\s{2}.*$/, '');
 
-/** The fields as the profile form takes them; nothing without those that make a document. */
+/** The fields in the shape that the profile form accepts; null if a necessary field is missing. */
 export function validateMrz(fields: FieldRecords | null | undefined): FieldRecords | null {
   const [documentCode, documentNumber, nationality] = [fields?.documentCode, fields?.documentNumber, fields?.nationality].map(findText);
   const { lastName, firstName, issuingState, sex } = fields ?? {};
@@ -31,21 +31,21 @@ export function validateMrz(fields: FieldRecords | null | undefined): FieldRecor
     documentNumber,
     issuingState: findText(issuingState),
     nationality,
-    // Some people have only one name: it counts as given name.
+    // Some people have only one name, which then counts as the given name.
     firstName: givenNames || lastName,
     lastName: givenNames && lastName,
     sex: /^[MF]/i.exec(sex ?? '')?.[0].toUpperCase() ?? '',
   };
 }
 
-/** Numbers hold a zero where the recogniser saw the letter; a check digit that stands for the letter wins. */
+/** Replaces the letter O in numbers with a zero. If the check digit fits the letter, the original text is used instead. */
 function withZeros(rows: string[]): string[] {
   const [row, start] = rows.length === 3 ? [0, 5] : [1, 0];
   const end = start + 9;
   return rows.map((text, index) => (index === row ? text.slice(0, start) + text.slice(start, end).replaceAll('O', '0') + text.slice(end) : text));
 }
 
-/** The fields of the zone; null where a character is unclear or a check digit speaks against them. */
+/** The fields of the zone. A field is null if one of its characters is unclear or its check digit doesn't fit. */
 function parseClear(rows: string[]): FieldRecords | undefined {
   try {
     const { fields, details } = parse(rows, { autocorrect: true });
@@ -54,12 +54,12 @@ function parseClear(rows: string[]): FieldRecords | undefined {
     for (const [digit, field] of Object.entries(CHECKED)) if (fields[digit as keyof typeof CHECKED] === null) fields[field] = null;
     return fields;
   } catch {
-    // Not the rows of a known document.
+    // These aren't the rows of a known kind of document.
     return undefined;
   }
 }
 
-/** What the rows of a zone say; nothing while a check digit speaks against it, unless what is certain will do. */
+/** The fields in the rows of a zone; null if a check digit doesn't fit. With `takesPart`, the fields that are certain are enough. */
 export function readZone(rows: string[], takesPart = false): FieldRecords | null {
   const readings = [parseClear(rows), parseClear(withZeros(rows))].filter((fields) => fields?.documentNumber);
   const isWhole = !rows.some((row) => row.includes(UNCLEAR));

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import { readAppState, subscribeAppState } from '@/platform/appState';
 import { type CameraAccess, readCamera, requestCamera, subscribeCamera } from '@/platform/camera';
 
-/** Whether there is a camera that may be used, also after the person has changed the settings; undefined until that is known. */
+/** Whether the app can use a camera; undefined until that is known. Also notices when the person changes the system's settings. */
 export function useCamera() {
   const [access, setAccess] = useState<CameraAccess>();
   const ask = useCallback(() => void requestCamera().then(setAccess), []);
@@ -14,7 +14,7 @@ export function useCamera() {
   return { access, ask };
 }
 
-/** Whether the camera should run: its screen is in front, and so is the app. */
+/** Whether the camera should run: only while its screen and the app are in front. */
 export function useActiveCamera(): boolean {
   const isFocused = useIsFocused();
   const isInFront = useSyncExternalStore(subscribeAppState, readAppState) === 'active';

@@ -10,11 +10,11 @@ import { ZoneReader } from './zoneReader';
 import { findZone } from './zoneRows';
 
 const VIBRATION = 100;
-/** How long the person sees at least what was read, in milliseconds. */
+/** The least time for which the person sees the result, in milliseconds. */
 const SHOWN = 600;
 const FRAMES_PER_VOTE = Math.max(1, Math.round(READINGS_PER_SECOND / 10));
 
-/** Reads the document before the camera, takes its photo, and hands both over once each time the screen is shown. */
+/** Reads the document in front of the camera, takes a photo of it, and delivers both. This happens only once each time the screen is shown. */
 export function useDocumentScan(area: Rectangle, isShown: boolean, deliver: (mrzData: MrzData) => void) {
   const camera = useRef<RecognisingCameraHandle>(null);
   const [reader] = useState(() => new ZoneReader(FRAMES_PER_VOTE));

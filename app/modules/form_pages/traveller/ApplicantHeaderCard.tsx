@@ -16,7 +16,7 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 
-/** Whose form this is, at the head of its pages. */
+/** The name of the form's traveller or group, at the head of the form's pages. */
 export const ApplicantHeaderCard = ({ hide_visa }: { hide_visa?: boolean }) => (useForm().isGroup ? <Group /> : <Applicant hidesVisa={hide_visa} />);
 
 function Group() {
@@ -35,7 +35,7 @@ function Group() {
         {members.length}
       </Text>
       <Glyph name="chevron-forward" color={THEME.SUB_TITLE} />
-      {/* The heading stays one: in a button it would be a part of the button's name. */}
+      {/* The heading stays outside the button: inside, it would become a part of the button's name. */}
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${strings('GroupSub')} ${strings('Totalmembers')} ${members.length}`}
@@ -46,7 +46,7 @@ function Group() {
   );
 }
 
-/** What the traveller enters with; nothing while no visa type is chosen. */
+/** The visa with which the traveller enters; empty while no visa type is chosen. */
 function visaLine({ visaType, visaOption }: Pick<FormValues, 'visaType' | 'visaOption'>, language: LanguageCode): string {
   if (!visaType) return '';
   if (isVisaOptionIn(visaOption, exist_visa_options)) return visaOptionText(visaOption ?? {}, language);
@@ -67,7 +67,7 @@ function Applicant({ hidesVisa }: { hidesVisa?: boolean }) {
     <View style={styles.person}>
       <TransformImageView source={person.photo?.downloadUrl ? { uri: person.photo.downloadUrl } : IMAGES.PROFILE} style={styles.photo} />
       <View style={STYLES.flx1}>
-        {/* Keeps its height while the traveller is being read. */}
+        {/* An empty name keeps the height of the line while the traveller is being read. */}
         <Text weight="bold" accessibilityRole={name ? 'header' : undefined} style={styles.name}>
           {name || ' '}
         </Text>

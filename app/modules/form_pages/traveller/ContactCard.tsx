@@ -6,14 +6,14 @@ import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { LabelValueRow } from '@/shared/ui/texts/LabelValueRow';
 
-/** Where the officers' answer goes, what the visa is found by, and the passport that it is for. */
+/** The e-mail address for the officers' answer, the phone number by which the visa can be found, and the passport for which the visa is. */
 export function ContactCard() {
   const { language } = useHookLanguage();
   const { passportType, nationality } = useFormValues('passportType', 'nationality');
   const { is_visa_form } = useForm();
   const edition = useEdition();
   const Passport = PASSPORT[edition];
-  // A visa is for the passport of the profile, which the head of the mainland's page names already.
+  // A visa is for the passport of the profile. The mainland's page already names that passport at its head.
   const isNamed = is_visa_form && edition === 'mainland';
   return (
     <ShadowViewer>
@@ -36,7 +36,7 @@ interface PassportProps {
   country: string;
 }
 
-/** Only the traveller's profile changes it. */
+/** The passport of the profile, which can only be changed in the profile. */
 function PassportOfProfile({ document, country }: PassportProps) {
   const { passportNumber } = useFormValues('passportNumber');
   return (
@@ -48,7 +48,7 @@ function PassportOfProfile({ document, country }: PassportProps) {
   );
 }
 
-/** The traveller can name another one, which may open other ways in. */
+/** A passport that the traveller can replace with another one, since that may change which visas they can choose. */
 function PassportToChoose({ document, country }: PassportProps) {
   const onSelectData = useSelectData();
   const errors = useFormState((state) => state.errors);

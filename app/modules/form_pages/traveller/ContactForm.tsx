@@ -2,7 +2,7 @@ import { FormPhone, ManualText, ShadowViewer, useForm } from '@/app/modules/form
 import { OccupationRows } from './OccupationRows';
 import { strings } from '@/shared/i18n/catalogue';
 
-/** What the traveller does, and where they can be reached. A group needn't say it. */
+/** The traveller's occupation, and how to reach them. A group may leave these fields empty. */
 export function ContactForm() {
   const required = !useForm().isGroup;
   return (

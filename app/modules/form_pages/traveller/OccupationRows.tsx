@@ -2,7 +2,7 @@ import { FormList, FormText, useFormState } from '@/app/modules/form';
 import { OTHER_ORDER } from '@/shared/domain/forms/formChoices';
 import { strings } from '@/shared/i18n/catalogue';
 
-/** What the traveller does. An occupation that no list has is typed, also where the list isn't asked for. */
+/** The traveller's occupation. People type an occupation that isn't in the list. That text field also shows where the form doesn't ask for the list. */
 export function OccupationRows({ isAsked = true, required = true }: { isAsked?: boolean; required?: boolean }) {
   const isOther = useFormState(({ values }) => values.occupationOption?.order === OTHER_ORDER);
   return (

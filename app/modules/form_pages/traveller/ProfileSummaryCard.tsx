@@ -8,7 +8,7 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 
-/** For whom something is chosen, in two lines. The nationality stands out where it makes a visa needless. */
+/** The traveller for whom something is being chosen, in two lines. The nationality is highlighted if the traveller needs no visa because of it. */
 export function ProfileSummaryCard({ isVisaException }: { isVisaException?: boolean }) {
   const { language } = useHookLanguage();
   const { profile } = useForm();

@@ -16,7 +16,10 @@ import { VisaDocuments } from './VisaDocuments';
 
 const CHOICE = { global: GlobalVisaChoice, mainland: MainlandVisaChoice };
 
-/** The page of a declaration on which travellers say how they may enter. Where the form has no visa to choose, it can only be read. */
+/**
+ * The page of a declaration where travellers choose how they enter: with which visa, or without one. Where the form doesn't let them choose, the page
+ * can only be read.
+ */
 export function ArrivalVisaStep() {
   const { is_member_form, disable_visa } = useForm();
   return (

@@ -7,24 +7,24 @@ import { THEME } from '@/shared/ui/theme/theme';
 import { IsMissing } from './ChoiceGroup';
 
 interface ChoiceCardProps {
-  /** Names a card that shows pictures alone. */
+  /** The name of a card that shows only pictures, for screen readers. */
   label?: string;
   title?: string;
-  /** At the right of the title: what it costs. */
+  /** The price, on the right of the title. */
   aside?: string;
   description?: string;
-  /** The facts to compare choices by. */
+  /** Facts by which people compare the choices. */
   facts?: string;
   isSelected: boolean;
-  /** No line under it. */
+  /** Leaves out the line under the card. */
   isLast?: boolean;
-  /** Without it the card only shows. */
+  /** Without this function the card can't be pressed. */
   onPress?: () => void;
-  /** Stands beside the title. */
+  /** A sign beside the title. */
   badge?: ReactNode;
 }
 
-/** One of several choices of which one holds. */
+/** One of several cards, of which only one can be chosen. */
 export function ChoiceCard({ label, title, aside, description, facts, isSelected, isLast, onPress, badge, children }: PropsWithChildren<ChoiceCardProps>) {
   const isMissing = useContext(IsMissing);
   return (

@@ -6,17 +6,17 @@ import { strings } from '@/shared/i18n/catalogue';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** Whether the choice is still to be made, after the page was refused for it. */
+/** Whether the page was refused because nothing is chosen yet. */
 export const IsMissing = createContext(false);
 
 interface ChoiceGroupProps {
   label: string;
   isMissing: boolean;
-  /** Says what to do then. */
+  /** Tells the person what to do when nothing is chosen. */
   note: string;
 }
 
-/** Cards of which one holds. */
+/** A group of cards, of which only one can be chosen. */
 export function ChoiceGroup({ label, isMissing, note, children }: PropsWithChildren<ChoiceGroupProps>) {
   const place = useRef<View>(null);
   useErrorPlace(place, isMissing);
@@ -30,7 +30,7 @@ export function ChoiceGroup({ label, isMissing, note, children }: PropsWithChild
   );
 }
 
-/** The ways in and the visas of a form. */
+/** All cards with which a form offers visas, or an entry without a visa. */
 export function VisaChoices({ label, children }: PropsWithChildren<Pick<ChoiceGroupProps, 'label'>>) {
   const error = useFormState(({ errors }) => errors.visaOption ?? errors.visaType);
   return (

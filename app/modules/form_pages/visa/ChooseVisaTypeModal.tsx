@@ -19,7 +19,7 @@ export interface ChooseVisaTypeHandle {
   open: (request: Request) => void;
 }
 
-/** The visas of one kind, for one entry and for several. Closed without a choice, it changes nothing. */
+/** A sheet with the visas of one kind, for a single entry and for several entries. If the person closes the sheet without a choice, nothing changes. */
 export function ChooseVisaTypeModal({ ref }: { ref: Ref<ChooseVisaTypeHandle> }) {
   const sheet = useRef<PopupModalHandle>(null);
   const [request, setRequest] = useState<Request>();

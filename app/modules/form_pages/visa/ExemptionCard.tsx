@@ -10,7 +10,7 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { stayText } from './stayTexts';
 
-/** Tells a traveller who applies for a visa that they need none. */
+/** Tells a traveller who is applying for a visa that they don't need one. */
 export function ExemptionCard({ exemption }: { exemption: VisaExemption }) {
   const navigation = useNavigation<Navigation>();
   const { language } = useHookLanguage();

@@ -4,7 +4,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { formatFormDate } from '@/shared/utilities/dates';
 import { useVisaRules } from './useVisaRules';
 
-/** The visa or stay permit that the traveller holds already. */
+/** The fields for a visa or stay permit that the traveller already holds. */
 export function ExistingVisa() {
   const { asks } = useVisaRules();
   const today = useToday();

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 
-/** Says above a page why it can't be filled in. */
+/** A note above a page that explains why the page can't be filled in. */
 export const FormNote = ({ description = '' }: { description?: string }) => (
   <View style={styles.note}>
     <InfoComponent type="NOTE" text={description} />

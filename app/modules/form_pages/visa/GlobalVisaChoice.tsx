@@ -12,7 +12,7 @@ import { chooseHeldVisa, chooseOption, chooseVisaType, holdsVisa, isChosen } fro
 import { VisaChoiceCard } from './VisaChoiceCard';
 import { VisaType } from './VisaType';
 
-/** With which visa the traveller enters: one that they hold, none, or a new one. */
+/** The choice of a visa in the global edition: one that the traveller holds, none, or a new one. */
 export function GlobalVisaChoice({ exemptions, visaTypes, isOnline, allTypes, exemption }: VisaOffersResult) {
   const { language } = useHookLanguage();
   const chosen = useFormValues('visaOption', 'visaType');

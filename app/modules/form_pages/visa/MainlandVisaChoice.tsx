@@ -23,7 +23,7 @@ const GROUPS: readonly { title: TextKey; holds: (option: Pick<VisaOptionRow, 'is
   { title: 'alreadyHasAValidVisa', holds: ({ is_has_visa }) => Boolean(is_has_visa) },
 ];
 
-/** The ways in by their kind; the kind that holds the traveller's choice is open. */
+/** The choice of a visa in the mainland edition, with the options grouped by kind. The group with the traveller's choice is open. */
 export function MainlandVisaChoice(offers: VisaOffersResult) {
   const { options, allTypes, exemption } = offers;
   const { visaOption } = useFormValues('visaOption');
@@ -68,7 +68,7 @@ export function MainlandVisaChoice(offers: VisaOffersResult) {
   );
 }
 
-/** An application that the traveller made before stands in a list of its own. */
+/** Leaves out an earlier application, since those are listed separately. */
 const ownOption = (option: VisaOptionObj | null | undefined) => option && !option.visaHeaderKey;
 
 const styles = StyleSheet.create({

@@ -15,11 +15,11 @@ import { ChoiceCard } from './ChoiceCard';
 interface PaymentOptionProps {
   selectedOption: { key?: string | null } | null | undefined;
   onSelectedOption: (method: Method) => void;
-  /** At some ports travellers of some nationalities can pay in cash. */
+  /** Some ports accept cash from travellers of some nationalities. */
   port_of_entry: FormValues['portOfEntry'];
 }
 
-/** The ways to pay that are open to the traveller. */
+/** The payment methods that this traveller can use. */
 export function PaymentOption({ selectedOption, onSelectedOption, port_of_entry }: PaymentOptionProps) {
   const { nationality, headerKey } = useFormValues('nationality', 'headerKey');
   const edition = useEdition();
@@ -44,7 +44,7 @@ export function PaymentOption({ selectedOption, onSelectedOption, port_of_entry 
             {banks.map((bank) => (
               <Picture alt="" key={bank} source={IMAGES[bank]} contentFit="contain" style={styles.logo} />
             ))}
-            {/* Only a single wallet has its name beside its sign; a row of card signs has none. */}
+            {/* Only a single wallet shows its name beside its logo; a row of card logos has no names. */}
             {banks.length === 1 && <Text weight="semi">{name}</Text>}
           </View>
         )}

@@ -15,7 +15,7 @@ import { useVisaTypeTitle } from './useVisaTypeTitle';
 
 interface ReviewPartProps {
   title: TextKey;
-  /** Where it was answered. */
+  /** The step on which these questions were answered. */
   step: string;
 }
 

@@ -30,7 +30,7 @@ interface VisaCardProps {
   onPress: () => void;
 }
 
-/** An application that the traveller made before. */
+/** A visa application that the traveller made earlier. */
 function VisaCard({ item, is_selected, isLast, onPress }: VisaCardProps) {
   const { language } = useHookLanguage();
   const colour = getVisaStatusColor(item.status);
@@ -53,7 +53,7 @@ function VisaCard({ item, is_selected, isLast, onPress }: VisaCardProps) {
   );
 }
 
-/** The traveller's own applications, with which they may enter. */
+/** The traveller's own visa applications that they can use to enter. */
 export function useApplications() {
   const { profile } = useForm();
   const day = dayOfVisa(useFormValues('dateOfArrival'));

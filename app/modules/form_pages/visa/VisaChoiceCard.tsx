@@ -10,16 +10,16 @@ import { ChoiceCard } from './ChoiceCard';
 interface VisaChoiceCardProps {
   title?: string;
   description?: string;
-  /** How long the traveller may stay. */
+  /** The length of stay. */
   length?: string;
   isSelected: boolean;
   isLast?: boolean;
-  /** It stands for a visa that the traveller holds: the e-Visa's sign tells which ones count. */
+  /** Whether the card stands for a visa that the traveller already holds. Then the logo of the e-Visa shows which visas are meant. */
   isValidVisa?: boolean;
   onPress: () => void;
 }
 
-/** A way in without a new visa. */
+/** A card for an entry without a new visa. */
 export const VisaChoiceCard = ({ length, isValidVisa, ...card }: VisaChoiceCardProps) => (
   <ChoiceCard {...card} facts={length}>
     {isValidVisa && (

@@ -5,7 +5,7 @@ import { isExemption } from '@/shared/domain/visas/visaTypeOffers';
 import { strings } from '@/shared/i18n/catalogue';
 import { useVisaRules } from './useVisaRules';
 
-/** What the officers need of a declaration to decide on its visa. */
+/** The documents that the officers need in order to decide about the visa of a declaration. */
 export function VisaDocuments({ isExempt }: { isExempt: boolean }) {
   const { visaOption, visaType, edition, isCounter, asks } = useVisaRules();
   const letters = useLetters();
@@ -31,7 +31,7 @@ interface LettersProps {
   required: boolean;
 }
 
-/** The letters that go with the chosen visa; null where there are none. An application that was made before has its own. */
+/** The letters that belong to the chosen visa; null if it needs none. An earlier application already has its letters. */
 export function useLetters(): LettersProps | null {
   const edition = useEdition();
   const { visaOption } = useFormValues('visaOption');
@@ -40,7 +40,7 @@ export function useLetters(): LettersProps | null {
   return { label: visaOption?.key === 'VISA_D' ? 'generalDeclarations' : 'OfficiallettersorNoteVerbals', required };
 }
 
-/** What speaks for the traveller. */
+/** The field for letters that support the traveller's application. */
 export const Letters = ({ label, required }: LettersProps) => (
   <ShadowViewer>
     <FormFiles field="refOtherDocumentsFiles" label={strings(label)} subTitle={strings('Tapheretouploadfilesorphotos')} required={required} />

@@ -21,7 +21,7 @@ import { Letters, Pictures, useLetters } from './VisaDocuments';
 import { VisaOptionList } from './VisaOptionList';
 import { VisaType } from './VisaType';
 
-/** The page of a visa application that asks which visa it is to be, from when and for what. A member of a group answers for themselves alone. */
+/** The page of a visa application that asks for the kind of visa, the day of entry and the purpose. A member of a group answers only for themselves. */
 export function VisaInformationStep() {
   const { isGroup, is_member_form } = useForm();
   const isGlobal = useEdition() === 'global';
@@ -47,7 +47,7 @@ function Visas({ offers, Choice }: { offers: VisaOffersResult; Choice: Component
   return list.state === 'ready' ? <Choice {...offers} /> : <ListState {...list} />;
 }
 
-/** Travellers apply for a visa at most so long before they enter. */
+/** How many months before the entry travellers can apply for a visa. */
 const MONTHS_AHEAD = 3;
 
 function Entry() {

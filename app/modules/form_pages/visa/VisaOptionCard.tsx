@@ -13,23 +13,23 @@ import { useVisaTypeName } from '@/app/modules/visa';
 
 interface VisaOptionCardProps {
   item: OfferedVisaOption;
-  /** The traveller chooses one of several visas with it. */
+  /** Whether this option leaves a choice among several visas. */
   isMultiEntries: boolean;
-  /** The visa that the option stands for; none while it is still to be chosen. */
+  /** The visa type that belongs to the option; empty while the traveller hasn't chosen one. */
   visaType: VisaTypeObj | null | undefined;
-  /** How long the traveller may stay without a visa. */
+  /** The traveller's visa exemption, which says how long they may stay without a visa. */
   visa_exception: VisaExemption | null;
   isSelected: boolean;
   isLast: boolean;
   onPress: () => void;
 }
 
-/** One way in. */
+/** A card for one visa option. */
 export function VisaOptionCard({ item, isMultiEntries, visaType, visa_exception, isSelected, isLast, onPress }: VisaOptionCardProps) {
   const { language } = useHookLanguage();
   const showVisaPrice = useAuthStore(({ config }) => config?.showVisaPrice);
   const name = useVisaTypeName(visaType);
-  // The note is about the kind of visa, and not about the one that was chosen of it.
+  // The option's note describes the kind of visa in general, so it doesn't fit once a certain visa is chosen.
   const own = isSelected && isMultiEntries && visaType;
   return (
     <ChoiceCard

@@ -11,14 +11,14 @@ import { VisaOptionCard } from './VisaOptionCard';
 
 type VisaOptionListProps = Pick<VisaOffersResult, 'visaTypes' | 'allTypes' | 'exemption'> & { options: readonly OfferedVisaOption[] };
 
-/** Ways in, of which the traveller chooses one; some then ask which visa it is to be. */
+/** The visa options, of which the traveller chooses one. For some options the traveller then chooses among several visas. */
 export function VisaOptionList({ options, visaTypes, allTypes, exemption }: VisaOptionListProps) {
   const values = useFormValues('visaOption', 'visaType', 'nationality');
   const isMultiEntries = useAuthStore(({ config }) => allowsMultiEntries(values, config));
   const sheet = useRef<ChooseVisaTypeHandle>(null);
   const choose = useVisaChoice();
 
-  // The operator can have withdrawn the visa that an option stands for: nobody could go on with it.
+  // Leaves out an option if the operator no longer offers its visa: nobody could continue with that option.
   const rows = options
     .map((option) => ({ option, candidates: visaTypesOf(option, isMultiEntries, visaTypes), only: findVisaType(option, allTypes) }))
     .filter(({ option, candidates, only }) => option.is_has_visa || candidates.length > 0 || only || allTypes.length === 0);

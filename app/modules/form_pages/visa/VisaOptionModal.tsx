@@ -5,13 +5,13 @@ import { useSheetPlace } from '@/shared/ui/popups/useSheetPlace';
 
 interface VisaOptionModalProps {
   ref: RefObject<PopupModalHandle | null>;
-  /** The person has closed the sheet. */
+  /** Called when the person has closed the sheet. */
   onClose?: () => void;
-  /** Only its handle closes the sheet. */
+  /** Whether only the handle closes the sheet, and not a touch beside it. */
   disableBackDrop?: boolean;
 }
 
-/** An empty sheet beside the form of a group's member, whose page offers the visa options itself. */
+/** An empty sheet beside the form of a group's member. The form's page itself offers the visa options. */
 export const VisaOptionModal = ({ ref, onClose, disableBackDrop }: VisaOptionModalProps) => (
   <PopupModal
     ref={ref}

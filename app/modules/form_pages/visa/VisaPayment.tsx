@@ -11,7 +11,7 @@ import { type Charge, paymentAmounts } from './paymentAmounts';
 import { dollars } from './stayTexts';
 import { useVisaTypeTitle } from './useVisaTypeTitle';
 
-/** What is to pay, and how it adds up. */
+/** The amounts to pay, and their total. */
 export function VisaPayment() {
   const form = useFormValues('members', 'visaOption', 'visaType', 'isKhmerCitizen', 'payment_option', 'headerKey');
   const edition = useEdition();

@@ -16,7 +16,10 @@ import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { reviewSections } from './reviewSections';
 
-/** The page on which travellers read back what they have entered: `children` is what else they answered. The box that confirms it stays in sight. */
+/**
+ * The last page, where travellers check their answers. `children` are answers that this page doesn't know. The box to confirm everything always stays
+ * in sight.
+ */
 export function VisaReviewStep({ children }: PropsWithChildren) {
   const { language } = useHookLanguage();
   const { is_member_form } = useForm();
@@ -30,7 +33,7 @@ export function VisaReviewStep({ children }: PropsWithChildren) {
   return (
     <>
       <Viewer title={strings('PassportDetail')}>
-        {/* At a counter nobody needs the portrait: the traveller is there. */}
+        {/* A counter needs no portrait, since the traveller stands there. */}
         {!isCounter && (
           <View style={styles.person}>
             <TransformImageView source={photo ? { uri: photo } : IMAGES.AVATAR_ACCOUNT} size="400" style={styles.portrait} />
@@ -57,10 +60,10 @@ export function VisaReviewStep({ children }: PropsWithChildren) {
 
 const BESIDE_PORTRAIT = 4;
 
-/** So many letters need a line of their own. */
+/** Values with more letters than this get a line of their own. */
 const LONG = 20;
 
-/** Values under their labels, two beside each other. */
+/** Values under their labels, two in a row. */
 const Pairs = ({ rows, isNarrow }: { rows: readonly RecordRow[]; isNarrow?: boolean }) => (
   <View style={styles.pairs}>
     {rows.map(([label, value]) => (

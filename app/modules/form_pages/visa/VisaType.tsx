@@ -9,18 +9,18 @@ import { dollars } from './stayTexts';
 
 interface VisaTypeProps {
   resultVisaType?: readonly VisaTypeItem[];
-  /** The one that is chosen. */
+  /** The chosen visa type. */
   visaType?: VisaTypeObj | null;
   onModalVisaType?: (visaType: VisaTypeItem) => void;
-  /** Otherwise the list is only seen. */
+  /** Whether a visa can be chosen. Otherwise the list can only be read. */
   isEnable?: boolean;
-  /** Every card tells how long its holder may stay, and not the first alone. */
+  /** Whether every card shows the length of stay, and not only the first card. */
   show_all_length?: boolean;
-  /** Nothing is to be chosen. */
+  /** Whether the choice is switched off. */
   disable_option?: boolean;
 }
 
-/** The visas to choose from. */
+/** A list of visas. */
 export function VisaType({ resultVisaType = [], visaType, onModalVisaType, isEnable, show_all_length, disable_option }: VisaTypeProps) {
   const { language } = useHookLanguage();
   const showVisaPrice = useAuthStore(({ config }) => config?.showVisaPrice);

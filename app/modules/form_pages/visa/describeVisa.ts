@@ -6,7 +6,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import type { LanguageCode } from '@/shared/i18n/languages';
 import { lengthOfStay } from './stayTexts';
 
-/** What the card of a visa says. */
+/** The texts on the card of a visa. */
 export function describeVisa(visaType: VisaType, language: LanguageCode, showsLength = true) {
   const name = generateLanguageName(language, visaType);
   return {

@@ -5,12 +5,12 @@ import { fullName } from '@/shared/domain/travellers/travellerNames';
 
 export interface Charge extends Amounts {
   key: string;
-  /** The member of a group for whom it is. */
+  /** The name of the group's member who needs this visa. */
   name: string;
   visaType: VisaTypeObj | null | undefined;
 }
 
-/** What the visas of a form cost: the sums that its rows and its bill get. */
+/** What the visas of a form cost. The form's rows and its bill get the same amounts. */
 export function paymentAmounts(form: FormValues, situation: CostSituation): { charges: Charge[]; total: number } {
   const { dueFrom } = costsIn(situation);
   const charges = payersOf(form).map((payer, index) => {

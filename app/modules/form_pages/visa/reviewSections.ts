@@ -6,7 +6,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import type { LanguageCode } from '@/shared/i18n/languages';
 import type { TextKey } from '@/shared/i18n/texts/en';
 
-/** What the traveller reads back before confirming. */
+/** A group of answers on the review page. */
 interface ReviewSection {
   title: TextKey;
   rows: RecordRow[];
@@ -15,7 +15,7 @@ interface ReviewSection {
 const purpose = ({ travelPurposeOption, travelPurpose }: FormValues, language: LanguageCode) =>
   travelPurposeOption?.name_en ? generateLanguageName(language, travelPurposeOption) : travelPurpose;
 
-/** A member of a group answers for themselves alone; the trip is the group's. */
+/** The answers on the review page. A member of a group sees only their own, since the journey belongs to the group. */
 export function reviewSections(
   values: FormValues,
   { isMember, edition, language }: { isMember: boolean; edition: Edition; language: LanguageCode },

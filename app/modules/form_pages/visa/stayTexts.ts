@@ -4,7 +4,7 @@ import { strings, withColon } from '@/shared/i18n/catalogue';
 import { type LanguageCode, langT } from '@/shared/i18n/languages';
 import { toKhmerDigits } from '@/shared/utilities/khmerDigits';
 
-/** "30 days"; empty without a limit. */
+/** "30 days"; empty for a stay without a limit. */
 export function stayText(limit: StayLimit | null | undefined, language: LanguageCode): string {
   const length = limit?.limit_duration_of_stay;
   if (!length) return '';

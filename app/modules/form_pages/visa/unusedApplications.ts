@@ -7,11 +7,17 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
 
-/** Whether a declaration goes on with an application that names it. It may have chosen another since, and a draft can still do so. */
+/**
+ * Whether a declaration still uses an application that names it. The declaration may have changed to another application since, and a draft can still
+ * change back.
+ */
 const isUsedBy = ({ status, visaOption, visa_key }: ArrivalMovement, { key }: VisaMovement): boolean =>
   visa_key === key && !(isOneOf(status, STATUS_OBJ_V2.PENDING) && visaOption?.visaHeaderKey);
 
-/** A traveller's applications, in review or granted, that their declaration doesn't use, or that has ended without an arrival: another one can use them. */
+/**
+ * A traveller's applications, in review or granted, that are free for another declaration: their own declaration uses another visa, or has ended
+ * without an arrival.
+ */
 export const fetchUnusedApplications = askServer({
   global: async ({ cam_arrival_movement_ref, cam_visa_online_movement_ref, doc, matching, readRow, readRows, where }, unique_ref_id: string) => {
     const { config } = useAuthStore.getState();
@@ -22,7 +28,7 @@ export const fetchUnusedApplications = askServer({
     );
     const unused = rows.map(async (visa) => {
       if (!visa.arrival_movement_key) return false;
-      // Somebody else's declaration can't be read, and nobody says that it has ended.
+      // The declaration of somebody else can't be read, so nothing shows that it has ended.
       const declaration = await readRow<ArrivalMovement>(doc(cam_arrival_movement_ref(), visa.arrival_movement_key)).catch(() => null);
       return declaration !== null && (!isUsedBy(declaration, visa) || endedUnused(declaration, today(), config));
     });

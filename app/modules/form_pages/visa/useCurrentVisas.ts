@@ -12,11 +12,11 @@ import { type Applicant, type OfferSituation, withCurrentVisa } from './visaChoi
 import { useFetchVisaType } from '@/app/modules/visa';
 
 /**
- * Until a form is handed in, a visa costs what the operator asks now, however long ago it was chosen. Whoever
- * has chosen one that is no longer offered is told so, and chooses another.
+ * Until a form is handed in, a visa costs the operator's present price, however long ago it was chosen. If the chosen visa is no longer offered, the
+ * traveller is told so and has to choose another one.
  */
 export function useCurrentVisas({ store, set }: StepForm, form: OfferSituation['form'], isLocked?: () => boolean): void {
-  // What the device remembers of an earlier day may lack a visa that is offered by now.
+  // The list that the device remembers may be old and lack a visa that is offered now, so this waits for the server's list.
   const { data, isFetchedAfterMount } = useFetchVisaType();
   const visaTypes = isFetchedAfterMount ? data : undefined;
   const edition = useEdition();

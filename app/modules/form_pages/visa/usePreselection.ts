@@ -5,10 +5,10 @@ import type { VisaType } from '@/shared/domain/records/references';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { chooseApplication, chooseVisaType, type VisaChoice } from './visaChoices';
 
-/** The forms that have had theirs: whatever the traveller does afterwards, nothing is chosen for them again. */
+/** The forms for which the app has already chosen a visa. Whatever the traveller does afterwards, the app doesn't choose again. */
 const served = new WeakSet<StepForm>();
 
-/** Makes a choice for the traveller, unless there is one already. */
+/** Chooses a visa for the traveller, unless they have already chosen one. */
 function useFirstChoice(choice: VisaChoice | undefined): void {
   const form = useFormActions();
   const isLoading = useFormState((state) => state.isLoading);
@@ -27,7 +27,7 @@ export function usePreselection(visaTypes: readonly VisaType[]): void {
   useFirstChoice(wanted && chooseVisaType(wanted, edition));
 }
 
-/** Chooses the application from which the traveller came to the declaration: nobody is to pay for a second one. */
+/** Chooses the application from which the traveller opened the declaration, so that nobody pays for a second visa. */
 export function useOwnApplication(applications: readonly VisaMovement[]): void {
   const { visaKey } = useForm();
   const edition = useEdition();

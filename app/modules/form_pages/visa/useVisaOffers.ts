@@ -10,10 +10,13 @@ export type VisaOffersResult = ReturnType<typeof useTravellerOffers>;
 
 const NONE: readonly VisaType[] = [];
 
-/** Whether a first answer is on its way: what it brings would push away what is shown before. After a failure nobody waits. */
+/**
+ * Whether the first answer is still on its way. The page waits for it, since the answer would move everything below. After a failure the page doesn't
+ * wait.
+ */
 export const isExpected = ({ isLoading, failureCount }: { isLoading: boolean; failureCount: number }): boolean => isLoading && failureCount === 0;
 
-/** What a traveller with this passport may choose, with what it is made from. */
+/** The visas that a traveller with this passport can choose, with the lists from which they follow. */
 export function useTravellerOffers(nationality: CountryObj | null | undefined, passportType: PassportTypeObj | null | undefined) {
   const config = useAuthStore((state) => state.config);
   const types = useFetchVisaType();
@@ -28,12 +31,12 @@ export function useTravellerOffers(nationality: CountryObj | null | undefined, p
     allTypes,
     exemption,
     isExpected: isExpected(types) || isExpected(exceptions),
-    /** Without the list of visas there is nothing to choose from. */
+    /** Without the list of visas there is nothing to choose. */
     list: { state: types.data ? ('ready' as const) : missing, onRetry: () => void refetch() },
   };
 }
 
-/** The same for the traveller of the form. */
+/** The visas that the form's traveller can choose. */
 export function useVisaOffers(): VisaOffersResult {
   const { nationality, passportType } = useFormValues('nationality', 'passportType');
   return useTravellerOffers(nationality, passportType);

@@ -4,7 +4,7 @@ import { useEdition } from '@/shared/edition';
 import { isAtCounter } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 
-/** Which fields the visa page of a declaration asks for at present: what it demands, it must show. */
+/** The fields that the visa page of a declaration shows at present. They are the same fields that the rules of the step require. */
 export function useVisaRules() {
   const { is_member_form } = useForm();
   const values = useFormValues('visaOption', 'visaType');

@@ -12,20 +12,20 @@ import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { findVisaType, offeredVisaTypes, type VisaApplicant, type VisaConfig } from '@/shared/domain/visas/visaTypeOffers';
 import { toNumber } from '@/shared/utilities/numbers';
 
-/** What the visa pages offer a traveller, and what each choice writes into the form. */
+/** The choices on the visa pages, and the values that each choice writes into the form. */
 
 export interface VisaOffers {
-  /** All ways in, as options. */
+  /** All visa options. */
   options: OfferedVisaOption[];
-  /** Ways in without a visa, each with the visa type that is stored for it. */
+  /** The options without a visa, each with the visa type that is stored for it. */
   exemptions: { option: OfferedVisaOption; visaType: VisaType }[];
-  /** The visas to apply for. */
+  /** The visas that the traveller can apply for. */
   visaTypes: readonly VisaType[];
-  /** Whether they can be applied for with a declaration. */
+  /** Whether the traveller can apply for these visas together with a declaration. */
   isOnline: boolean;
 }
 
-/** Without visas online, travellers with ordinary passports apply at the counter. */
+/** While nobody can apply online, travellers with ordinary passports apply at the counter. */
 export function visaOffers(applicant: VisaApplicant, config: VisaConfig | null, visaTypes: readonly VisaType[]): VisaOffers {
   const options = offeredVisaOptions(applicant, config, visaTypes);
   const exemptions = applicant.isExempt ? options.filter(({ is_exemption }) => is_exemption) : [];
@@ -42,22 +42,22 @@ export function visaOffers(applicant: VisaApplicant, config: VisaConfig | null, 
 
 export type VisaChoice = Pick<ArrivalMovement, 'visaOption' | 'visaType'>;
 
-/** A visa to apply for. */
+/** The values for a new visa. */
 export const chooseVisaType = (visaType: VisaType, edition: Edition): VisaChoice => ({
   visaOption: toVisaOptionObj(findVisaOption(visaType.code), edition),
   visaType: toVisaTypeObj(visaType, edition),
 });
 
-/** An option with the visa type that belongs to it; an exemption lasts as long as the traveller's own. */
+/** The values for an option, with the visa type that belongs to it. For an exemption, the length of stay comes from the traveller's own exemption. */
 export const chooseOption = (option: VisaOptionRow, visaTypes: readonly VisaType[], exemption: VisaExemption | null, edition: Edition): VisaChoice => ({
   visaOption: toVisaOptionObj(option, edition),
   visaType: toVisaTypeObj(findVisaType(option, visaTypes), edition, option.is_exemption ? exemption : null),
 });
 
-/** A visa that the traveller holds already. */
+/** The values for a visa that the traveller already holds. */
 export const chooseHeldVisa = (edition: Edition): VisaChoice => ({ visaOption: toVisaOptionObj(VISA_OPTIONS.VISA_EXTENSION, edition), visaType: null });
 
-/** An application that the traveller made before. */
+/** The values for an application that the traveller made earlier. */
 export const chooseApplication = (row: VisaMovement, edition: Edition): VisaChoice => ({ visaOption: toVisaObj(row, edition), visaType: row.visaType ?? null });
 
 export interface OfferSituation {
@@ -67,8 +67,8 @@ export interface OfferSituation {
 }
 
 /**
- * Whether a visa that was chosen before can still be applied for. The mainland edition offers options, and a draft may
- * have its visa from either form; the global one offers the visas themselves. Other ways in are always open.
+ * Whether the operator still offers a visa that was chosen earlier. The mainland edition offers options, and a draft may have got its visa from
+ * either form; the global edition offers the visas themselves. An entry without a new visa is always possible.
  */
 export function isStillOffered(
   { visaOption, visaType, ...applicant }: Partial<VisaChoice> & VisaApplicant,
@@ -83,11 +83,11 @@ export function isStillOffered(
   return visaTypes.some(isSame) && options.some(({ key }) => key === visaOption?.key);
 }
 
-/** The visas among which an option leaves the choice, for one entry and for several; none where it settles the visa itself. */
+/** The visas among which the traveller chooses after this option, for a single entry and for several. Empty if the option allows only one visa. */
 export const visaTypesOf = ({ key, code }: VisaOptionRow, isMultiEntries: boolean, visaTypes: readonly VisaType[]): VisaType[] =>
   isMultiEntries && (key === 'VISA_T' || key === 'VISA_E') ? visaTypes.filter((visaType) => visaType.code?.includes(code)) : [];
 
-/** Leaves out the tourist visa where the traveller may stay as long without one. */
+/** Leaves out the tourist visa if the traveller may stay just as long without a visa. */
 export function worthwhileVisas(visaTypes: readonly VisaType[], exemption: VisaExemption | null): readonly VisaType[] {
   const tourist = visaTypes.find(({ code }) => code === 'T');
   const isFree =
@@ -95,7 +95,7 @@ export function worthwhileVisas(visaTypes: readonly VisaType[], exemption: VisaE
   return isFree ? visaTypes.filter(({ code }) => code !== 'T') : visaTypes;
 }
 
-/** Whether the form's choice is this option, and not an application that has the same one. */
+/** Whether this option is chosen in the form. An earlier application with the same option doesn't count. */
 export const isChosen = ({ visaOption }: Partial<VisaChoice>, option: VisaOptionRow): boolean => !visaOption?.visaHeaderKey && visaOption?.key === option.key;
 
 export const holdsVisa = ({ visaOption }: Partial<VisaChoice>): boolean => !visaOption?.visaHeaderKey && isVisaOptionIn(visaOption, no_visa_type_options);
@@ -105,7 +105,7 @@ const COSTS = ['fee_usd', 'transaction_fee'] as const;
 /** The traveller of the form, or a member of its group. */
 export type Applicant = Payer & Pick<FormValues, 'passportType' | 'nationality'>;
 
-/** The same traveller when nothing has changed, or when their visa was applied for already. */
+/** Updates a traveller's visa to the present offer. Returns the same object if nothing has changed or the officers already have the application. */
 export function withCurrentVisa<Traveller extends Applicant>(traveller: Traveller, visaTypes: readonly VisaType[], situation: OfferSituation): Traveller {
   const { visaOption, visaStatus: status, visaType } = traveller;
   if (!visaType || visaOption?.visaHeaderKey || isHandedIn({ status })) return traveller;

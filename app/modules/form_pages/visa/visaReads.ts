@@ -10,7 +10,7 @@ import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { endsBefore, statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { fetchUnusedApplications } from './unusedApplications';
 
-/** What the choice of a visa depends on. */
+/** What the server knows about exemptions and earlier applications, on which the choice of a visa depends. */
 
 export const fetchVisaExceptions = askServer({
   global: async ({ countryExemptionRef, limit, matching, readRows }, nationalityKey: string, passportTypeKey: string) => {
@@ -24,7 +24,7 @@ export const fetchVisaExceptions = askServer({
 export const useVisaExceptions = (nationalityKey = '', passportTypeKey = '') =>
   useQuery({ queryKey: ['useVisaExceptions', nationalityKey, passportTypeKey], queryFn: () => fetchVisaExceptions(nationalityKey, passportTypeKey) });
 
-/** A traveller's applications, in review or granted, that no declaration has; newest first. */
+/** A traveller's applications, in review or granted, that belong to no declaration. The newest comes first. */
 const fetchFreeApplications = askServer({
   global: ({ cam_visa_online_movement_ref, matching, orderBy, readRows, where }, unique_ref_id: string) =>
     readRows<VisaMovement>(
@@ -36,15 +36,15 @@ const fetchFreeApplications = askServer({
     ),
 });
 
-/** The same, and after them those that their declaration has left unused. */
+/** All applications that a traveller can use for a new declaration: first those without a declaration, then those that their declaration doesn't use. */
 export const fetchVisaOnlineDetail = async (unique_ref_id: string): Promise<VisaMovement[]> =>
   (await Promise.all([fetchFreeApplications(unique_ref_id), fetchUnusedApplications(unique_ref_id)])).flat().filter(isApplication);
 
-/** Whether a traveller has a visa, or is getting one, with which they may enter. */
+/** Whether a traveller has a visa that they can use to enter, or has applied for one. */
 export const hasApplication = async (traveller: TravellerDetail): Promise<boolean> =>
   (await fetchVisaOnlineDetail(getUniqueRefId(traveller) ?? '')).some((visa) => !endsBefore(visa, todayKey()));
 
-/** Another `extraKey`, such as a new day, asks the server again. */
+/** The traveller's applications. With another `extraKey`, such as a new day, the server is asked again. */
 export const useFetchVisaOnlineDetail = (uniqueRefId: string | null, extraKey?: unknown, enabled = true) =>
   useQuery({
     queryKey: ['useFetchVisaOnlineDetail', uniqueRefId, extraKey],

@@ -12,7 +12,7 @@ test('the first member says whose group it is', () => {
   const begin = (member: GroupMember, isKhmerCitizen: boolean) => followGroup('members', { members: [member], isKhmerCitizen }, { isKhmerCitizen });
   expect(begin(citizen, false)).toMatchObject({ isKhmerCitizen: true, accommodationType: { key: 'PRIVATE_RESIDENTIAL' } });
   expect(begin(anna, true)).toMatchObject({ isKhmerCitizen: false, accommodationType: { key: 'HOTEL' } });
-  // Who is as expected changes nothing that was chosen.
+  // A first member of the expected kind doesn't change any earlier choice.
   expect(begin(citizen, true)).not.toHaveProperty('accommodationType');
 });
 
@@ -20,6 +20,6 @@ test('a group is reached through its first member', () => {
   expect(change({ phoneNumber: '613' })).toMatchObject({ members: [{ profile_key: 'anna', phoneNumber: '613' }, bo] });
   expect(change({ members: [bo] })).toMatchObject({ phoneNumber: '777' });
   expect(change({ members: [anna] })).toEqual({});
-  // Another day of arrival asks for the departure again.
+  // With another day of arrival, the day of departure has to be chosen again.
   expect(change({ dateOfArrival: new Date() })).toMatchObject({ dateDoreduruDeparture: null });
 });

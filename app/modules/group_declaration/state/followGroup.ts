@@ -3,7 +3,7 @@ import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import { isCitizen } from '@/shared/domain/travellers/travellerShapes';
 import { CONTACT, contactOf, kindOf } from './openingValues';
 
-/** What a change in a group's form brings with it. */
+/** Other values that change together with a field of the group's form. */
 export function followGroup(field: keyof FormValues, values: FormValues, former: FormValues): Partial<FormValues> {
   const [leader, ...others] = values.members ?? [];
   if (field === 'members') {

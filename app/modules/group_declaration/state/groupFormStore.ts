@@ -2,10 +2,10 @@ import { create } from 'zustand';
 import { onSessionReset } from '@/services/session/events';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 
-/** The declaration whose travellers are being filled in, as the server has it at the moment. */
+/** The declaration whose travellers are being filled in. It follows the server's records. */
 
 interface LoadedGroup {
-  /** The first answer is on its way. */
+  /** Whether the first answer of the server is still on its way. */
   loading: boolean;
   header: ArrivalMovement | undefined;
   details: readonly ArrivalMovement[];
@@ -36,7 +36,7 @@ export const useGroupFormStore = create<GroupFormStore>((set) => ({
   },
 }));
 
-/** Ends what was loaded last. */
+/** Stops following the declaration that was loaded last. */
 export async function onUnsubscribeSupport(): Promise<void> {
   const { unsubscribeFetch, action } = useGroupFormStore.getState();
   unsubscribeFetch?.();

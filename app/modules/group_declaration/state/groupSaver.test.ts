@@ -35,7 +35,7 @@ const person = (profile_key: string): GroupMember => ({
   ...TOURIST,
 });
 
-/** The opened form: its values are changed as its pages do it. */
+/** Opens the form, and changes its values in the same way as its pages. */
 async function open(params: GroupArrivalParams = {}) {
   const saver = app.createGroupSaver(params);
   let values: FormValues = await saver.load();
@@ -53,7 +53,7 @@ async function open(params: GroupArrivalParams = {}) {
 }
 
 describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
-  /** The rows of a collection that count are those of these members, each once. */
+  /** Checks that the stored rows of a collection belong to exactly these members. */
   async function expectStored(collection: string, created_by: string, members: readonly GroupMember[]) {
     const rows = (await server.findRecords(collection, 'created_by', created_by)).filter(({ isHeader, isDeleted }) => !isHeader && !isDeleted);
     expect(rows).toHaveLength(members.length);
@@ -64,7 +64,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const account = await signInAsGuest(edition);
     let form = await open({ groupName: 'Bus' });
     let headerKey: string | undefined;
-    // Always the same walk, through every order of changes, saves, losses and new starts.
+    // Always the same sequence of random steps: changes, saves, lost answers and new starts in many orders.
     let seed = 7;
     const below = (limit: number) => (seed = (seed * 48_271) % 2_147_483_647) % limit;
 
@@ -108,12 +108,12 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     later.put(person('carl'));
     await later.save();
     expect(await statuses()).toEqual({ anna: 1, bo: 1, carl: 2 });
-    // Whoever comes back from the checkout pays the same bill.
+    // Somebody who returns from the checkout still has the same bill to pay.
     for (const _ of ['first', 'second']) expect((await later.save(true))?.invoiceMovement).toMatchObject({ total_amount: COST.total_amount });
     expect(await server.findRecords('invoice', 'created_by', account)).toHaveLength(1);
     expect(await statuses()).toMatchObject({ anna: 1, bo: 1 });
 
-    // Only whose visa isn't paid for can still get it for another passport.
+    // Only members whose visa isn't paid for can still change to another passport.
     const renewed = { created_by: account, passportNumber: 'RENEWED', isDeleted: false, updated_at: new Date() };
     await app.ProfileDAO.batch(['anna', 'carl'].map((key) => ({ ...renewed, key })));
     const latest = await open({ formKey: arrivalHeader.key });
@@ -158,7 +158,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const business = { visaOption: VISA_OPTIONS.VISA_E, visaType: { ...TOURIST_VISA, key: 'e', code: 'E', fee_usd: COST.price + 5 } };
     const changed = [{ ...applied.members![0]!, ...business }, applied.members![1]!, person('carl')];
     expect(await visas.save({ ...applied, members: changed }, false)).not.toBeNull();
-    // The form of the declaration is still open somewhere.
+    // The form of the declaration is still open on another device.
     await expect(first.save(true)).rejects.toThrow('changed elsewhere');
 
     const later = await open({ formKey: arrivalHeader.key });
@@ -174,7 +174,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     await expectStored('cam_arrival_movement', account, later.members());
     await expectStored('cam_visa_online_movement', account, later.members());
 
-    // One of them stays at home, and the others pay where they apply.
+    // One of the members stays at home, and the others pay in the form of the visa application.
     const again = app.createVisaSaver({ visaHeaderKey: visaHeader!.key }, true);
     const all = await again.load(() => {});
     expect((await again.save({ ...all, members: all.members!.slice(0, 2) }, true))?.invoiceMovement).toMatchObject({

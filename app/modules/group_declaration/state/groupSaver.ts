@@ -17,7 +17,7 @@ async function readGroup(headerKey: string) {
   return rows;
 }
 
-/** A new picture that was lost with the end of the app gives way to that of the profile. */
+/** If a new picture was lost when the app ended, the member gets the picture of their profile. */
 async function withPictures(members: readonly GroupMember[]): Promise<readonly GroupMember[]> {
   const profiles = await profilesOf(members.filter(({ photo, passport }) => !photo || !passport));
   return members.map((member) => {
@@ -26,7 +26,7 @@ async function withPictures(members: readonly GroupMember[]): Promise<readonly G
   });
 }
 
-/** What the form begins with, and how it is saved. */
+/** Prepares the form's first values, and saves the form. */
 export function createGroupSaver({ formKey, cardType, groupName }: GroupArrivalParams) {
   const edition = getEdition();
   const isCitizens = cardType === 'CAM';

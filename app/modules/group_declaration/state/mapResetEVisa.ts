@@ -7,7 +7,7 @@ import { pickFields } from '@/shared/utilities/fields';
 
 const PAPERS = ['visaDocRefPhoto', 'visaDocEVisaPhoto', 'eVisaNo', 'dateOfExpiryEVisa', 'dateOfIssueEVisa'] as const;
 
-/** The visa with which a traveller's answers begin. Whoever has chosen another one has none of the papers of the former. */
+/** The visa that a traveller's form shows first. If it is another visa than before, the documents of the earlier visa are left out. */
 export function mapResetEVisa(previous: GroupMember | Nothing, visaOption: VisaOptionObj | Nothing, application: VisaMovement | Nothing): FormValues {
   const noPapers = pickFields({} as GroupMember, ...PAPERS);
   if (visaOption && application) return { ...noPapers, visaOption: VISA_OPTIONS.VISA_T, visaType: application.visaType ?? null };

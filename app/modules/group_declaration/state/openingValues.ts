@@ -4,26 +4,26 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { storedValues, USUAL_JOURNEY } from '@/shared/domain/forms/reopenedForms';
 import { pickFields } from '@/shared/utilities/fields';
 
-/** A group is reached through the first of its members: what its form says of occupation and phone is theirs. */
+/** A group is reached through its first member, so the occupation and the phone number in the group's form are those of that member. */
 export const CONTACT = ['occupationOption', 'occupation', 'phoneCountryCode', 'phoneNumber'] as const;
 
 export const contactOf = (leader: GroupMember | undefined): FormValues => pickFields(leader, ...CONTACT);
 
 const { HOTEL, PRIVATE_RESIDENTIAL } = TYPE_OF_ACCOMMODATION;
 
-/** Whose group it is, and where they usually stay. */
+/** Whether the group consists of citizens or of visitors, and the usual kind of accommodation for them. */
 export const kindOf = (isKhmerCitizen: boolean): FormValues => ({ isKhmerCitizen, accommodationType: isKhmerCitizen ? PRIVATE_RESIDENTIAL : HOTEL });
 
 interface Opening {
-  /** A new group is one of citizens. */
+  /** Whether a new group is for citizens. */
   isCitizens: boolean;
   groupName?: string;
-  /** The stored group that is opened, and who travels in it. */
+  /** The header and the members of the stored group that is being opened. */
   header: ArrivalMovement | null | undefined;
   members: readonly GroupMember[] | undefined;
 }
 
-/** What the form shows when it opens: the presets, and over them what is stored. */
+/** The first values of the form: the presets, and over them the stored values. */
 export function openingValues({ isCitizens, groupName, header, members }: Opening): FormValues {
   const stored: FormValues = header ? storedValues(header) : {};
   return {

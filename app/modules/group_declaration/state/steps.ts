@@ -20,7 +20,7 @@ import { isCitizen } from '@/shared/domain/travellers/travellerShapes';
 
 const MEMBER_STEPS = ['visa', 'health', 'customs', 'review'] as const satisfies readonly MemberArrivalStep[];
 
-/** What each member answers for themselves. Citizens need no visa. */
+/** The steps that each member answers for themselves. Citizens don't need the visa step. */
 export const memberArrivalSteps: (StepRules & { id: MemberArrivalStep })[] = MEMBER_STEPS.map((id) => ({
   id,
   required: (values) => validateMemberArrivalForm(values, id),
@@ -28,7 +28,10 @@ export const memberArrivalSteps: (StepRules & { id: MemberArrivalStep })[] = MEM
   isShown: (values) => id !== 'visa' || !(values.isKhmerCitizen || isVisaSettled(values)),
 }));
 
-/** Whoever is in the group has confirmed their answers; a file among them may be lost since. Whoever was refused holds up nobody who was handed in. */
+/**
+ * Whether a member's form has to be opened again. Members have already confirmed their answers, but a file may have been lost since. A refused member
+ * doesn't hold up the others.
+ */
 export function lacksSomething(member: GroupMember, group: readonly GroupMember[]): boolean {
   if (isLeftRefused(member) && group.some(isMemberHandedIn)) return false;
   const values: FormValues = { ...member, isKhmerCitizen: isCitizen(member), isConfirmed: true };
@@ -39,14 +42,14 @@ const GROUP_STEPS = ['group', 'period', 'travel', 'accommodation', 'places', 'pa
 
 const isPaidHere = (values: FormValues) => !values.isKhmerCitizen && !(values.members?.length && hasNothingToPay(payersOf(values)));
 
-/** What the whole group answers once. */
+/** The steps that the group answers once for everybody. */
 export const groupArrivalSteps = (edition: Edition): (StepRules & { id: GroupArrivalStep })[] =>
   GROUP_STEPS.map((id) => ({
     id,
     required: (values) => validateGroupArrivalForm(values, id),
     check: (values) => ({
       ...(id === 'period' && { ...checkStay(values), ...checkArrivalDay(values) }),
-      // The global page asks for the phone as well.
+      // In the global edition this page also asks for the phone number.
       ...(id === 'period' && edition === 'global' && checkPhone(values)),
       ...checkMembers(values, lacksSomething),
     }),
