@@ -12,7 +12,7 @@ export interface Write {
   onlyIf?: Statement;
   /** The tables that the statements change; whoever watches them is told. */
   tables?: readonly string[];
-  /** For a full device: the write needs no room beside the database's file. The file is damaged if the process ends during such a write. */
+  /** For a full device: the write needs no room beside the database's file. If the process ends during such a write, the file may be damaged. */
   isTight?: boolean;
 }
 
