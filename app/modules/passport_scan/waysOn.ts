@@ -19,7 +19,7 @@ export function openWithReading(navigation: Navigation, params: MrzScanParams, m
 export function waysByHand(navigation: Navigation, params: MrzScanParams, edition: Edition) {
   const { toRoute = 'NEW_PROFILE', fromRoute, cardType, is_submit_visa, is_submit_arrival, enable_select_profile, disable_manual } = params;
   const isGlobal = edition === 'global';
-  // There are no stored travellers at a counter, and the first one with a worn passport needs a way on.
+  // A counter has no stored travellers, and somebody with a worn passport must be able to continue there.
   const isCounter = isCounterDevice();
   const isManualOff = isGlobal && disable_manual && !isCounter;
   return {

@@ -83,7 +83,7 @@ describe('reading', () => {
 
   it('never takes a wrong check digit for right', () => {
     const [names, numbers] = PASSPORT;
-    // Nationality and sex have none.
+    // The nationality and the sex have no check digit.
     for (const at of Array.from(numbers, (_, index) => index).filter((index) => (index < 10 || index > 12) && index !== 20)) {
       const wrong = numbers.slice(0, at) + (numbers[at] === '7' ? '8' : '7') + numbers.slice(at + 1);
       expect(readZone([names, wrong]), wrong).toBeNull();

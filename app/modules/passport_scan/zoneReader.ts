@@ -5,21 +5,21 @@ import { vote } from './frameVote';
 import { readZone } from './readZone';
 import { fixLine } from './rowRepair';
 
-/** So many frames without a zone in a row part what was collected from what comes. */
+/** After this many images in a row without a zone, the images collected so far are dropped. */
 const MISSES = 2;
-/** After so many readings the person gets what is certain, and fills in the rest. */
+/** After this many readings the person gets the characters that are certain, and fills in the rest. */
 const PATIENCE = 20;
 
-/** Reads one zone out of many frames. */
+/** Reads one zone from many camera images. */
 export class ZoneReader {
   private frames: string[][] = [];
   private misses = 0;
   private readonly evidence = new Evidence();
 
-  /** A vote spans about a tenth of a second. */
+  /** One vote covers the images of about a tenth of a second. */
   constructor(private readonly framesPerVote: number) {}
 
-  /** Takes the rows of the next frame, none when it shows no zone, and gives the reading once it is certain. */
+  /** Adds the rows of the next image, or no rows if it shows no zone. Returns the fields once they are certain. */
   add(rows: RecognisedText[]): FieldRecords | null {
     if (!rows.length) {
       this.misses += 1;

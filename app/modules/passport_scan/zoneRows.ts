@@ -3,7 +3,7 @@ import type { RecognisedBlock, RecognisedLine, RecognisedText } from '@/platform
 const withoutBlanks = (text: string) => text.replaceAll(/\s/g, '');
 const startsRow = ({ text }: RecognisedText) => /^[A-Z\dx?]/.test(text);
 
-/** Several pieces as one, which stands where the first does and is as wide as all. */
+/** Joins several pieces into one. The result begins where the first piece begins, and is as wide as all of them. */
 function join([first, ...others]: RecognisedText[]): RecognisedText {
   if (!others.length) return first;
   const pieces = [first, ...others];
@@ -14,7 +14,7 @@ function join([first, ...others]: RecognisedText[]): RecognisedText {
   };
 }
 
-/** The recogniser took all rows for one line: each of its words begins a row, which what stands beside it continues. */
+/** For when the recogniser took all rows for one line: each word of that line begins a row, and the pieces beside the word continue the row. */
 function splitWords(line: RecognisedLine, others: RecognisedText[]): RecognisedText[] {
   let pool = others;
   return line.elements.map((word) => {
@@ -25,7 +25,7 @@ function splitWords(line: RecognisedLine, others: RecognisedText[]): RecognisedT
   });
 }
 
-/** A line that begins with a filler or a stray mark continues the row before it. */
+/** A line that begins with a filler or another sign continues the previous row. */
 function joinLines(lines: RecognisedText[]): RecognisedText[] {
   const rows: RecognisedText[][] = [];
   for (const line of lines) {
@@ -35,7 +35,7 @@ function joinLines(lines: RecognisedText[]): RecognisedText[] {
   return rows.map(join);
 }
 
-/** The two rows of a passport's machine-readable zone or the three of a card's; none when the text is neither. */
+/** The two rows in a passport's machine-readable zone, or the three rows in a card's; empty if the text is neither. */
 export function fixMRZ(blocks: RecognisedBlock[]): RecognisedText[] {
   const lines = blocks.flatMap((block) => block.lines);
   const starts = lines.filter(startsRow);
@@ -50,7 +50,7 @@ export function fixMRZ(blocks: RecognisedBlock[]): RecognisedText[] {
   return rows.length === (isPassport ? 2 : 3) ? rows : [];
 }
 
-/** The zone begins with the kind of the document; what was recognised above it is no part of it. */
+/** The zone begins with the kind of the document. Texts above that don't belong to the zone. */
 export function findZone(blocks: RecognisedBlock[]): RecognisedText[] {
   const first = blocks.findIndex(({ text }) => /^[PI]/.test(text) && text.includes('<'));
   return first < 0 ? [] : fixMRZ(blocks.slice(first));

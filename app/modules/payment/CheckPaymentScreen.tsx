@@ -18,7 +18,7 @@ import { useRows } from '@/storage/useRows';
 import { openCheckout } from './openCheckout';
 import { lockRetry, RETRY_PAUSE, useRetryLock } from './retryLock';
 
-/** Leads to the checkout once more when a payment doesn't arrive. */
+/** Opens the checkout again when a payment hasn't arrived. */
 export function CheckPaymentScreen({ visa_header_key, goBack }: { visa_header_key: string; goBack: () => void }) {
   const navigation = useNavigation<Navigation>();
   const invoice = useSubscribeSelectedInvoice(visa_header_key);

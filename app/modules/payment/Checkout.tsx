@@ -14,13 +14,10 @@ import { checkPayment } from './checkPayment';
 import { CheckoutNotice } from './CheckoutNotice';
 import { usePaymentPage } from './usePaymentPage';
 
-/** In the mainland edition the page stays open after the payment, and a button leads on. */
+/** Whether the receipt opens by itself after the payment. In the mainland edition the page stays open, and a button continues. */
 const LEADS_ON = { global: true, mainland: false };
 
-/**
- * The page where a bill is paid. What the page says counts for nothing: a payment is
- * one when the bill on the server is paid.
- */
+/** The page where a bill is paid. The app doesn't trust what that page says: a payment counts only once the bill on the server is paid. */
 export function Checkout({ bill }: { bill: CheckoutParams }) {
   const { invoiceKey, headerKey, formKey } = bill;
   const navigation = useNavigation<Navigation>();
@@ -28,7 +25,7 @@ export function Checkout({ bill }: { bill: CheckoutParams }) {
   const leadsOn = LEADS_ON[useEdition()];
   const isOffline = useIsOffline();
   const { address, openAnew } = usePaymentPage(invoiceKey);
-  /** How many pages were opened here. With the second one something was done. */
+  /** The number of pages that were opened inside the checkout. From the second page on, the person may have paid. */
   const [pages, setPages] = useState(0);
   const [isChecking, setChecking] = useState(false);
 
@@ -50,18 +47,18 @@ export function Checkout({ bill }: { bill: CheckoutParams }) {
     return code;
   };
 
-  /** After a page that was there the bill may be paid: nobody is led to pay it again. */
+  /** After a page was shown, the bill may be paid already. So this asks the server before it opens the page again. */
   const retry = async () => {
     if (isPaid || (pages > 0 && (await check()) === 1)) showReceipt();
     else openAnew();
   };
 
-  /** A payment can be on its way still when its page is closed. */
+  /** The payment may still be on its way when the person closes the page. */
   const close = async () => {
     if (isPaid) return showReceipt();
     if (pages < 2) return navigation.goBack();
     const code = await check();
-    // Meanwhile the payment has arrived, or the traveller has gone back.
+    // During the check the payment has arrived, or the traveller has gone back.
     if (!navigation.isFocused()) return;
     if (code === 1) return showReceipt();
     takeAlertAway.current = showAlert(strings('PaymentNotReceived'), strings('PaymentNotReceivedDes'), [

@@ -12,7 +12,7 @@ const NOTICES = {
   offline: { icon: 'cloud-offline', color: THEME.SECONDARY, title: 'checkConnectTitle' },
 } as const;
 
-/** Tells below the payment page what that can't know. */
+/** A notice below the payment page, with information that the payment page doesn't have. */
 export function CheckoutNotice({ kind, onPress }: { kind: keyof typeof NOTICES; onPress?: () => void }) {
   const { icon, color, title } = NOTICES[kind];
   return (

@@ -14,7 +14,7 @@ export function TransactionContainer() {
   const { data: invoice, isLoading } = useFetchInvoice(invoiceKey);
 
   const opening = useOpening(entry);
-  // A visa that was applied for by itself still lacks its declaration, which can be made a few days before the entry.
+  // After a visa application without a declaration, the traveller still has to make the declaration, a few days before the entry.
   const isDone = Boolean(formKey) || opening !== null;
 
   const showDetail = () => {

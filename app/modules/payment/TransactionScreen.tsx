@@ -27,9 +27,9 @@ interface TransactionScreenProps {
   invoice?: Invoice | null;
   isLoading: boolean;
   traveller?: CheckoutParams['profile'];
-  /** There is nothing to do next. */
+  /** Whether there is nothing left to do. */
   isDone: boolean;
-  /** From which day on the declaration can be made, while that is still to come. */
+  /** The first day on which the declaration can be made; null if it can be made today. */
   opening: string | null;
   goBack: () => void;
   onDetail: () => void;

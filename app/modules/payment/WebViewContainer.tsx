@@ -3,7 +3,7 @@ import { useTermsLink, WebViewScreen } from '@/app/modules/web';
 import type { Navigation, RouteParameters } from '@/shared/routes';
 import { Checkout } from './Checkout';
 
-/** The route "WEB_VIEW": a web page, or the page where a bill is paid. */
+/** The route "WEB_VIEW": shows a web page, or the page where a bill is paid. */
 export function WebViewContainer() {
   const { params } = useRoute<RouteProp<RouteParameters, 'WEB_VIEW'>>();
   const { goBack } = useNavigation<Navigation>();

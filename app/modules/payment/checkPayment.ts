@@ -3,15 +3,15 @@ import { askServer } from '@/services/backend/askServer';
 import { useAuthStore } from '@/services/session/store';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 
-/** A fresh token of the signed-in person for the payment side. It is never logged, shown or kept. */
+/** A fresh token of the signed-in person, for the payment side. The app never logs, shows or stores this token. */
 export const getIdToken = askServer({
   global: async ({ auth, getIdToken: renewToken }) => (auth.currentUser ? raceTimeOut(renewToken(auth.currentUser, true)) : ''),
   mainland: ({ getToken }) => getToken(),
 });
 
 /**
- * Asks the payment side to look at an invoice again that the traveller has paid. Code 1
- * says that it is settled. Rejects with the answer when it refuses.
+ * Asks the payment side to check an invoice again after the traveller has paid. Code 1 means that the invoice is settled. Rejects with the server's
+ * answer if the payment side refuses.
  */
 export async function checkPayment(invoice_id: string): Promise<{ code?: number }> {
   const token = await getIdToken();

@@ -1,4 +1,4 @@
-// Paying for a visa: the checkout with its watch of the bill, the receipt, and the check of a payment that is late.
+// Paying for a visa: the checkout, which follows the bill on the server, the receipt, and the check of a late payment.
 export { CheckPaymentContainer } from './CheckPaymentContainer';
 export { checkPayment } from './checkPayment';
 export { openCheckout } from './openCheckout';

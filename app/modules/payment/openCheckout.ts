@@ -4,9 +4,8 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 
 /**
- * Opens the page where a stored bill is paid, which leads on to the receipt. `traveller` is the
- * application's row of the traveller, of a group's leader. False when there is nothing to pay
- * online: whoever asks then goes on without a payment.
+ * Opens the page where a stored bill is paid; the receipt follows. `traveller` is the traveller's row of the application, for a group the leader's
+ * row. Returns false when there is nothing to pay online, so that the caller continues without a payment.
  */
 export function openCheckout(navigation: RouteOpener, invoice: Invoice | null | undefined, traveller: VisaMovement | null | undefined): boolean {
   if (!needsCheckout(invoice)) return false;

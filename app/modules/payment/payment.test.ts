@@ -72,7 +72,7 @@ describe('against the server', () => {
       visaType: { key: 'T', code: 'T', fee_usd: 30, transaction_fee: 5.5 },
       payment_option: PAYMENT_OPTIONS.CARD,
     };
-    // Some services answer so while there is no bill yet.
+    // Some services answer with this status while there is no bill yet.
     await server.ask('POST', '/local/faults', { body: [{ match: '/eform/invoice/', status: 404 }] });
     const first = await app.saveVisaOnline({ form, isFinal: false });
     const { records } = await app.saveVisaOnline({ ...first.rows, form, isFinal: true });

@@ -1,9 +1,9 @@
 import { create } from 'zustand';
 
-/** A payment takes a while to arrive: for so many seconds nobody is led to pay again. */
+/** A payment takes a while to arrive. For this number of seconds the app doesn't offer to pay again. */
 export const RETRY_PAUSE = 60;
 
-/** The seconds that are left of the pause, 0 outside it. It ends with the run, so that none is ever locked for good. */
+/** The remaining seconds of the pause; 0 when there is none. The pause ends when the app is closed, so nobody is locked out for good. */
 export const useRetryLock = create(() => 0);
 
 export function lockRetry(): void {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { logFailure } from '@/platform/logFailure';
 import { paymentPage } from './paymentPage';
 
-/** The payment page's address: undefined while its token is on the way, empty when none could be had. */
+/** The address of the payment page; undefined while its token is being fetched, empty if there is no token. */
 export function usePaymentPage(invoiceKey: string) {
   const [attempt, setAttempt] = useState(0);
   const [answer, setAnswer] = useState<{ attempt: number; address: string }>();

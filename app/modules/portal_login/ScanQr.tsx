@@ -6,7 +6,7 @@ import { showAlert } from '@/shared/ui/popups/alerts';
 import { generateAndSetToken, readLoginCode } from './generateAndSetToken';
 import { ScanQrScreen } from './ScanQrScreen';
 
-/** The route "SCAN_QR": reads the code of the portal's sign-in page. */
+/** The route "SCAN_QR": scans the code on the web portal's sign-in page. */
 export function ScanQr() {
   const navigation = useNavigation<Navigation>();
   const lastCode = useRef('');
@@ -18,7 +18,7 @@ export function ScanQr() {
       const login = readLoginCode(code);
       if (!login) return;
       const leave = () => navigation.isFocused() && navigation.goBack();
-      // Codes can be put up anywhere, and whoever waits before the page would be signed in as this person.
+      // Anybody can put up such a code, and then be signed in as this person. So the app asks first.
       showAlert(strings('portalSignIn'), strings('portalSignInNote'), [
         { text: strings('Cancel'), style: 'cancel', onPress: leave },
         { text: strings('signIn'), onPress: () => void generateAndSetToken(login, leave) },

@@ -63,7 +63,7 @@ export function ScanQrScreen({ onScan, goBack }: ScanQrScreenProps) {
   );
 }
 
-/** Where the code is shown. */
+/** Tells the person on which web page the code is shown. */
 function Instruction() {
   const address = useAuthStore(({ config }) => config?.website_link) || settings.pages.portal;
   return (

@@ -4,22 +4,22 @@ import { openCloud } from '@/services/cloud';
 
 const PREFIX = `ng://${settings.portalLoginHost}/token?`.toLowerCase();
 
-/** What a code of the portal's sign-in page names: the key of its session, and the whole text to give back. */
+/** The content of a code on the portal's sign-in page: the key of its session, and the whole text to send back. */
 interface LoginCode {
   key: string;
   remainder: string;
 }
 
-/** Null for any other code. */
+/** The content of a sign-in code; null for any other code. */
 export function readLoginCode(code: unknown): LoginCode | null {
   if (typeof code !== 'string' || !code.toLowerCase().startsWith(PREFIX)) return null;
   const remainder = code.slice(PREFIX.length);
   const key = remainder.split('_', 1)[0]!;
-  // It becomes the name of a document.
+  // The key becomes the name of a document, so it must not contain a path.
   return key && !key.includes('/') && !/^\.{1,2}$/.test(key) ? { key, remainder } : null;
 }
 
-/** Signs the web portal in as the person on this phone, and calls back once that is on its way. */
+/** Signs the web portal in as the person on this phone, and calls back when the request has been sent. */
 export async function generateAndSetToken(login: LoginCode, done: () => void): Promise<void> {
   try {
     const { auth, doc, serverTimestamp, sessionRef, setDoc } = await openCloud();

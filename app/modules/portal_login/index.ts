@@ -1,2 +1,2 @@
-// Signing the web portal in with the phone.
+// Signing in to the web portal with the phone.
 export { ScanQr } from './ScanQr';

@@ -3,7 +3,7 @@ import { impactLight } from '@/platform/haptics';
 
 const FORGOTTEN_AFTER = 5_000;
 
-/** A camera names the code in view again and again. This tells of it once, and again when it is still there after a while. */
+/** A camera reports the code in view again and again. This hook passes each code on once, and again if it is still in view after a while. */
 export function useNewCodes(onScan: (code: string) => void) {
   const last = useRef('');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -1,4 +1,4 @@
-// The travellers' profiles: their form, the lists to choose from, and what is shown of one.
+// The profiles of travellers: their form, the lists to choose from, and the page of a single profile.
 export { CheckExistProfileModal, type CheckExistProfileHandle } from './form/CheckExistProfileModal';
 export { NewProfileContainer } from './form/NewProfileContainer';
 export { GroupMemberContainer } from './group/GroupMemberContainer';

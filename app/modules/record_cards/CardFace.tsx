@@ -12,16 +12,16 @@ import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 interface CardFaceProps {
   name: string;
   photo: string | null | undefined;
-  /** A group without a photo has a sign of its own. */
+  /** Whether this is a group, which has its own sign when it has no photo. */
   isGroup?: boolean;
-  /** Below the name: what the record is about, in one line. */
+  /** A line below the name that says what the record is about. */
   lead: ReactNode;
   status: { text: string; color: string };
-  /** A code to show is behind the card. */
+  /** Whether a press on the card opens a QR code. */
   hasCode: boolean;
 }
 
-/** The face of a record's card: the person, what the record is about, and its status. The children are the smaller lines. */
+/** The content of a record's card: the person, the subject of the record, and its status. The children are smaller lines below. */
 export const CardFace = ({ name, photo, isGroup, lead, status, hasCode, children }: PropsWithChildren<CardFaceProps>) => (
   <>
     <View style={styles.head}>
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: 12, padding: 12 },
   photo: { width: 72, height: 88, borderRadius: 8, backgroundColor: THEME.LIGHT_BLUE },
   lead: { flex: 1, alignItems: 'flex-start', gap: 4 },
-  /** Clear of the card's menu, and as wide as it can be, so that a very long word breaks. */
+  /** Leaves room for the card's menu, but is as wide as possible, so that a very long word can break. */
   name: { alignSelf: 'stretch', paddingRight: 32, fontSize: THEME.FONT_H5 },
   leadText: { alignSelf: 'stretch', fontSize: THEME.FONT_H6 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, paddingHorizontal: 12, paddingBottom: 12 },

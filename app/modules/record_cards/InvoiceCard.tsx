@@ -13,12 +13,12 @@ import { THEME } from '@/shared/ui/theme/theme';
 interface InvoiceCardProps {
   item?: Bill | null;
   isLoading?: boolean;
-  /** Without it the card only shows. */
+  /** Without this function the card can't be pressed. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a visa costs and whether it is paid: of a bill, or of an application. */
+/** The price of a visa and whether it is paid, for a bill or an application. */
 export function InvoiceCard({ item, isLoading, onPress, style }: InvoiceCardProps) {
   const { language } = useHookLanguage();
   const bill = item ?? {};

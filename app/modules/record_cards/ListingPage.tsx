@@ -8,13 +8,13 @@ import { STYLES } from '@/shared/ui/theme/styles';
 
 interface ListingPageProps<Filter> {
   title: string;
-  /** Shows what a search finds. */
+  /** Shows the records that a search has found. */
   SearchResult: ComponentType<SearchResultProps<Filter>>;
-  /** Narrows the search. */
+  /** Limits the search to some records. */
   filterOption?: Filter;
 }
 
-/** Lists of records under a title and a search. */
+/** A page with a title, a search, and lists of records. */
 export function ListingPage<Filter>({ title, SearchResult, filterOption, children }: PropsWithChildren<ListingPageProps<Filter>>) {
   const navigation = useNavigation<Navigation>();
   return (

@@ -10,18 +10,18 @@ import type { Query } from '@/storage/query';
 const Tabs = createMaterialTopTabNavigator();
 
 interface ListingTabsProps<Tab, Row> {
-  /** A tab's name is the text on it. */
+  /** The name of each tab is its label. */
   tabs: readonly Tab[];
-  /** Each list is made when its tab is first shown. */
+  /** Makes the list of a tab when the tab is first shown. */
   renderList: (tab: Tab) => ReactNode;
-  /** Where the records lie, and what a tab asks for: the first one that holds something is open at first. */
+  /** The table with the records, and below it the query of each tab. At first, the first tab with any records is open. */
   access: TableAccess<Row>;
   queryOf: (tab: Tab) => Query<Row>;
-  /** Only the first list can be reached. */
+  /** Hides the tabs, so that only the first list can be seen. */
   isBarHidden?: boolean;
 }
 
-/** Several lists of records, side by side. */
+/** Several lists of records in tabs. */
 export function ListingTabs<Tab extends { name: string }, Row>({ tabs, renderList, access, queryOf, isBarHidden = false }: ListingTabsProps<Tab, Row>) {
   const paddingHorizontal = usePagePadding();
   const [opened, open] = useState<string>();

@@ -5,14 +5,14 @@ import { RecordsHeading } from './RecordsHeading';
 
 interface NewestRecordsProps {
   title: string;
-  /** How many there are. More than three look like three. */
+  /** The number of records. More than three look like three. */
   count: number;
   onAll: () => void;
-  /** Above the card. */
+  /** Shown above the card. */
   notice?: ReactNode;
 }
 
-/** The newest record of a kind, on the edges of those below it. Without one there is nothing at all. */
+/** The newest record of a kind, as a card on a pile of the others. Without a record nothing shows. */
 export function NewestRecords({ title, count, onAll, notice, children }: PropsWithChildren<NewestRecordsProps>) {
   if (count === 0) return null;
   return (

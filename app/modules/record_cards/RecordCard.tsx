@@ -9,16 +9,16 @@ import { SubmissionMenu } from '@/shared/ui/popups/SubmissionMenu';
 import { THEME } from '@/shared/ui/theme/theme';
 
 interface RecordCardProps {
-  /** Whose record it is: names the menu. */
+  /** The person to whom the record belongs, for the name of the menu. */
   name: string;
-  /** Without it the card only shows. */
+  /** Without this function the card can't be pressed. */
   onPress?: () => void;
-  /** What else can be done. Without rows there is no menu. */
+  /** The rows of the menu. Without rows there is no menu. */
   menu?: readonly CardMenuRow[];
   onMenu?: (row: CardMenuRow) => void;
 }
 
-/** One record of a list: a touch opens it, and three dots offer the rest. */
+/** One record of a list. A touch opens the record, and three dots open its menu. */
 export const RecordCard = ({ name, onPress, menu, onMenu, children }: PropsWithChildren<RecordCardProps>) => (
   <View style={styles.place}>
     <PressableScale disabled={!onPress} accessibilityRole={onPress ? 'button' : 'none'} onPress={onPress} style={styles.card}>
@@ -44,6 +44,6 @@ function CardMenu({ name, rows, onMenu }: { name: string; rows: readonly CardMen
 const styles = StyleSheet.create({
   place: { marginTop: 12, marginHorizontal: 12 },
   card: { ...STYLES.card, marginHorizontal: 0 },
-  // Beside the card, not in it: whoever can't see it finds two buttons.
+  // The menu's button is beside the card and not inside it, so that screen readers find two separate buttons.
   menu: { position: 'absolute', top: 0, right: 0 },
 });

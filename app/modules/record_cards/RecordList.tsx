@@ -9,11 +9,11 @@ import type { useLiveList } from '@/storage/useLiveList';
 
 interface RecordListProps<Row> extends Pick<ReturnType<typeof useLiveList<Row>>, 'list' | 'isLoadingMore'> {
   renderItem: (row: Row) => ReactElement;
-  /** Stands in the list when there is nothing in it. */
+  /** Shown when the list is empty. */
   Empty?: ComponentType | ReactElement;
 }
 
-/** The records of an account on this device, as cards. It works without a connection. */
+/** The account's records on this device, as cards. The list works without a connection. */
 export function RecordList<Row>({ list, isLoadingMore, renderItem, Empty }: RecordListProps<Row>) {
   const isDeleting = useDataStore(({ processing }) => processing);
   return (

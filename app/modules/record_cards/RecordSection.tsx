@@ -9,11 +9,11 @@ import { THEME } from '@/shared/ui/theme/theme';
 interface RecordSectionProps {
   title: string;
   rows?: readonly RecordRow[];
-  /** Laid over the style of the labels. */
+  /** An additional style for the labels. */
   labelStyle?: StyleProp<TextStyle>;
 }
 
-/** A part of a record that is only read, as a card with its heading. What has a look of its own stands below the rows. */
+/** A card with a heading, for a part of a record that can only be read. The children stand below the rows. */
 export const RecordSection = ({ title, rows = [], labelStyle, children }: PropsWithChildren<RecordSectionProps>) => (
   <View style={[STYLES.section, styles.card]}>
     <Text weight="bold" subheading style={styles.title}>

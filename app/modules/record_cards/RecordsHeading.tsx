@@ -6,7 +6,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** Stands above the newest records of a kind, and leads to all of them. */
+/** The heading above the newest records of a kind, with a button that opens the list of all. */
 export const RecordsHeading = ({ title, onAll }: { title: string; onAll: () => void }) => (
   <View style={styles.heading}>
     <Text weight="bold" subheading style={styles.title}>

@@ -1,4 +1,4 @@
-// What lists and pages of an account's records have in common, be they declarations or visa applications.
+// Common parts of the lists and pages for an account's records, both declarations and visa applications.
 export { CardFace, CardLead } from './CardFace';
 export { InvoiceCard } from './InvoiceCard';
 export { ListingPage } from './ListingPage';

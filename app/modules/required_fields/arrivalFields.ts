@@ -6,9 +6,9 @@ import { customsFields, otherPurpose, supportingDocuments, travelModeFields, whe
 import { takesFiles } from './profileFields';
 import { type Field, type RuleFacts, ruleFacts } from './ruleFacts';
 
-/** The fields without which a step of a declaration can't be left. */
+/** The fields that must be filled in before somebody can leave a step of a declaration. */
 
-/** The global edition has the steps from "period" to "places" on one page, "trip", with the traveller's contact. */
+/** In the global edition the steps from "period" to "places" are one page, "trip", which also asks for the traveller's contact. */
 export type ArrivalStep = 'visa' | 'trip' | 'period' | 'travel' | 'accommodation' | 'places' | 'health' | 'customs' | 'review' | 'payment';
 
 const EXISTING_VISA = ['exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expire_date'] as const;
@@ -22,7 +22,7 @@ function visaFields(values: FormValues, facts: RuleFacts): Field[] {
   const { visaOption, visaType } = values;
   const isMainland = facts.edition === 'mainland';
   const pictures: Field[] = ['passport', 'photo'];
-  // The option stands for an application of the traveller's own.
+  // The option stands for an application that the traveller made earlier.
   if (visaOption?.visaHeaderKey) return ['visaOption', ...when(isMainland, ...pictures)];
   const documents = isMainland ? official_visa_options : required_docs_options.global;
   return [
@@ -70,12 +70,12 @@ const ARRIVAL: Record<ArrivalStep, (values: FormValues, facts: RuleFacts) => Fie
   payment: () => ['payment_option'],
 };
 
-/** One traveller's declaration. */
+/** The required fields in one traveller's declaration. */
 export const validateArrivalForm = (values: FormValues, step: ArrivalStep, facts = ruleFacts()): Field[] => ARRIVAL[step](values, facts);
 
 export type GroupArrivalStep = 'group' | 'period' | 'travel' | 'accommodation' | 'places' | 'payment';
 
-/** What a group has in common. It names the address of its hotel too. */
+/** The required fields that a group fills in once. A group also has to give the address of its hotel. */
 export function validateGroupArrivalForm(values: FormValues, step: GroupArrivalStep, facts = ruleFacts()): Field[] {
   if (step === 'group') return ['groupName'];
   const isAddress = step === 'accommodation' && values.accommodationType?.key === 'HOTEL';
@@ -84,11 +84,11 @@ export function validateGroupArrivalForm(values: FormValues, step: GroupArrivalS
 
 export type MemberArrivalStep = 'visa' | 'health' | 'customs' | 'review';
 
-/** A member's own part of a group's declaration. */
+/** The required fields that a member of a group fills in for themselves. */
 export function validateMemberArrivalForm(values: FormValues, step: MemberArrivalStep, facts = ruleFacts()): Field[] {
   if (step !== 'visa') return validateArrivalForm(values, step, facts);
   if (values.visaOption?.visaHeaderKey) return ['visaOption'];
-  // Members' e-visas are always asked for.
+  // Members who have an e-Visa are always asked for it.
   const isAsked = values.visaOption?.key === 'E_VISA' || asksForExistingVisa(values, facts);
   return [
     'visaOption',

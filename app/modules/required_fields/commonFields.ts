@@ -9,11 +9,11 @@ import { isNationalNumber } from '@/shared/utilities/phoneNumbers';
 import { type FormErrors, type FormValues, REQUIRED } from '@/shared/domain/forms/formValues';
 import type { Field } from './ruleFacts';
 
-/** Requirements that several forms share. */
+/** Rules for fields that several forms share. */
 
 export const when = (condition: unknown, ...fields: Field[]): Field[] => (condition ? fields : []);
 
-/** The journey's mode and what it asks for. */
+/** The mode of travel, and the fields that each mode requires. */
 export function travelModeFields({ modeOfTravel, typeOfAirTransport }: FormValues): Field[] {
   switch (modeOfTravel) {
     case 'AIR':
@@ -27,7 +27,7 @@ export function travelModeFields({ modeOfTravel, typeOfAirTransport }: FormValue
   }
 }
 
-/** "Other" asks for a word of the traveller's own. */
+/** The entry "Other" requires the traveller's own words. */
 export const otherPurpose = ({ travelPurposeOption }: FormValues): Field[] => when(travelPurposeOption?.order === OTHER_ORDER, 'travelPurpose');
 
 export const supportingDocuments = ({ visaType }: FormValues): Field[] => when(needsLetters(visaType), 'refOtherDocumentsFiles');
@@ -39,21 +39,21 @@ export const customsFields = ({ haveGoodToDeclare }: FormValues): Field[] => [
   ...when(isYes(haveGoodToDeclare), 'goodDeclarations'),
 ];
 
-/** Every question of the health declaration has its answer. */
+/** Checks that every question of the health declaration has an answer. */
 export const checkAnswers = ({ declarationAnswers }: FormValues): FormErrors =>
   declarationAnswers?.some(({ answer }) => !answer) ? { declarationAnswers: REQUIRED } : {};
 
-/** Letters, and the calling code of another country than the chosen one, make no number. */
+/** Refuses phone numbers with letters, and numbers with another calling code than that of the chosen country. */
 export function checkPhone(values: FormValues): FormErrors {
   const number = phoneNumberOf(values);
   return number && !isNationalNumber(number) ? { phoneNumber: strings('Invalidphonenumber') } : {};
 }
 
-/** Whoever gives an address for the officers' answer gives one that can be written to. */
+/** An e-mail address isn't required here, but a given address must have the right form. */
 export const checkEmail = ({ email }: FormValues): FormErrors =>
   email?.trim() && !/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email.trim()) ? { email: strings('Invalidemail') } : {};
 
-/** Nobody arrives before today: a draft may have waited for longer than that. */
+/** Nobody can arrive before today. A draft may be older than the day of arrival that it names. */
 const notBefore =
   (field: 'dateOfArrival' | 'intendedDateOfEntry') =>
   (values: FormValues, today: DayKey = todayKey()): FormErrors =>

@@ -3,7 +3,7 @@ import type { Edition } from '@/shared/domain/edition';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { addMonth, formatFormDate, toDateKey } from '@/shared/utilities/dates';
 
-/** Whoever stands at a counter arrives today and pays there. The global form doesn't ask for the departure either. */
+/** The values that are certain at a counter: the traveller arrives today and pays there. The global edition's form doesn't ask for the departure either. */
 export function counterValues(today: Date, { dateDoreduruDeparture }: FormValues, edition: Edition): FormValues {
   const departure = formatFormDate(dateDoreduruDeparture);
   const isAhead = departure && toDateKey(departure)! >= toDateKey(today)!;

@@ -1,4 +1,4 @@
-// What declarations, visa applications and profiles demand of a traveller. Nothing here draws anything.
+// The rules for required and valid answers in declarations, visa applications and profiles. This feature has no screens.
 export {
   type ArrivalStep,
   type GroupArrivalStep,

@@ -3,13 +3,13 @@ import type { FormValues } from '@/shared/domain/forms/formValues';
 import { when } from './commonFields';
 import { type Field, ruleFacts } from './ruleFacts';
 
-/** How else a traveller can be reached, where the operator wants to know. */
+/** Further ways to reach a traveller, which are required only if the operator wants them. */
 const fullContactField = ['email', 'socialText'] as const;
 
-/** A counter of the global edition takes neither pictures nor letters. */
+/** Whether forms ask for pictures and letters. A counter of the global edition doesn't. */
 export const takesFiles = ({ edition, isCounter } = ruleFacts()): boolean => edition === 'mainland' || !isCounter;
 
-/** The fields without which a traveller's profile can't be saved. */
+/** The fields that must be filled in before a traveller's profile can be saved. */
 export const modifyValidateProfileField = ({ occupationOption }: FormValues, facts = ruleFacts()): Field[] => [
   'passportNumber',
   'passportExpiry',

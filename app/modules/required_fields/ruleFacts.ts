@@ -7,12 +7,12 @@ import type { FormValues } from '@/shared/domain/forms/formValues';
 
 export type Field = keyof FormValues;
 
-/** What the rules need to know besides the form. */
+/** The facts on which the rules depend, besides the form's values. */
 export interface RuleFacts {
   edition: Edition;
   isCounter: boolean;
   config: AppConfig | null;
 }
 
-/** As it is now. */
+/** The present facts. */
 export const ruleFacts = (): RuleFacts => ({ edition: getEdition(), isCounter: isAtCounter(), config: useAuthStore.getState().config });

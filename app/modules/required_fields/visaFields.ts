@@ -3,11 +3,11 @@ import type { FormValues } from '@/shared/domain/forms/formValues';
 import { otherPurpose, supportingDocuments, travelModeFields, when } from './commonFields';
 import { type Field, type RuleFacts, ruleFacts } from './ruleFacts';
 
-/** The fields without which a step of a visa application can't be left. */
+/** The fields that must be filled in before somebody can leave a step of a visa application. */
 
 export type VisaStep = 'visa' | 'travel' | 'accommodation' | 'review' | 'payment';
 
-/** Of a flight only its kind must be known long before it. */
+/** Travellers who fly needn't know their flight yet when they apply for the visa, only the kind of flight. */
 const travelFields = (values: FormValues): Field[] => [
   'portOfEntry',
   ...(values.modeOfTravel === 'AIR' ? (['typeOfAirTransport'] as const) : travelModeFields(values)),
@@ -15,10 +15,10 @@ const travelFields = (values: FormValues): Field[] => [
 
 const STAY: readonly Field[] = ['travelPurposeOption', 'intendedDateOfEntry'];
 
-/** By its number a visa is found again. The mainland's profiles always have one. */
+/** The phone number is needed to find a visa again. In the mainland edition every profile already has one. */
 const phoneFields = ({ edition }: Pick<RuleFacts, 'edition'>): Field[] => when(edition === 'global', 'phoneCountryCode', 'phoneNumber');
 
-/** One traveller's application. */
+/** The required fields in one traveller's application. */
 export function validateVisaForm(values: FormValues, step: VisaStep, { edition } = ruleFacts()): Field[] {
   switch (step) {
     case 'visa':

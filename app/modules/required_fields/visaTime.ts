@@ -8,24 +8,27 @@ import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { formatFormDate, toDateKey } from '@/shared/utilities/dates';
 
-/** Compares the days of a journey with the visas of those who travel: one person, or the members of a group. */
+/** Compares the days of a journey with the visas of its travellers: one person, or the members of a group. */
 
 const travellersOf = (values: FormValues) => (values.members?.length ? values.members : [values]);
 
 /** The first day on which the traveller can need the visa. */
 export const dayOfVisa = ({ dateOfArrival }: FormValues) => Math.max(toDateKey(dateOfArrival) ?? 0, todayKey());
 
-/** An application that was chosen once may have ended by now. */
+/** An earlier application that the traveller chose may have ended by now. */
 export const checkVisaEnd = (values: FormValues): FormErrors =>
   endsBefore(values.visaOption, dayOfVisa(values)) ? { visaOption: strings('visaEndsBeforeArrival') } : {};
 
-/** The last day on which all of them may stay; null where no visa names a limit. */
+/** The last day on which all travellers may still stay; null if no visa has a limit. */
 export function latestDeparture(values: FormValues, arrival: Date): Date | null {
   const ends = travellersOf(values).flatMap(({ visaType }) => (visaType && endOfStay(arrival, visaType)) || []);
   return ends.length > 0 ? new Date(Math.min(...ends.map(Number))) : null;
 }
 
-/** Visas may have been chosen after the days were. A counter of the global edition asks for no days. */
+/**
+ * Checks the days of the journey again, since the visas may have been chosen later than the days. A counter of the global edition doesn't ask for the
+ * days.
+ */
 export function checkStay(values: FormValues): FormErrors {
   const arrival = formatFormDate(values.dateOfArrival);
   if (!arrival || values.isKhmerCitizen || (getEdition() === 'global' && isCountersForm(values))) return {};

@@ -5,19 +5,18 @@ import { pickPresent } from '@/shared/utilities/fields';
 import { dropDraft, keepDraft, readDraft } from './drafts';
 
 /**
- * Which form on this device made which records. A form may end at any moment:
- * whoever begins again for the same traveller goes on with its records, and
- * whoever opens these from a list finds what was typed and not saved.
+ * Remembers which records each form on this device has made. A form may end at any moment. Somebody who begins a form for the same traveller again
+ * continues with the same records, and somebody who opens such a record from a list finds the unsaved answers.
  */
 
 export interface FormIdentity {
-  /** What the form makes: a declaration, a group's application. */
+  /** What the form makes, for instance a declaration or a group's application. */
   kind: string;
-  /** The header's key of the stored record that is opened. */
+  /** The header's key, if the form opens a stored record. */
   headerKey?: string | null;
-  /** The form copies that record into a new one. */
+  /** Whether the form copies that record into a new one. */
   isCopy?: boolean;
-  /** The traveller for whom a new one is made. */
+  /** The traveller for whom the form makes a new record. */
   profileKey?: string | null;
 }
 
@@ -31,9 +30,8 @@ const formOf = (headerKey: string) => `form:${headerKey}`;
 const openNow = (kind: string) => `open:${kind}`;
 
 /**
- * The name of a form on this device. Forms of new groups all have the same name, as
- * there is neither a record nor a traveller to tell them apart. So only one that was
- * never stored comes back by it; a stored one is opened from its list.
+ * The name of a form on this device. Forms for new groups all have the same name, since there is neither a record nor a traveller to tell them apart.
+ * So only a group that was never stored comes back by this name; a stored group is opened from its list.
  */
 export function formName({ kind, headerKey, isCopy, profileKey }: FormIdentity): string {
   if (headerKey || profileKey) {
@@ -47,12 +45,12 @@ export function formName({ kind, headerKey, isCopy, profileKey }: FormIdentity):
   return name;
 }
 
-/** The form's records are stored: a new form of this kind makes others. */
+/** Call this function when the form's records are stored: the next new form of this kind then makes other records. */
 export const endNewForm = (kind: string): void => dropDraft(openNow(kind));
 
 export const headerKeyOf = ({ arrivalHeader, visaHeader }: FormRows): string | undefined => (arrivalHeader ?? visaHeader)?.key;
 
-/** The fields by which the next save finds a record again. */
+/** The fields by which the next save recognises a record. */
 const IDENTITY = [
   'key',
   'headerKey',
@@ -68,13 +66,13 @@ const IDENTITY = [
 const identityOf = <Row extends GroupMember>(row: Row | null | undefined) =>
   row && (pickPresent<GroupMember, (typeof IDENTITY)[number]>(row, ...IDENTITY) as Row);
 
-/** The records that a form has made, with little more than their keys: a save that gets them writes the same ones again. */
+/** The records that a form has made, with little more than their keys. A save that gets these records writes them again instead of making new ones. */
 export const begunRows = (name: string): FormRows | undefined => (readDraft(begunBy(name)) as Begun).rows;
 
-/** The members of a group as the server last confirmed them. The difference to them is what was typed since. */
+/** The members of a group as the server last confirmed them. Comparing with them shows what was typed since. */
 export const knownMembers = (name: string): readonly GroupMember[] => (readDraft(begunBy(name)) as Begun).members ?? [];
 
-/** To be called before the records are written: they may reach the server after the form has ended. */
+/** Call this function before the records are written, since they may reach the server after the form has ended. */
 export function rememberRows(name: string, made: FormRows, members: readonly GroupMember[]): void {
   const rows: FormRows = {
     arrivalHeader: identityOf(made.arrivalHeader),

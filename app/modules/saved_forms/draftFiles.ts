@@ -7,19 +7,16 @@ import { checkIsPhOrContact, storedCopyOf } from '@/services/uploads';
 import type { AttachmentFile } from '@/shared/domain/records/files';
 import { splitExtension } from '@/shared/utilities/fileNames';
 
-/**
- * Files of a draft that aren't uploaded yet. Their addresses may end with this run of the
- * application: the device keeps copies for the next.
- */
+/** The files of a draft that aren't uploaded yet. Their addresses may stop working when the app ends, so the device keeps copies. */
 
-/** In a draft such a file has no address, but the place of its copy. */
+/** In a draft such a file has no address, but the path of its copy. */
 type KeptFile = AttachmentFile & { keptAs?: string };
 
 const isUnsent = (value: unknown): value is KeptFile => /^(?!https?:)/.test((value as Partial<AttachmentFile> | null)?.downloadUrl ?? 'http:');
 
 type Change = (file: KeptFile) => KeptFile | undefined;
 
-/** Puts others in place of the files that aren't uploaded yet, also of a member's. What holds one that is gone goes on without it. */
+/** Replaces all files in the values that aren't uploaded yet, including files of members. If a file no longer exists, the value stays without it. */
 function changeUnsent(value: unknown, change: Change): unknown {
   if (isUnsent(value)) return change(value);
   if (Array.isArray(value)) return value.map((entry) => changeUnsent(entry, change)).filter((entry) => entry !== undefined);
@@ -27,7 +24,7 @@ function changeUnsent(value: unknown, change: Change): unknown {
   return Object.fromEntries(Object.entries(value).map(([name, entry]) => [name, changeUnsent(entry, change)]));
 }
 
-/** Where files have their copies, or will in a moment. */
+/** The paths of all copies that exist or are being made. */
 const copied = new Set<string>();
 onPersonLeft(() => copied.clear());
 
@@ -42,7 +39,7 @@ function keepCopy({ key, name, downloadUrl }: AttachmentFile): string {
   return path;
 }
 
-/** The values as a draft keeps them. */
+/** Prepares the values for a draft: files that aren't uploaded yet are copied, and named by their copies. */
 export const keepUnsent = (values: object): object =>
   changeUnsent(values, (file) => {
     if (file.keptAs) return file;
@@ -51,7 +48,7 @@ export const keepUnsent = (values: object): object =>
     return file.downloadUrl ? { ...file, downloadUrl: '', keptAs: keepCopy(file) } : undefined;
   }) as object;
 
-/** Where the copies lie that a draft names. */
+/** The paths of the copies that a draft names. */
 function copiesIn(values: object): string[] {
   const paths: string[] = [];
   changeUnsent(values, (file) => {
@@ -63,7 +60,7 @@ function copiesIn(values: object): string[] {
 
 export const holdsUnsent = (values: object): boolean => copiesIn(values).length > 0;
 
-/** The values of a draft with files that can be shown and sent in this run. */
+/** The values of a draft, in which the files have addresses that work now. */
 export async function openUnsent(values: object): Promise<object> {
   const addresses = new Map<string, string>();
   for (const path of copiesIn(values)) {
@@ -78,7 +75,7 @@ export async function openUnsent(values: object): Promise<object> {
   }) as object;
 }
 
-/** For when no draft is left that could name one. */
+/** Deletes all copies. Call this function when there is no draft left that could name one. */
 export function forgetCopies(): void {
   copied.clear();
   deleteFolder(FilenameType.FormFiles).catch((error: unknown) => logFailure('Copies of chosen files were not deleted', error));

@@ -1,7 +1,7 @@
 import { draftStore as drafts } from '@/services/keyValue';
 import { forgetCopies, keepUnsent } from './draftFiles';
 
-/** What was typed and not saved, should the app end before it is. */
+/** Keeps typed and unsaved answers on the device, in case the app ends before they are saved. */
 
 const LIFETIME = 24 * 60 * 60 * 1000;
 
@@ -20,7 +20,7 @@ export function keepDraft(key: string, values: object): void {
   else drafts.set(key, JSON.stringify({ keptAt: Date.now(), values: kept } satisfies Draft));
 }
 
-/** The kept values of the form, whose files `openUnsent` brings back; those that nobody came back for are forgotten. */
+/** The kept values of a form. `openUnsent` brings back their files. Also deletes old drafts to which nobody has returned. */
 export function readDraft(key: string): object {
   const read = (name: string) => JSON.parse(drafts.getText(name) ?? '{}', revive) as Partial<Draft>;
   for (const name of drafts.keys()) {

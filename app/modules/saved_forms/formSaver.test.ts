@@ -22,7 +22,7 @@ beforeAll(async () => {
   app = await load();
 });
 
-/** How many records of an account there are that aren't deleted. */
+/** The number of records that an account has, without deleted ones. */
 const countOf = async (collection: string, account: string) =>
   (await server.findRecords(collection, 'created_by', account)).filter(({ isDeleted }) => !isDeleted).length;
 
@@ -34,7 +34,7 @@ const kinds = {
   'an application': { kind: 'group-visa', collection: 'cam_visa_online_movement', read: () => app.readApplication, save: () => app.saveVisaOnline },
 } as const;
 
-/** A group's form, as the app opens it. */
+/** Opens a group's form as the app does. */
 function openGroup(subject: keyof typeof kinds, headerKey?: string) {
   const { kind, read, save } = kinds[subject];
   return app.createFormSaver({
@@ -61,7 +61,7 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
     const account = await signInAsGuest(edition);
     const first = openGroup(subject);
     await first.load();
-    // What is typed is kept, and the first save is cut off with the app.
+    // The typed answers are in the draft, and the first save is interrupted when the app ends.
     app.keepDraft(first.draftKey!, form);
     await server.ask('POST', '/local/faults', { body: [{ match: edition === 'global' ? 'documents:commit' : 'batch-set', status: 403 }] });
     expect(await first.save(form, false)).toBeNull();
@@ -73,7 +73,7 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
     const draft = await second.save(form, false);
     app.dropDraft(second.draftKey!);
     expect(await countOf(collection, account)).toBe(3);
-    // It is in the lists now: a new group is another one.
+    // The group is in the lists now, so the form for a new group makes another one.
     expect(openGroup(subject).draftKey).not.toBe(first.draftKey);
 
     const headerKey = (draft!.arrivalHeader ?? draft!.visaHeader!).key;

@@ -9,48 +9,49 @@ import { SaveRefusal } from '@/shared/domain/forms/saveRefusal';
 import { strings } from '@/shared/i18n/catalogue';
 import { begunRows, endNewForm, type FormIdentity, formName, headerKeyOf, knownMembers, rememberRows } from './begun';
 
-/** What a form finds when it opens: nothing, its own records, or those of another one that is copied. */
+/** The stored records that a form finds when it opens: none, its own, or the records of another form to copy. */
 interface OpenedRecord {
   rows: FormRows | null;
   isOwn: boolean;
-  /** Officers deal with it, or have decided. */
+  /** Whether the officers have the record or have decided on it. */
   isHandedIn: boolean;
 }
 
 export interface FormSaverOptions<Records extends SavedForm> extends FormIdentity {
-  /** Reads a stored record from the server: null when it is deleted, undefined when the server has never had it. */
+  /** Reads a stored record from the server; null if it was deleted, undefined if the server has never had it. */
   read: (headerKey: string) => Promise<FormRows | null | undefined>;
-  /** What the form begins with. Members are among the values; the keys of stored records needn't be. */
+  /** Makes the form's first values. Members must be among them, but the keys of stored records needn't be. */
   open: (record: OpenedRecord) => Promise<FormValues>;
   save: SaveForm<Records>;
 }
 
 type Members = readonly GroupMember[];
 
-/** The last save of each form, by its name. The form may be gone before the server answers. */
+/** The last save of each form, by the form's name. The form may be closed before the server answers. */
 const saves = new Map<string, Promise<unknown>>();
 
 const { ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED, REJECTED } = STATUS_OBJ_V2;
 
-/** Whether a record is out of the traveller's hands. Somebody may have joined a group whose application the officers have. */
+/**
+ * Whether the officers have the record. Somebody may have joined a group after the officers received its application; such a group isn't completely
+ * with them.
+ */
 function isWithOfficers({ arrivalHeader, visaHeader, groupMembers }: FormRows): boolean {
   if (arrivalHeader) return isOneOf(arrivalHeader.status, ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED, REJECTED);
   return groupMembers ? groupMembers.every(({ visaStatus: status }) => isHandedIn({ status })) : isHandedIn(visaHeader);
 }
 
 /**
- * Reads and saves the records of one form. However often it is saved, cut off, left
- * and opened again on this device, there is one submission, one number and one bill.
- * Lay the result into the options of `useStepForm`; `rows` are the records as they
- * are now.
+ * Reads and saves the records of one form. Even if the form is saved several times, interrupted, left and opened again on this device, there is only
+ * one submission, one number and one bill. Add the result to the options of `useStepForm`; `rows` are the present records.
  */
 export function createFormSaver<Records extends SavedForm>(options: FormSaverOptions<Records>) {
   const { kind, headerKey, isCopy, read, open, save } = options;
   const isNew = isCopy || !headerKey;
-  // A counter keeps nothing of the travellers who pass; a phone on the airport's network does.
+  // A counter keeps no drafts of the travellers who pass through it. A traveller's own phone in the airport's network does.
   const name = isCounterDevice() ? undefined : formName(options);
   let rows: FormRows = {};
-  /** The group as the server last confirmed it, and as the last save sent it, which may not have arrived. */
+  /** The group as the server last confirmed it, and below it the group as the last save sent it. That save may not have arrived. */
   let storedMembers: Members = [];
   let triedMembers: Members = [];
   let mergeTyped: ((stored: Members, typed: Members) => GroupMember[]) | undefined;
@@ -59,7 +60,7 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
     if (name) rememberRows(name, made, storedMembers);
   };
 
-  /** Several people fill in one group: nobody's save undoes that of another one, nor hands in anybody unseen. */
+  /** Several people may fill in the same group. So nobody's save may undo the changes of others, or hand in members whom the person hasn't seen. */
   async function withOthers(form: FormValues): Promise<FormValues> {
     const key = headerKeyOf(rows);
     const present = form.members && storedMembers.length > 0 && key ? await read(key) : null;
@@ -77,11 +78,11 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
   return {
     draftKey: name,
     rows: () => rows,
-    /** Lays what was typed before the form was closed over the group as it is stored by now; undefined for a new one. */
+    /** Lays the members that were typed before the form was closed over the stored group; undefined for a new group. */
     mergeTyped: () => mergeTyped,
 
     load: async (): Promise<FormValues> => {
-      // A save that is still running would overwrite what is typed now: wait for it.
+      // A save that is still running would overwrite newer answers, so this waits for it.
       if (name) await saves.get(name);
       const begun = (name && begunRows(name)) || {};
       const begunKey = isNew ? headerKeyOf(begun) : undefined;
@@ -96,13 +97,13 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
         storedMembers = own.groupMembers ?? [];
         if (own.groupMembers) remember(rows);
       } else {
-        // A first save that is still on its way, or was lost, is made again with the next one.
+        // If a first save is still on its way or was lost, the next save writes the same records again.
         rows = former === undefined && isNew ? begun : {};
       }
       return open({ rows: own || opened || null, isOwn: Boolean(own), isHandedIn: Boolean(own) && isWithOfficers(rows) });
     },
 
-    /** Null when the server hasn't got it; the next save then writes the same records. Rejects where the person has to do something first. */
+    /** Null if the server doesn't have the records; the next save then writes the same ones. Rejects if the person has to do something first. */
     save: async (form: FormValues, isFinal: boolean): Promise<Records | null> => {
       const saving = withOthers(form).then((merged) => save({ ...rows, form: merged, isFinal }, remember));
       if (name)

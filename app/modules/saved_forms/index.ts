@@ -1,4 +1,4 @@
-// What becomes of a form: its draft on the device, and the records that its saves make. Nothing here draws anything.
+// Saving forms: the drafts on the device, and the records that each form has made. This feature has no screens.
 export { holdsUnsent, openUnsent } from './draftFiles';
 export { dropDraft, keepDraft, readDraft } from './drafts';
 export { createFormSaver } from './formSaver';

@@ -17,7 +17,7 @@ import { getVisaByArrivalKey } from './getVisaByArrivalKey';
 
 const isOfGroup = (header: Movement, travellers: readonly Movement[]) => travellers.length > 1 || isOneOf(header.type, E_FORM_TYPE.GROUP);
 
-/** The header names the first of a group: they stay the first. */
+/** The traveller whom the group's header names must stay the first one. */
 const leaderFirst = <Row extends Movement>({ groupLeader }: Movement, rows: readonly Row[]): Row[] => {
   const travellers = inOrderOfEntry(rows);
   const isLeader = ({ profile_key }: Row) => profile_key === groupLeader?.key;
@@ -32,9 +32,9 @@ interface Declared {
 }
 
 /**
- * Brings what a declaration says of a traveller's visa up to date with the application, which can be changed in a form
- * of its own. If the visa was refused or deleted, the traveller chooses another one, and a declaration that was
- * refused with it becomes a draft again. `own` is the application that the declaration made itself.
+ * Updates the visa in a declaration from the application, which can be changed in its own form. If the visa was refused or deleted, the traveller has
+ * to choose another one, and a declaration that was refused with the visa becomes a draft again. `own` is the application that was made with the
+ * declaration.
  */
 async function withVisaNow(row: ArrivalMovement, own: VisaMovement | undefined, backend: Backend): Promise<Declared> {
   const { status, visaOption, visa_key } = row;
@@ -50,13 +50,13 @@ async function withVisaNow(row: ArrivalMovement, own: VisaMovement | undefined, 
   return { row: visa || isMissing ? { ...row, status: DRAFT, visaOption: null, visaType: null } : row, visa };
 }
 
-/** Whoever was added to a group's application is to be paid for with the others: the declaration shows them, too. */
+/** Travellers who were added only in the form of the group's application. They are paid for with the others, so the declaration shows them too. */
 const applyingAlone = (applied: readonly VisaMovement[], travellers: readonly ArrivalMovement[]) =>
   applied.filter((row) => !row.isHeader && isDraft(row) && !findMember(travellers, row));
 
 /**
- * What a form needs of a stored declaration: null when it is deleted, undefined when the server
- * has never had it. That of a group has members; its first traveller stands beside them.
+ * The stored records that the form of a declaration needs; null if the declaration was deleted, undefined if the server has never had it. A group's
+ * declaration has members, and also the rows of its first traveller.
  */
 export async function readDeclaration(headerKey: string): Promise<FormRows | null | undefined> {
   const backend = await getBackend();
@@ -89,12 +89,12 @@ export async function readDeclaration(headerKey: string): Promise<FormRows | nul
     });
     return { ...found, visaHeader, groupMembers: [...stored, ...newcomers] };
   }
-  // Whoever was refused makes another application with the next save.
+  // A refused traveller makes another application with the next save.
   const isGivenUp = isRefused(first?.visa) && isOneOf(first?.row.status, DRAFT);
   return { ...found, ...(isGivenUp ? { visaHeader: null, visaDetail: null } : { visaHeader, visaDetail: first?.visa ?? null }) };
 }
 
-/** The same of a visa application. Of a group, whoever was refused is left out, unless they are the one who is wanted. */
+/** The stored records that the form of a visa application needs. For a group, refused travellers are left out, except the one with `wantedKey`. */
 export async function readApplication(headerKey: string, wantedKey?: string): Promise<FormRows | null | undefined> {
   const { getVisaByHeaderKey, getVisaByKey } = await getBackend();
   const [visaHeader, rows] = await Promise.all([getVisaByKey(headerKey), getVisaByHeaderKey(headerKey)]);
@@ -105,7 +105,7 @@ export async function readApplication(headerKey: string, wantedKey?: string): Pr
     rows.filter(({ isHeader }) => !isHeader),
   );
   if (!isOfGroup(visaHeader, travellers)) return { visaHeader, visaDetail: travellers[0] };
-  // Whoever has applied again is there once.
+  // Somebody who has applied again has two rows, but is listed only once.
   const members = travellers.filter((row) => row.key === wantedKey || findMemberVisa(travellers, { profile_key: row.profile_key }) === row);
   return { visaHeader, groupMembers: (members.length > 0 ? members : travellers).map(visaRowToMember) };
 }

@@ -7,7 +7,7 @@ import type { Navigation } from '@/shared/routes';
 import { EmptySlashScreen } from '@/shared/ui/screen/EmptySlashScreen';
 import { canActiveAuthWelcome } from './routing';
 
-/** The first screen, there for the moment that it takes to decide where to begin: the picture of the start stays. */
+/** The first screen, for the short time in which the app decides which screen to open. The start picture stays until then. */
 export function WelcomeContainer() {
   const navigation = useNavigation<Navigation>();
   const isGlobal = useEdition() === 'global';

@@ -1,10 +1,10 @@
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { IMAGES } from '@/shared/ui/pictures/images';
 
-/** Something that a traveller can start. */
+/** Something that a traveller can begin, such as a declaration. */
 export interface AddMenuItem {
   key: 'ADD_PROFILE' | 'FOREIGNER_INDIVIDUAL' | 'FOREIGNER_GROUP' | 'APPLY_VISA' | 'GROUP_VISA' | 'UPDATE_ARRIVAL';
-  /** Listed in the sheet of the add button. */
+  /** Whether the row shows in the sheet of the add button. */
   show: boolean;
   img?: keyof typeof IMAGES;
   name: TextKey;

@@ -5,14 +5,14 @@ import { openRoute, type RouteOpener } from '@/shared/routes';
 import type { AddMenuItem } from './addMenu';
 
 /**
- * Opens the first screen of what the traveller chose to start. `scanFirst` asks
- * for the passport before anything else; a counter always does.
+ * Opens the first screen for what the traveller wants to begin. With `scanFirst` the passport is scanned first; a counter always begins with the
+ * passport.
  */
 export function onCreateArrival(
   { key }: Pick<AddMenuItem, 'key'>,
   navigation: RouteOpener,
   scanFirst = false,
-  /** Narrows the profiles that can be chosen, and says what for. */
+  /** Limits the profiles that can be chosen, and tells the list for what. */
   parameters?: Pick<SelectProfileParams, 'cardType' | 'visa_code' | 'nationality_code' | 'passport_type_key'>,
 ) {
   if (!checkValidAuth(navigation)) return;

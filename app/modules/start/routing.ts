@@ -6,13 +6,13 @@ import type { RouteName, RouteOpener } from '@/shared/routes';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { FETCH_ALL_READY, getReadyPull } from '@/storage/syncStorage';
 
-/** A stack of one screen, with nothing behind it. If that screen is among those that are open, it stays as it is. */
+/** A stack with only this screen. If the screen is already open, it keeps its state. */
 const switchRoute = (name: RouteName, open: readonly { name: string }[] = []) => ({
   index: 0,
   routes: [open.find((route) => route.name === name) ?? { name }],
 });
 
-/** Makes the main tabs the whole stack, or all that lies under `above`. */
+/** Leaves only the main tabs in the stack, with the screen `above` on top if there is one. */
 export const openTabs = (navigation: RouteOpener, above?: 'SYNC_SCREEN') =>
   navigation.dispatch((state) => {
     const { routes } = switchRoute('APP_TAB', state.routes);
@@ -20,25 +20,25 @@ export const openTabs = (navigation: RouteOpener, above?: 'SYNC_SCREEN') =>
     return CommonActions.reset({ ...state, index: routes.length - 1, routes });
   });
 
-/** Long enough to ask the device, also a slow one. */
+/** Long enough to read the tables, even on a slow device. */
 const LIMIT = 3_000;
 
-/** Whether the tabs have something to show: perhaps the code that an officer has just asked for. */
+/** Whether the tabs have something to show. That may be the code for which an officer has just asked. */
 async function hasRecords(): Promise<boolean> {
   const asking = import('@/storage/sync/account').then(({ hasRows }) => hasRows(accountKeyOf(useAuthStore.getState())));
   return raceTimeOut(asking, LIMIT).catch(() => false);
 }
 
-/** Opens the tabs. On a new device a page above them waits for the first download. */
+/** Opens the tabs. On a new device, a page above the tabs waits for the first download. */
 async function enter(navigation: RouteOpener): Promise<void> {
-  // When the session has ended nothing can be downloaded: don't wait.
+  // When the session has ended, nothing can be downloaded, so there is no reason to wait.
   const isFilling = getEdition() === 'global' && !getReadyPull(FETCH_ALL_READY) && !useAuthStore.getState().isEnded;
   openTabs(navigation, isFilling && !(await hasRecords()) ? 'SYNC_SCREEN' : undefined);
 }
 
 let stopWatch = () => {};
 
-/** From now on a sign-out on any screen leads back to the tabs. */
+/** After this call, a sign-out on any screen leads back to the tabs. */
 function watchSignOut(navigation: RouteOpener) {
   stopWatch = onSignedOut(() => {
     stopWatch();
@@ -46,7 +46,7 @@ function watchSignOut(navigation: RouteOpener) {
   });
 }
 
-/** Where the app begins. */
+/** Opens the first screen when the app has started. */
 export function canActiveAuthWelcome(navigation: RouteOpener): void {
   stopWatch();
   if (getEdition() === 'mainland' || !useAuthStore.getState().user) return openTabs(navigation);
@@ -54,7 +54,7 @@ export function canActiveAuthWelcome(navigation: RouteOpener): void {
   void enter(navigation);
 }
 
-/** Where somebody goes who has just signed in. */
+/** Opens the screen that follows a sign-in. */
 export function canActiveAuth(navigation: RouteOpener): void {
   stopWatch();
   watchSignOut(navigation);

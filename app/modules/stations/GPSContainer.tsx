@@ -7,12 +7,12 @@ import { usePageTitle } from '@/shared/ui/headers/usePageTitle';
 import { GPSScreen } from './GPSScreen';
 import { useStationMap } from './useStationMap';
 
-/** The route "GPS": police stations, hospitals and fire stations around a place, who can be called there, and the way. */
+/** The route "GPS": a map of police stations, hospitals and fire stations near a place. People can call a station or get directions to it. */
 export function GPSContainer() {
   const navigation = useNavigation<Navigation>();
   const map = useStationMap();
   const { language } = useHookLanguage();
-  // Names the station that was found, for those who can't see the sheet come up.
+  // Tells screen readers which station was found, since their users can't see the sheet open.
   usePageTitle(map.selectedMarker ? getStationTitle(map.selectedMarker, language) : strings('Emergencyservices'));
   return (
     <GPSScreen

@@ -30,7 +30,7 @@ export function GPSScreen({ goBack, onSearch, onChooseProvince, ...map }: GPSScr
   const isBrowsing = !selectedMarker && !selectedDestination;
   const places = useMemo(
     () => (isBrowsing ? stations.flatMap((station) => stationMarker(station, language, () => showStation(station)) ?? []) : []),
-    // The way to open a station is new with every drawing, and always does the same.
+    // The function that opens a station is a new object each time, but always does the same, so it is left out of the list.
     // oxlint-disable-next-line react/exhaustive-deps
     [isBrowsing, stations, language],
   );
@@ -71,7 +71,7 @@ export function GPSScreen({ goBack, onSearch, onChooseProvince, ...map }: GPSScr
 }
 
 const styles = StyleSheet.create({
-  // Its tip marks the middle of the map.
+  // The tip of the pin marks the middle of the map.
   centre: { alignItems: 'center', justifyContent: 'flex-end', bottom: '50%', pointerEvents: 'none' },
   pin: { width: 38, aspectRatio: 0.75 },
   column: { position: 'absolute', right: 16, bottom: 32 },

@@ -4,18 +4,18 @@ import { MapRoundButton } from '@/shared/ui/map/MapRoundButton';
 import { THEME } from '@/shared/ui/theme/theme';
 
 interface MapActionsProps {
-  /** The nearest station is being looked for. */
+  /** Whether the app is looking for the nearest station. */
   isSeeking: boolean;
-  /** Directions begin at a place that was chosen. */
+  /** Whether directions start at a place that the person chose. */
   isPinned: boolean;
   onNavigate: () => void;
   onCurrentLocation: () => void;
   onDropPin: () => void;
-  /** Leads from a station back to all of them. */
+  /** Returns from a single station to the list of all stations. */
   onList?: () => void;
 }
 
-/** What can be done with the map: on phones on the edge of the sheet, on tablets in a corner. */
+/** The buttons of the map: on phones at the edge of the sheet, on tablets in a corner. */
 export const MapActions = ({ isSeeking, isPinned, onNavigate, onCurrentLocation, onDropPin, onList }: MapActionsProps) => (
   <View style={{ gap: 8 }}>
     <MapRoundButton

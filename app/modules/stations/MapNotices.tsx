@@ -7,7 +7,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { MAP_TOP_BAR_HEIGHT } from './MapTopBar';
 import type { StationMap } from './useStationMap';
 
-/** Says on the map, below its bar, that the position or the connection is missing. */
+/** Notices on the map, below its top bar, when the position or the connection is missing. */
 export const MapNotices = ({ misplaced }: Pick<StationMap, 'misplaced'>) => (
   <View style={styles.place}>
     <SafeArea edges="safeTop" />

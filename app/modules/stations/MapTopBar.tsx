@@ -10,10 +10,10 @@ import { THEME } from '@/shared/ui/theme/theme';
 
 const CONTROL = 50;
 
-/** How much of the map it takes, under the top inset. */
+/** The height of the bar below the top inset. */
 export const MAP_TOP_BAR_HEIGHT = CONTROL + 24;
 
-/** Floats over the map: the way back, and on phones the way to the search. */
+/** The bar over the map, with the back button. On phones it also has the search button. */
 export const MapTopBar = ({ goBack, onSearch }: { goBack: () => void; onSearch?: () => void }) => (
   <View style={styles.place}>
     <SafeArea edges="safeTop" />

@@ -15,12 +15,12 @@ const PINS: Partial<Record<number, number>> = {
   [STATION_TYPES.hospital.key]: IMAGES.HOSPITAL,
   [STATION_TYPES.fire_fighter.key]: IMAGES.FIRE_FIGHTER,
 };
-/** Something that was reported at a place, not a station. */
+/** A place where something was reported, which is not a station. */
 const REPORTED_PLACE = 101;
 
 const Pin = ({ source }: { source: number }) => <CopiedPicture alt="" source={source} contentFit="contain" style={styles.pin} />;
 
-/** A station among others: with the photo of who entered it, if there is one. */
+/** The marker of one of several stations. It shows the photo of the person who entered the station, if there is one. */
 export function stationMarker(station: PoliceStation, language: LanguageCode, onPress: () => void): MapMarker | null {
   const { key, type, created_by } = station;
   const place = placeOf(station);
@@ -37,14 +37,14 @@ export function stationMarker(station: PoliceStation, language: LanguageCode, on
   );
 }
 
-/** The station that is shown. One of another kind has no sign of its own. */
+/** The marker of the station that is open. Stations of an unknown kind have no marker. */
 export function selectedMarkerOf(station: PoliceStation, language: LanguageCode): MapMarker | null {
   const pin = PINS[station.type?.key ?? 0];
   const place = placeOf(station);
   return pin && place ? { id: `selected ${station.key}`, ...place, label: getStationTitle(station, language), view: <Pin source={pin} /> } : null;
 }
 
-/** Where directions begin. */
+/** The marker of the place where the directions start. */
 export const originMarker = ({ latitude, longitude }: Point): MapMarker => ({
   id: `origin ${latitude} ${longitude}`,
   latitude,

@@ -18,7 +18,7 @@ export interface CheckExistProfileHandle {
   close(): void;
 }
 
-/** Tells a traveller who begins a declaration that there are some already. */
+/** Tells a traveller who begins a declaration that they already have valid ones. */
 export function CheckExistProfileModal({ ref, onClose }: { ref?: Ref<CheckExistProfileHandle>; onClose: () => void }) {
   const navigation = useNavigation<Navigation>();
   const sheet = useRef<PopupModalHandle>(null);

@@ -3,7 +3,7 @@ import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
 import { strings } from '@/shared/i18n/catalogue';
 
-/** How the traveller is reached, as far as it is asked for. */
+/** The fields for reaching the traveller, as far as the operator asks for them. */
 export function ContactCard() {
   const isMainland = useEdition() === 'mainland';
   const needsContact = useAuthStore(({ config }) => Boolean(config?.required_full_contact));

@@ -8,7 +8,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { useNewProfile } from './useNewProfile';
 import { VerifyInfoModal, type VerifyInfoHandle } from './VerifyInfoModal';
 
-/** Route "NEW_PROFILE": a traveller's profile, new or stored. For another stored one the form begins anew. */
+/** Route "NEW_PROFILE": the profile of a traveller, new or stored. With another stored profile the form starts again. */
 export function NewProfileContainer() {
   const { params } = useRoute<RouteProp<RouteParameters, 'NEW_PROFILE'>>();
   return <ProfileForm key={params?.selectedProfileKey} />;

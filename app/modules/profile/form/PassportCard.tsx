@@ -21,12 +21,12 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { showAlert } from '@/shared/ui/popups/alerts';
 import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
 
-/** How far back a date of birth reaches. */
+/** The number of years that the date of birth can lie back. */
 const LONGEST_LIFE = 200;
 
 const inCapitals = { textTransform: 'uppercase' } as const;
 
-/** Who the traveller is, by their passport. */
+/** The traveller's data as in their passport. */
 export function PassportCard() {
   const today = useToday();
   const isMainland = useEdition() === 'mainland';
@@ -73,7 +73,7 @@ function PassportNumber() {
   );
 }
 
-/** In the mainland edition the country decides which kinds of passport there are. */
+/** In the mainland edition the kinds of passport depend on the country. */
 function PassportType() {
   const isMainland = useEdition() === 'mainland';
   const { store } = useFormActions();
@@ -91,7 +91,7 @@ function PassportType() {
   return <ManualInput option label={label} required value={recordName(value, language)} error={error} onOption={open} />;
 }
 
-/** Two countries may have like names: the three letters tell them apart. */
+/** Shows the three letters of the country, since names of countries can be alike. */
 function IssuingCountry() {
   const { language } = useHookLanguage();
   const onSelectData = useSelectData();

@@ -9,7 +9,7 @@ import { PassportCard } from './PassportCard';
 import { PortraitPhotoField } from './PortraitPhotoField';
 import { ScanPassportCard } from './ScanPassportCard';
 
-/** The page of a traveller's form. */
+/** The only page of a traveller's form. */
 export function PassportDetail() {
   const hasPictures = useAuthStore(() => takesFiles());
   return (
@@ -40,7 +40,7 @@ function Portrait() {
   return <PortraitPhotoField required photo={photo?.downloadUrl} error={error} onProfile={() => attachFile('photo')} />;
 }
 
-/** A stored profile keeps its passport. */
+/** The card that opens the camera. A stored profile keeps its passport, so it has no such card. */
 function ScanCard() {
   const navigation = useNavigation<Navigation>();
   const { params } = useRoute<RouteProp<RouteParameters, 'NEW_PROFILE'>>();

@@ -16,16 +16,16 @@ interface PortraitPhotoFieldProps {
   required?: boolean;
   title?: string;
   subTitle?: string;
-  /** Shows the picture without the hint how to take one. */
+  /** Shows the picture without the instructions for taking one. */
   isReview?: boolean;
   disabled?: boolean;
-  /** It is missing, and was asked for. */
+  /** Whether the picture is required but missing. */
   error?: boolean;
   /** Lets the person take or choose a picture. */
   onProfile: () => void;
 }
 
-/** The traveller's face, as it will stand beside the QR code. */
+/** The traveller's portrait, as it will be shown beside the QR code. */
 export function PortraitPhotoField({ photo, required, title, subTitle, isReview, disabled, error, onProfile }: PortraitPhotoFieldProps) {
   const label = title || strings('photoPortrait');
   const field = useRef<View>(null);

@@ -7,7 +7,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** Invites the traveller to let the camera fill in the form. */
+/** A card with which the traveller lets the camera fill in the form. */
 export const ScanPassportCard = ({ onPress }: { onPress: () => void }) => (
   <PressableScale onPress={onPress} style={[STYLES.card, styles.card]}>
     <LinearGradient colors={THEME.TENSOR} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.face}>

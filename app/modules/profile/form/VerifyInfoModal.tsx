@@ -13,11 +13,11 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
 export interface VerifyInfoHandle {
-  /** Shows the sheet. True when the person says that the passport's data are correct. */
+  /** Opens the sheet. The result is true if the person confirms the passport's data. */
   ask(): Promise<boolean>;
 }
 
-/** Shows by what a passport is told from others, before it is saved. */
+/** Shows the most important data of a passport before it is saved, so that the person can check them. */
 export function VerifyInfoModal({ ref, form }: { ref?: Ref<VerifyInfoHandle>; form: StepForm }) {
   const sheet = useRef<PopupModalHandle>(null);
   const answer = useRef((_isCorrect: boolean) => {});
@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
   value: { fontSize: THEME.FONT_H5 },
   number: { fontSize: THEME.FONT_H3, letterSpacing: 1 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },
-  // The two share a row as long as their texts fit.
+  // The two buttons share a row as long as their texts fit.
   button: { flexGrow: 1, minWidth: 120 },
 });

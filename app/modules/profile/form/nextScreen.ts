@@ -4,7 +4,7 @@ import type { Profile } from '@/shared/domain/records/traveller';
 import type { NewProfileParams } from '@/shared/routeParameters/travellers';
 import { type Navigation, openRoute } from '@/shared/routes';
 
-/** Goes on from a saved profile to what its form was opened for: a further declaration where the traveller has some already. */
+/** After a profile was saved, opens the screen for which its form was opened. */
 export function onContinue(navigation: Navigation, profile: Profile, params: NewProfileParams, edition: Edition, isFurther = false): void {
   const { is_create_profile, is_view_create_profile, selectedProfileKey, isVisaForm, is_submit_visa, is_submit_arrival, cardType, is_copy, formKey } = params;
   if (params.onProfile) return params.onProfile(profile);
@@ -23,7 +23,7 @@ export function onContinue(navigation: Navigation, profile: Profile, params: New
   }
 }
 
-/** Whether the traveller may have handed in the declaration already that is to follow. */
+/** Whether the traveller may already have handed in the declaration that comes next. */
 export const mayRepeat = (
   { is_copy, formKey, is_create_profile, is_view_create_profile, selectedProfileKey, onProfile }: NewProfileParams,
   edition: Edition,

@@ -11,7 +11,7 @@ import { validateEngNumSpace } from '@/shared/utilities/texts';
 
 const isName = (text: string) => /^[A-Z\s]+$/.test(toZoneName(text));
 
-/** What is wrong with the values that are there; each text says what to do. */
+/** The errors in fields that have a value. Each text says what to do. */
 export function checkProfile(values: FormValues, edition: Edition, config: AppConfig | null, today: Date): FormErrors {
   const { passportNumber, passportExpiry, surname, givenName, dateOfBirth } = values;
   const errors: FormErrors = {};
@@ -22,19 +22,19 @@ export function checkProfile(values: FormValues, edition: Edition, config: AppCo
   if (givenName && !isName(givenName)) errors.givenName = strings('InvalidGivenNameDes');
   if (surname && !isName(surname)) errors.surname = strings('InvalidSurNameDes');
   if ((toDateKey(dateOfBirth) ?? 0) > (toDateKey(today) ?? 0)) errors.dateOfBirth = strings('Dateofbirthcannotbeinthefuture');
-  // Only what the form shows can be corrected there.
+  // Checks only the fields that the form shows, since nobody could correct the others there.
   if (config?.required_full_contact) Object.assign(errors, checkEmail(values));
   return edition === 'mainland' ? { ...errors, ...checkPhone(values) } : errors;
 }
 
-/** What a change of one field brings with it. */
+/** Other values that change together with a field. */
 export function followProfile(edition: Edition, field: keyof FormValues, values: FormValues): FormValues {
   const { nationality, birthCountry, phoneNumber, phoneCountryCode, occupationOption } = values;
   if (field === 'occupationOption') return occupationOption?.order === OTHER_ORDER ? { occupation: '' } : {};
   if (field === 'birthCountry') return edition === 'mainland' && !nationality ? { nationality: birthCountry, ...phoneOf(birthCountry?.alpha_2_code) } : {};
   if (field !== 'nationality') return {};
   return {
-    // A number that is there keeps its own code.
+    // A phone number that was typed before keeps its calling code.
     ...(phoneNumber && phoneCountryCode ? {} : phoneOf(nationality?.alpha_2_code)),
     ...(edition === 'mainland' ? { passportType: null } : !birthCountry && { birthCountry: nationality }),
   };

@@ -8,16 +8,16 @@ import type { MrzData } from '@/shared/routeParameters/travellers';
 import { formatFormDate, readDay } from '@/shared/utilities/dates';
 import { keysOf, pickAnswers } from '@/shared/utilities/fields';
 
-/** The three ways in which a traveller's form begins: empty, from a stored profile, from a passport. */
+/** The three ways in which a traveller's form can start: empty, with a stored profile, or with a scanned passport. */
 
-/** Every field of the form; those of a stored profile as they are. */
+/** All fields of the form, with the values of the stored profile if there is one. */
 export const initialStateCreateProfile = (profile?: Profile | null): FormValues => ({
   ...pickAnswers(profile, ...keysOf(TRAVELLER)),
-  // Some records hold a kind of passport without any content.
+  // Some records have a kind of passport without any content.
   passportType: profile?.passportType?.key ? profile.passportType : null,
   passportExpiry: readDay(profile?.passportExpiryKey, profile?.passportExpiry),
   dateOfBirth: readDay(profile?.dob_key, profile?.dateOfBirth),
-  // They follow from the days that the form holds.
+  // The keys are made anew from the days in the form when the profile is saved.
   passportExpiryKey: null,
   dob_key: null,
   occupationOption: profile?.occupationOption ?? (profile?.occupation ? OCCUPATION_OTHER : null),
@@ -25,7 +25,7 @@ export const initialStateCreateProfile = (profile?: Profile | null): FormValues 
   socialOption: profile?.socialOption ?? SOCIAL_OPTIONS.WHATSAPP,
 });
 
-/** What a passport says. Whatever could not be read stays empty, and the form asks for it. */
+/** The form's values from a scanned passport. What the camera couldn't read stays empty, and the form asks for it. */
 export const mapMrz = (scan: MrzData, country?: CountryObj | null, passportType?: PassportTypeObj | null): FormValues => ({
   passportType: passportType ?? null,
   passportNumber: scan.documentNumber,
@@ -41,6 +41,6 @@ export const mapMrz = (scan: MrzData, country?: CountryObj | null, passportType?
   socialOption: SOCIAL_OPTIONS.WHATSAPP,
 });
 
-/** Whether a passport is another one than the traveller's, as far as theirs is known. */
+/** Whether a scanned passport differs from the traveller's known passport. */
 export const isOtherPassport = (known: string | Nothing, scan: MrzData): boolean =>
   Boolean(known) && known?.trim().toUpperCase() !== scan.documentNumber.toUpperCase();

@@ -6,7 +6,7 @@ import { testServer } from '@/local-server/testing/testServer';
 import type { MrzData } from '@/shared/routeParameters/travellers';
 import { packingDataScan } from '@/shared/utilities/passportScan';
 
-// Waits are as long as for people otherwise.
+// Shortens the waiting times, which would otherwise be as long as for people.
 vi.mock('@/shared/utilities/raceTimeOut', async (load) => {
   const { raceTimeOut } = await load<typeof import('@/shared/utilities/raceTimeOut')>();
   return { raceTimeOut: <T>(operation: PromiseLike<T>, limit = 10_000) => raceTimeOut(operation, limit / 5) };
@@ -36,7 +36,7 @@ beforeEach(async () => {
   account = (await app.onSignInWithAnonymously())!.key;
 });
 
-/** The account's profiles as the server has them. */
+/** The account's profiles on the server. */
 async function storedProfiles() {
   const place = `/v1/projects/demo-orvanta/databases/(default)/documents/e_form_users/${account}:runQuery`;
   const found = (await server.ask('POST', place, { token: 'owner', body: { structuredQuery: { from: [{ collectionId: 'profiles' }] } } })).json() as {
@@ -48,7 +48,7 @@ async function storedProfiles() {
 const passport = (documentNumber: string): MrzData =>
   packingDataScan({ documentNumber, lastName: 'DUPONT', firstName: 'ANNE', sex: 'F', nationality: 'FRA', birthDate: '900517', expirationDate: '310203' });
 
-/** Holds what the form would show. */
+/** Stands for the form, and holds its values. */
 function openForm() {
   const form = { values: {} as FormValues };
   const fill = (answer: FormValues) => void Object.assign(form.values, answer);
@@ -69,7 +69,7 @@ test('a save whose answer was lost and the next one make one profile', async () 
   await server.ask('POST', '/local/faults', { body: [{ match: 'documents:commit', delayMs: 2500, times: 1 }] });
   expect(await traveller.save(form.values)).toBe(null);
   await new Promise((resolve) => setTimeout(resolve, 1000));
-  // Also when the app has ended meanwhile: what was typed comes back.
+  // The next try writes the same profile, even if the app has ended in the meantime and the typed values come from the draft.
   for (const next of [traveller, app.createTraveller()]) expect(await next.save({ ...form.values, surname: 'Dupont' })).toBeTruthy();
   expect(await storedProfiles()).toMatchObject([{ surname: 'DUPONT' }]);
 });
@@ -87,16 +87,16 @@ test('a passport that was scanned before brings its traveller back, unless they 
   second.scan(passport('X1'), again);
   await second.isKnown();
   expect(again.values).toMatchObject({ surname: 'DUPONT LEROY', email: 'anne@example.org' });
-  // Also in a form that the app's end has closed, and its draft brought back.
+  // The same is true of a form that was closed with the app and came back with its draft.
   for (const form of [app.createTraveller(), second]) expect((await form.save(again.values))!.key).toBe(saved!.key);
 
-  // The next traveller at the same form is another person.
+  // The next passport in the same form belongs to another person.
   second.scan(passport('X2'), again);
   await second.isKnown();
   expect(again.values).toMatchObject({ surname: 'DUPONT', email: null });
   expect((await second.save(again.values))!.key).not.toBe(saved!.key);
 
-  // So is one whose data are typed after that.
+  // After that, typed data belong to another person too.
   second.next(again);
   expect(again.values).toEqual({});
   const typed = await second.save({ passportNumber: 'X3' });

@@ -16,8 +16,8 @@ const logged = (error: unknown) => logFailure('The traveller could not be looked
 const filledFields = (values: FormValues): FormValues => Object.fromEntries(Object.entries(values).filter(([, value]) => value !== null));
 
 /**
- * The traveller behind an open form: which stored profile a save updates, and the
- * answers that are still on their way. A form has one, so that it makes one profile.
+ * The traveller behind an open form: the stored profile that a save updates, and the answers of the server that are still on their way. Each form has
+ * only one such object, so it makes only one profile.
  */
 export function createTraveller() {
   let stored: Profile | null = null;
@@ -29,7 +29,7 @@ export function createTraveller() {
     return initialStateCreateProfile(profile);
   };
 
-  /** Some old profiles don't say what kind of passport it is: most people have the usual one. */
+  /** Some old profiles don't name the kind of passport. Then the form starts with the usual kind. */
   async function initState(profile: Profile): Promise<FormValues> {
     const values = keep(profile);
     return { ...values, passportType: values.passportType ?? (await getDefaultPassportType().catch(() => null)) };
@@ -42,7 +42,7 @@ export function createTraveller() {
   }
 
   async function settle({ profile_key }: FormValues): Promise<Profile> {
-    // A form that came back with its draft knows only the key.
+    // A form that came back with its draft knows only the key of its profile.
     const known = stored ?? (profile_key ? await findLocalProfile(profile_key) : undefined);
     stored = known && !known.isDeleted ? known : { key: profile_key || (await getBackend()).createId() };
     return stored;
@@ -58,10 +58,10 @@ export function createTraveller() {
   }
 
   return {
-    /** Everything that was asked for has come, or never will. */
+    /** Resolves when all requests have been answered or have failed. */
     isKnown: () => answers,
 
-    /** The stored profile: the device's at once, the server's as soon as it comes. */
+    /** Returns the device's copy of the stored profile at once, and fills in the server's copy when it arrives. */
     async open(key: string, fill: (answer: FormValues) => void): Promise<FormValues> {
       const row = await findLocalProfile(key);
       if (!row) return fetchProfile(key);
@@ -69,7 +69,7 @@ export function createTraveller() {
       return initState(row);
     },
 
-    /** Takes over what a passport says. The form of another traveller begins anew. */
+    /** Takes over the data of a scanned passport. If it belongs to another traveller, the form starts again. */
     scan(scan: MrzData, { store, replace }: Pick<StepForm, 'store' | 'replace'>): void {
       const isOther = isOtherPassport(store.getState().values.passportNumber, scan);
       if (isOther) stored = null;
@@ -78,7 +78,7 @@ export function createTraveller() {
       answers = lookUp(scan, fill).catch(logged);
     },
 
-    /** Makes room for the next traveller once this one is stored. */
+    /** Empties the form for the next traveller, if this one is stored. */
     next({ restart }: Pick<StepForm, 'restart'>): void {
       if (!stored?.updated_at) return;
       stored = null;
@@ -87,8 +87,8 @@ export function createTraveller() {
     },
 
     /**
-     * Settles which profile a save will write, and has the form remember it with what was typed:
-     * however the save and the app end, the next try writes the same one.
+     * Decides which profile a save will write, and stores its key in the form's draft. So the next try writes the same profile, even if the save
+     * fails or the app ends.
      */
     async name({ store, set }: Pick<StepForm, 'store' | 'set'>): Promise<void> {
       const { values } = store.getState();
@@ -96,7 +96,7 @@ export function createTraveller() {
       if (key !== values.profile_key) set('profile_key', key);
     },
 
-    /** Null when the server hasn't got it. */
+    /** Null if the server doesn't have the profile. */
     async save(values: FormValues): Promise<Profile | null> {
       const saved = await onSaveProfile(values, await settle(values));
       if (saved) stored = saved;

@@ -4,9 +4,9 @@ import type { CountryObj } from '@/shared/domain/records/references';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { CountriesDAO, ProfileDAO } from '@/storage/DBLocal';
 
-/** What the device knows is there at once; the server is asked for the rest. */
+/** Records that the form needs. Those on the device are used at once, and the server is asked for the others. */
 
-/** The country of a passport's three letters. */
+/** Finds a country by the three letters in a passport. */
 export const fetchMrzNationality = askServer({
   global: async ({ countriesRef, limit, matching, readRows }, alpha_3_code: string) =>
     (await readRows<CountryObj>(countriesRef(), ...matching({ alpha_3_code }), limit(1)))[0] ?? null,
@@ -28,7 +28,7 @@ export async function findCountry(code: string): Promise<CountryObj | null> {
 
 export const findLocalProfile = async (key: string): Promise<Profile | undefined> => (await ProfileDAO.get({ where: [['key', '=', key]], take: 1 }))[0];
 
-/** The newest profile of a passport. A deleted one would take the traveller along. */
+/** The newest profile with this passport. Deleted profiles don't count: saving one would delete the traveller again. */
 export async function findProfileOfPassport(passportNumber: string, nationalityKey: string): Promise<Profile | null> {
   const rows = await ProfileDAO.get({
     where: [

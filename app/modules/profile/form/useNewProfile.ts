@@ -34,7 +34,7 @@ const STEPS: readonly Step[] = [
   },
 ];
 
-/** The form of one traveller: what it begins with, how it is saved, and where it leads. */
+/** The form of one traveller: its first values, how it is saved, and which screen follows. */
 export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
   const navigation = useNavigation<Navigation>();
   const route = useRoute<RouteProp<RouteParameters, 'NEW_PROFILE'>>();
@@ -43,20 +43,20 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
   const edition = useEdition();
   const isCounter = useAuthStore(isAtCounter);
   const [traveller] = useState(createTraveller);
-  // Another traveller's form may lie below, with a draft of its own.
+  // The form of another traveller may be open below this one, with its own draft.
   const [place] = useState(() => formsBelow(navigation, route.key));
 
   const form = useStepForm<SavedTraveller>({
     steps: STEPS,
     initial: initialStateCreateProfile(),
     load: selectedProfileKey ? () => traveller.open(selectedProfileKey, (answer) => form.fill(answer)) : undefined,
-    // The next traveller at a counter is another person.
+    // At a counter there is no draft, since the next traveller is another person.
     draftKey: selectedProfileKey || isCounter ? undefined : `profile/new${place || ''}`,
     follow: (field, values) => followProfile(edition, field, values),
     confirm: async () => {
       await traveller.isKnown();
       const isCorrect = edition === 'mainland' || (await askWhetherCorrect());
-      // Without a connection the save says so.
+      // Without a connection this step fails silently, and the save then tells the person.
       if (isCorrect) await traveller.name(form).catch(() => {});
       return isCorrect;
     },
@@ -71,14 +71,14 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
       if (isFurther) openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements, cb: goOn });
       else goOn();
     },
-    // Whoever exits at a counter has ended their visit, unless another form has only asked for this traveller.
+    // Somebody who leaves a form at a counter has ended their visit, unless another form has asked for this traveller.
     onLeave: (isGivenUp) => closeScreen(navigation, isGivenUp && isCounterDevice() && !params.onProfile && !selectedProfileKey),
     label: () => 'save',
-    // Whoever is typed next may be another person.
+    // The next person to be typed in may be somebody else, so the form forgets its values when it is left.
     asksToLeave: 'changed',
   });
 
-  // The camera comes back with a passport, or without one to a form that is to be filled in by hand.
+  // The camera returns with a passport, or without one if the person wants to fill in the form by hand.
   const begin = useEffectEvent(() => {
     if (selectedProfileKey && !mrzData) return;
     if (mrzData) traveller.scan(mrzData, form);

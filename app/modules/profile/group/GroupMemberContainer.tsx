@@ -16,7 +16,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { THEME } from '@/shared/ui/theme/theme';
 import { TravellerSummary } from '../select/TravellerSummary';
 
-/** Route "GROUP_MEMBER": who travels in a group, and with which visa. */
+/** Route "GROUP_MEMBER": the travellers of a group, with their visas. */
 export function GroupMemberContainer() {
   const navigation = useNavigation<Navigation>();
   const { params } = useRoute<RouteProp<RouteParameters, 'GROUP_MEMBER'>>();
@@ -35,7 +35,7 @@ export function GroupMemberContainer() {
   );
 }
 
-/** "T · (30 USD)"; the price only where there is one. */
+/** "T · (30 USD)". A visa without a price shows only its code. */
 const visaAndPrice = ({ visaType, price }: GroupMember = {}): string => [visaType?.code, Number(price) > 0 && `(${price} USD)`].filter(Boolean).join(' · ');
 
 function GroupMemberItem({ item, visa }: { item: Profile; visa?: GroupMember }) {

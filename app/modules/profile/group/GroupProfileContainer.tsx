@@ -11,7 +11,7 @@ import { ProfileList } from '../select/ProfileList';
 import { SelectProfileHeader } from '../select/SelectProfileHeader';
 import { useSubscribeProfiles } from '../select/useSubscribeProfiles';
 
-/** Route "GROUP_SELECT_PROFILE": the leader of a group chooses its next member. */
+/** Route "GROUP_SELECT_PROFILE": the list from which the next member of a group is chosen. */
 export function GroupProfileContainer() {
   const navigation = useNavigation<Navigation>();
   const { params } = useRoute<RouteProp<RouteParameters, 'GROUP_SELECT_PROFILE'>>();
@@ -20,7 +20,7 @@ export function GroupProfileContainer() {
   const choose = useCallback(
     (profile: Profile) => {
       if (warnIfPassportExpired(profile)) return;
-      // The member's form leads back to the group, not to this list.
+      // The member's form replaces this list, so that it leads back to the group.
       navigation.dispatch({
         type: 'REPLACE',
         payload: { name: params?.toRoute || 'APPLY_MEMBER_VISA', params: { ...params, selectedProfileKey: profile.key } },

@@ -14,7 +14,7 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { createMultiSelection, MultiSelectProfileContext, useSelectProfile } from './multiSelection';
 
-/** Lets several travellers be chosen who apply for their visas together. */
+/** Lets people choose several travellers who apply for their visas together. */
 export function MultiSelectProfileProvider({ children }: PropsWithChildren) {
   const [selection] = useState(createMultiSelection);
   return (
@@ -25,7 +25,7 @@ export function MultiSelectProfileProvider({ children }: PropsWithChildren) {
   );
 }
 
-/** Rises over the foot of the screen as soon as somebody is chosen. */
+/** The chosen members, in a bar that appears at the foot of the screen. */
 function ChosenMembers({ onClear }: { onClear: () => void }) {
   const navigation = useNavigation<Navigation>();
   const group_members = useSelectProfile(({ profileVisaOption }) => profileVisaOption);

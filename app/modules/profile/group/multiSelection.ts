@@ -6,7 +6,7 @@ import type { VisaTypeObj } from '@/shared/domain/records/references';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { toVisaTypeObj } from '@/shared/domain/visas/visaShapes';
 
-/** A traveller who was chosen for a group, with what all of its passports must have in common. */
+/** A chosen traveller, with the data of the passport that all members must have in common. */
 interface ChosenMember {
   profile_key: string;
   visaType: VisaTypeObj | null;
@@ -15,9 +15,9 @@ interface ChosenMember {
 }
 
 interface MultiSelection {
-  /** In the order in which they were chosen. */
+  /** The chosen members, in the order in which they were chosen. */
   profileVisaOption: readonly ChosenMember[];
-  /** Adds a traveller, or takes out one who is there. */
+  /** Adds a traveller to the members, or removes them if they are already chosen. */
   onSelectedItem: (profile_key: string, visa: VisaTypeObj | Nothing, nationality_key: string | Nothing, passport_type_key: string | Nothing) => void;
 }
 
@@ -36,12 +36,12 @@ export const createMultiSelection = () =>
       }),
   }));
 
-/** Members need a passport like that of somebody who was chosen before. */
+/** Whether a traveller can't join, because their passport is of another kind or country than the passports of all chosen members. */
 export const isRefused = ({ profileVisaOption }: MultiSelection, { nationality, passportType }: Pick<Profile, 'nationality' | 'passportType'>): boolean =>
   profileVisaOption.length > 0 &&
   !profileVisaOption.some((member) => member.nationality_key === nationality?.key && member.passport_type_key === passportType?.key);
 
 export const MultiSelectProfileContext = createContext<StoreApi<MultiSelection>>(createStore(() => NOBODY));
 
-/** The members chosen so far, and the way to choose them. Outside a provider there are none. */
+/** The members chosen so far, and the function to choose them. Outside a provider there are no members. */
 export const useSelectProfile = <Part>(select: (selection: MultiSelection) => Part): Part => useStore(useContext(MultiSelectProfileContext), select);

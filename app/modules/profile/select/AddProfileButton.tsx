@@ -6,7 +6,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** The first row of the list: another traveller. */
+/** The first row of the list, with which another traveller is added. */
 export const AddProfileButton = ({ onAdd }: { onAdd: () => void }) => (
   <PressableScale onPress={onAdd} style={[STYLES.section, styles.row]}>
     <View style={styles.sign}>

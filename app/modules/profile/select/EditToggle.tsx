@@ -5,7 +5,7 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { useSelection, useSelectProfileContext } from './selection';
 
-/** Begins and ends the ticking of profiles. */
+/** Starts and ends the mode in which profiles are ticked. */
 export function EditToggle() {
   const { beginEdit, endEdit } = useSelectProfileContext();
   const isEdit = useSelection((selection) => selection.isEdit);

@@ -8,7 +8,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { THEME } from '@/shared/ui/theme/theme';
 import { useSelection, useSelectProfileContext } from './selection';
 
-/** Rises over the foot of the list as soon as a profile is ticked. */
+/** The bar to delete the ticked profiles. It appears at the foot of the list with the first tick. */
 export function MultiDeleteBar({ onRemove }: { onRemove: (keys: readonly string[]) => void }) {
   const { endEdit, selectedItemKeys } = useSelectProfileContext();
   const isShown = useSelection((selection) => selection.isEdit && selection.selectedItemKeys.length > 0);

@@ -12,12 +12,12 @@ import { THEME } from '@/shared/ui/theme/theme';
 interface ProfileCardMenuProps {
   profile: Pick<TravellerDetail, 'surname' | 'givenName'>;
   icon?: GlyphName;
-  /** What is offered, where it isn't the profile that changes. */
+  /** Rows for a menu that changes something other than the profile, such as a group. */
   rows?: readonly CardMenuRow[];
   onMenu: (action: CardMenuRow['key']) => void;
 }
 
-/** What can be done with a profile. */
+/** The menu of a profile. */
 export function ProfileCardMenu({ profile, icon, rows, onMenu }: ProfileCardMenuProps) {
   const edition = useEdition();
   const popup = useRef<PopupMenuHandle>(null);

@@ -16,11 +16,11 @@ import { TravellerSummary } from './TravellerSummary';
 interface ProfileItemProps {
   item: Profile;
   onPress: (item: Profile) => void;
-  /** Opens with the button at the right; without it there is none. */
+  /** Called for the menu on the right. Without this function there is no menu. */
   onMenu?: (action: CardMenuRow['key'], item: Profile) => void;
-  /** It can't be chosen. */
+  /** Whether the profile can't be chosen. */
   disabled?: boolean;
-  /** A member of a group, who is told in fewer lines. */
+  /** Whether this is a member of a group, who is shown in fewer lines. */
   isMember?: boolean;
 }
 
@@ -44,7 +44,7 @@ export const ProfileItem = memo(({ item, onPress, onMenu, disabled, isMember = f
   );
 });
 
-/** While profiles are ticked, a touch ticks this one. What it holds isn't drawn again for that. */
+/** While profiles are being ticked, a touch ticks this profile. The content of the card isn't drawn again for that. */
 function Touchable({ profileKey, disabled, onPress, children }: PropsWithChildren<{ profileKey: string; disabled?: boolean; onPress: () => void }>) {
   const { onSelectedItem } = useSelectProfileContext();
   const isEdit = useSelection((selection) => selection.isEdit);
@@ -62,7 +62,7 @@ function Touchable({ profileKey, disabled, onPress, children }: PropsWithChildre
   );
 }
 
-/** While profiles are ticked, only that can be done with them. */
+/** Hides a part of the card while profiles are being ticked. */
 const OutsideEdit = ({ children }: PropsWithChildren) => (useSelection(({ isEdit }) => isEdit) ? null : children);
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ interface ProfileListProps extends Pick<FlashListProps<ProfileRow>, 'renderItem'
   profiles: ReturnType<typeof useSubscribeProfiles>;
 }
 
-/** The account's profiles, a page more with every fling. */
+/** The account's profiles. Scrolling to the end loads another page. */
 export const ProfileList = ({ profiles: { list, isLoadingMore }, ...rest }: ProfileListProps) => (
   <MyFlashList
     {...list}
@@ -22,14 +22,14 @@ export const ProfileList = ({ profiles: { list, isLoadingMore }, ...rest }: Prof
   />
 );
 
-/** Keeps the last row clear of what rises over the foot of the screen. */
+/** Leaves room below the last row for the bar at the foot of the screen. */
 function GroupListLoadingFooter({ loadingMore }: { loadingMore: boolean }) {
   const hasMembers = useSelectProfile(({ profileVisaOption }) => profileVisaOption.length > 0);
   const hasTicks = useSelection(({ selectedItemKeys }) => selectedItemKeys.length > 0);
   return <ListLoadingFooter loadingMore={loadingMore} height={hasMembers ? 225 : hasTicks ? 160 : undefined} />;
 }
 
-/** Where profiles can be added, it says how. */
+/** The empty list. It explains how to add a profile, if that is possible here. */
 const ProfileListEmptyState = ({ canAdd }: { canAdd: boolean }) => (
   <EmptyScreen
     noBackground

@@ -23,7 +23,7 @@ import { useSubscribeProfiles } from './useSubscribeProfiles';
 
 const NO_PARAMS: NonNullable<RouteParameters['SELECT_PROFILE']> = {};
 
-/** Route "SELECT_PROFILE": the account's travellers, to choose one, to add, change and remove some. */
+/** Route "SELECT_PROFILE": the account's travellers. People can choose one, and add, change or delete travellers. */
 export const SelectProfile = () => (
   <SelectProfileProvider>
     <SelectProfileScreen />
@@ -46,7 +46,7 @@ function SelectProfileScreen() {
     },
     [navigation, cardType],
   );
-  // The form of the traveller before may lie below, half typed.
+  // The form of the previous traveller may still be open below, with unsaved values.
   const onAdd = () => openAbove(navigation, 'NEW_PROFILE', { ...purposeOf(params), is_view_create_profile: edition === 'global' });
 
   return (

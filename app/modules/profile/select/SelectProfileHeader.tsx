@@ -20,18 +20,18 @@ interface SelectProfileHeaderProps {
   onClose: () => void;
   searchText: string;
   onChangeText: (text: string) => void;
-  /** The list is a sheet, which is closed and not left. */
+  /** Whether the list is a sheet, which has a button to close it instead of a back button. */
   isModal?: boolean;
-  /** What stands at the right of the title. */
+  /** Shown on the right of the title. */
   children?: ReactNode;
 }
 
-/** The title of a list of profiles and its search, which takes the title's place while it is used. */
+/** The title of a list of profiles with a search field, which covers the title while it is used. */
 export function SelectProfileHeader({ title, onClose, searchText, onChangeText, isModal, children }: SelectProfileHeaderProps) {
   const paddingHorizontal = usePagePadding();
   usePageTitle(title);
   const [isFocused, setFocused] = useState(false);
-  // A filter that is in force can always be ended.
+  // While there is a search text, the search field stays, so that the text can be deleted.
   const searching = isFocused || searchText !== '';
   return (
     <SafeArea edges={isModal && Platform.OS === 'ios' ? [] : 'safeTop'} style={styles.header}>
@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
   header: { paddingBottom: 8, backgroundColor: THEME.WHITE, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
   titleRow: { ...STYLES.rows, ...moving(DURATION, 'height', 'opacity'), paddingHorizontal: 4, overflow: 'hidden' },
   title: { flex: 1, fontSize: THEME.FONT_H5 + 1, textAlign: 'center' },
-  // As wide as the button at the left, so that the title stands in the middle.
+  // As wide as the button on the left, so that the title stands in the middle.
   action: { minWidth: 44 },
 });

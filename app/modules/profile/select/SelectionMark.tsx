@@ -7,7 +7,7 @@ import { useSelection } from './selection';
 
 const SIZE = 28;
 
-/** Slides in when profiles are ticked, and shows whether this one is. */
+/** A mark that slides in while profiles are being ticked, and shows whether this profile is ticked. */
 export function SelectionMark({ profileKey }: { profileKey: string }) {
   const isEdit = useSelection((selection) => selection.isEdit);
   const isTicked = useSelection(({ selectedItemKeys }) => selectedItemKeys.includes(profileKey));

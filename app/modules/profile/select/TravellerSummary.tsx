@@ -16,7 +16,7 @@ interface TravellerSummaryProps {
   children?: ReactNode;
 }
 
-/** A traveller's face and name, and what tells them apart. */
+/** A traveller's portrait, name, and some data that tell travellers with the same name apart. */
 export function TravellerSummary({ traveller, lines, children }: TravellerSummaryProps) {
   const photo = traveller.photo?.downloadUrl;
   return (

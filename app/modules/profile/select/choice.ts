@@ -7,13 +7,13 @@ import { pickPresent } from '@/shared/utilities/fields';
 
 const isForVisa = ({ eVisaOnline, is_submit_visa, visaKey }: SelectProfileParams): boolean => Boolean(eVisaOnline || is_submit_visa || visaKey);
 
-/** What the list was opened for, for the form of a traveller who isn't in it yet. */
+/** The purpose for which the list was opened, for the form of a new traveller. */
 export const purposeOf = (params: SelectProfileParams): NewProfileParams => ({
   ...pickPresent(params, 'cardType', 'is_submit_arrival', 'formKey', 'is_copy', 'isSelectMember'),
   isVisaForm: isForVisa(params),
 });
 
-/** Carries the chosen traveller on to what the list was opened for. */
+/** Opens the screen for which a traveller was to be chosen, with the chosen one. */
 export function onChoose(
   navigation: RouteOpener,
   profile: Pick<Profile, 'key' | 'passportExpiry' | 'passportExpiryKey'>,

@@ -2,7 +2,7 @@ import { askToDelete, removeProfiles } from '@/services/records/deletions';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/popups/alerts';
 
-/** Asks first, and says when the profiles are still there afterwards. */
+/** Asks before it deletes the profiles, and tells the person if they couldn't be deleted. */
 export const onRemoveProfiles = (keys: readonly string[], onRemoved?: () => void): void =>
   askToDelete(async () => {
     const isRemoved = await removeProfiles(keys);

@@ -7,7 +7,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import type { LanguageCode } from '@/shared/i18n/languages';
 import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
 
-/** What lists say of a traveller. */
+/** The lines about a traveller in lists. */
 
 type Traveller = Pick<TravellerDetail, 'passportNumber' | 'passportType' | 'nationality'>;
 
@@ -18,7 +18,7 @@ export interface Line {
   font?: TextStyle;
 }
 
-/** Members of groups, and the mainland edition, take less room for it. */
+/** Members of groups get fewer lines, and so do all travellers in the mainland edition. */
 export function profileLines(profile: Traveller, language: LanguageCode, edition: Edition, isMember: boolean): Line[] {
   const { passportNumber, passportType, nationality } = profile;
   const type = plainName(passportType, language) || strings('Ordinary');

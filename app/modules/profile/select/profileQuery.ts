@@ -8,7 +8,7 @@ export interface ProfileListFilter {
   /** The signed-in account. */
   uid: string;
   search_text: string;
-  /** Only citizens, or only others; all when left out. */
+  /** Only citizens, or only visitors; all travellers when left out. */
   is_kh?: boolean;
   nationality_code?: string;
   passport_type_key?: string;
@@ -16,7 +16,7 @@ export interface ProfileListFilter {
   member_keys?: readonly string[];
 }
 
-/** The profiles of the account, the last changed first. Nobody sees a deleted one. */
+/** The profiles of the account, without deleted ones. The last changed profile comes first. */
 export function profileQuery(
   { uid, search_text, is_kh, nationality_code, passport_type_key, member_keys = [] }: ProfileListFilter,
   edition: Edition,
@@ -25,7 +25,7 @@ export function profileQuery(
   if (is_kh !== undefined) where.push(['nationality_alpha_3_code', is_kh ? '=' : '!=', HOME_COUNTRY]);
   if (nationality_code) where.push(['nationality_alpha_3_code', '=', nationality_code]);
   if (passport_type_key) where.push(['passport_type_key', '=', passport_type_key]);
-  // Each word may stand in another column: a surname in one, a given name in the next.
+  // Each searched word may be found in another column, for instance the surname and the given name.
   where.push(...searchedWords(search_text).map((spellings) => ({ any: spellings.flatMap((word) => contains(word, edition)) })));
   return { where, orderBy: 'updated_at', descending: true };
 }

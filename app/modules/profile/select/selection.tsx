@@ -2,9 +2,9 @@ import { createContext, type PropsWithChildren, useContext, useState } from 'rea
 import { createStore, type StoreApi, useStore } from 'zustand';
 
 interface Selection {
-  /** A touch ticks a profile in place of choosing it. */
+  /** Whether a touch ticks a profile instead of choosing it. */
   isEdit: boolean;
-  /** In the order in which they were ticked. */
+  /** The keys in the order in which the profiles were ticked. */
   selectedItemKeys: readonly string[];
 }
 
@@ -14,7 +14,7 @@ const createSelection = () => createStore<Selection>(() => RESTING);
 
 const SelectProfileContext = createContext<StoreApi<Selection>>(createSelection());
 
-/** Gives each opened list a selection of its own. Cards follow it by themselves: the list isn't drawn again. */
+/** Gives each opened list its own selection. The cards follow the selection themselves, so the list isn't drawn again. */
 export function SelectProfileProvider({ children }: PropsWithChildren) {
   const [selection] = useState(createSelection);
   return <SelectProfileContext value={selection}>{children}</SelectProfileContext>;
@@ -24,10 +24,10 @@ export function useSelectProfileContext() {
   const { getState, setState } = useContext(SelectProfileContext);
   return {
     selectedItemKeys: () => getState().selectedItemKeys,
-    /** Ticks a profile, or takes the tick away. */
+    /** Ticks a profile, or removes its tick. */
     onSelectedItem: (key: string) =>
       setState(({ selectedItemKeys: keys }) => ({ selectedItemKeys: keys.includes(key) ? keys.filter((each) => each !== key) : [...keys, key] })),
-    /** Begins with nothing ticked. */
+    /** Starts without any ticks. */
     beginEdit: () => setState({ ...RESTING, isEdit: true }),
     endEdit: () => setState(RESTING),
   };

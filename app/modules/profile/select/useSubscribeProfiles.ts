@@ -9,7 +9,7 @@ import { profileQuery, type ProfileListFilter } from './profileQuery';
 
 const PAGE = { global: 20, mainland: 15 };
 
-/** The account's profiles, with the text by which they are searched. */
+/** The account's profiles, with the search text and the function that changes it. */
 export function useSubscribeProfiles(filter: Omit<ProfileListFilter, 'uid' | 'search_text'>) {
   const [searchText, onChangeText] = useState('');
   const edition = useEdition();

@@ -18,7 +18,7 @@ import { ProfileCardMenu } from '../select/ProfileCardMenu';
 import { contactRows, passportRows } from './detailRows';
 import { SummaryHeader } from './SummaryHeader';
 
-/** Route "DETAIL_PROFILE_INFO": one traveller's profile, as it is now. */
+/** Route "DETAIL_PROFILE_INFO": one traveller's profile. The page follows every change. */
 export function DetailProfileInformation() {
   const navigation = useNavigation<Navigation>();
   const { params } = useRoute<RouteProp<RouteParameters, 'DETAIL_PROFILE_INFO'>>();

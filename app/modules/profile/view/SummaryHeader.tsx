@@ -15,7 +15,7 @@ interface SummaryHeaderProps {
   passport?: string;
 }
 
-/** The traveller's face and passport; each fills the screen when it is tapped. */
+/** The traveller's portrait and passport. Each picture fills the screen when it is tapped. */
 export const SummaryHeader = ({ photo, passport }: SummaryHeaderProps) => (
   <ShadowViewer>
     <View style={styles.pictures}>

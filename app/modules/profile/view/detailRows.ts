@@ -3,13 +3,13 @@ import type { Profile } from '@/shared/domain/records/traveller';
 import { strings } from '@/shared/i18n/catalogue';
 import type { LanguageCode } from '@/shared/i18n/languages';
 
-/** What a passport says, and what its holder does. */
+/** The passport's data, and its holder's occupation. */
 export const passportRows = (profile: Profile, language: LanguageCode): RecordRow[] => [
   ...recordRows(profile, language, 'surname', 'givenName', 'sex', 'dateOfBirth', 'CountryPlaceofBirth', 'NationalityCitizenship', 'passportNo', 'datePSExpire'),
   ...occupationRows(profile, language),
 ];
 
-/** How the traveller is reached. */
+/** The ways to reach the traveller. */
 export function contactRows(profile: Profile, language: LanguageCode): RecordRow[] {
   const { socialOption, socialText, phoneCountryCode } = profile;
   const code = phoneCountryCode?.callingCode;

@@ -5,9 +5,9 @@ import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { fetchPoliceListing } from '../records/fetchPoliceListing';
 import { knownOfKind, remember, StationDAO } from '../records/knownStations';
 
-/** Who looks for help doesn't wait longer for an answer of the server. */
+/** People who need help don't wait longer than this for the server. */
 const PATIENCE = 4_000;
-/** In metres. In the country stations lie further apart; the last one takes in all of it. */
+/** Search distances in metres. Stations in the countryside lie far apart; the last distance covers the whole country. */
 const REACHES = [2_000, 10_000, 50_000, 250_000, 1_000_000];
 
 async function askNearest(region: MapRegion, categoryKey: number): Promise<PoliceStation | undefined> {
@@ -21,8 +21,8 @@ async function askNearest(region: MapRegion, categoryKey: number): Promise<Polic
 }
 
 /**
- * The station next to a place, as the server says; where it doesn't, the next one of those that
- * this device knows. Fails when nobody can tell whether there is one.
+ * The station nearest to a place, by the server's answer. Without an answer, the nearest station that this device knows. Rejects if nobody knows
+ * whether there is one.
  */
 export async function findNearest(region: MapRegion, categoryKey: number): Promise<PoliceStation | undefined> {
   try {

@@ -4,13 +4,13 @@ import { sayPositionRefused } from '@/shared/ui/map/ownPosition';
 import { emergencyCall } from '../emergencyCall';
 import type { PositionTrouble } from './useOwnPosition';
 
-/** No station was found, or it is unknown whether there is one. */
+/** Tells the person that no station was found, or that the app couldn't find out. */
 export function sayNothingFound(isUnknown: boolean, kindKey: number): void {
   const reason = isUnknown ? strings('checkConnectTitle') : strings('noStationInArea');
   showAlert(strings('nearestNotFound'), reason, [{ text: strings('cancel'), style: 'cancel' }, emergencyCall(kindKey)]);
 }
 
-/** Nobody knows yet from where the nearest station is to be found. Gives the function that takes the message back. */
+/** Tells the person that the app doesn't know where to look for the nearest station. Returns the function that closes this message. */
 export function sayPositionUnknown(trouble: PositionTrouble, kindKey: number, onCancel: () => void): () => void {
   const call = emergencyCall(kindKey);
   if (trouble === 'refused') return sayPositionRefused(strings('moveMapThere'), [call], onCancel);

@@ -6,14 +6,17 @@ import { sayNothingFound, sayPositionUnknown } from './nearestAlerts';
 import type { PositionTrouble } from './useOwnPosition';
 
 interface NearestOptions {
-  /** Null as long as nobody knows. */
+  /** The place near which to search; null while nobody knows it. */
   start: MapRegion | null;
   trouble: PositionTrouble | null;
   kindKey: number;
   onFound: (station: PoliceStation, from: MapRegion) => void;
 }
 
-/** Finds the station next to a place. Whoever asks before the place is known can call meanwhile, and is shown the station later. */
+/**
+ * Finds the station nearest to a place. Somebody who asks before the place is known can make an emergency call in the meantime, and sees the station
+ * later.
+ */
 export function useNearest({ start, trouble, kindKey, onFound }: NearestOptions) {
   const [isSeeking, setSeeking] = useState(false);
 

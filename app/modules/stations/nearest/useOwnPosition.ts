@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { type Position, readLocationPermission } from '@/platform/location';
 import { findOwnPosition } from '@/shared/ui/map/ownPosition';
 
-/** Why it isn't known where the device is. */
+/** Why the position of the device isn't known. */
 export type PositionTrouble = 'late' | 'refused';
 
-/** Most devices have found themselves by then. */
+/** Most devices know their position after this time. */
 const PATIENCE = 3_000;
 const PAUSE = 3_000;
 
-/** Where the device was when it found itself. It is looked for until then: whoever has refused may allow it later. */
+/** The position of the device when it was first found. The hook keeps trying until then, since somebody who has refused may still allow it later. */
 export function useOwnPosition() {
   const [position, setPosition] = useState<Position | null>(null);
   const [trouble, setTrouble] = useState<PositionTrouble | null>(null);
@@ -18,7 +18,7 @@ export function useOwnPosition() {
     let isOver = false;
     const waiting = setTimeout(() => setTrouble((known) => known ?? 'late'), PATIENCE);
     const seek = async () => {
-      // The first look may ask the person, and no other does.
+      // Only the first try may ask the person for the permission.
       for (let isFirst = true, isAllowed = true; !isOver; isFirst = false) {
         const found = isAllowed ? await findOwnPosition({ mayAsk: isFirst }) : null;
         if (isOver) return;

@@ -3,30 +3,30 @@ import type { MapRegion } from '@/platform/map';
 import { isInCountry, regionAt } from '../records/places';
 import { useOwnPosition } from './useOwnPosition';
 
-/** From where stations are looked for: the place of the device, or the one to which somebody has brought the map. */
+/** The place near which the app looks for stations: the position of the device, or the place to which the person has moved the map. */
 export function useStart(region: MapRegion) {
   const { position, setPosition, trouble } = useOwnPosition();
   const [isChosen, setChosen] = useState(false);
   const isTouched = useRef(false);
-  // For somebody abroad the map stays in the capital, and a notice says so.
+  // If the person is abroad, the map stays in the capital, and a notice explains why.
   const isAbroad = position !== null && !isInCountry(position);
 
   return {
-    /** Null as long as nobody knows. */
+    /** The place near which to search; null while nobody knows it. */
     start: isChosen || isAbroad ? region : position && regionAt(position),
     trouble,
-    /** Why the map shows neither the place of the device nor a chosen one. */
+    /** Why the map shows neither the position of the device nor a chosen place. */
     misplaced: isChosen ? null : isAbroad ? ('abroad' as const) : trouble && ('unknown' as const),
-    /** Where the map belongs as long as nobody has moved it. */
+    /** The position that the map should show until the person moves the map. */
     ownPlace: isChosen || isAbroad ? null : position,
     setPosition,
     setChosen,
-    /** Notes the touch, and leaves it to the map. */
+    /** Remembers the touch, but leaves it to the map. */
     onTouch: () => {
       isTouched.current = true;
       return false;
     },
-    /** The map moves by itself: a touch before that has moved nothing. */
+    /** The app moves the map itself, so an earlier touch hasn't moved it. */
     onGuided: () => {
       isTouched.current = false;
     },

@@ -9,14 +9,14 @@ import { geohashRanges } from '@/shared/utilities/geohash';
 import { type StationQuery, StationDAO } from './knownStations';
 
 export interface PoliceListing {
-  /** The field that orders the stations of a province. */
+  /** The field by which the stations of a province are sorted. */
   orderByField?: keyof PoliceStation;
   provinceDataKey?: string | null;
   categoryKey?: number | null;
-  /** The stations around the middle of the region, instead of those of a province. */
+  /** Whether to list the stations around the middle of the region, instead of those of a province. */
   isNearby: boolean;
   region?: MapRegion | null;
-  /** How far "around" reaches, in metres. */
+  /** The search distance around that point, in metres. */
   reach?: number;
 }
 
@@ -26,7 +26,7 @@ const NEARBY = 2000;
 const isNear = (centre: Point, reach: number, { latitude, longitude }: PoliceStation) =>
   getDistance(centre.latitude, centre.longitude, Number(latitude), Number(longitude)) * 1000 <= reach;
 
-/** In a whole province only the posts are listed, not the offices above them. */
+/** For a whole province only police posts are listed, not the offices above them. */
 const levelOf = ({ categoryKey }: PoliceListing) => (categoryKey === STATION_TYPES.police.key ? STATION_LEVELS.post.key : undefined);
 
 const given = (fields: Record<string, unknown>) => Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined && value !== null));
@@ -45,7 +45,7 @@ async function findNear(
   return answers.flat().filter((station) => isNear(centre, reach, station));
 }
 
-/** One page of the stations around a place, or of a province. */
+/** One page of the stations around a place or in a province. */
 export const fetchPoliceListing = askServer({
   global: async (cloud, listing: PoliceListing & { pageParam?: (PoliceStation & { id?: string }) | null }): Promise<ListPage<PoliceStation>> => {
     const { orderByField = 'map', provinceDataKey, categoryKey, isNearby, region, reach = NEARBY, pageParam } = listing;
@@ -67,7 +67,7 @@ export const fetchPoliceListing = askServer({
   },
 });
 
-/** The same question to this device: roughly, as its tables know no distances. */
+/** The query for the same stations on this device. It is only rough, since the tables know no distances. */
 export function toStationQuery(listing: PoliceListing): StationQuery {
   const { provinceDataKey, categoryKey, isNearby, region } = listing;
   const kind = categoryKey ? ([['type_key', '=', categoryKey]] as const) : [];
@@ -98,7 +98,7 @@ export function toStationQuery(listing: PoliceListing): StationQuery {
   };
 }
 
-/** What of it is an answer indeed. */
+/** Leaves out stations that the rough query has found but that lie too far away. */
 export const answersTo = ({ isNearby, region }: PoliceListing, stations: PoliceStation[]): PoliceStation[] =>
   isNearby && region ? stations.filter((station) => isNear(region, NEARBY, station)) : stations;
 

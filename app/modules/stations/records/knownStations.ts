@@ -4,7 +4,7 @@ import type { Query } from '@/storage/query';
 import { policeStationContacts } from '@/storage/tables/policeStationContacts';
 import { policeStations, type PoliceStationRow } from '@/storage/tables/policeStations';
 
-/** What this device knows of stations and their officers from before. */
+/** Stations and their officers that this device has stored from earlier answers. */
 export const StationDAO = accessTo(policeStations);
 export const OfficerDAO = accessTo(policeStationContacts);
 
@@ -27,8 +27,8 @@ export const officersOf = (stationKey: string) =>
   }) as const;
 
 /**
- * Keeps the server's answer. Of what was `known` as an answer to the same question, the rest is gone.
- * A device without room goes on without: the answer itself is on the screen.
+ * Stores the server's answer. Rows in `known` are the device's earlier answer to the same question: those that the server no longer has are deleted.
+ * If the device has no space left, nothing is stored, but the answer still shows on the screen.
  */
 export async function remember<Row>(access: TableAccess<Row>, answer: readonly { key: string }[], known: readonly { key: string }[] = []): Promise<void> {
   const present = new Set(answer.map(({ key }) => key));

@@ -7,9 +7,9 @@ import type { Point } from '@/shared/utilities/distance';
 
 interface MapState {
   processing: boolean;
-  /** The province that is listed as a whole. */
+  /** The province whose stations are all listed. */
   selectedProvince: GeoObj | null;
-  /** Where the directions lead. */
+  /** The destination of the directions. */
   selectedDestination: Point | null;
   loading: boolean;
   mapData: PoliceStation[];
@@ -23,7 +23,7 @@ interface MapState {
 
 type Setters = { [Field in keyof MapState as `set${Capitalize<Field>}`]: (value: MapState[Field]) => void };
 
-/** What the map of stations and its search show together. */
+/** The state that the map of stations and its search share. */
 export const useMapStore = create<MapState & { action: Setters }>()(
   persist(
     (set) => {
@@ -61,7 +61,7 @@ export const useMapStore = create<MapState & { action: Setters }>()(
     {
       name: 'zustand-map-storage',
       storage: createJSONStorage(() => clientStorage),
-      // A visit begins without a choice, and stations have a table of their own.
+      // Only the province is remembered: each visit starts without a selected station, and stations have their own table.
       partialize: ({ selectedProvince }) => ({ selectedProvince }),
     },
   ),

@@ -10,7 +10,7 @@ import { useMapStore } from './mapStore';
 import { placeOf } from './places';
 import { OfficerDAO, officersOf, remember } from './knownStations';
 
-/** Null stands for a missing connection: the cloud's own answer is then an empty list. */
+/** The officers of a station. Null means that there is no connection, since the cloud then answers with an empty list. */
 const followOfficers = followServer({
   global:
     ({ matching, officerRef, onSnapshot, query }, stationKey: string): Live<OfficerContact[] | null> =>
@@ -22,7 +22,7 @@ const followOfficers = followServer({
       ),
 });
 
-/** Shows a station, and who answers there: those known from before at once, then the server's, as long as it is shown. */
+/** Shows a station and its officers: first those that the device knows, then the server's, which stay live while the station is open. */
 export function onSelectMarker(station: PoliceStation | null | undefined): void {
   if (!station) return;
   const { action, unsubscribeOfficers } = useMapStore.getState();
@@ -63,7 +63,7 @@ export function onDeselectMarker(): void {
 const setSelectedDestinationStore = (destination: Point | null) => useMapStore.getState().action.setSelectedDestination(destination);
 export const setSelectedProvinceStore = (province: GeoObj | null) => useMapStore.getState().action.setSelectedProvince(province);
 
-/** Directions lead to the station that is shown. */
+/** Starts directions to the station that is open. */
 export function onSelectDestination(): void {
   const station = useMapStore.getState().selectedMarker;
   setSelectedDestinationStore(station && placeOf(station));

@@ -8,14 +8,14 @@ import { remember, StationDAO } from './knownStations';
 
 const NONE: PoliceStation[] = [];
 
-/** What this device knows as an answer, and the server has no longer. */
+/** The stations that this device still knows but the server no longer has. */
 async function findGone(listing: PoliceListing, found: readonly PoliceStation[]): Promise<PoliceStation[]> {
   const present = new Set(found.map(({ key }) => key));
   const known = await findKnownStations(listing).catch(() => []);
   return known.filter(({ key }) => !present.has(key));
 }
 
-/** Reads a listing to its end: it is ordered by distance, and the nearest station may stand on the last page. */
+/** Reads all pages of a list, since the nearest station may be on the last one. */
 export async function readStations(listing: PoliceListing): Promise<PoliceStation[]> {
   const found: PoliceStation[] = [];
   for (let pageParam: PoliceStation | null | undefined; pageParam !== null;) {
@@ -27,7 +27,7 @@ export async function readStations(listing: PoliceListing): Promise<PoliceStatio
   return found;
 }
 
-/** The server's stations of a listing. Each region has an answer of its own: a late one of another changes nothing. */
+/** The server's stations for a list. Each region has its own query, so a late answer for another region changes nothing. */
 export function useFetchPoliceListing(listing: PoliceListing, enabled = false) {
   const { orderByField, provinceDataKey, categoryKey, isNearby, region } = listing;
   return useQuery({
@@ -39,7 +39,7 @@ export function useFetchPoliceListing(listing: PoliceListing, enabled = false) {
   });
 }
 
-/** The stations to show: what this device knows at once, then what the server says. */
+/** The stations to show: first those that this device knows, then the server's answer. */
 export function useStations(listing: PoliceListing) {
   const { data: answer, isPending, isError, isRefetching, refetch } = useFetchPoliceListing(listing);
   const rows = useRows(StationDAO, listing.region ? toStationQuery(listing) : null);
@@ -47,9 +47,9 @@ export function useStations(listing: PoliceListing) {
   const isWaiting = isPending && !isOffline && !isError;
 
   const known = useMemo(() => rows && answersTo(listing, rows), [rows, listing]);
-  // The device knows only some stations of a province. Shown alone, they would look like all of them.
+  // The device knows only some stations of a province. Without the others they would look like a complete list.
   const found = answer ?? (isWaiting && !listing.isNearby ? NONE : known);
-  // Shows the former places until the device has answered.
+  // Until the device has answered, the earlier stations stay on the map.
   const [last, setLast] = useState(NONE);
   if (found && found !== last) setLast(found);
 

@@ -9,10 +9,10 @@ import { useMapStore } from '../records/mapStore';
 import { SearchInMapScreen } from './SearchInMapScreen';
 import { onClearSearch, onSearch } from './searchStations';
 
-/** A pause of this length means that a word is complete. */
+/** After a pause of this length the typed word counts as complete. */
 const PAUSE = 500;
 
-/** The route "SEARCH_IN_MAP": finds a station by its name or place, and hands it back. */
+/** The route "SEARCH_IN_MAP": finds a station by its name or place, and hands it to the screen that asked. */
 export function SearchInMapContainer() {
   usePageTitle(strings('Findstation'));
   const { goBack } = useNavigation<Navigation>();
