@@ -25,13 +25,13 @@ export function downloadFile(address: string, path: string, options: DownloadOpt
 }
 
 /** How many bytes of the file an earlier attempt has fetched. */
-const fetchedSize = async (path: string): Promise<number> => (await readFileSize(tempFile(path))) ?? 0;
+const checkExistTempFile = async (path: string): Promise<number> => (await readFileSize(tempFile(path))) ?? 0;
 
 const tempFile = (path: string) => `${path}.download`;
 
 async function fetchInto(address: string, path: string, { headers, signal, onProgress }: DownloadOptions): Promise<void> {
   const part = tempFile(path);
-  let received = await fetchedSize(path);
+  let received = await checkExistTempFile(path);
   const answer = await fetch(address, {
     // The rest must fit the bytes that are kept, so it may be neither compressed nor completed by the cache.
     headers: { ...headers, 'Accept-Encoding': 'identity', ...(received > 0 && { Range: `bytes=${received}-` }) },

@@ -20,7 +20,7 @@ const getPrevIsGlobalVersion = () => editionStore.getFlag('isGlobalVersion');
 const storedEdition = () => getPrevIsGlobalVersion() ?? false;
 
 /** Finds out where the device is. Without an answer in time, the last known edition stays. */
-async function findEdition(): Promise<EditionSwitchResult> {
+async function switchModule(): Promise<EditionSwitchResult> {
   const prev = storedEdition();
   try {
     const next = await raceTimeOut(getIsGlobalVersion(), PROBE_LIMIT);
@@ -55,6 +55,6 @@ export function onNetworkChange(callback: (result: EditionSwitchResult) => void)
     }
     if (address) editionStore.set('ip', address);
     else editionStore.remove('ip');
-    void findEdition().then(callback);
+    void switchModule().then(callback);
   });
 }

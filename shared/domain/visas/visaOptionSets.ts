@@ -75,6 +75,12 @@ export const free_visa_options = optionsOf('heldVisa', 'counter', 'exemption', '
 /** With these options officers decide by letters, and nobody can apply without letters. */
 export const official_visa_options = optionsOf('freeApplication');
 
+/** The codes of the visas for which officers decide by letters: they cost nothing. */
+const no_payment_visa_type: readonly string[] = official_visa_options.map((key) => VISA_OPTIONS[key].code);
+
+/** With these options a form without a visa type has no payment page. */
+const no_payment_options = [...free_visa_options, ...official_visa_options];
+
 /** With these options the visa page has a field for supporting documents. */
 export const required_docs_options: Record<Edition, Keys> = { global: withLetters('global'), mainland: withLetters('mainland') };
 
@@ -85,8 +91,7 @@ export const unlisted_options: Record<Edition, Keys> = { global: optionsOf('held
 export const isVisaOptionIn = (option: { key?: string | null } | Nothing, keys: Keys): boolean => keys.some((key) => key === option?.key);
 
 /** Whether officers decide on a visa by letters. */
-export const needsLetters = (visaType: Pick<VisaTypeObj, 'code'> | Nothing): boolean =>
-  official_visa_options.some((key) => VISA_OPTIONS[key].code === visaType?.code);
+export const needsLetters = (visaType: Pick<VisaTypeObj, 'code'> | Nothing): boolean => no_payment_visa_type.includes(visaType?.code ?? '');
 
 /** The fields of a form or a row that say with which visa somebody enters. */
 interface Choice {
@@ -105,6 +110,6 @@ export const isApplication = ({ visaOption, visaType }: Choice): boolean =>
  */
 export function isPaidInForm({ visaOption, visaType }: Choice): boolean {
   if (isVisaOptionIn(visaOption, free_visa_options)) return false;
-  if (!visaType) return !isVisaOptionIn(visaOption, official_visa_options);
+  if (!visaType) return !isVisaOptionIn(visaOption, no_payment_options);
   return !needsLetters(visaType) && (visaType.fee_usd === undefined || toNumber(visaType.fee_usd) > 0);
 }
