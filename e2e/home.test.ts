@@ -109,7 +109,7 @@ test.describe('with notices', () => {
     await expect(page).toHaveURL(/DETAIL_E_VISA_INFO$/);
     expect(await notices('notices.length')).toBe(0);
 
-    // When no page is open, the service worker opens one with this address.
+    // When no page is open, the service worker opens a page with this address.
     await page.goto(`/?notice=${String(key)}`);
     await expect(page).toHaveURL(/DETAIL_E_VISA_INFO$/);
     await page.reload();
