@@ -13,7 +13,7 @@ interface DeviceClass {
 }
 
 interface Route {
-  /** Where it exists; both editions when left out. */
+  /** The editions that have the route; both when left out. */
   editions?: Edition[];
   screen: ComponentType;
   options?: NativeStackNavigationOptions | ((device: DeviceClass) => NativeStackNavigationOptions);
@@ -28,7 +28,7 @@ const account = () => import('./modules/account');
 const help = () => import('./modules/help');
 const stations = () => import('./modules/stations');
 
-/** Every screen of both editions. The first is where a start begins. */
+/** Every screen of both editions. The app starts with the first one. */
 export const ROUTES: Record<RouteName, Route> = {
   WELCOME: { screen: WelcomeContainer, options: fade },
   SYNC_SCREEN: { screen: screen(account, ({ SyncContainer }) => SyncContainer), options: lockedModal },
@@ -47,7 +47,7 @@ export const ROUTES: Record<RouteName, Route> = {
   GROUP_DETAIL: { screen: screen(journey, ({ group_declaration }) => group_declaration.GroupDetailNew), options: modal },
   CAMORFOREIGN: { editions: ['mainland'], screen: screen(journey, ({ declaration_lists }) => declaration_lists.CamOrForeign) },
   ARRIVAL_TAB: { screen: largeScreen(journey, ({ declaration_lists }) => declaration_lists.ArrivalTabScreen) },
-  // Two lists of visa applications: by status, and by who applies (behind home's "View all").
+  // Two lists of visa applications: one sorted by status, and one that separates single travellers from groups (behind "View all" on home).
   VISA_TAB: { screen: largeScreen(journey, ({ visa }) => visa.VisaTabContainer) },
   VISA_HOME_TAB: { screen: largeScreen(journey, ({ visa }) => visa.VisaHomeTabContainer) },
   LIST_ARRIVAL: { editions: ['global'], screen: largeScreen(journey, ({ declaration_lists }) => declaration_lists.ListArrivalContainer) },
@@ -81,7 +81,7 @@ export const ROUTES: Record<RouteName, Route> = {
   SEARCH_VISA_TYPE: { editions: ['global'], screen: screen(journey, ({ visa_form }) => visa_form.SearchVisaTypeContainer) },
   DETAIL_TEMPLE_IMAGE: { screen: screen(journey, ({ tourism }) => tourism.DetailTempleImageContainer), options: { animation: 'slide_from_right' } },
 
-  // The app offers these screens and opens none of them itself.
+  // The app offers these routes but doesn't open them itself.
   INTRODUCTION: { screen: screen(account, ({ Introduction }) => Introduction), options: lockedModal },
   CHECK_PAYMENT: { editions: ['global'], screen: screen(journey, ({ payment }) => payment.CheckPaymentContainer), options: lockedModal },
   LIST_DECLARATION: { screen: largeScreen(journey, ({ declaration_lists }) => declaration_lists.ListDeclaration) },

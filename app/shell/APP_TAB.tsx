@@ -27,7 +27,7 @@ import { PlainScreen } from './PlainScreen';
 
 const Tabs = createBottomTabNavigator();
 
-// Most ways from the tabs lead there, also where home shows nothing of it.
+// Most buttons on the tabs lead to a screen of this script, so it is fetched early.
 void fetchLater(journey);
 
 const SCREENS: Record<string, ComponentType> = {
@@ -52,7 +52,7 @@ export function APP_TAB() {
   const edition = useEdition();
   const isCounter = useAuthStore(isCounterDevice);
   const tabs = APP_TABS[edition].filter((name) => !(isCounter && name === 'NotificationTab'));
-  // The browser paints before it comes to a timer.
+  // A timer runs only after the browser has painted the screen.
   useEffect(() => {
     const timer = setTimeout(firstScreenDrawn);
     return () => clearTimeout(timer);
@@ -73,7 +73,7 @@ export function APP_TAB() {
 }
 
 function GlobalTabBar({ isCounter, ...bar }: BottomTabBarProps & { isCounter: boolean }) {
-  // The button and its sheet are drawn again in another language.
+  // Draws the button and its sheet again when the language changes.
   useHookLanguage();
   const photo = useAuthStore(({ user }) => user?.socialPhotoUrl);
   const sheet = useRef<PopupModalHandle>(null);

@@ -17,7 +17,7 @@ import { useSheetPlace } from '@/shared/ui/popups/useSheetPlace';
 
 const ITEMS: AddMenuItem[] = Object.values(ADD_MENU).filter(({ show }) => show);
 
-/** What a traveller can start from anywhere; opened by the tab bar's add button. */
+/** Everything that a traveller can begin. The sheet opens with the add button of the tab bar. */
 export function AddMenuSheet({ ref }: { ref: RefObject<PopupModalHandle | null> }) {
   const navigation = useNavigation<Navigation>();
 

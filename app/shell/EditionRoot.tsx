@@ -12,7 +12,7 @@ import { HOME_STACK } from './HOME_STACK';
 import { linking } from './linking';
 import { useCounterReturn } from './useCounterReturn';
 
-/** The screens of one edition. Another edition brings a new tree that begins at its first route. */
+/** The screens of one edition. When the edition changes, all screens are replaced, and the app starts again with the first route. */
 export function EditionRoot({ edition }: { edition: Edition }) {
   const navigation = useRef<NavigationContainerRef<RouteParameters>>(null);
   const onStateChange = useCounterReturn(navigation);

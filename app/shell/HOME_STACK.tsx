@@ -8,7 +8,7 @@ import { useCounterLanguage } from './useCounterLanguage';
 
 const Stack = createNativeStackNavigator<RouteParameters>();
 
-/** The root stack of one edition: the routes of the table that exist there. */
+/** The stack of screens of one edition, with all routes of the table that the edition has. */
 export function HOME_STACK({ edition }: { edition: Edition }) {
   const device = useOrientation();
   useCounterLanguage();

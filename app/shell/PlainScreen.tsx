@@ -5,13 +5,13 @@ import type { Navigation } from '@/shared/routes';
 import { ArrowBackHeader } from '@/shared/ui/headers/ArrowBackHeader';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** "DETAIL_PROFILE_INFO" reads "Detail profile info". */
+/** "DETAIL_PROFILE_INFO" becomes "Detail profile info". */
 const titleOf = (route: string) => {
   const words = route.replaceAll('_', ' ').toLowerCase();
   return words.charAt(0).toUpperCase() + words.slice(1);
 };
 
-/** Stands where a screen is still to come: its title and a way back, and why it isn't there. */
+/** Shown in place of a screen that isn't loaded yet: its title, a back button, and the reason why the screen is missing. */
 export function PlainScreen({ children }: PropsWithChildren) {
   const { name } = useRoute();
   const navigation = useNavigation<Navigation>();

@@ -4,8 +4,8 @@ import type { RouteParameters } from '@/shared/routes';
 const focusedRoute = ({ routes, index = routes.length - 1 }: NavigationState | PartialState<NavigationState>) => routes[index]?.name ?? '';
 
 /**
- * Makes the browser's back button act as the system's back key. An address
- * carries a route's name only: nothing personal, and nothing to start from.
+ * Lets the browser's back button work like the system's back key. An address contains only the name of a route, no personal data. The app can't be
+ * started with such an address.
  */
 export const linking: LinkingOptions<RouteParameters> = {
   prefixes: [],

@@ -9,16 +9,16 @@ import { useChangeLanguage } from '@/shared/ui/fonts/languageFonts';
 
 const OWN = 'counterLanguage';
 
-/** A counter speaks the language in which its officer signed in; what a traveller chooses holds for their visit. */
+/** A counter uses the language in which its officer signed in. A traveller can change the language, but only for their own visit. */
 export function useCounterLanguage(): void {
   const { language } = useHookLanguage();
   const change = useChangeLanguage();
-  // Empty as long as nobody is signed in. The same officer may choose another language the next time.
+  // Empty while nobody is signed in, since the same officer may choose another language the next time.
   const officer = useAuthStore((state) => (isCounterDevice(state) ? (state.isEnded ? '' : accountKeyOf(state)) : undefined));
 
   const keep = useEffectEvent(() => {
     const [keptFor, kept] = deviceStorage.getItem(OWN)?.split(':') ?? [];
-    // Until somebody has signed in, the language of the last officer holds.
+    // Until somebody has signed in, the counter keeps the language of the last officer.
     if (keptFor !== officer) deviceStorage.setItem(OWN, `${officer}:${officer ? language : (kept ?? language)}`);
   });
   const goBack = useEffectEvent(() => {

@@ -10,9 +10,8 @@ import { openRoute, type RouteParameters } from '@/shared/routes';
 const INACTIVE_TIMER = 60_000;
 
 /**
- * Lets travellers at a counter follow each other. A screen on which nobody is busy goes back to the
- * tabs, but in the mainland it stays; and whoever leads back to the tabs has ended their visit.
- * Gives what is to be told when the screens change.
+ * Prepares a counter for the next traveller. When nobody touches a screen for a while, the counter returns to the tabs, except in the mainland
+ * edition. Somebody who returns to the tabs has ended their visit. The hook returns the function to call when the screens change.
  */
 export function useCounterReturn(navigation: RefObject<NavigationContainerRef<RouteParameters> | null>): (state: NavigationState | undefined) => void {
   const isGlobal = useEdition() === 'global';
@@ -23,11 +22,11 @@ export function useCounterReturn(navigation: RefObject<NavigationContainerRef<Ro
     if (!isGlobal || !isCounter) return undefined;
     const leave = () => {
       const { current } = navigation;
-      // Without the first synchronisation there is nothing to begin with.
+      // Without the first download the tabs would be empty.
       if (!current || current.getCurrentRoute()?.name === 'SYNC_SCREEN') return;
       const isAtStart = current.getRootState()?.routes.length === 1;
       openRoute(current, 'APP_TAB');
-      // Somebody only looked at the tabs, perhaps changed the language, and left.
+      // The visitor only looked at the tabs, perhaps changed the language, and left.
       if (isAtStart) endVisit();
     };
     let timer = setTimeout(leave, period);

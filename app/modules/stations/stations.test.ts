@@ -21,7 +21,7 @@ let app: Awaited<ReturnType<typeof load>>;
 
 const POLICE = { key: 3 };
 const CENTRE = { latitude: 11.5, longitude: 104.9, latitudeDelta: 0.09, longitudeDelta: 0.04 };
-/** A degree of latitude in metres. */
+/** The length of one degree of latitude, in metres. */
 const DEGREE = 111_195;
 
 function station(key: string, metresNorth: number, more: object = {}) {
@@ -41,7 +41,7 @@ beforeAll(async () => {
     station('beyond', 2010),
     station('across the border', -900, { province: { key: '8' }, station_type_key: 3 }),
     station('hospital', 10, { type: { key: 1 } }),
-    // All on one latitude: only their names tell them apart.
+    // These stations all have the same latitude, so only their names decide the order.
     ...Array.from({ length: 120 }, (_, index) => station(`row ${index}`, 50_000, { province: { key: '17' } })),
   ]);
   await writeRecords(url, 'police_station_contacts', [

@@ -20,7 +20,7 @@ async function fetchRoute(origin: string, destination: string, key: string): Pro
   return decodePolyline(route.overview_polyline.points);
 }
 
-/** The way from one place to the other; undefined as long as nobody has told it. */
+/** The route from one place to another; undefined until the route is known. */
 export function useDirections(origin: Point | null, destination: Point | null): Point[] | undefined {
   const key = useEnvStore(({ versionData }) => versionData?.GOOGLE_API);
   const [from, to] = [origin && written(origin), destination && written(destination)];

@@ -15,7 +15,7 @@ import { useStations } from './records/useFetchPoliceListing';
 import { useNearest } from './nearest/useNearest';
 import { useStart } from './nearest/useStart';
 
-/** What the map of stations shows, and all that can be done there. */
+/** The state of the map of stations, with all its actions. */
 export function useStationMap() {
   const map = useRef<MapHandle>(null);
   const { isTablet } = useOrientation();
@@ -30,7 +30,7 @@ export function useStationMap() {
   const [detailStand, setDetailStand] = useState(-1);
 
   const { start, trouble, misplaced, ownPlace, setPosition, setChosen, onTouch, onGuided, onSettled } = useStart(settled);
-  // Without a connection the map may never come. Stations are listed all the same.
+  // Without a connection the map may never load. The list of stations must work without it.
   const region = useMemo(() => (ownPlace && !isReady ? regionAt(ownPlace) : settled), [ownPlace, isReady, settled]);
   const goTo = (place: Point, covered?: number) => {
     onGuided();
@@ -48,7 +48,7 @@ export function useStationMap() {
     ),
   );
   const stations = useMemo(() => sortClosestData(region, listing.stations), [region, listing.stations]);
-  // The list names the province that it is about.
+  // The list shows the name of the province whose stations it contains.
   const listedProvince = stations[0]?.province ?? selectedProvince;
   const province = isNearby ? listedProvince : (selectedProvince ?? listedProvince);
 
@@ -58,7 +58,7 @@ export function useStationMap() {
   });
   useEffect(() => showRoute(), [route]);
 
-  // The map goes to the device once that has found itself, also after a station that was looked at meanwhile.
+  // Once the position of the device is known, the map moves there. If a station is open at that moment, the map moves when the station is closed.
   const isBrowsing = !selectedMarker;
   const showOwnPlace = useEffectEvent(() => {
     if (ownPlace && isReady && isBrowsing) goTo(ownPlace);
@@ -74,7 +74,7 @@ export function useStationMap() {
       showWay(station, origin ?? from);
     },
   });
-  /** What takes time is dropped when the person has done something else meanwhile. */
+  /** The number of the latest action. If a slow action ends after the person has done something else, its result is dropped. */
   const latest = useRef(0);
   const begin = () => {
     const action = ++latest.current;
@@ -82,7 +82,7 @@ export function useStationMap() {
     return () => action === latest.current;
   };
 
-  // The next visit begins anew, however this one ends.
+  // However this visit ends, the next one starts without a selected station.
   useEffect(
     () => () => {
       latest.current += 1;
@@ -179,10 +179,10 @@ export function useStationMap() {
       goTo(isInCountry(position) ? position : START);
     },
 
-    /** Keeps the place in the middle as the beginning of every way, or lets it go. */
+    /** Uses the place in the middle of the map as the start of all directions, or stops doing so. */
     onDropPin: () => setOrigin(origin ? null : region),
 
-    /** The nearest station with the way there. */
+    /** Finds the nearest station and shows the directions to it. */
     onNavigate: () => {
       begin();
       setSeeking(true);
@@ -193,7 +193,7 @@ export function useStationMap() {
     },
 
     onCloseDetail: () => close(),
-    /** From a station back to all of them. */
+    /** Returns from a single station to the list of all stations. */
     onList: () => close(LIST_HEIGHTS.phone.length - 1),
   };
 }

@@ -11,7 +11,7 @@ import { useTextStyle } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import type { TouristTab } from './touristTabs';
 
-/** Its height under the top inset: pages that begin with something to read keep it free. */
+/** The height of the bar below the top inset. Pages that begin with text leave this space free. */
 export const DISCOVER_TAB_BAR_HEIGHT = 52;
 
 interface DiscoverTabBarProps {
@@ -22,7 +22,7 @@ interface DiscoverTabBarProps {
   goBack?: () => void;
 }
 
-/** Titles that float over the top of the tourism pages: white over the films, dark over the light pages. */
+/** The tabs over the top of the tourism pages: white over the films, dark over the bright pages. */
 export function DiscoverTabBar({ tabData, stateTab, onSelectedTab, goBack }: DiscoverTabBarProps) {
   const dark = stateTab !== tabData[0];
   return (

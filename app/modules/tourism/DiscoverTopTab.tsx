@@ -17,7 +17,7 @@ import { DiscoverVideos, VideoContainer } from './videos/VideoContainer';
 
 type Scenes = Partial<Record<TouristTab['key'], ComponentType<SceneProps>>>;
 
-/** Scenes under the floating titles. Each is drawn when it is first chosen, and stays as it is left. */
+/** The pages below the floating tabs. Each page is drawn when its tab is first chosen, and keeps its state when another tab is chosen. */
 function TouristScenes({ scenes }: { scenes: Scenes }) {
   useHookLanguage();
   usePageTitle(strings('tourism'));
@@ -71,6 +71,6 @@ const WITHOUT_MAP: Scenes = { ...WITH_ALL_VIDEOS, MAPS: undefined };
 export const TouristTabs = () => <TouristScenes scenes={WITHOUT_MAP} />;
 
 const styles = StyleSheet.create({
-  // Still laid out, so that it keeps its place in its list and its map.
+  // A hidden page keeps its size, so that its list and its map keep their positions.
   aside: { opacity: 0, pointerEvents: 'none' },
 });

@@ -1,4 +1,4 @@
-// What there is to see in the country: films, sights and a map of them.
+// The sights of the country: films, descriptions and a map.
 export { DiscoverContainer, DiscoverTopTab, TouristTabs } from './DiscoverTopTab';
 export { DetailTempleContainer } from './temples/DetailTempleContainer';
 export { DetailTempleImageContainer } from './temples/DetailTempleImageContainer';

@@ -6,9 +6,9 @@ export interface TouristTab {
   label: TextKey;
 }
 
-/** What the page of a tab is told. */
+/** The properties that the page of each tab gets. */
 export interface SceneProps {
-  /** It is the one that is chosen. */
+  /** Whether the page's tab is chosen. */
   isActive: boolean;
 }
 

@@ -20,7 +20,7 @@ import { onVisaMenu } from './onVisaMenu';
 
 const WIDTH = 300;
 
-/** How an application went, as a card to keep and to show, with a button that shares it as a picture. */
+/** The decision on an application, as a card that people can show and keep. A button shares the card as a picture. */
 export function VisaCardViewShot({ data }: { data: VisaMovement }) {
   const navigation = useNavigation<Navigation>();
   const { language } = useHookLanguage();
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: THEME.WHITE,
   },
-  // Longer texts, as in Khmer, make it higher.
+  // Longer texts, as in Khmer, make the card higher.
   withCode: { minHeight: (WIDTH * 16) / 9 },
   heading: { ...STYLES.text_dark_shadow, fontSize: THEME.FONT_H5, color: THEME.WHITE },
   title: { ...STYLES.text_dark_shadow, color: THEME.WHITE, textAlign: 'center' },

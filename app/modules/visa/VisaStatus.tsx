@@ -11,7 +11,7 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { VisaRemarks, VisaTermsLink } from './VisaTerms';
 
-/** How an application goes, and on which terms it was made. Its children say what can be done about it. */
+/** The status of an application, with the terms under which it was made. The children are buttons for the next steps. */
 export const VisaStatus = ({ visa, children }: PropsWithChildren<{ visa: Pick<VisaMovement, 'status'> }>) => (
   <View style={[STYLES.section, styles.card]}>
     <View style={styles.status}>

@@ -11,7 +11,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** What to know about an application, in numbered lines. */
+/** Numbered remarks about an application. */
 export function VisaRemarks() {
   const { language } = useHookLanguage();
   const { data: remarks = [] } = useVisaTermConditions();
@@ -23,7 +23,7 @@ export function VisaRemarks() {
   ));
 }
 
-/** Leads to the whole of the terms. */
+/** A link to the complete terms. */
 export function VisaTermsLink() {
   const navigation = useNavigation<Navigation>();
   const link = useAuthStore(({ config }) => config?.visa_term_conditions) || settings.pages.visaTerms;
@@ -33,7 +33,7 @@ export function VisaTermsLink() {
 
 const styles = StyleSheet.create({
   remark: { flexDirection: 'row', gap: 8 },
-  /** The texts begin on one line, however wide their numbers are. */
+  /** All texts begin at the same place, however wide their numbers are. */
   number: { minWidth: 16 },
   text: { fontSize: THEME.FONT_H7, color: THEME.DARK_TEXT },
 });

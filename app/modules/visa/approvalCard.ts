@@ -16,9 +16,9 @@ export interface ApprovalCard {
   title: TextKey;
   name: string;
   photo: string | null | undefined;
-  /** Who it is, above the QR code. */
+  /** The lines about the traveller, above the QR code. */
   person: Line[];
-  /** What was decided, below it. */
+  /** The lines about the decision, below the QR code. */
   visa: Line[];
 }
 
@@ -26,7 +26,7 @@ function nationalityLine({ nationality }: Pick<VisaMovement, 'nationality'>, edi
   return ['nationality', edition === 'mainland' ? nationalityName(nationality, 'en') : nationalityWithCode(nationality, language)];
 }
 
-/** The texts of the card that says how an application went; null when it has none, as no officer decides on it. */
+/** The texts of the card that shows the decision on an application. Null if no officer decides on it. */
 export function approvalCard(row: VisaMovement, edition: Edition, language: LanguageCode): ApprovalCard | null {
   const isGlobal = edition === 'global';
   if (isGlobal && isVisaOptionIn(row.visaOption, no_application_options)) return null;
@@ -35,7 +35,7 @@ export function approvalCard(row: VisaMovement, edition: Edition, language: Lang
   const code = visaType?.code;
   const traveller = (isGlobal && row.groupLeader) || row;
 
-  // Only the officers know these days: nothing is worked out here.
+  // Only the officers set these days, so the app never calculates them.
   const granted = readDay(row.issue_date_key, row.issue_date);
   const expiry = isGlobal && code === 'K' ? null : readDay(row.exp_visa_date_key, row.exp_visa_date);
   const decided: Line[] = [

@@ -1,4 +1,4 @@
-// Visa applications: their records, the lists of them, and the page of one with its approval card.
+// Visa applications: their records, their lists, and the page of a single application with its approval card.
 export { useSubscribeSelectedInvoice, useSubscribeSelectedVisa, useSubscribeVisa, useSubscribeVisaArrival, useSubscribeVisaInvoice } from './liveRecords';
 export {
   fetchVisaArrivalDetail,

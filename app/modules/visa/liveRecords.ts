@@ -13,9 +13,9 @@ import { isOneOf, PAYMENT_STATUS } from '@/shared/domain/statuses/statuses';
 import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { VisaOnlineMovementDAO } from '@/storage/DBLocal';
 
-/** Records as the server has them, live. They are undefined until the first answer and while nobody is signed in, null when there is none. */
+/** The server's records, live. They are undefined until the first answer and while nobody is signed in, and null when there is no such record. */
 
-/** Somebody else's application is none to whoever asks: the server refuses it. */
+/** A traveller's application. If it belongs to somebody else, the server refuses it, and the result is null. */
 const watchVisa = followServer({
   global: ({ cam_visa_online_movement_ref, doc, liveRow }, key: string): Live<VisaMovement | null> => {
     const application = liveRow<VisaMovement>(doc(cam_visa_online_movement_ref(), key));
@@ -32,7 +32,7 @@ export function useSubscribeSelectedVisa(key: string | Nothing): VisaMovement | 
   return useLive(watchVisa, account && key ? [key] : null);
 }
 
-/** The named bill, else the newest of the application; the mainland's service knows bills by their own key only. */
+/** The bill with this key, or else the newest bill of the application. The mainland's service only finds bills by their own key. */
 const watchInvoice = followServer({
   global: ({ doc, invoiceRef, limit, liveRow, liveRows, matching, orderBy }, visaHeaderKey: string, key?: string | null): Live<Invoice | null> => {
     if (key) return liveRow<Invoice>(doc(invoiceRef(), key));
@@ -50,7 +50,7 @@ export function useSubscribeSelectedInvoice(visaHeaderKey: string | Nothing, key
 const refresh = (visaHeaderKey: string, arrivalHeaderKey: string | Nothing) =>
   refreshApplication(visaHeaderKey, arrivalHeaderKey).catch((error: unknown) => logFailure('The application could not be refreshed', error));
 
-/** Whenever the server changes an application, the local tables learn of it and of the declaration that it belongs to. */
+/** When an application changes on the server, updates the application and its declaration in the local tables. */
 export function useSubscribeVisaArrival(visaKey: string | Nothing, arrivalHeaderKey: string | Nothing): void {
   const visa = useSubscribeSelectedVisa(visaKey);
   useEffect(() => {
@@ -58,7 +58,7 @@ export function useSubscribeVisaArrival(visaKey: string | Nothing, arrivalHeader
   }, [visa, arrivalHeaderKey]);
 }
 
-/** The same bill; when it is paid, the local tables learn what the payment has changed. */
+/** Follows a bill. When the bill is paid, updates the records in the local tables that the payment has changed. */
 export function useSubscribeVisaInvoice(
   visaHeaderKey: string | Nothing,
   arrivalHeaderKey: string | Nothing,
@@ -74,7 +74,7 @@ export function useSubscribeVisaInvoice(
 
 const DECIDED = statusKeysOf('refused', 'granted');
 
-/** The account's applications on which the officers have decided. The cloud tells of them by itself. */
+/** The account's applications on which the officers have decided. The cloud reports decisions by itself, so this is only needed in the mainland edition. */
 const fetchDecided = askServer({
   global: () => Promise.resolve<VisaMovement[]>([]),
   mainland: async ({ post }) => (await post<VisaMovement[]>(API_ENDPOINT.VISA_ONLINE_STATUS, { statusKeys: DECIDED })) ?? [],
@@ -83,8 +83,8 @@ const fetchDecided = askServer({
 const decisionOf = ({ key, status }: VisaMovement) => `${key} ${status?.key}`;
 
 /**
- * The mainland's server doesn't tell of the officers' decisions: while the component
- * is there, it is asked for them, and the local tables learn of new ones.
+ * The mainland's server doesn't report the officers' decisions. So while the component is on the screen, the server is asked for them regularly, and
+ * new decisions go into the local tables.
  */
 export function useSubscribeVisa(period = 30_000): void {
   const account = useAuthStore(accountKeyOf);

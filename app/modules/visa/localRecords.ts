@@ -12,14 +12,14 @@ import { useLiveList } from '@/storage/useLiveList';
 import { useRow, useRows } from '@/storage/useRows';
 import { mapVisaCondition, type VisaListFilter } from './visaQuery';
 
-/** Records as the device has them, live and without a connection. */
+/** The device's records. They follow every change, and need no connection. */
 
 const newest = (where: Query<VisaRow>['where'] = []) => ({ where: [['isHeader', '=', false], ...where], orderBy: 'updated_at', descending: true }) as const;
 
-/** So many applications are read at once. */
+/** The number of applications that are read at once. */
 const PAGE_SIZE = 20;
 
-/** A list of the account's applications that grows by a page a fling, and follows the server's while it is there. */
+/** The account's applications in a list that grows page by page. The records are kept in step with the server while the list is open. */
 export function useFetchListVisaOnline(filter: VisaListFilter) {
   const edition = useEdition();
   const account = useAuthStore(ownAccountOf);
@@ -27,7 +27,7 @@ export function useFetchListVisaOnline(filter: VisaListFilter) {
   return useLiveList(VisaOnlineMovementDAO, account ? mapVisaCondition(filter, edition) : null, PAGE_SIZE, isHere);
 }
 
-/** The newest applications of a listing; undefined until they are read. */
+/** The newest applications of a list; undefined until they were read. */
 export function useSubscribeVisaOnline(filter: VisaListFilter, take = PAGE_SIZE) {
   const edition = useEdition();
   const account = useAuthStore(ownAccountOf);
@@ -45,21 +45,21 @@ const ofDeclaration = (arrivalHeaderKey: string) => ({
   take: 2,
 });
 
-/** The applications, in the officers' hands or granted, that belong to a declaration. */
+/** The applications that belong to a declaration and are in review or granted. */
 export const useFetchVisaArrivalDetail = (arrivalHeaderKey: string | null | undefined) =>
   useRows(VisaOnlineMovementDAO, arrivalHeaderKey ? ofDeclaration(arrivalHeaderKey) : null);
 
-/** The same as they are now. */
+/** The present applications of a declaration, without following changes. */
 export const fetchVisaArrivalDetail = (arrivalHeaderKey: string) => VisaOnlineMovementDAO.get(ofDeclaration(arrivalHeaderKey));
 
-/** The first day for which one of these applications was made; null while none of them is known here. */
+/** The earliest day of entry in these applications; null if this device knows none of them. */
 export function useFirstEntry(keys: readonly string[]): DayKey | null {
   const rows = useRows(VisaOnlineMovementDAO, keys.length > 0 ? { where: [['key', 'in', keys]] } : null);
   const days = rows?.flatMap(({ intendedDateOfEntryKey }) => intendedDateOfEntryKey ?? []) ?? [];
   return days.length > 0 ? Math.min(...days) : null;
 }
 
-/** The profiles of a group's travellers, as far as they still exist. */
+/** The profiles of a group's travellers, without deleted ones. */
 export const useSubscribeGroupProfiles = (keys: readonly string[]) =>
   useRows(ProfileDAO, {
     where: [

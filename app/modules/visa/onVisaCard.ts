@@ -4,18 +4,18 @@ import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 
-/** Begins another application of the same traveller, also of one of a group. What they answered is filled in. */
+/** Begins another application for the same traveller, who may be a member of a group. Their earlier answers are filled in. */
 export const onVisaCopy = ({ key, headerKey, profile_key }: VisaMovement, navigation: RouteOpener): void =>
   openRoute(navigation, 'APPLY_VISA_FORM', { is_copy: true, visaHeaderKey: headerKey || key, visaKey: key, selectedProfileKey: profile_key });
 
 interface VisaOpening {
-  /** Stands above the detail. */
+  /** The title of the application's page. */
   title?: string;
-  /** Begins a new application from a copy of this one. */
+  /** Begins a new application as a copy of this one. */
   is_copy?: boolean;
 }
 
-/** Opens an application: its detail when the officers have it, else its form. */
+/** Opens an application: its page when the officers have it, else its form. */
 export function onVisaCard(row: VisaMovement, navigation: RouteOpener, { title, is_copy }: VisaOpening = {}): void {
   if (isHandedIn(row)) return openRoute(navigation, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: row.key, title });
 

@@ -9,7 +9,7 @@ import type { RouteOpener } from '@/shared/routes';
 import { shareView } from '@/shared/ui/pictures/shareView';
 import { onVisaCard } from './onVisaCard';
 
-/** Does what was chosen in the menu of an application. `card` is what is shared, as a picture. */
+/** Carries out an action from the menu of an application. `card` is the part of the screen that is shared as a picture. */
 export function onVisaMenu({ key }: Pick<CardMenuRow, 'key'>, row: VisaMovement, navigation: RouteOpener, card?: RefObject<View | null>): void {
   if (key === 'EDIT') onVisaCard(row, navigation);
   else if (key === 'COPY') onVisaCard(row, navigation, { is_copy: true });

@@ -10,9 +10,9 @@ import { toFormDate } from '@/shared/utilities/dateTexts';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { useRow } from '@/storage/useRows';
 
-/** Whether and when a visa can be used for a declaration. */
+/** Whether and when a visa can be used for a new declaration. */
 
-/** Says from which day on the arrival of that day can be declared; null when it can be today. */
+/** Tells from which day on an arrival on the day `entry` can be declared; null if that is possible today. */
 export function useOpening(entry: DayKey | Nothing): string | null {
   const { code } = useLocalDateCode();
   const opening = opensLater(entry, useToday());
@@ -20,7 +20,7 @@ export function useOpening(entry: DayKey | Nothing): string | null {
   return opening && [line(strings('IntendedDateOfEntry'), numberToDate(entry)), line(strings('firstDayOfEArrival'), opening)].join('\n');
 }
 
-/** Whether no declaration has the visa, or only one that has ended without an arrival. */
+/** Whether a visa can be used for a new declaration: no declaration uses it, or only one that has ended without an arrival. */
 export function useIsFree({ arrival_movement_key }: VisaMovement): boolean {
   const declaration = useRow(CamArrivalMovementDAO, arrival_movement_key ? { where: [['key', '=', arrival_movement_key]] } : null);
   const config = useAuthStore((state) => state.config);

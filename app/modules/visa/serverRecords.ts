@@ -6,17 +6,17 @@ import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { isGranted, statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { findByPhone } from '@/shared/utilities/phoneNumbers';
 
-/** Records as the server has them now. A read rejects when the server refuses or doesn't answer. */
+/** The server's present records. A read rejects when the server refuses or doesn't answer. */
 
 /** The header and the travellers of an application. */
 export const getVisaOnlineHeader = async (headerKey: string) => (headerKey ? (await getBackend()).getVisaByHeaderKey(headerKey) : []);
 
-/** A bill; null when there is none. */
+/** A bill; null when there is no bill with this key. */
 export const getInvoice = async (key: string) => (key ? (await getBackend()).getSelectedInvoice(key) : null);
 
 export { getInvoice as fetchInvoice, getInvoice as getInvoiceById };
 
-/** The application of whoever names its passport and phone number, a granted one before others. */
+/** The application with this passport and phone number. A granted application comes before others. */
 export const checkVisaOnline = askServer({
   global: async (
     { cam_visa_online_movement_ref, edition, matching, readRows, where },

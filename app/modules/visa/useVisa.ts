@@ -4,7 +4,7 @@ import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 import { useSubscribeSelectedVisa } from './liveRecords';
 import { useSubscribeVisaDetails } from './localRecords';
 
-/** One traveller's application: from the device, which needs no connection, else from the server. Undefined until it is known whether there is one. */
+/** One traveller's application: from the device if it is there, else from the server. Undefined until it is known whether there is one. */
 export function useVisa(key: string): VisaMovement | null | undefined {
   const isSignedIn = Boolean(useAuthStore(accountKeyOf));
   const own = useSubscribeVisaDetails(key);
@@ -12,6 +12,6 @@ export function useVisa(key: string): VisaMovement | null | undefined {
   const isOffline = useIsOffline();
   const visa = own ?? distant;
   if (!key || visa?.isDeleted || (own === null && !isSignedIn)) return null;
-  // That there is none, nobody can say without a connection.
+  // Without a connection nobody knows whether the server has the application.
   return visa === null && isOffline ? undefined : visa;
 }

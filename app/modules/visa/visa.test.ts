@@ -25,7 +25,7 @@ const row = (more: Partial<VisaMovement> = {}): VisaMovement => ({
   ...more,
 });
 
-/** The lines below the person, as they read. */
+/** The lines of the card below the QR code. */
 const linesOf = (more: Partial<VisaMovement>, edition: Edition = 'global', language: LanguageCode = 'en') =>
   Object.fromEntries(approvalCard(row(more), edition, language)?.visa ?? []);
 

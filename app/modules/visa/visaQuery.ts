@@ -21,22 +21,22 @@ const LISTINGS = {
   GROUP: ['type_key', '=', E_FORM_TYPE.GROUP.key],
 } as const satisfies Record<VisaListing, Condition<VisaRow>>;
 
-/** The listing of the home screen. */
+/** The list on the home screen. */
 export const HOME_VISA_TYPE = { VISA_ONLINE_SECTION: 'VISA_ONLINE_SECTION' } as const satisfies Partial<Record<VisaListing, VisaListing>>;
 
 export interface VisaListFilter {
   listing_type?: VisaListing;
-  /** Narrows the listing further. */
+  /** Limits the list to these statuses. */
   status_keys?: readonly number[];
   /** Parts of names, of the phone number or of the passport number. */
   search_text?: string;
-  /** Reads nothing. */
+  /** The query reads nothing. */
   disable?: boolean;
 }
 
 const contains = (part: string) => (['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', part] as const);
 
-/** A declaration makes a row for each traveller, also for those who haven't chosen a visa yet or apply for none. */
+/** Leaves out rows that aren't applications: a declaration makes a row for each traveller, even if they haven't chosen a visa or need none. */
 const isApplication = (edition: Edition): Condition<VisaRow>[] => [
   ...unlisted_options[edition].map((key) => ['visaOptionKey', '!=', key] as const),
   {
@@ -47,9 +47,9 @@ const isApplication = (edition: Edition): Condition<VisaRow>[] => [
   },
 ];
 
-/** The travellers' rows that a list of visa applications shows, the last changed first. */
+/** The travellers' rows in a list of visa applications, with the last changed first. */
 export function mapVisaCondition({ listing_type, status_keys, search_text }: VisaListFilter, edition: Edition): Query<VisaRow> {
-  // Each word may stand in another column: a surname in one, a given name in the next.
+  // Each searched word may be found in another column, for instance the surname and the given name.
   const words = searchedWords(search_text?.toUpperCase() ?? '').map((spellings) => ({ any: spellings.flatMap(contains) }));
   return {
     where: [

@@ -2,7 +2,10 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { RouteParameters } from '@/shared/routes';
 import { ApplyVisaScreen } from './ApplyVisaScreen';
 
-/** Route "APPLY_VISA_FORM": one traveller's visa application, or that of travellers who were chosen together. For another one it begins anew. */
+/**
+ * Route "APPLY_VISA_FORM": the visa application of one traveller, or of travellers who were chosen together. With another application the form starts
+ * again.
+ */
 export function ApplyVisaContainer() {
   const { params } = useRoute<RouteProp<RouteParameters, 'APPLY_VISA_FORM'>>();
   const { visaHeaderKey, is_copy, selectedProfileKey, group_members } = params;

@@ -3,7 +3,7 @@ import { useEdition } from '@/shared/edition';
 import type { ApplyVisaParams } from '@/shared/routeParameters/visas';
 import { useVisaForm } from './useVisaForm';
 
-/** The pages of an application, one traveller's or a group's. */
+/** The form of a visa application, for one traveller or a group. */
 export function ApplyVisaScreen({ isOfGroup, ...params }: ApplyVisaParams & { isOfGroup: boolean }) {
   const { visaOption, visa_code } = params;
   const { form, steps, visaDetail } = useVisaForm(params, isOfGroup);

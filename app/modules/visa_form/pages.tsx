@@ -6,7 +6,7 @@ import { groupVisaSteps, lacksSomething, memberVisaSteps, visaSteps } from './st
 
 const MembersPage = () => <GroupMemberForm toRoute="APPLY_MEMBER_VISA" lacksSomething={lacksSomething} />;
 
-/** The pages of the journey are those of a declaration; the visa has one of its own. */
+/** The page for the visa is special to this form. All other pages are those of a declaration. */
 const PAGES = { ...FORM_PAGES, visa: VisaInformationStep, stay: VisaInformationStep, group: MembersPage };
 
 export const pagesOf = (isGroup: boolean, edition: Edition): Step[] =>

@@ -24,7 +24,7 @@ import { createVisaSaver } from './state/visaSaver';
 const refuseWithoutProfile = ({ profile_key }: FormErrors): { title: string; text: TextKey } | undefined =>
   profile_key ? { title: strings('invalidProfile'), text: 'cahesErrorDescription' } : undefined;
 
-/** The form, and what follows its last page. */
+/** The form, with everything that follows its last page. */
 export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
   const { visaHeaderKey, selectedProfileKey, group_members, arrivalHeaderKey } = params;
   const navigation = useNavigation<Navigation>();
@@ -63,7 +63,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
       if (!openCheckout(navigation, invoiceMovement, row && { ...row, arrival_header_key })) showApplication(row?.key);
     },
     onLeave: leave,
-    // A group that was never stored stands in no list, and the next one is another.
+    // A group that was never stored is in no list, and the next new group is another one. So the form asks before it is left.
     asksToLeave: isGroup && !visaHeaderKey ? 'changed' : undefined,
     refusal: isGroup ? refuseGroup : refuseWithoutProfile,
     label: (step) => (step === 'payment' ? 'Paynow' : undefined),
@@ -73,7 +73,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
   useMemberChanges(form, saver.isHandedIn);
   useCurrentVisas(form, 'application', saver.isHandedIn);
 
-  // These members were just chosen: they replace those of an older draft.
+  // These members were just chosen, so they replace the members of an older draft.
   useEffect(() => {
     const show = (members: readonly GroupMember[]) => form.set('members', members);
     if (group_members) void membersNow(group_members, edition).then(show, () => show(group_members));

@@ -12,15 +12,15 @@ import { THEME } from '@/shared/ui/theme/theme';
 
 interface BrowserOptionsSheetProps {
   ref: RefObject<PopupModalHandle | null>;
-  /** What the system's browser opens. */
+  /** The address that the system's browser opens. */
   link: string;
   onRefresh: () => void;
   onShare: () => void;
-  /** The person has closed the sheet without a choice. */
+  /** Called when the person has closed the sheet without a choice. */
   onClose?: () => void;
 }
 
-/** What else can be done with a web page. */
+/** A sheet with further actions for a web page. */
 export function BrowserOptionsSheet({ ref, link, onRefresh, onShare, onClose }: BrowserOptionsSheetProps) {
   const dismiss = () => {
     ref.current?.close();

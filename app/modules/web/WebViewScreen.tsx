@@ -24,17 +24,17 @@ import { usePageTitle } from '@/shared/ui/headers/usePageTitle';
 interface WebViewScreenProps extends BrowserParams {
   ref?: Ref<Pick<WebViewHandle, 'reload' | 'clearCache'>>;
   close: () => void;
-  /** The page is shown as a sheet, which keeps clear of the status bar by itself. */
+  /** Whether the page is shown as a sheet, which leaves room for the status bar by itself. */
   isSheet?: boolean;
-  /** Every page that was opened, the first one and those that it led to. */
+  /** Called for every page that opens: the first page, and each page to which it leads. */
   onOpened?: () => void;
-  /** Takes the place of loading the page again after a failure. */
+  /** Called when the person tries again after a failure. Without this function the same page is loaded again. */
   onRetry?: () => void;
-  /** Stands below the page. */
+  /** Shown below the page. */
   children?: ReactNode;
 }
 
-/** A web page with its header and, unless it hides them, the controls of a browser. Without a `link` it waits for one. */
+/** A web page with its header and the controls of a browser, which can be hidden. While `link` is undefined, it waits for the address. */
 export function WebViewScreen({
   ref,
   link: given,
@@ -52,7 +52,7 @@ export function WebViewScreen({
 }: WebViewScreenProps) {
   const page = useRef<WebViewHandle>(null);
   const sheet = useRef<PopupModalHandle>(null);
-  // The configuration names the server's own pages by their path.
+  // The configuration names the server's own pages only by their path.
   const link = given?.replace(/^\//, `${settings.origin}/`);
   const { state, progress, address, pages, events, restart } = usePageLoad(link, onOpened);
 
@@ -140,11 +140,11 @@ const styles = StyleSheet.create({
   title: { fontSize: THEME.FONT_H6 },
   onlyTitle: { fontSize: THEME.FONT_H5 },
   address: { fontSize: THEME.FONT_S, color: THEME.SUB_TEXT },
-  // Keeps the title in the middle.
+  // An empty space that keeps the title in the middle.
   noButton: { width: 44 },
-  // Runs along the border.
+  // The progress line lies on the border.
   progress: { position: 'absolute', bottom: -1, left: 0, height: 2, backgroundColor: THEME.LINK, ...moving(200, 'width') },
-  // On Android a page that is drawn as opaque while its screen moves can bring the app down.
+  // On Android the app can crash if a web page is drawn fully opaque while its screen moves.
   page: { flex: 1, minHeight: 1, opacity: 0.99 },
   waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   toolbar: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: THEME.BORDER },

@@ -1,4 +1,4 @@
-// Web pages inside the app.
+// Shows web pages inside the app.
 export { WebViewScreen } from './WebViewScreen';
 export { useTermsLink } from './useTermsLink';
 export { usePageLoad } from './usePageLoad';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 
-/** A page that hasn't come by then won't. */
+/** A page that needs longer than this counts as failed. */
 const LIMIT = 30_000;
 
-/** Anything but a web address could run as a part of the app. Without one the page is still to be named. */
+/** Only web addresses may be loaded, since other addresses could run code as a part of the app. While there is no address yet, the page counts as loading. */
 const firstState = (link?: string) => (link === undefined || /^https?:/i.test(link) ? 'loading' : 'failed');
 
 /** The state of a web view's first page: loading, shown or failed. Later pages change only the address. */
@@ -25,7 +25,7 @@ export function usePageLoad(link: string | undefined, onOpened?: () => void) {
     state,
     progress,
     address,
-    /** How many pages have come. */
+    /** The number of pages that have been opened. */
     pages,
     restart: () => {
       setProgress(0);
@@ -39,7 +39,7 @@ export function usePageLoad(link: string | undefined, onOpened?: () => void) {
         setPages((count) => count + 1);
         onOpened?.();
       },
-      // Called after failures too, then without `onLoad` before.
+      // The web view also calls this function after a failure, but then without calling `onLoad` first.
       onLoadEnd: () => {
         const outcome = isOpened.current ? 'shown' : 'failed';
         isOpened.current = false;

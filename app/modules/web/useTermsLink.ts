@@ -1,7 +1,7 @@
 import { useAuthStore } from '@/services/session/store';
 import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 
-/** Where the operator's terms stand. Undefined while the configuration is on its way: until then it is empty. */
+/** The address of the operator's terms; undefined while the configuration is still being loaded. */
 export function useTermsLink(): string | undefined {
   const isOffline = useIsOffline();
   return useAuthStore(({ config }) => {

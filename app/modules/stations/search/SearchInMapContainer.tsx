@@ -19,10 +19,10 @@ export function SearchInMapContainer() {
   const { params } = useRoute<RouteProp<RouteParameters, 'SEARCH_IN_MAP'>>();
   const { searchResults, loadingSearch } = useMapStore();
   const [text, setText] = useState('');
-  // Keyboards of phones add a blank after a word.
+  // The keyboards of phones add a space after a word.
   const wanted = text.trim();
   const [answered, setAnswered] = useState('');
-  // Without a connection only some stations are known.
+  // Without a connection only some stations are known, so the search runs again when the connection returns.
   const [connections, setConnections] = useState(0);
   useReconnected(() => setConnections(connections + 1));
 

@@ -24,7 +24,7 @@ interface SearchInMapScreenProps {
   text: string;
   data: readonly PoliceStation[];
   loading: boolean;
-  /** The results are those of the text, not of one before. */
+  /** Whether the results belong to the present text, and not to an earlier one. */
   isAnswered: boolean;
   onChangeText: (text: string) => void;
   onMarkerPress: (station: PoliceStation) => void;

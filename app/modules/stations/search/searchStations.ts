@@ -20,10 +20,10 @@ const findKnownStations = (keyword: string) =>
     take: MOST,
   });
 
-/** Only the latest search may say something. */
+/** The number of the latest search. Answers to earlier searches are ignored. */
 let latest = 0;
 
-/** Looks for stations by a whole keyword; without a connection among those that this device knows. */
+/** Searches for stations by a whole keyword. Without a connection it searches those that this device knows. */
 export async function onSearch(text: string): Promise<void> {
   const search = ++latest;
   const { action } = useMapStore.getState();
@@ -48,7 +48,7 @@ export async function onSearch(text: string): Promise<void> {
   }
 }
 
-/** Empties the results, and what is still on its way. */
+/** Removes the results, and ignores answers that are still on their way. */
 export function onClearSearch(): void {
   latest += 1;
   useMapStore.setState({ searchResults: [], loadingSearch: false });

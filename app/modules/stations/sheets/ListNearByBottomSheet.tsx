@@ -25,13 +25,13 @@ interface ListNearByBottomSheetProps extends Pick<
   StationMap,
   'stations' | 'listing' | 'category' | 'onCategory' | 'isNearby' | 'onNearBy' | 'onNavigate' | 'province' | 'showStation' | 'listStand' | 'setListStand'
 > {
-  /** Rides on its edge. */
+  /** Stands on the upper edge of the sheet and moves with it. */
   riding: ReactNode;
   onChooseProvince: () => void;
   onSearch: () => void;
 }
 
-/** The stations of the map as a list, and which ones they are. */
+/** The stations of the map as a list, with buttons that choose which stations to show. */
 export function ListNearByBottomSheet(props: ListNearByBottomSheetProps) {
   const { stations, listing, category, onCategory, isNearby, onNearBy, onNavigate, province, showStation, listStand, setListStand, riding, ...open } = props;
   const { isTablet } = useOrientation();
@@ -78,7 +78,7 @@ export function ListNearByBottomSheet(props: ListNearByBottomSheetProps) {
           showsVerticalScrollIndicator={false}
           refreshControl={<RefreshControl refreshing={listing.isRefetching} onRefresh={listing.refetch} />}
           onScroll={({ nativeEvent: { contentOffset } }) => {
-            // Opens the sheet further when the person scrolls the list.
+            // The sheet opens further when the person scrolls the list.
             if (contentOffset.y > 8 && listStand === 0) setListStand(1);
           }}
           ListEmptyComponent={<NoStations state={listing.state} kindKey={category.key} onRetry={listing.refetch} onNearest={onNavigate} />}

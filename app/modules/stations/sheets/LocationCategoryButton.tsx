@@ -13,7 +13,7 @@ interface LocationCategoryButtonProps {
   onPress: () => void;
 }
 
-/** A kind of station to look for. */
+/** A button for one kind of station. */
 export function LocationCategoryButton({ kind, isActive, onPress }: LocationCategoryButtonProps) {
   const { language } = useHookLanguage();
   const color = isActive ? THEME.WHITE : THEME.TEXT;

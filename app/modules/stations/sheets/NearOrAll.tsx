@@ -10,7 +10,7 @@ const WAYS = [
   { label: 'AllStations', isNear: false },
 ] as const;
 
-/** Whether the stations around the place are listed, or those of the whole province. */
+/** Switches between the stations near a place and all stations of the province. */
 export const NearOrAll = ({ isNearby, onChange }: { isNearby: boolean; onChange: (isNearby: boolean) => void }) => (
   <View role="radiogroup" aria-label={strings('Findstation')} style={styles.frame}>
     {WAYS.map(({ label, isNear }) => (

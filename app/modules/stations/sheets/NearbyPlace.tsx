@@ -12,7 +12,7 @@ import { THEME } from '@/shared/ui/theme/theme';
 import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 import { PhoneLine } from './PhoneLine';
 
-/** A station in the list. Its numbers can be called from there; anywhere else a press shows it. */
+/** A station in the list. A press on a phone number calls it, and a press anywhere else opens the station. */
 export function NearbyPlace({ data, onPress }: { data: PoliceStation; onPress: () => void }) {
   const { language } = useHookLanguage();
   const title = getStationTitle(data, language);

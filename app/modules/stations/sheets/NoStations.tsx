@@ -14,7 +14,7 @@ interface NoStationsProps {
 
 const WORDS = { ready: 'noStationHere', offline: 'checkConnectTitle', failed: 'Somethingwentwrongpleasetryagain' } as const;
 
-/** In place of a list without stations. What can be called stands first: on a small phone no more of it is seen. */
+/** Shown in place of an empty list. The emergency number comes first, since a small phone shows only the first lines. */
 export function NoStations({ state, kindKey, onRetry, onNearest }: NoStationsProps) {
   const { text, onPress } = emergencyCall(kindKey);
   return (

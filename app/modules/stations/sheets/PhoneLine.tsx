@@ -6,7 +6,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** A number that is called with one press. */
+/** A phone number. A press calls it. */
 export const PhoneLine = ({ number }: { number: string }) => (
   <PressableScale accessibilityRole="link" onPress={() => void callNumber(number)} style={styles.line}>
     <Glyph name="call" size={18} color={THEME.LINK} />

@@ -11,16 +11,16 @@ import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 
 interface PoliceOfficerProps {
   doc: OfficerContact;
-  /** Role and name. */
+  /** The officer's role and name. */
   display: string;
   position: string;
-  /** It is the last row. */
+  /** Whether this is the last row. */
   isLast: boolean;
 }
 
 const AVATAR = 58;
 
-/** Somebody on duty. A press anywhere calls. */
+/** An officer on duty. A press anywhere on the row calls them. */
 export const PoliceOfficer = ({ doc, display, position, isLast }: PoliceOfficerProps) => (
   <PressableScale accessibilityRole="link" onPress={() => void callNumber(doc.phone_line ?? '')} style={styles.row}>
     {doc.files ? (

@@ -29,11 +29,11 @@ interface PoliceStationInfoProps extends Pick<
   StationMap,
   'selectedMarker' | 'selectedDestination' | 'origin' | 'detailStand' | 'setDetailStand' | 'onCloseDetail' | 'onSelectDestination'
 > {
-  /** Rides on its edge. */
+  /** Stands on the upper edge of the sheet and moves with it. */
   riding: ReactNode;
 }
 
-/** One station: who can be called there, and the way. */
+/** A single station, with the people who can be called there and a button for directions. */
 export function PoliceStationInfo({ selectedMarker, selectedDestination, origin, detailStand, setDetailStand, riding, ...actions }: PoliceStationInfoProps) {
   const { language } = useHookLanguage();
   const { loadingStationOfficers } = useMapStore();
@@ -53,11 +53,11 @@ export function PoliceStationInfo({ selectedMarker, selectedDestination, origin,
           </Text>
           <Text style={styles.province}>{[distance, nameIn(language, province)].filter(Boolean).join(' · ')}</Text>
         </View>
-        {/* The device's own map knows the streets; the line here is only a rough way. */}
+        {/* The device's own map app knows the streets; the line on this map is only a rough route. */}
         {!!selectedDestination && <IconButton set="material" icon="google-maps" label={strings('OpeninMaps')} color={THEME.LINK} onPress={openInMaps} />}
         <IconButton icon="close" label={strings('cancel')} onPress={actions.onCloseDetail} style={styles.close} />
       </View>
-      {/* The sheet shows at least its header, however small the phone and large its letters. */}
+      {/* The first number to call belongs to the header: even the smallest phone with the largest letters shows the whole header. */}
       {firstCall}
     </View>
   );
@@ -80,15 +80,15 @@ export function PoliceStationInfo({ selectedMarker, selectedDestination, origin,
   );
 }
 
-/** Leads there in the device's own app for maps. */
+/** Opens the directions in the device's own map app. */
 function goOutSideMap({ latitude, longitude }: PoliceStation) {
   const address = directionsTo(latitude, longitude);
   if (address) void openAddress(address).catch(() => {});
 }
 
 /**
- * What a press calls: who is on duty. As long as nobody there is known with a number, the
- * station's own ones help, and without them the emergency number. There is always one.
+ * The numbers to call: the officers on duty. If no officer with a number is known, the station's own numbers, and without those the emergency number.
+ * So there is always a number.
  */
 function useCalls(): [ReactElement, ...ReactElement[]] {
   const { stationOfficers, selectedMarker } = useMapStore();

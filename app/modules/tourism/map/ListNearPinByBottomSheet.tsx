@@ -16,7 +16,7 @@ import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 interface ListNearPinByBottomSheetProps {
   data: readonly Temple[];
   onPress: (item: Temple) => void;
-  /** Rides on its edge. */
+  /** Stands on the upper edge of the sheet and moves with it. */
   riding: ReactNode;
 }
 
@@ -48,7 +48,7 @@ export function ListNearPinByBottomSheet({ data, onPress, riding }: ListNearPinB
         initialNumToRender={4}
         showsVerticalScrollIndicator={false}
         onScroll={({ nativeEvent: { contentOffset } }) => {
-          // Opens the sheet further when the person scrolls the list.
+          // The sheet opens further when the person scrolls the list.
           if (contentOffset.y > 8 && stand === 0) setStand(1);
         }}
         ListEmptyComponent={<ListState state="ready" />}

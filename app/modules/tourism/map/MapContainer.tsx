@@ -8,7 +8,7 @@ import type { Point } from '@/shared/utilities/distance';
 import { MapScreen } from './MapScreen';
 import { useTouristPositions } from './useTouristPositions';
 
-/** Between the great temples, wherever the device is. */
+/** The map opens here, between the great temples, wherever the device is. */
 const OPENING_CENTRE = { latitude: 13.398357004774095, longitude: 103.86535091617064 };
 
 const regionAt = (place: Point) => ({ ...place, latitudeDelta: 0.0421, longitudeDelta: 0.0421 });
@@ -20,7 +20,7 @@ export function MapContainer() {
   const { items, lookAt, onMapChange } = useTouristPositions(regionAt(OPENING_CENTRE));
   const isTouched = useRef(false);
 
-  // The map shows where the device is as soon as it may. Nobody waits for that.
+  // Asks for the position early, so that the map can show it as soon as it is known.
   useEffect(() => void findOwnPosition(), []);
 
   const goTo = (place: Point) => {
@@ -30,7 +30,7 @@ export function MapContainer() {
   };
   const goToOwnPosition = async () => {
     isTouched.current = false;
-    // Whoever has moved the map meanwhile stays there.
+    // If the person has moved the map in the meantime, the map stays where they left it.
     const position = await askOwnPosition(() => !isTouched.current);
     if (position) goTo(position);
   };

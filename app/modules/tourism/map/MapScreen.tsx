@@ -19,11 +19,11 @@ interface MapScreenProps {
   mapRef: RefObject<MapHandle | null>;
   items: readonly Temple[];
   onReady: () => void;
-  /** Somebody touches the map. It only looks on. */
+  /** Called when somebody touches the map. The result false leaves the touch to the map. */
   onTouch: () => boolean;
   onMapChange: (region: MapRegion) => void;
   onPressItem: (item: Temple) => void;
-  /** Looks around the device. */
+  /** Moves the map to the position of the device. */
   onCurrent: () => void;
 }
 
@@ -32,7 +32,7 @@ export function MapScreen({ mapRef, items, onReady, onTouch, onMapChange, onPres
   const foot = useFoot();
   const places = useMemo(
     () => items.flatMap((item) => markerOf(item, () => onPressItem(item)) ?? []),
-    // The way to open a sight is new with every drawing, and always does the same.
+    // The function that opens a sight is a new object each time, but always does the same, so it is left out of the list.
     // oxlint-disable-next-line react/exhaustive-deps
     [items],
   );
@@ -75,9 +75,9 @@ function markerOf(item: Temple, onPress: () => void): MapMarker | null {
 }
 
 const styles = StyleSheet.create({
-  // The colour of land, until the ground is there.
+  // The colour of land, until the map itself has loaded.
   map: { flex: 1, backgroundColor: '#EFF5EC' },
-  // Its tip marks the middle of the map.
+  // The tip of the pin marks the middle of the map.
   centre: { alignItems: 'center', justifyContent: 'flex-end', bottom: '50%', pointerEvents: 'none' },
   drop: { width: 38, aspectRatio: 0.75 },
   pin: { width: 48, height: 48 },

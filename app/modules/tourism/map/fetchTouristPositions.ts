@@ -5,10 +5,13 @@ import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import type { Point } from '@/shared/utilities/distance';
 import { cornersAround } from './around';
 
-/** So many sights come at once. */
+/** The largest number of sights in one answer. */
 const MOST = 100;
 
-/** The published sights around a place, from south to north. The server compares latitudes first, so its answer is a band around the earth. */
+/**
+ * The published sights around a place, from south to north. The server compares the latitudes first, so its answer also contains sights far to the
+ * east and west.
+ */
 export const fetchTouristPositions = askServer({
   global: async (cloud, centre: Point): Promise<Temple[]> => {
     const { edition, limit, orderBy, readRows, templeRef, where } = cloud;

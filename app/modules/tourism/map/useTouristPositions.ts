@@ -21,8 +21,8 @@ const distanceTo = ({ latitude, longitude }: Point, item: Temple): number => {
 const NONE: readonly Temple[] = [];
 
 /**
- * The sights around the middle of a map, nearest first: what the server says of the place, and what this
- * device knows of all that is in view. Each place has an answer of its own: a late one of another changes nothing.
+ * The sights around the middle of a map, with the nearest first: those that the server finds near the place, and all those in view that this device
+ * knows. Each place has its own query, so a late answer for another place changes nothing.
  */
 export function useTouristPositions(start: MapRegion) {
   const edition = useEdition();
@@ -38,7 +38,7 @@ export function useTouristPositions(start: MapRegion) {
     retry: 1,
   });
 
-  // Shows the former places until the device has answered.
+  // Until the device has answered, the earlier sights stay on the map.
   const [known, setKnown] = useState<readonly Temple[]>(NONE);
   if (rows && rows !== known) setKnown(rows);
   const items = useMemo(

@@ -4,7 +4,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { DISCOVER_TAB_BAR_HEIGHT } from '../DiscoverTabBar';
 import { TempleList } from './TempleList';
 
-/** The scene with the sights of the country. */
+/** The tab with the sights of the country. */
 export function ArticleScreen() {
   const { top } = useSafeAreaInsets();
   return (

@@ -30,7 +30,7 @@ const FACTS: readonly [field: Fact, label: TextKey, icon: GlyphName, set?: Glyph
   ['open_hour', 'Opening', 'time'],
 ];
 
-/** The route "DETAIL_TEMPLE": all about one sight, and the way there. */
+/** The route "DETAIL_TEMPLE": everything about one sight, with a map and directions. */
 export function DetailTempleContainer() {
   const navigation = useNavigation<Navigation>();
   const { data } = useRoute<RouteProp<RouteParameters, 'DETAIL_TEMPLE'>>().params;

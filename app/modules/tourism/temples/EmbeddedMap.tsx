@@ -10,7 +10,7 @@ import { wholeAddress } from '@/shared/ui/pictures/thumbnails';
 import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 import { framePage } from './framePage';
 
-/** A map page of another site. Without a connection there is none, and that is said. */
+/** A map page of another site. Without a connection a notice explains why there is no map. */
 export function EmbeddedMap({ address, label }: { address: string; label: string }) {
   const isOffline = useIsOffline();
   return (

@@ -7,7 +7,7 @@ import { SafeArea } from '@/shared/ui/screen/SafeArea';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { TempleList } from './TempleList';
 
-/** The route "LIST_TEMPLE": all sights, with a search among them. */
+/** The route "LIST_TEMPLE": all sights, with a search. */
 export function ListTempleContainer() {
   const navigation = useNavigation<Navigation>();
   return (

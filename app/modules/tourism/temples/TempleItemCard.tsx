@@ -17,7 +17,7 @@ interface TempleItemCardProps {
 
 const sourceOf = (address: string | null | undefined, instead: number) => ({ source: address ? { uri: address } : instead, instead });
 
-/** A sight as a large picture with what one wants to know first. */
+/** A sight as a large picture with its most important facts. */
 export function TempleItemCard({ item: { thumbnail, short_title, tour, short_description, auther }, onPress }: TempleItemCardProps) {
   const { height } = useWindowDimensions();
   return (

@@ -7,11 +7,11 @@ import { useFetchListTemple } from './useFetchListTemple';
 
 interface TempleListProps {
   searchText?: string;
-  /** What lies over the top of the list. */
+  /** The height of the bar that covers the top of the list. */
   top?: number;
 }
 
-/** Pictures of the sights, each of which opens its page. It works without a connection. */
+/** Pictures of the sights. A press on a picture opens the page of the sight. The list works without a connection. */
 export function TempleList({ searchText, top = 0 }: TempleListProps) {
   const navigation = useNavigation<Navigation>();
   const { list, isLoadingMore } = useFetchListTemple(searchText);

@@ -5,7 +5,7 @@ import type { TempleRow } from '@/storage/tables/temples';
 
 const HALF_HEIGHT = 2 / 69;
 
-/** The published sights whose names hold every word of the text, as they were entered; all of them without one. */
+/** The published sights whose names contain every word of the text. Without a text, all published sights. */
 export const templesWith = (text = ''): Query<TempleRow> => ({
   where: [
     ['status_key', '=', STATUS_OBJ_V2.ACTIVE.key],
@@ -17,7 +17,7 @@ export const templesWith = (text = ''): Query<TempleRow> => ({
   orderBy: 'created_at',
 });
 
-/** The published sights of the latitudes that a map shows, at least of those that the server is asked for. */
+/** The published sights between the latitudes that the map shows. The band is at least as wide as the area for which the server is asked. */
 export function knownAround({ latitude, latitudeDelta }: Pick<MapRegion, 'latitude' | 'latitudeDelta'>): Query<TempleRow> {
   const half = Math.max(latitudeDelta / 2, HALF_HEIGHT);
   return {

@@ -5,5 +5,5 @@ import { templesWith } from './templeQuery';
 
 const PAGE_SIZE = 30;
 
-/** The sights on this device, which follow the server's while the list is there. */
+/** The sights on this device. They are kept in step with the server while the list is open. */
 export const useFetchListTemple = (searchText?: string) => useLiveList(TempleDAO, templesWith(searchText), PAGE_SIZE, useHookFetchSyncTemple());

@@ -21,18 +21,18 @@ import { increaseVisaOnlineView, type Video } from './videoRecords';
 
 interface DiscoverVideoCardProps {
   item: Video;
-  /** It is the film in view, and plays from its beginning. */
+  /** Whether this is the film in view. It then plays from its beginning. */
   isPlaying: boolean;
   isSeen: boolean;
   isMuted: boolean;
   onMute: (isMuted: boolean) => void;
-  /** The browser doesn't let it be heard yet. */
+  /** Called when the browser doesn't allow sound yet. */
   onSilenced: () => void;
-  /** What lies over the foot of the screen. */
+  /** The height of the bar that covers the foot of the film. */
   foot: number;
 }
 
-/** A film with its controls. A touch stops it and lets it go on. */
+/** A film with its controls. A touch pauses the film, and another touch continues it. */
 export function DiscoverVideoCard({ item, isPlaying, isSeen, isMuted, onMute, onSilenced, foot }: DiscoverVideoCardProps) {
   const { key, video, auther, category, name } = item;
   const film = useRef<VideoHandle>(null);
@@ -47,7 +47,7 @@ export function DiscoverVideoCard({ item, isPlaying, isSeen, isMuted, onMute, on
     if (key) increaseVisaOnlineView(key).catch((error: unknown) => logFailure('The view was not counted', error));
   }, [key]);
 
-  // Whoever comes back sees it from its beginning, also after having stopped it.
+  // When the person returns to a film, it plays from its beginning, even if they had paused it.
   const [wasPlaying, setWasPlaying] = useState(isPlaying);
   if (wasPlaying !== isPlaying) {
     setWasPlaying(isPlaying);
@@ -143,7 +143,7 @@ const MissingFilm = ({ isOffline }: { isOffline: boolean }) => (
   </View>
 );
 
-/** Dark where white words stand. */
+/** Darkens the film where white text stands. */
 const SHADING = ['rgba(0,0,0,.45)', 'transparent', 'transparent', 'rgba(0,0,0,.55)'] as const;
 const PLACES = [0, 0.15, 0.6, 1] as const;
 

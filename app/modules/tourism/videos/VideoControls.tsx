@@ -20,7 +20,7 @@ interface VideoControlsProps {
   onMute: (isMuted: boolean) => void;
 }
 
-/** What can be done with a film, one below the other at its right. */
+/** The buttons of a film, in a column on the right. */
 export function VideoControls({ item, isMuted, onMute }: VideoControlsProps) {
   const isGlobal = useEdition() === 'global';
   const [isFetching, setFetching] = useState(false);

@@ -15,16 +15,15 @@ import { useSteps } from './useSteps';
 
 interface VideoPagerProps {
   feed: VideoFeed;
-  /** The film in view plays from its beginning. */
+  /** Whether the film in view plays. It then starts from its beginning. */
   isPlayable: boolean;
-  /** While it isn't, the film waits where it is. */
+  /** Whether somebody can see the films. While nobody can, the film pauses at its present position. */
   isSeen: boolean;
 }
 
 /**
- * One film a page. Only the films beside the one in view are there as well, so that the next begins
- * at once; the other pages are empty, and as many as there are films. No list does that: browsers
- * come to rest on the pages of a plain scroll view alone.
+ * Shows one film on each page. Only the films before and after the one in view are loaded too, so that the next film starts at once; all other pages
+ * are empty. This isn't a list component, since browsers only stop exactly at a page in a plain scroll view.
  */
 export function VideoPager({ feed: { data, refetch, isRefetching, fetchNextPage, isFetchingNextPage }, isPlayable, isSeen }: VideoPagerProps) {
   const pager = useRef<ScrollView>(null);
@@ -40,7 +39,7 @@ export function VideoPager({ feed: { data, refetch, isRefetching, fetchNextPage,
     rememberSound(!isQuiet);
   };
 
-  // Turned, resized or hidden for a while, the pager has lost its place.
+  // When the pager was turned, resized or hidden, it has lost its scroll position.
   const place = useRef(0);
   useEffect(() => {
     pager.current?.scrollTo({ y: place.current * height, animated: false });
@@ -107,7 +106,7 @@ export function VideoPager({ feed: { data, refetch, isRefetching, fetchNextPage,
 }
 
 const styles = StyleSheet.create({
-  // However strong the movement, a browser rests on the next page.
+  // However strong the swipe is, the browser stops at the next page.
   page: { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as object,
   scene: { flex: 1, backgroundColor: 'black' },
   more: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },

@@ -4,7 +4,7 @@ import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { THEME } from '@/shared/ui/theme/theme';
 
 interface Progress {
-  /** Both in seconds. */
+  /** Both values are in seconds. */
   duration: number;
   position: number;
 }
@@ -13,7 +13,7 @@ export interface VideoProgressHandle {
   show(change: Partial<Progress>): void;
 }
 
-/** How much of a film was played. It is told by its handle, so that nothing else is drawn again. */
+/** Shows how much of a film has been played. The values come through the handle, so that nothing else is drawn again. */
 export function VideoProgressBar({ ref, height }: { ref: Ref<VideoProgressHandle>; height: number }) {
   const [{ duration, position }, setProgress] = useState<Progress>({ duration: 0, position: 0 });
   useImperativeHandle(ref, () => ({ show: (change) => setProgress((before) => ({ ...before, ...change })) }), []);
@@ -27,6 +27,6 @@ export function VideoProgressBar({ ref, height }: { ref: Ref<VideoProgressHandle
 
 const styles = StyleSheet.create({
   played: { height: '100%', backgroundColor: THEME.WHITE },
-  // As often as the player tells.
+  // As long as the time between two reports of the player.
   moving: moving(250, 'width'),
 });

@@ -11,7 +11,7 @@ import { THEME } from '@/shared/ui/theme/theme';
 import type { VideoFeed } from './useFetchVideo';
 import { VideoPager } from './VideoPager';
 
-/** Films that fill the screen one after the other. The one in view plays, as long as somebody can see it. */
+/** Films that fill the screen one after the other. The film in view plays while somebody can see it. */
 export function VideoScreen({ feed, isActive }: { feed: VideoFeed; isActive: boolean }) {
   const isPlayable = useIsFocused() && isActive;
   const isInUse = useSyncExternalStore(subscribeAppState, readAppState) === 'active';

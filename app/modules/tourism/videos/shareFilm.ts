@@ -7,7 +7,7 @@ import type { Video } from './videoRecords';
 
 const TYPE = 'video/mp4';
 
-/** Fetches a film to the device and offers it to other apps. Never fails: the person is told. */
+/** Downloads a film and offers to share it with other apps. Never rejects: when something fails, the person is told. */
 export async function shareFilm({ key, name, video }: Video): Promise<void> {
   try {
     const file = await validateFilePath(video?.downloadUrl ?? '', `${key}.mp4`);

@@ -5,7 +5,7 @@ import type { ListStateProps } from '@/shared/ui/lists/ListState';
 import { useIsOffline, useReconnected } from '@/shared/ui/screen/useIsOffline';
 import { fetchVideo, fetchVideos, type Video } from './videoRecords';
 
-/** Films for the pager, and how more of them come. */
+/** The films for the pager, with the functions that load more. */
 export interface VideoFeed extends Required<ListStateProps> {
   data: readonly Video[];
   isRefetching: boolean;
@@ -14,7 +14,7 @@ export interface VideoFeed extends Required<ListStateProps> {
   isFetchingNextPage?: boolean;
 }
 
-/** Every answer has another order: nobody's film is exchanged while it plays. */
+/** Each answer of the server has another order, so the films are only loaded when the page opens: otherwise a film could be replaced while it plays. */
 const ONLY_WHEN_OPENED = { refetchOnMount: 'always', refetchOnWindowFocus: false, refetchOnReconnect: false } as const;
 
 interface Reading {
@@ -23,7 +23,7 @@ interface Reading {
   refetch: (options: { cancelRefetch: boolean }) => Promise<unknown>;
 }
 
-/** Films of an earlier visit wait for a fresh answer, unless there can't be one. */
+/** Films from an earlier visit show only when a fresh answer isn't possible. */
 function useFeed({ isFetchedAfterMount, isError, refetch }: Reading, known: readonly Video[]): VideoFeed {
   const isOffline = useIsOffline();
   const [isRefetching, setRefetching] = useState(false);
@@ -46,7 +46,7 @@ function useFeed({ isFetchedAfterMount, isError, refetch }: Reading, known: read
   };
 }
 
-/** The feed of films, a page at a time. */
+/** The films, page by page. */
 export function useFetchVideo(): VideoFeed {
   const account = useAuthStore(accountKeyOf);
   const query = useInfiniteQuery({
@@ -61,7 +61,7 @@ export function useFetchVideo(): VideoFeed {
   return {
     ...useFeed(query, known),
     isFetchingNextPage,
-    // A page read on an earlier day doesn't say where the next one begins.
+    // A page that was loaded on an earlier day doesn't tell where the next page begins.
     fetchNextPage: () => {
       if (hasNextPage && isFetchedAfterMount && !isFetching) void fetchNextPage();
     },
@@ -70,7 +70,7 @@ export function useFetchVideo(): VideoFeed {
 
 const NONE: Video[] = [];
 
-/** All films at once. */
+/** All films, loaded at once. */
 export function useFetchVideos(): VideoFeed {
   const query = useQuery({ queryKey: ['useFetchVideos'], queryFn: () => fetchVideos(), ...ONLY_WHEN_OPENED });
   return useFeed(query, query.data ?? NONE);

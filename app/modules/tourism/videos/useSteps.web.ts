@@ -3,10 +3,13 @@ import type { ScrollView } from 'react-native';
 
 const KEYS: Partial<Record<string, number>> = { ArrowDown: 1, PageDown: 1, ArrowUp: -1, PageUp: -1, Home: -Infinity, End: Infinity };
 
-/** A wheel that has stood still for so long begins a new movement. */
+/** After a pause of this length, turning the wheel counts as a new movement. */
 const REST = 150;
 
-/** One page a key, and one a turn of the wheel however far it goes: by itself a browser falls back to the page it comes from. */
+/**
+ * Moves one page for each key press, and one page for each movement of the wheel, however long. Without this, a browser often returns to the page
+ * from which it came.
+ */
 export function useSteps(pager: RefObject<ScrollView | null>, isActive: boolean, step: (by: number) => void) {
   const go = useEffectEvent(step);
   useEffect(() => {
@@ -15,7 +18,7 @@ export function useSteps(pager: RefObject<ScrollView | null>, isActive: boolean,
     let last = -Infinity;
 
     const turn = (event: WheelEvent) => {
-      // With this key a wheel makes the page larger.
+      // With this key the wheel zooms the page.
       if (event.ctrlKey) return;
       event.preventDefault();
       if (event.timeStamp - last > REST && event.deltaY) go(Math.sign(event.deltaY));

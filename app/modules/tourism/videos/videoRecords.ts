@@ -7,10 +7,10 @@ import { STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 export type Video = Stored<{
   name: string;
   video: AttachmentFile;
-  /** What goes along when the film is shared. */
+  /** The text that is sent with the film when somebody shares it. */
   video_resource: string;
   totalViews: number;
-  /** Spelled so on the server. */
+  /** The server spells the name like this. */
   auther: Stored<{ name: string; profile: AttachmentFile }>;
   category: Stored<{ name: string }>;
   updated_at: TimeValue;
@@ -18,13 +18,13 @@ export type Video = Stored<{
 
 interface VideoPage {
   results: Video[];
-  /** The last film in the server's order; null when no page follows. */
+  /** The last film of this page in the server's order, after which the next page begins; null if there is no next page. */
   next: Video | null;
 }
 
 const PAGE_SIZE = 10;
 
-/** A copy in an order of its own, each as likely as any other. */
+/** A copy of the list in random order. */
 function shuffle<Entry>(list: readonly Entry[]): Entry[] {
   const mixed = [...list];
   for (let last = mixed.length - 1; last > 0; last -= 1) {
@@ -34,7 +34,7 @@ function shuffle<Entry>(list: readonly Entry[]): Entry[] {
   return mixed;
 }
 
-/** The films that follow the given one, newest first from page to page, and mixed within each. */
+/** The films that follow the given film. The pages go from new to old, but the films of each page are in random order. */
 export const fetchVideo = askServer({
   global: async ({ limit, matching, orderBy, readRows, startAfter, video_ref }, after: Video | null): Promise<VideoPage> => {
     const found = await readRows<Video>(
@@ -54,7 +54,7 @@ export const fetchVideos = askServer({
     readRows<Video>(video_ref(), ...matching({ 'status.key': STATUS_OBJ.ACTIVE.key }), orderBy('updated_at', 'desc')),
 });
 
-/** Counts that a film was shown. */
+/** Adds one to the number of times that a film was shown. */
 export const increaseVisaOnlineView = askServer({
   global: ({ doc, increment, setDoc, video_ref }, videoKey: string) => setDoc(doc(video_ref(), videoKey), { totalViews: increment(1) }, { merge: true }),
 });

@@ -7,12 +7,12 @@ import { type Navigation, openRoute } from '@/shared/routes';
 import { CheckVisaScreen } from './CheckVisaScreen';
 import { lookUpVisa, searchErrors, type VisaSearch } from './lookUpVisa';
 
-/** The route "CHECK_VISA": finds a visa by passport and phone number, whoever applied for it. */
+/** The route "CHECK_VISA": finds a visa by passport and phone number, whichever account applied for it. */
 export function CheckVisaContainer() {
   const navigation = useNavigation<Navigation>();
   const isGlobal = useEdition() === 'global';
   const [search, setSearch] = useState<VisaSearch>({ phoneCountryCode: DOREDURU_PHONE });
-  /** How often the search was refused: fields that are still wrong then show it. */
+  /** How often the search was refused. Each time the page scrolls to the first wrong field. */
   const [refusals, setRefusals] = useState(0);
   const [isSearching, setSearching] = useState(false);
 

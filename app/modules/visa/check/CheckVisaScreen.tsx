@@ -58,7 +58,7 @@ export function CheckVisaScreen({ search, refusals, errors, isSearching, isGloba
   );
 }
 
-/** What the search is for. */
+/** Explains the purpose of the search. */
 const VisaInstructionCard = () => (
   <View style={styles.card}>
     <Text weight="semi" style={styles.text}>

@@ -6,10 +6,10 @@ import { ModalHeader } from '@/shared/ui/headers/ModalHeader';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { VisaCardViewShot } from '../VisaCardViewShot';
 
-/** The route "VISA_FOUND_MODAL": a visa that was found, to show and to keep. */
+/** The route "VISA_FOUND_MODAL": shows a visa that was found, and lets the person keep it. */
 export function VisaFoundScreen() {
   const { goBack } = useNavigation<Navigation>();
-  // A browser that loads the page again has forgotten the visa.
+  // After the browser has reloaded the page, the parameters are gone.
   const { params } = useRoute<RouteProp<Partial<RouteParameters>, 'VISA_FOUND_MODAL'>>();
   return (
     <View style={STYLES.containerPrimary}>

@@ -12,17 +12,20 @@ export type VisaSearch = Pick<TravellerDetail, 'passportNumber' | 'phoneCountryC
 
 const FIELDS = ['phoneCountryCode', 'phoneNumber', 'passportNumber'] as const;
 
-/** As long as telephone numbers are, with the zero before them or without it. */
+/** The possible lengths of a phone number, with or without the zero at its beginning. */
 const PHONE = /^\d{8,15}$/;
 
-/** What keeps the search from being made. */
+/** The fields that are missing or wrong, without which there can be no search. */
 export function searchErrors(search: VisaSearch): FormErrors<VisaSearch> {
   const number = toNationalNumber(search.phoneNumber ?? '', search.phoneCountryCode?.callingCode);
   const wrong = PHONE.test(number) ? {} : { phoneNumber: strings('Invalidphonenumber') };
   return { ...wrong, ...Object.fromEntries(FIELDS.filter((field) => isMissing(search[field])).map((field) => [field, REQUIRED])) };
 }
 
-/** Shows the visa of whoever names its passport and phone number, or says why not: in the same words whichever of the two is wrong. */
+/**
+ * Shows the visa for a passport and phone number, or tells the person why not. The message is the same whichever of the two is wrong, so that nobody
+ * can find out one of them.
+ */
 export async function lookUpVisa(search: VisaSearch, navigation: Pick<Navigation, 'dispatch' | 'isFocused'>): Promise<void> {
   const reasons = Object.values(searchErrors(search));
   if (reasons.length > 0) {
@@ -31,7 +34,7 @@ export async function lookUpVisa(search: VisaSearch, navigation: Pick<Navigation
   }
   try {
     const data = await checkVisaOnline(search.passportNumber ?? '', search.phoneNumber ?? '', search.phoneCountryCode ?? null);
-    // Whoever has gone on meanwhile isn't called back.
+    // If the person has left the screen in the meantime, nothing opens.
     if (!navigation.isFocused()) return;
     if (data) openRoute(navigation, 'VISA_FOUND_MODAL', { data });
     else showAlert(strings('accessDenied'), strings('VisaNotFound'));

@@ -24,14 +24,14 @@ import { onVisaCopy } from '../onVisaCard';
 import { useVisa } from '../useVisa';
 import { DetailEVisaInformationScreen } from './DetailEVisaInformationScreen';
 
-/** The route "DETAIL_E_VISA_INFO": one traveller's visa application, as the officers have it. */
+/** The route "DETAIL_E_VISA_INFO": one traveller's visa application as the officers see it. */
 export function DetailEVisaInformation() {
   const navigation = useNavigation<Navigation>();
   const { selectedEVisaKey, title, notice } = useRoute<RouteProp<RouteParameters, 'DETAIL_E_VISA_INFO'>>().params;
-  // The card with the code stays, whatever network the phone comes to.
+  // The edition mustn't change when the phone changes networks, since that would take the card with the code off the screen.
   useEffect(holdEdition, []);
   const account = useAuthStore(ownAccountOf);
-  // What the officers change shows at once, also in the declaration that goes with it.
+  // Changes by the officers show at once, also in the declaration that belongs to the application.
   useHookSnapshotVisaOnlineMovement(account);
   useHookSnapshotCamArrivalMovement(account);
   const data = useVisa(selectedEVisaKey);
@@ -64,7 +64,7 @@ export function DetailEVisaInformation() {
   );
 }
 
-/** Adds documents to an application that the officers look at. Those that are there stay. */
+/** Adds documents to an application that the officers are reviewing. Documents that were sent before stay. */
 function useDocuments() {
   const attach = useAttach();
   const [isSending, setSending] = useState(false);

@@ -21,22 +21,22 @@ import { visaSections } from './visaSections';
 
 interface DetailEVisaInformationScreenProps {
   data: VisaMovement;
-  /** What the officers have just written about it. */
+  /** The officers' latest message about the application. */
   notice: string | undefined;
-  /** The officers talk with whoever has applied, and nobody else. */
+  /** Opens the chat with the officers. Undefined for people who didn't make the application themselves. */
   onChat: (() => void) | undefined;
-  /** Begins a declaration with this visa. */
+  /** Begins a declaration that uses this visa. */
   onForm: () => void;
   onApplyAgain: () => void;
   onUploadFiles: () => void;
 }
 
-/** One traveller's application: first how it went and what can be done, then everything that was applied with. */
+/** One traveller's application: first its status and the next steps, then everything that the traveller has stated. */
 export function DetailEVisaInformationScreen({ data, notice, onChat, onForm, onApplyAgain, onUploadFiles }: DetailEVisaInformationScreenProps) {
   const { language } = useHookLanguage();
   const edition = useEdition();
   const paddingHorizontal = usePagePadding();
-  // The code is drawn before the long rest.
+  // The code is drawn first, and the long rest of the page after it.
   const applied = useDeferredValue<VisaMovement | null>(data, null);
   const { refOtherDocumentsFiles, photo } = data;
   const wasRefused = isRefused(data);

@@ -13,7 +13,7 @@ import type { TextKey } from '@/shared/i18n/texts/en';
 import { readDay } from '@/shared/utilities/dates';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
 
-/** A part of an application under its heading, with the paper that belongs to it. */
+/** A part of an application under its own heading, with the document that belongs to it. */
 export interface VisaSection {
   title: TextKey;
   rows: RecordRow[];
@@ -52,7 +52,7 @@ function passport(data: VisaMovement, { edition, language }: Reader): VisaSectio
     title: 'PassportDetail',
     rows: [
       ...recordRows(data, language, ...person),
-      // Not every record has it.
+      // Not every record has a passport type.
       ...(data.passportType?.key ? recordRows(data, language, document) : []),
       ...recordRows(data, language, 'datePSExpire'),
     ],
@@ -96,6 +96,6 @@ function address(data: VisaMovement, { language }: Reader): VisaSection {
   };
 }
 
-/** What a traveller has applied with, section by section, in the language of the reader. */
+/** Everything that a traveller has stated in their application, section by section, in the reader's language. */
 export const visaSections = (data: VisaMovement, edition: Edition, language: LanguageCode): VisaSection[] =>
   [visa, passport, contact, journey, ...(data.accommodationType ? [address] : [])].map((section) => section(data, { edition, language }));

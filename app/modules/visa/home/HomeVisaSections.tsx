@@ -20,21 +20,21 @@ const DRAFTS = statusKeysOf('draft');
 const IN_REVIEW = statusKeysOf('inReview', 'refused');
 const VISAS = statusKeysOf('granted');
 
-/** The newest applications of these statuses. More than three look like three. */
+/** The newest applications with these statuses. Three are enough, since more than three look like three. */
 function useNewest(status_keys: readonly number[]): VisaMovement[] {
   useHookSnapshotVisaOnlineMovement(useAuthStore(ownAccountOf));
   return useSubscribeVisaOnline({ status_keys }, 3) ?? [];
 }
 
-/** What was paid meanwhile leaves the drafts by itself. */
+/** Follows the payment of the newest draft: once it is paid for, it is no longer a draft. */
 const usePayment = (newest: VisaMovement | undefined) => useSubscribeVisaInvoice(newest?.headerKey, newest?.arrival_header_key, newest?.invoice_id);
 
 interface SectionProps {
   title: TextKey;
   applications: readonly VisaMovement[];
-  /** What "View all" opens. */
+  /** The list that "View all" opens. */
   list: RouteParameters['VISA_HOME_TAB'];
-  /** Above the card. */
+  /** Shown above the card. */
   notice?: ReactNode;
 }
 
@@ -44,7 +44,7 @@ function Section({ title, applications, list, ...rest }: PropsWithChildren<Secti
   return <NewestRecords {...rest} title={strings(title)} count={applications.length} onAll={() => openRoute(navigation, 'VISA_HOME_TAB', list)} />;
 }
 
-/** Applications that the officers look at, and those that they refused. Its children, an announcement for instance, stand above the card. */
+/** Applications that the officers are reviewing or have refused. The children, for instance an announcement, stand above the card. */
 export function MyVisaInReviewsSection({ children }: PropsWithChildren) {
   const applications = useNewest(IN_REVIEW);
   const [newest] = applications;
@@ -56,7 +56,7 @@ export function MyVisaInReviewsSection({ children }: PropsWithChildren) {
   );
 }
 
-/** Its children, such as a hint about the payment, stand below the card. */
+/** Applications that are still drafts. The children, for instance a hint about the payment, stand below the card. */
 export function MyVisaDraftsSection({ children }: { children?: (newest: VisaMovement) => ReactNode }) {
   const title = useEdition() === 'global' ? 'myVisaDrafts' : 'dravelin';
   const applications = useNewest(DRAFTS);

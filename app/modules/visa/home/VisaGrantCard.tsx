@@ -5,7 +5,7 @@ import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 import { useIsFree } from '../opening';
 import { ListVisaOnlineCard } from '../list/ListVisaOnlineCard';
 
-/** A granted visa, and what it is good for next. */
+/** A granted visa, with a hint if it can be used for a new declaration. */
 export const VisaGrantCard = ({ item }: { item: VisaMovement }) => (
   <>
     {useIsFree(item) && (

@@ -26,11 +26,11 @@ import { useNamedVisaType } from '../visaTypeNames';
 
 interface ListVisaOnlineCardProps {
   item: VisaMovement;
-  /** The title of the page that it opens. */
+  /** The title of the page that the card opens. */
   title?: string;
 }
 
-/** One traveller's visa application: a touch opens it, and a draft has a menu. */
+/** One traveller's visa application. A touch opens it, and drafts also have a menu. */
 export const ListVisaOnlineCard = memo(({ item, title }: ListVisaOnlineCardProps) => {
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();

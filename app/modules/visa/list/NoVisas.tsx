@@ -5,7 +5,7 @@ import type { Navigation } from '@/shared/routes';
 import { Button } from '@/shared/ui/buttons/Button';
 import { EmptyScreen } from '@/shared/ui/lists/EmptyScreen';
 
-/** Stands in an empty list of visa applications, and begins one. */
+/** Shown in an empty list of visa applications, with a button that begins one. */
 export function NoVisas() {
   const navigation = useNavigation<Navigation>();
   return (

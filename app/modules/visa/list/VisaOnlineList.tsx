@@ -15,14 +15,14 @@ interface VisaOnlineListProps {
   filterOption?: Omit<VisaListFilter, 'listing_type'>;
 }
 
-/** The account's visa applications that match, the last changed first; under "PAYMENT" what was paid for them. */
+/** The account's visa applications that match, with the last changed first. The tab "PAYMENT" shows what was paid for them. */
 export function VisaOnlineList({ listing_type, filterOption }: VisaOnlineListProps) {
   const Card = listing_type === 'PAYMENT' ? ListVisaInvoiceCard : ListVisaOnlineCard;
   return (
     <RecordList
       {...useFetchListVisaOnline({ ...filterOption, listing_type })}
       renderItem={(row) => <Card item={row} />}
-      // A search that finds nothing says no more than that.
+      // When a search finds nothing, the list doesn't offer to begin an application.
       Empty={filterOption?.search_text ? undefined : NoVisas}
     />
   );
@@ -30,7 +30,7 @@ export function VisaOnlineList({ listing_type, filterOption }: VisaOnlineListPro
 
 export const VisaSearchResult = ({ searchText }: SearchResultProps) => (searchText ? <VisaOnlineList filterOption={{ search_text: searchText }} /> : null);
 
-/** What was paid for an application, which a touch opens. */
+/** The payment for an application. A touch opens the application. */
 export function ListVisaInvoiceCard({ item }: { item: VisaMovement }) {
   const navigation = useNavigation<Navigation>();
   return <InvoiceCard item={item} onPress={() => onVisaCard(item, navigation)} />;

@@ -26,7 +26,7 @@ export function VisaTabContainer() {
   );
 }
 
-/** The route "VISA_HOME_TAB": those of some statuses, by who applies. */
+/** The route "VISA_HOME_TAB": applications with certain statuses, in one tab for single travellers and one for groups. */
 export function VisaHomeTabContainer() {
   const { title = 'Orvanta', filterOption } = useRoute<RouteProp<RouteParameters, 'VISA_HOME_TAB'>>().params ?? {};
   const edition = useEdition();

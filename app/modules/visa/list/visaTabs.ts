@@ -2,7 +2,7 @@ import type { TextKey } from '@/shared/i18n/texts/en';
 import type { VisaListing } from '@/shared/routeParameters/visas';
 
 interface VisaTab {
-  /** Its text. */
+  /** The message key of the tab's label. */
   name: TextKey;
   listing_type: VisaListing;
 }
@@ -11,7 +11,7 @@ const REVIEW: VisaTab = { name: 'Review', listing_type: 'REVIEW' };
 const GRANTED: VisaTab = { name: 'Granted', listing_type: 'GRANTED' };
 const REJECTED: VisaTab = { name: 'Rejected', listing_type: 'REJECTED' };
 
-/** Applications by their status … */
+/** The tabs that sort applications by their status … */
 export const VISA_TAB: readonly VisaTab[] = [
   { name: 'Drafts', listing_type: 'DRAFT' },
   REVIEW,
@@ -20,10 +20,10 @@ export const VISA_TAB: readonly VisaTab[] = [
   REJECTED,
 ];
 
-/** … those that the home screen leads to … */
+/** … the tabs to which the home screen leads … */
 export const HOME_VISA_TAB: readonly VisaTab[] = [REVIEW, GRANTED, REJECTED];
 
-/** … and by who applies. */
+/** … and the tabs that separate single travellers from groups. */
 export const VISA_HOME_TAB: readonly VisaTab[] = [
   { name: 'Individual', listing_type: 'INDIVIDUAL' },
   { name: 'Group', listing_type: 'GROUP' },

@@ -7,14 +7,14 @@ import type { Navigation, RouteParameters } from '@/shared/routes';
 import { SearchVisaTypeScreen } from './SearchVisaTypeScreen';
 import { searchVisaTypes } from './searchVisaTypes';
 
-/** Route "SEARCH_VISA_TYPE": which visas fit a passport and a stay. */
+/** Route "SEARCH_VISA_TYPE": shows the visas that fit a passport and a length of stay. */
 export function SearchVisaTypeContainer() {
   const { params } = useRoute<RouteProp<RouteParameters, 'SEARCH_VISA_TYPE'>>();
   const { day, nationality, passportType } = params ?? {};
   const navigation = useNavigation<Navigation>();
   const offers = useTravellerOffers(nationality, passportType);
 
-  /** Only travellers with this passport are to choose from then. */
+  /** Parameters for the list of profiles, so that only travellers with this passport can be chosen. */
   const chosen = ({ code }: VisaType) => ({
     visa_code: code ?? undefined,
     nationality_code: nationality?.alpha_3_code ?? undefined,

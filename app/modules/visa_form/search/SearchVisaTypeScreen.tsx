@@ -14,15 +14,15 @@ interface SearchVisaTypeScreenProps extends VisaTypeBoxingProps {
   day?: string;
   nationality?: CountryObj;
   passport_type?: PassportTypeObj;
-  /** Whether the visas are there. */
+  /** Whether the visas have been loaded. */
   list: ListStateProps;
   goBack: () => void;
 }
 
-/** Longer stays are made of several. */
+/** For a stay of more days than this, the page explains that the visa has to be extended. */
 const LONGEST_STAY = 30;
 
-/** What was looked for, and the visas that fit. */
+/** The search terms, and the visas that fit. */
 export function SearchVisaTypeScreen({ day, nationality, passport_type, list, goBack, ...cards }: SearchVisaTypeScreenProps) {
   const { language } = useHookLanguage();
   const days = Number(day);

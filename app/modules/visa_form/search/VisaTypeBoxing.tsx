@@ -13,11 +13,11 @@ export interface VisaTypeBoxingProps {
   visa_types: readonly VisaType[];
   /** Applies for the visa. */
   onVisa: (visaType: VisaType) => void;
-  /** Declares the arrival with it. */
+  /** Begins a declaration with the visa. */
   onArrival: (visaType: VisaType) => void;
 }
 
-/** Visas, each with what can be done next. */
+/** A list of visas, each with buttons for the next steps. */
 export function VisaTypeBoxing({ visa_types, onVisa, onArrival }: VisaTypeBoxingProps) {
   const { language } = useHookLanguage();
   const isCounter = useAuthStore(isCounterDevice);

@@ -12,7 +12,7 @@ const TYPES = visaTypes as unknown as VisaType[];
 const PASSPORTS = passportTypes as unknown as PassportTypeObj[];
 const CONFIG = { visa_multi_entries: ['FRA'] };
 
-/** Answers for any stay of a traveller. */
+/** Returns a function that searches visas for any length of stay of this traveller. */
 function searchFor(country: string, passport: PassportTypeObj, exemption?: Partial<VisaExemption>) {
   const known = exemptions.find(({ nationality, type }) => nationality.key === country && type.key === passport.key);
   const own = (exemption ?? known ?? null) as VisaExemption | null;

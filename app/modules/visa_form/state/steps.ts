@@ -33,11 +33,11 @@ const checkFirstQuestions = (values: FormValues): FormErrors => ({
 
 const check = (step: VisaStep, values: FormValues, edition: Edition): FormErrors => ({
   ...(step === 'visa' && checkFirstQuestions(values)),
-  // Without its profile an application belongs to nobody.
+  // An application without a profile would belong to nobody.
   ...(edition === 'global' && !values.profile_key && { profile_key: 'cahesErrorDescription' }),
 });
 
-/** One traveller's application. */
+/** The steps of one traveller's application. */
 export const visaSteps = (edition: Edition): (StepRules & { id: VisaStep })[] =>
   VISA_STEPS.map((id) => ({
     id,
@@ -46,14 +46,14 @@ export const visaSteps = (edition: Edition): (StepRules & { id: VisaStep })[] =>
     isShown: id === 'payment' ? isPaidInForm : undefined,
   }));
 
-/** What each member of a group answers for themselves. */
+/** The steps that each member of a group answers for themselves. */
 export const memberVisaSteps = (['visa', 'review'] as const).map((id): StepRules & { id: typeof id } => ({
   id,
   required: (values) => validateMemberVisaForm(values, id),
   isShown: (values) => id !== 'visa' || !isVisaSettled(values),
 }));
 
-/** Whoever is in the group has confirmed their answers; their visa may be missing still. */
+/** Whether a member's form has to be opened again. Members have already confirmed their answers, but may still lack a visa. */
 export function lacksSomething(member: GroupMember): boolean {
   const values: FormValues = { ...member, isConfirmed: true };
   return needsNewPassport(member) || memberVisaSteps.some((step) => step.isShown?.(values) && Object.keys(findErrors(step, values)).length > 0);
@@ -61,7 +61,7 @@ export function lacksSomething(member: GroupMember): boolean {
 
 const GROUP_STEPS: readonly GroupVisaStep[] = ['group', 'stay', 'travel', 'accommodation', 'payment'];
 
-/** What the whole group answers once. */
+/** The steps that the group answers once for everybody. */
 export const groupVisaSteps = GROUP_STEPS.map((id): StepRules & { id: GroupVisaStep } => ({
   id,
   required: (values) => validateGroupVisaForm(values, id),
@@ -69,12 +69,12 @@ export const groupVisaSteps = GROUP_STEPS.map((id): StepRules & { id: GroupVisaS
   isShown: (values) => id !== 'payment' || !hasNothingToPay(payersOf(values)),
 }));
 
-/** What a change brings with it. */
+/** Other values that change together with a field. */
 export function followVisa(field: keyof FormValues, values: FormValues, former: FormValues): Partial<FormValues> {
   const leader = values.members?.[0];
-  // The first member leads the group: its form shows their passport and e-mail.
+  // The first member leads the group, so the group's form shows their passport and e-mail address.
   if (field === 'members') return leader && leader.profile_key !== former.members?.[0]?.profile_key ? initialVisaForm(leader, getEdition()) : {};
-  // Whoever applies for another visa has none of the papers of a former one.
+  // With another visa, the documents of the earlier visa are removed.
   if (field === 'visaType') return { eVisaNo: '', visaDocRefPhoto: null, visaDocEVisaPhoto: null, dateOfExpiryEVisa: null };
   return followTrip(field, values);
 }

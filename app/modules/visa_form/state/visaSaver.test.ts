@@ -54,7 +54,7 @@ const open = async (params: ApplyVisaParams, isGroup = false) => {
   return { ...saver, values: await saver.load(() => {}) };
 };
 
-/** What another device knows of what was typed and begun here: nothing. */
+/** Another device knows nothing of what was typed here, so this removes all drafts. */
 const onAnotherDevice = () => app.draftStore.keys().forEach((key) => app.draftStore.remove(key));
 
 const present = async (collection: string, account: string) =>
@@ -104,7 +104,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     for (const { save, values } of devices) expect((await save(values, true))?.visaDetail).toMatchObject({ status: VISA_STATUS_OBJ.REVIEW, total_amount: 0 });
     expect(await present('invoice', account)).toMatchObject([{ total_amount: 0, transaction_status: TRANSACTION_STATUS.REVIEW }]);
     expect((await open({ visaHeaderKey })).isHandedIn()).toBe(true);
-    // The next one of the same traveller is another application.
+    // The next form for the same traveller makes another application.
     expect((await open({ selectedProfileKey: 'anna' })).values.hotelName).toBeUndefined();
   });
 
@@ -145,7 +145,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const rows = await present('cam_visa_online_movement', account);
     expect(rows).toHaveLength(3);
 
-    // Officers refuse the second one, who had sent them a letter.
+    // The officers refuse Bo, who had sent them a letter.
     const bo = rows.find(({ profile_key }) => profile_key === 'bo')!;
     const letter = { key: 'letter', downloadUrl: 'https://example.com/letter.pdf' };
     const refused = { ...bo, key: String(bo.key), status: VISA_STATUS_OBJ.REJECTED, refOtherDocumentsFiles: [letter] };
@@ -170,7 +170,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     onAnotherDevice();
     expect((await open({ visaHeaderKey: visaHeader.key }, true)).isHandedIn()).toBe(true);
 
-    // Carl's row comes with the group's declaration.
+    // Carl's row was made by the group's declaration.
     await store([{ ...decided(anna, DRAFT), key: `${anna.key}-carl`, profile_key: 'carl', invoice_id: null }]);
     const opened = await open({ visaHeaderKey: visaHeader.key }, true);
     expect([opened.isHandedIn(), opened.values.members?.map(({ profile_key }) => profile_key)]).toEqual([false, ['anna', 'carl']]);

@@ -14,10 +14,10 @@ import { membersNow } from '@/storage/membersNow';
 import { readProfile } from '@/storage/readProfile';
 import { mapCopyHeaderVisaForm } from './copyApplication';
 
-/** What the form of a visa application begins with, one traveller's or a group's, and how it is saved. */
+/** Prepares the first values of a visa application's form, for one traveller or a group, and saves the form. */
 export function createVisaSaver({ visaHeaderKey, visaKey, is_copy: isCopy, selectedProfileKey }: ApplyVisaParams, isGroup: boolean) {
   const edition = getEdition();
-  /** The one traveller, or the one who leads the group. */
+  /** The form's only traveller, or the leader of the group. */
   let traveller: Promise<TravellerDetail | null> = Promise.resolve(null);
   let isHandedIn = false;
 
@@ -28,7 +28,7 @@ export function createVisaSaver({ visaHeaderKey, visaKey, is_copy: isCopy, selec
 
   async function openingAnswers({ visaHeader, visaDetail, groupMembers }: FormRows, isPattern: boolean): Promise<FormValues> {
     if (isPattern) {
-      // The traveller's own row has their documents, also those that were added during the review.
+      // The traveller's own row has their documents, including those that were added during the review.
       const pattern = groupMembers?.find(({ visa_key }) => visa_key === visaKey) ?? visaDetail;
       return pattern ? storedValues(mapCopyHeaderVisaForm(pattern)) : {};
     }
@@ -60,10 +60,10 @@ export function createVisaSaver({ visaHeaderKey, visaKey, is_copy: isCopy, selec
 
   return {
     ...records,
-    /** The officers have it: there is nothing to fill in any more. */
+    /** Whether the officers have the application, so that there is nothing to fill in. */
     isHandedIn: () => isHandedIn,
 
-    /** `show` gets whose form it is while the server is still asked for the rest. */
+    /** `show` gets the traveller while the server is still being asked for the other answers. */
     load: async (show: (head: FormValues) => void): Promise<FormValues> => {
       traveller = readTraveller().then((person) => {
         if (person) show(person);
