@@ -75,6 +75,19 @@ const FOUND: Record<string, string[]> = {
     'the officers refuse anna',
     'confirm and pay in cash',
   ],
+  'Somebody applies again in a group whose other applicant is in review': [
+    'begin a group',
+    'anna joins the group',
+    'save the page',
+    'leave the form',
+    'open the visa draft of anna',
+    'bo joins the group',
+    'confirm and pay in cash',
+    'the officers refuse anna',
+    'open the declaration of anna',
+    'anna chooses visa K',
+    'save the page',
+  ],
 };
 
 it.each(editions.flatMap((edition) => Object.entries(FOUND).map(([what, acts]) => [edition, what, acts] as const)))('%s: %s', async (edition, _, acts) => {

@@ -94,8 +94,9 @@ function declarationState(members: readonly MemberMovementPair[], { header, save
 function applicationState(members: readonly MemberMovementPair[], { headerKey, header }: { headerKey: string; header: VisaMovement | null }): Status {
   const own = members.flatMap(({ visa_member }) => (visa_member?.headerKey === headerKey ? (visa_member.status ?? []) : []));
   // Somebody may have joined the group after the officers received its application.
-  const steps = isHandedIn(header) && !isRefused(header) ? statusesOf('inReview', 'granted', 'refused') : statusesOf('draft', 'inReview', 'granted', 'refused');
-  return steps.find((step) => own.some((status) => isOneOf(status, step))) ?? DRAFT;
+  const isWithOfficers = isHandedIn(header) && !isRefused(header);
+  const steps = isWithOfficers ? statusesOf('inReview', 'granted', 'refused') : statusesOf('draft', 'inReview', 'granted', 'refused');
+  return steps.find((step) => own.some((status) => isOneOf(status, step))) ?? (isWithOfficers && header?.status ? header.status : DRAFT);
 }
 
 /** Turns the values of a group's declaration form into the records of one save, as `mapStateToArrival` does for one traveller. */
