@@ -3,7 +3,7 @@ import type { Edition } from './domain/edition';
 
 const NEXT_SCREEN = 500;
 
-/** The edition that runs now; undefined until the first answer. A change draws the whole app anew. */
+/** The edition that is running; undefined until the first answer. A change draws the whole app anew. */
 export const useEditionStore = create<{ edition: Edition | undefined }>(() => ({ edition: undefined }));
 
 let holds = 0;
@@ -15,17 +15,17 @@ export function setEdition(edition: Edition) {
   useEditionStore.setState({ edition });
 }
 
-/** For a screen that nothing may take away: until the function that it gives is called, the edition stays. */
+/** For a screen that must stay open. The edition can't change until the returned function is called. */
 export function holdEdition(): () => void {
   holds += 1;
   return () => {
     holds -= 1;
-    // The next screen may hold the edition too: wait until it is there.
+    // The next screen may hold the edition too, so this waits until that screen is there.
     setTimeout(() => waiting && setEdition(waiting), NEXT_SCREEN);
   };
 }
 
 export const getEdition = (): Edition => useEditionStore.getState().edition ?? 'mainland';
 
-/** For the containers of screens, which hand it on as a value. */
+/** For the containers of screens, which pass the edition on as a value. */
 export const useEdition = (): Edition => useEditionStore(({ edition }) => edition ?? 'mainland');

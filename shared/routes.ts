@@ -30,10 +30,7 @@ import type {
   VisaTabParams,
 } from './routeParameters/visas';
 
-/**
- * Every screen that can be opened, with the parameters that it takes.
- * The table of screens itself stands with the app's shell.
- */
+/** Every screen that can be opened, with its parameters. The screens themselves are in `app/routes.tsx`. */
 export type RouteParameters = {
   WELCOME: undefined;
   SYNC_SCREEN: undefined;
@@ -82,7 +79,7 @@ export type RouteParameters = {
   DETAIL_TEMPLE_IMAGE: TemplePhotosParams | undefined;
   CAMORFOREIGN: { cardType?: TravellerCategory } | undefined;
 
-  // The app offers these screens and opens none of them itself.
+  // The app offers these routes but doesn't open them itself.
   INTRODUCTION: undefined;
   CHECK_PAYMENT: { visa_header_key: string };
   LIST_DECLARATION: (DeclarationListParams & { title?: string; isNotTopTab?: boolean }) | undefined;
@@ -103,30 +100,27 @@ export type RouteName = keyof RouteParameters;
 
 export type Navigation = NavigationProp<RouteParameters>;
 
-/** As much of it as opening a screen takes. */
+/** The part of the navigation that is needed to open a screen. */
 export type RouteOpener = Pick<Navigation, 'dispatch'>;
 
-/**
- * Opens a screen. One that is already in the stack comes back with the new
- * parameters instead of being opened a second time.
- */
+/** Opens a screen. If the screen is already in the stack, it isn't opened a second time: it shows again with the new parameters. */
 export function openRoute<Name extends RouteName>(navigation: RouteOpener, name: Name, params?: RouteParameters[Name]) {
   navigation.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } });
 }
 
-/** Opens a screen above the present one, also where the stack holds another of its kind: that one stays as it is. */
+/** Opens a screen above the present one. If the stack has another screen of the same kind, that screen stays as it is. */
 export function openAbove<Name extends RouteName>(navigation: Pick<Navigation, 'dispatch' | 'isFocused'>, name: Name, params?: RouteParameters[Name]) {
-  // After the first press this screen is no longer in front: a second one does nothing.
+  // After the first press this screen is no longer in front, so a second press does nothing.
   if (navigation.isFocused()) navigation.dispatch({ type: 'PUSH', payload: { name, params } });
 }
 
-/** Leads back to where the screen was opened, or past all others to the first one. */
+/** Returns to the screen that opened this one, or to the first screen of all. */
 export function closeScreen(navigation: Pick<Navigation, 'dispatch' | 'canGoBack' | 'goBack'>, toStart = false) {
   if (toStart || !navigation.canGoBack()) navigation.dispatch({ type: 'POP_TO_TOP' });
   else navigation.goBack();
 }
 
-/** Leaves every screen but the first, and opens another one above that. */
+/** Closes every screen except the first, and opens another one above it. */
 export function openFromStart<Name extends RouteName>(navigation: RouteOpener, name: Name, params?: RouteParameters[Name]) {
   navigation.dispatch({ type: 'POP_TO_TOP' });
   openRoute(navigation, name, params);

@@ -10,7 +10,7 @@ export const generateLanguageName = (language: LanguageCode, option: object | nu
   return textOf(names[`name_${language}`]) || textOf(names.name_en) || textOf(names.name_kh);
 };
 
-/** A text of a record that keeps Khmer in the plain field and other languages in `<field>_<language>`. */
+/** A text of a record that has Khmer in the field itself, and each other language in `<field>_<language>`. */
 export const switchLangText = (language: LanguageCode, record: object | null | undefined, field: string): string => {
   const texts = (record ?? {}) as Fields;
   return (language !== langT.kh && textOf(texts[`${field}_${language}`])) || textOf(texts[field]);

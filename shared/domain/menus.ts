@@ -23,7 +23,7 @@ export interface CardMenuRow {
   hide?: true;
 }
 
-/** What can be done with a declaration, a visa application or a profile. */
+/** The actions for a declaration, a visa application or a profile. */
 export const SUBMISSION_MENU = {
   COPY_FOR_NEW_PROFILE: {
     key: 'COPY_FOR_NEW_PROFILE',
@@ -111,7 +111,7 @@ export interface AddMenuRow {
   icon: GlyphName;
 }
 
-/** The add menu of the mainland edition; its order is not that of the keys. */
+/** The add menu of the mainland edition. Its rows aren't sorted by their keys. */
 export const REPORT_TO = {
   individual_submit: {
     key: 2,

@@ -5,7 +5,7 @@ import type { DayKey } from '../domain/records/values';
 /** The kinds of lists of declarations. */
 export type ArrivalListing = 'ALL' | 'DRAFTED' | 'SUBMITTED' | 'REVIEW' | 'EXPIRED' | 'INDIVIDUAL' | 'GROUP';
 
-/** Declarations of one status, or of one of several. */
+/** Declarations with one status, or with one of several statuses. */
 export interface ArrivalFilter {
   status_key?: number;
   status_keys?: readonly number[];
@@ -13,64 +13,64 @@ export interface ArrivalFilter {
 
 export interface ArrivalTabParams {
   title?: string;
-  /** Shows the tabs that the home screen's lists lead to. */
+  /** Shows the tabs for the lists on the home screen. */
   is_home?: boolean;
-  /** Narrows the search; in the mainland edition the tabs of `is_home`. */
+  /** Limits the search. In the mainland edition it also limits the tabs of `is_home`. */
   filterOption?: ArrivalFilter;
-  /** The kind of declarations under the other tabs of the mainland edition. */
+  /** The kind of declarations under the other tabs in the mainland edition. */
   type?: 'INDIVIDUAL' | 'GROUP';
-  /** For whom a declaration is begun where there is none. */
+  /** The category of traveller for whom an empty list offers to begin a declaration. */
   cardType?: TravellerCategory;
 }
 
-/** Which of the account's declarations on the server are listed: all conditions hold. */
+/** Decides which of the account's declarations on the server are listed. All conditions must be true. */
 export interface DeclarationListParams {
   type?: { key: number };
   cardType?: TravellerCategory;
   isSubmitted?: boolean;
   isDraft?: boolean;
-  /** Only those whose day of arrival lies before this one. */
+  /** Only declarations whose day of arrival is before this day. */
   dateExpiredKey?: DayKey;
 }
 
 /** A declaration that was handed in. */
 export interface DetailSubmissionParams {
-  /** The key that joins its records. */
+  /** The key that all rows of the declaration share. */
   selectedSubmissionKey?: string;
   /** The title of a group's page. */
   title?: string;
-  /** It was handed in a moment ago: the way on leads to the start. */
+  /** Whether the declaration was handed in just now. Then the back button leads to the tabs. */
   is_form?: boolean;
 }
 
-/** The form of one traveller's declaration: a new one, a stored one, or a copy of that. */
+/** The form of one traveller's declaration: a new declaration, a stored one, or a copy of a stored one. */
 export interface ApplyArrivalParams {
   /** The header of the stored declaration. */
   formKey?: string | null;
   is_copy?: boolean;
-  /** The traveller's profile; `profile` stands in for one that isn't on this device. */
+  /** The traveller's profile. `profile` is used if this device doesn't have that profile. */
   selectedProfileKey?: string | null;
   profile?: (TravellerDetail & { key?: string | null }) | null;
-  /** The visa application that the traveller comes from. */
+  /** The visa application from which the traveller opened the form. */
   visaKey?: string | null;
-  /** The kind of visa that was chosen before. */
+  /** The kind of visa that was chosen earlier. */
   visa_code?: string;
-  /** Leaving the form leads to the start. */
+  /** Whether leaving the form leads to the tabs. */
   isGroup?: boolean;
-  /** The traveller was shown their other declarations, and wants a further one. */
+  /** Whether the traveller has seen their other declarations and still wants another one. */
   isFurther?: boolean;
 }
 
-/** The form of a group's declaration: a new one, or a stored one. */
+/** The form of a group's declaration, new or stored. */
 export interface GroupArrivalParams {
   /** The header of the stored declaration. */
   formKey?: string;
   /** The group's visa application. */
   visaKey?: string | null;
   cardType?: TravellerCategory;
-  /** What a new group is called. */
+  /** The name of a new group. */
   groupName?: string;
-  /** Leaving the form leads to the start. */
+  /** Whether leaving the form leads to the tabs. */
   isGroup?: boolean;
   isCopyArrival?: boolean;
 }

@@ -1,16 +1,16 @@
 import type { GlyphName } from '@/shared/domain/menus';
-/** A web page inside the application. */
+/** A web page inside the app. */
 export interface BrowserParams {
-  /** The operator's terms when left out. */
+  /** The address of the page. When left out, the page with the operator's terms opens. */
   link?: string;
-  /** The title of the page, also when its address is shared. */
+  /** The title of the page, which is also sent when somebody shares the address. */
   name?: string;
-  /** Shows no address, and offers nothing but closing. */
+  /** Hides the address and all buttons except the one that closes the page. */
   hideRoute?: boolean;
   closeIcon?: GlyphName;
-  /** Shows `onlyTitle` in place of name and address. */
+  /** Shows `onlyTitle` instead of the name and the address. */
   onlyTitleDisplay?: boolean;
   onlyTitle?: string;
-  /** Keeps the page's cookies, as a sign-in there needs. */
+  /** Keeps the page's cookies, which a sign-in on that page needs. */
   isNormal?: boolean;
 }

@@ -1,7 +1,7 @@
 import type { AttachmentFile } from '../domain/records/files';
 import type { PoliceStation, Temple } from '../domain/records/places';
 
-/** A sight, as a list or a map has it. */
+/** A sight from a list or a map. */
 export interface TempleParams {
   data: Temple;
 }
@@ -11,15 +11,15 @@ export interface TemplePhotosParams {
   title?: string | null;
 }
 
-/** Looks for a station, and hands it back. */
+/** Searches for a station, and returns it. */
 export interface StationSearchParams {
   callback(station: PoliceStation): void;
 }
 
-/** A film of the video site. */
+/** A film on the video site. */
 export interface VideoParams {
   data: {
-    /** Its address there. */
+    /** The id of the film on that site. */
     youtubeId?: string | null;
     name?: string | null;
   };

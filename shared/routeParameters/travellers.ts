@@ -4,77 +4,77 @@ import type { AttachmentFile } from '../domain/records/files';
 import type { Profile, TravellerDetail } from '../domain/records/traveller';
 import type { ScanRecord } from '../utilities/passportScan';
 
-/** What is prepared for a traveller. It travels with the passport's reading and the choice of a profile to the form. */
+/** The form for which a traveller is being chosen. These parameters go through the camera and the list of profiles to that form. */
 export interface SubmissionPurpose {
   cardType?: TravellerCategory;
   is_submit_visa?: boolean;
   is_submit_arrival?: boolean;
-  /** The header of a declaration, which `is_copy` has copied for another traveller. */
+  /** The header of a stored declaration. With `is_copy` the declaration is copied for another traveller. */
   formKey?: string;
   is_copy?: boolean;
   isSelectMember?: boolean;
 }
 
-/** What the camera read in a passport, with its photo of the page. */
+/** The data that the camera has read from a passport, with its photo of the page. */
 export type MrzData = ScanRecord & { documentPhoto?: AttachmentFile | null };
 
-/** The form of a traveller's profile: new, read from a passport, or stored. What it was opened for decides what follows. */
+/** The form of a traveller's profile: new, from a scanned passport, or stored. The purpose decides which screen follows. */
 export interface NewProfileParams extends SubmissionPurpose {
   mrzData?: MrzData;
   /** The stored profile to edit. */
   selectedProfileKey?: string;
-  /** The list of profiles follows. */
+  /** Whether the list of profiles follows. */
   is_create_profile?: boolean;
-  /** The list of profiles opened the form, and comes back. */
+  /** Whether the list of profiles has opened the form, and shows again afterwards. */
   is_view_create_profile?: boolean;
-  /** A visa application follows. */
+  /** Whether a visa application follows. */
   isVisaForm?: boolean;
-  /** How the traveller's companions are reached, until they say otherwise. */
+  /** The contact of the traveller's companions, which the form suggests. */
   contact?: Pick<TravellerDetail, 'phoneCountryCode' | 'phoneNumber'>;
-  /** Goes on with the saved profile in place of everything else. */
+  /** Called with the saved profile. Then none of the screens above follows. */
   onProfile?: (profile: Profile) => void;
 }
 
-/** The screens that take a passport's reading. */
+/** The screens that can receive a scanned passport. */
 type ReadingRoute = 'NEW_PROFILE' | 'SELECT_PROFILE';
 
-/** The passport's camera. The screen that follows gets all of this with the reading. */
+/** The camera for passports. The next screen gets all these parameters together with the passport's data. */
 export interface MrzScanParams extends NewProfileParams {
-  /** Where the reading goes, and who fills in by hand; the profile's form when left out. */
+  /** The screen that receives the passport's data, or opens when the person wants to fill in by hand. By default the profile's form. */
   toRoute?: ReadingRoute;
-  /** The screen that asks for a reading and nothing else: it gets the answer in place of `toRoute`. */
+  /** The screen that only needs a passport's data. It receives them instead of `toRoute`. */
   fromRoute?: ReadingRoute;
-  /** Offers the profiles of the account. */
+  /** Offers to choose one of the account's profiles instead. */
   enable_select_profile?: boolean;
-  /** Offers no way to fill in by hand. */
+  /** Doesn't offer to fill in by hand. */
   disable_manual?: boolean;
 }
 
-/** The profiles of the account, to choose one. Without a purpose the chosen one is shown. */
+/** The account's profiles, from which one can be chosen. Without a purpose, a press shows the profile. */
 export interface SelectProfileParams extends SubmissionPurpose {
   title?: string;
   eVisaOnline?: boolean;
-  /** The application that the chosen traveller takes over. */
+  /** The key of a visa application. With a key, the form of a visa application follows the choice. */
   visaKey?: string;
-  /** The kind of visa that was chosen before. */
+  /** The kind of visa that was chosen earlier. */
   visa_code?: string;
-  /** Lists only passports of this country (three letters) and of this kind. */
+  /** Shows only profiles with passports of this country (three letters) and of this kind. */
   nationality_code?: string;
   passport_type_key?: string;
   /** Profiles that can't be chosen. */
   selectedKeys?: readonly string[];
 }
 
-/** The profiles of the account, to choose the next member of a group. All parameters go on to the member's form. */
+/** The account's profiles, from which the next member of a group is chosen. The member's form gets all these parameters. */
 export interface GroupSelectProfileParams {
   title?: string;
   toRoute?: 'APPLY_MEMBER_VISA' | 'APPLY_MEMBER_ARRIVAL';
-  /** Profiles that are members already. */
+  /** The keys of profiles that are already members. */
   member_keys?: readonly string[];
-  /** Lists only citizens, or only others. */
+  /** Shows only citizens, or only visitors. */
   is_kh?: boolean;
-  /** Members whose answers the next one begins with, the last one first of all. */
+  /** The members whose answers are copied to the new member. The last one comes first. */
   companions?: readonly GroupMember[];
-  /** The member's form calls it with the finished member. */
+  /** The member's form calls this function with the finished member. */
   onSaveMember?(member: GroupMember): void;
 }

@@ -11,98 +11,101 @@ export type VisaListing = 'DRAFT' | 'REVIEW' | 'PAYMENT' | 'GRANTED' | 'REJECTED
 
 export interface VisaTabParams {
   title?: string;
-  /** Shows the tabs that the home screen's lists lead to. */
+  /** Shows the tabs for the lists on the home screen. */
   is_home?: boolean;
 }
 
-/** What a stored application needs to open in its form. */
+/** The parameters with which a stored application opens in its form. */
 interface StoredVisaParams {
   selectedProfileKey?: string | null;
   visaHeaderKey?: string;
-  /** The declaration that the application was begun from. The checkout leads back to it. */
+  /** The declaration from which the application was begun. The checkout leads back to that declaration. */
   arrivalHeaderKey?: string;
   visaOption?: VisaOptionObj | null;
 }
 
-/** The form of one traveller's visa application: a new one, a stored one, or a copy of that. */
+/** The form of one traveller's visa application: a new application, a stored one, or a copy of a stored one. */
 export interface ApplyVisaParams extends StoredVisaParams {
   is_copy?: boolean;
-  /** The traveller's row that is copied: a group has several. */
+  /** The traveller's row to copy, since a group has several rows. */
   visaKey?: string;
-  /** The kind of visa that was chosen before. */
+  /** The kind of visa that was chosen earlier. */
   visa_code?: string;
   /** Travellers who apply together. */
   group_members?: readonly GroupMember[];
-  /** Leaving the form leads to the start. */
+  /** Whether leaving the form leads to the tabs. */
   isGroup?: boolean;
 }
 
-/** The form of a group's visa application; the profile is the leader's. */
+/** The form of a group's visa application. The profile is that of the group's leader. */
 export type ApplyGroupVisaParams = StoredVisaParams;
 
-/** One member's part of a group's visa application. The answer goes to the group's form. */
+/** The form of one member in a group's visa application. The answers go to the group's form. */
 export interface MemberVisaParams {
   selectedProfileKey: string;
-  /** The member as the group's form has them; missing for a new one. */
+  /** The member as the group's form has them; undefined for a new member. */
   visaDetailMemberMovement?: GroupMember;
-  /** Members whose answers a new one begins with. */
+  /** The members whose answers are copied to a new member. */
   companions?: readonly GroupMember[];
   onSaveMember?(member: GroupMember): void;
 }
 
-/** One member's part of a group's declaration. The answer goes to the group's form. */
+/** The form of one member in a group's declaration. The answers go to the group's form. */
 export interface MemberArrivalParams {
   selectedProfileKey: string;
-  /** The member as the group's form has them; missing for a new one. */
+  /** The member as the group's form has them; undefined for a new member. */
   memberDetail?: GroupMember;
-  /** Members whose answers a new one begins with. */
+  /** The members whose answers are copied to a new member. */
   companions?: readonly GroupMember[];
   onSaveMember?(member: GroupMember): void;
 }
 
-/** One traveller's answers for a declaration, for whichever screen asks. */
+/** Asks for one traveller's answers to a declaration, and returns them to the screen that opened the form. */
 export interface MemberDeclarationParams {
   /** Only visitors are asked for their visa. */
   formType?: TravellerCategory;
   selectedProfileKey?: string;
   /** The traveller's visa application. */
   visaKey?: string;
-  /** The visa that was chosen for them before. */
+  /** The visa that was chosen for the traveller earlier. */
   visaOption?: VisaOptionObj | null;
-  /** Answers to change. Otherwise the screen that led here closes with the form. */
+  /** Whether earlier answers are changed. If not, the screen that opened the form closes together with it. */
   isEdit?: boolean;
   prevForm?: GroupMember;
-  /** Handed back as it is. */
+  /** Passed back to `onSaveForm` unchanged. */
   isAddGroupLeader?: boolean;
   onSaveForm?: (form: GroupMember, profile: Profile | null, isAddGroupLeader?: boolean) => void;
 }
 
-/** For whom, and for how many days, kinds of visa are looked for. */
+/** The passport and the length of stay for which to find visas. */
 export interface SearchVisaTypeParams {
   nationality?: CountryObj;
   passportType?: PassportTypeObj;
-  /** As it was typed. */
+  /** The number of days, as the person typed it. */
   day?: string;
 }
 
-/** A bill and whose it is. The page where it is paid gets its address when it opens: that carries a token. */
+/**
+ * A bill, with the traveller and the application to which it belongs. The address of the payment page isn't here, since it contains a token: it is
+ * made when the page opens.
+ */
 export interface CheckoutParams {
   invoiceKey: string;
   /** The header row of the visa application. */
   headerKey: string;
-  /** The traveller's row of it. */
+  /** The traveller's row of the visa application. */
   detailKey?: string | null;
   profileKey?: string | null;
   /** The declaration that the application belongs to. */
   formKey?: string | null;
   profile?: Pick<TravellerDetail, 'photo' | 'surname' | 'givenName' | 'passportNumber'>;
-  /** When the traveller is to enter. */
+  /** The day on which the traveller wants to enter. */
   entry?: DayKey | null;
 }
 
-/** The officers' chat about an application. */
+/** The chat with the officers about an application. */
 export interface ChatParams {
-  /** The key of the application, which is also that of the room. */
+  /** The key of the application, which is also the key of the chat room. */
   selectedRoomKey: string;
   visa_detail?: VisaMovement;
 }

@@ -63,7 +63,7 @@ export function WelcomePage({ welcome, name, points, children, foot }: WelcomePa
   );
 }
 
-/** The picture is twice as wide as high. Where that takes too much of the screen, only its lower part shows. */
+/** The picture is twice as wide as it is high. Where it would take too much of the screen, only its lower part shows. */
 function Skyline({ children }: { children: ReactNode }) {
   const { width, height } = useWindowDimensions();
   const whole = width / 2;

@@ -21,12 +21,12 @@ interface BoxProps {
   label?: string;
   /** The address of the attached picture, where there can only be one. */
   img?: string | null;
-  /** Says what to attach. */
+  /** Tells the person what to attach. */
   subTitle?: string;
   error?: boolean;
   /** The box has the shape of a portrait. */
   portrait?: boolean;
-  /** Shows what is attached and takes nothing. */
+  /** Shows the attached files but accepts no new ones. */
   disabled?: boolean;
   disabled_remove?: boolean;
   /** Without this function nothing can be attached. */
@@ -74,7 +74,7 @@ function Box({ label, img, subTitle, error, portrait, disabled, onPress, onRemov
   );
 }
 
-/** The width of a passport's page for each part of its height. */
+/** The width of a passport's page divided by its height. */
 const PASSPORT_PAGE = 125 / 88;
 
 const styles = StyleSheet.create({

@@ -18,7 +18,7 @@ interface PictureViewerProps {
   /** What the picture shows. */
   label: string;
   sources: readonly ViewedPictureProps['source'][];
-  /** The one to begin with. */
+  /** The index of the picture that shows first. */
   start?: number;
   onClose: () => void;
 }

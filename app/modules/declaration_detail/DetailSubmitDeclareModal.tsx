@@ -7,7 +7,7 @@ import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 
-/** The goods that a traveller declares at customs, to be read. */
+/** The goods that a traveller declares at customs. They can only be read here. */
 export const DetailSubmitDeclareModal = ({ items }: { items: readonly GoodDeclaration[] }) =>
   items.map(({ quantity, weight, unit, price, currency, description }, index) => (
     <View key={index} style={styles.item}>

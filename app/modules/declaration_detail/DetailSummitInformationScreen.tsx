@@ -30,7 +30,10 @@ interface DetailSummitInformationScreenProps {
   onMenu: (action: CardMenuRow, card: RefObject<View | null>) => void;
 }
 
-/** One traveller's declaration. On any screen and with any size of text the page opens with the whole code in sight; the children stand above it. */
+/**
+ * One traveller's declaration. Whatever the size of the screen and its texts, the page opens at a position that shows the whole code. The children
+ * stand above the declaration.
+ */
 export function DetailSummitInformationScreen({ children, ...props }: PropsWithChildren<DetailSummitInformationScreenProps>) {
   const paddingHorizontal = usePagePadding();
   const { frame, page, content, showWhole } = useOpeningPlace();

@@ -16,7 +16,7 @@ import { THEME } from '@/shared/ui/theme/theme';
 import { TransformImageView } from '@/shared/ui/pictures/TransformImageView';
 
 interface ProfileListProps {
-  /** Left out where the page's head has it. */
+  /** The group's name. Left out where the head of the page already shows it. */
   groupName?: string | null;
   items: readonly ArrivalMovement[];
   selectedItem: ArrivalMovement;

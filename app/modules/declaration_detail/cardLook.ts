@@ -5,7 +5,7 @@ import { THEME } from '@/shared/ui/theme/theme';
 export const CARD_WIDTH = 300;
 export const CODE_SIZE = 220;
 
-/** The card that is shown at the border. Longer texts, as in Khmer, make it higher. */
+/** The look of the card that is shown at the border. Longer texts, as in Khmer, make the card higher. */
 export const cardLook: ViewStyle = {
   ...STYLES.shadow_facebook,
   alignItems: 'center',

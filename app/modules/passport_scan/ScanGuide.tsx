@@ -3,7 +3,7 @@ import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { THEME } from '@/shared/ui/theme/theme';
 import { guideFrameOf, type Rectangle } from './guideFrame';
 
-/** Height by width of a passport's page, and the part of its height that the machine-readable zone takes. */
+/** The height of a passport's page divided by its width, and the share of the height that the machine-readable zone takes. */
 const PAGE_RATIO = 88 / 125;
 const SIDE = 16;
 const MARGIN = 8;

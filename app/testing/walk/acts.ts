@@ -16,10 +16,10 @@ import { isDraft, isInReview, isRefused } from '@/shared/domain/visas/visaProgre
 import { answerAsMember, confirm, leave, type OpenForm, openApplication, openDeclaration, openGroup, savePage } from './forms';
 import { type Household, storeProfile, takeOtherPhone, type Traveller, TRAVELLERS } from './household';
 
-/** Something that can happen to a household. False where nobody could do it at that moment, else what the app had to say against it. */
+/** Something that can happen to a household. False if nobody could do it at that moment, otherwise the messages that the app showed. */
 type Act = (household: Household) => Promise<string | false>;
 
-/** Acts by the words in which a walk tells them, each with how often it is tried. */
+/** The acts by their names in a walk, each with its frequency. */
 type Acts = Record<string, [often: number, act: Act]>;
 
 const DONE = '';
@@ -34,7 +34,10 @@ const applicationsOf = (household: Household, who: Traveller) => rowsOf(househol
 const VISAS = ['visa T', 'visa E', 'visa K', 'no new visa'] as const;
 type Visa = (typeof VISAS)[number];
 
-/** What the page offers. Nobody buys a visa while they have one that no journey uses yet: the page shows it first. */
+/**
+ * The choice that the visa page offers. If the traveller already has a visa that no journey uses, the page shows that visa first, so nobody buys
+ * another one.
+ */
 async function choiceOf({ edition, profiles }: Household, who: Traveller, visa: Visa, isDeclaration: boolean): Promise<VisaChoice | undefined> {
   const { nationality, passportType } = profiles[who];
   const [own] = isDeclaration ? await fetchVisaOnlineDetail(getUniqueRefId(profiles[who])!) : [];
@@ -66,7 +69,7 @@ async function choose(household: Household, who: Traveller, visa: Visa): Promise
   return DONE;
 }
 
-/** Puts a form in front of whoever holds the phone, if there is none. */
+/** Opens a form on the phone, unless one is open already. */
 async function show(household: Household, opening: () => Promise<OpenForm>): Promise<string | false> {
   if (household.phone.open) return false;
   const open = await opening();
@@ -75,7 +78,10 @@ async function show(household: Household, opening: () => Promise<OpenForm>): Pro
   return DONE;
 }
 
-/** Nobody declares one journey twice, nor buys a visa for it in two places: not even on the other phone, before anything is stored. */
+/**
+ * Whether a traveller is free for a new form. Nobody declares the same journey twice or buys two visas for it, so the form on the other phone counts
+ * too, even before it is stored.
+ */
 function isFree(household: Household, who: Traveller): boolean {
   const profile_key = keyOf(household, who);
   const isBegun = [household.phone, household.otherPhone].some(({ open }) => {
@@ -98,7 +104,7 @@ const openDeclarationOf = async (household: Household, who: Traveller) => {
   if (!row) return false;
   const formKey = row.headerKey!;
   if (isOneOf(row.type, E_FORM_TYPE.GROUP)) return show(household, () => openGroup({ formKey }));
-  // The menu of what is handed in doesn't say whose it is.
+  // The menu of a declaration that was handed in doesn't say to whom it belongs.
   const isKnown = !isOneOf(row.status, STATUS_OBJ_V2.ACTIVE, STATUS_OBJ_V2.IN_REVIEW);
   return show(household, () => openDeclaration({ formKey, is_copy: false, ...(isKnown && { selectedProfileKey: row.profile_key }) }));
 };
@@ -113,7 +119,7 @@ const openDraftOf = async (household: Household, who: Traveller) => {
   return show(household, () => openApplication(draft, isOneOf(row.type, E_FORM_TYPE.GROUP)));
 };
 
-/** Lists offer to delete what is still a draft. */
+/** Lists offer to delete a declaration only while it is a draft. */
 const deleteDeclarationOf = async (household: Household, who: Traveller) => {
   const row = declarationOf(household, who);
   return isOneOf(row?.status, STATUS_OBJ_V2.PENDING) && !household.phone.open ? ((await deleteArrivalByHeader(row!)) ? DONE : 'It is still there') : false;
@@ -132,7 +138,7 @@ const decide =
     return (await household.server.ask('POST', '/local/operator', { body: { application: row.key, status } })).status === 200 && DONE;
   };
 
-/** What one traveller does, or has done to them. */
+/** The acts of one traveller, and the things that happen to them. */
 const actsOf = (who: Traveller): Acts => ({
   [`${who} begins a declaration`]: [
     3,
@@ -177,7 +183,7 @@ const actsOf = (who: Traveller): Acts => ({
   ],
 });
 
-/** Only the officers change what they have. */
+/** Only the officers change applications that they have received. */
 const OFFICERS_ACTS: Acts = Object.assign(
   {},
   ...TRAVELLERS.map((who): Acts => ({
@@ -188,7 +194,7 @@ const OFFICERS_ACTS: Acts = Object.assign(
 
 export const isByOfficers = (name: string): boolean => name in OFFICERS_ACTS;
 
-/** Opens the page of the checkout, and reads what it asks for. */
+/** Opens the page of the checkout, and reads the amount there. */
 async function showCheckout({ phone }: Household): Promise<void> {
   const { checkout } = phone.open!;
   if (!checkout) return;
@@ -220,7 +226,7 @@ const answerCheckout =
     const { origin, pathname, searchParams } = new URL(checkout.address);
     const body = new URLSearchParams([...searchParams, ['amount', checkout.asked ?? ''], ['outcome', outcome]]);
     const page = await (await fetch(origin + pathname, { method: 'POST', body })).text();
-    // It is paid, or nobody owes it any more.
+    // The bill is paid already, or was withdrawn.
     if (!page.includes('name="amount"')) phone.checkout = undefined;
     return /<strong>(.+?)<\/strong>/.exec(page)?.[1] ?? DONE;
   };
@@ -251,7 +257,7 @@ export const ACTS: Acts = {
   'save the page': [6, onForm(savePage)],
   'go a page back': [2, onForm((open) => open.back())],
   'leave the form': [2, onForm(leave)],
-  // What was typed comes back with the form.
+  // The typed answers come back when the form is opened again.
   'the app ends': [1, onForm((open) => open.close())],
   'change the hotel': [3, onForm((open) => open.set('hotelName', open.store.getState().values.hotelName === 'Raffles' ? 'Riverside' : 'Raffles'))],
   'confirm and pay by card': [10, confirmWith(PAYMENT_OPTIONS.CARD)],

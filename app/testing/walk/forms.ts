@@ -33,21 +33,21 @@ import { answerAlert, currentAlert } from '@/shared/ui/popups/alerts';
 import { profilesOf } from '@/storage/membersNow';
 import { readProfile } from '@/storage/readProfile';
 
-/** The forms as travellers have them in their hands, without the pages: the app's own steps, rules and savers. */
+/** The forms as travellers use them, but without pages: the steps, rules and savers are those of the app. */
 
 export interface OpenForm extends StepForm {
-  /** Otherwise the form is that of a visa application. */
+  /** Whether this is the form of a declaration. Otherwise it is that of a visa application. */
   isDeclaration: boolean;
   steps: readonly StepRules[];
-  /** The form of each member; none where one traveller answers for themselves. */
+  /** The form of each member. Undefined for a traveller who is alone. */
   ofMember?: MemberForm;
-  /** The traveller has left, or is past the last page. */
+  /** Whether the traveller has left the form or completed its last page. */
   isClosed: boolean;
-  /** The header of what was confirmed. */
+  /** The header of the records that were confirmed. */
   confirmedKey?: string;
-  /** Where the last page led to, and the sum that it had named. */
+  /** The checkout that followed the last page, with the amount that the form had shown. */
   checkout?: CheckoutParams & { named: number };
-  /** Brings in what has changed elsewhere while the form is open: passports and prices. */
+  /** Updates passports and prices that have changed elsewhere while the form is open. */
   refresh: () => Promise<void>;
 }
 
@@ -69,7 +69,7 @@ interface Saver<Saved> {
 type Options<Saved> = Pick<OpenForm, 'isDeclaration' | 'steps' | 'ofMember'> &
   Pick<StepFormOptions<FormValues, Saved>, 'follow' | 'asksToLeave'> & {
     profileKey?: string | null;
-    /** What the form learns of a visa that was just chosen. */
+    /** The values that the form gets from a visa that was just chosen. */
     broughtByVisa?: (saved: Saved) => FormValues | null;
     /** The traveller's row whose bill the checkout shows. */
     payerOf: (saved: Saved) => Parameters<typeof openCheckout>[2];
@@ -180,7 +180,7 @@ const inDays = (count: number) => new Date(today().getTime() + count * 86_400_00
 const letter = { key: 'letter', name: 'letter.pdf', downloadUrl: 'https://example.com/letter.pdf' };
 const { NO } = YES_NO_DECLARATION_DATA_OBJ;
 
-/** What travellers answer when a page asks for it. */
+/** The travellers' answers to all questions. */
 const answers = (): FormValues => ({
   groupName: 'Family',
   dateOfArrival: inDays(2),
@@ -208,7 +208,7 @@ const answers = (): FormValues => ({
   payment_option: PAYMENT_OPTIONS.CARD,
 });
 
-/** Reads what the app says, and closes it. */
+/** Reads the messages of the app, and closes them. */
 function readAlerts(): string {
   const texts: (string | undefined)[] = [];
   for (let alert = currentAlert(); alert; alert = currentAlert()) {
@@ -218,7 +218,7 @@ function readAlerts(): string {
   return texts.filter(Boolean).join(': ');
 }
 
-/** Answers what these steps ask for. */
+/** Answers the required questions of these steps. */
 function answer({ store, set }: StepForm, steps: readonly StepRules[]): void {
   const given = answers();
   for (const { required } of steps) {
@@ -228,7 +228,7 @@ function answer({ store, set }: StepForm, steps: readonly StepRules[]): void {
   }
 }
 
-/** Fills in the page and presses the button that leads on. Gives what the app has to say against it. */
+/** Fills in the page and presses the button that continues. Returns the messages that the app showed. */
 export async function savePage(open: OpenForm): Promise<string> {
   await open.refresh();
   const { step } = open.store.getState();
@@ -240,12 +240,12 @@ export async function savePage(open: OpenForm): Promise<string> {
   return readAlerts();
 }
 
-/** Fills in the rest and goes on to the end. Gives what the app has to say against it. */
+/** Fills in all remaining pages, up to the end. Returns the messages that the app showed. */
 export async function confirm(open: OpenForm): Promise<string> {
   await open.refresh();
   answer(open, open.steps);
   let refusal = '';
-  // After a refusal that only asks to look again, the form goes on.
+  // Some messages only ask the person to check the form again. After them the form continues.
   for (let presses = 0; presses < 2 * open.steps.length && !open.isClosed; presses += 1) {
     await open.next();
     refusal = readAlerts();
@@ -259,7 +259,7 @@ export function leave(opened: OpenForm): void {
   if (question) answerAlert(question, question.buttons.at(-1));
 }
 
-/** Fills in the form of a member, with these answers if it asks for them. False when it doesn't. */
+/** Fills in the form of a member. `chosen` are the answers that it gets if it asks for them. False if the form doesn't ask. */
 export async function answerAsMember({ store, set, ofMember }: OpenForm, profileKey: string, chosen: FormValues): Promise<boolean> {
   const edition = getEdition();
   const members = () => store.getState().values.members ?? [];

@@ -12,7 +12,7 @@ import { ProfileDAO } from '@/storage/DBLocal';
 import { writeRecords } from '@/storage/testing/writeRecords';
 import type { OpenForm } from './forms';
 
-/** People who travel together, their two phones, and what the server has of them. */
+/** People who travel together, their two phones, and their records on the server. */
 
 export type Server = ReturnType<typeof testServer>;
 
@@ -21,13 +21,13 @@ export type Traveller = (typeof TRAVELLERS)[number];
 
 interface Phone {
   open?: OpenForm;
-  /** The checkout that is open, with the sum that it asks for, and the one that the form had named. */
+  /** The open checkout, with the amount that it asks for (`asked`) and the amount that the form had shown (`named`). */
   checkout?: { address: string; asked?: string; named: number };
-  /** What was typed and begun on the phone, while the other one is in use. */
+  /** The drafts of this phone, while the other phone is in use. */
   drafts: [string, string][];
 }
 
-/** All records of the account, deleted ones included. */
+/** All records of the account, including deleted ones. */
 export interface Records {
   declarations: ArrivalMovement[];
   applications: VisaMovement[];
@@ -42,7 +42,7 @@ export interface Household {
   phone: Phone;
   otherPhone: Phone;
   records: Records;
-  /** The header of what was just confirmed, and is not to be paid for. */
+  /** The header of records that were just confirmed and need no payment. */
   handedInKey?: string;
 }
 
@@ -95,7 +95,7 @@ export async function newHousehold(server: Server, edition: Edition): Promise<Ho
   return { ...place, edition, profiles, phone: { drafts: [] }, otherPhone: { drafts: [] }, records: await readRecords(place) };
 }
 
-/** What is typed on one phone the other doesn't know. */
+/** Changes to the other phone, which doesn't know the drafts of the first one. */
 export function takeOtherPhone(household: Household): '' {
   const { phone, otherPhone } = household;
   phone.drafts = draftStore.keys().map((name) => [name, draftStore.getText(name)!]);

@@ -12,11 +12,11 @@ import { isDraft, isGranted, isHandedIn, isInReview, isRefused } from '@/shared/
 import { sum } from '@/shared/utilities/numbers';
 import type { Household, Records } from './household';
 
-/** What holds whatever has happened. Each rule compares records that are there, and names those that don't fit. */
+/** Rules that must be true after every act. Each rule compares the stored records, and describes those that contradict each other. */
 
 const isPaid = (row: Partial<Pick<VisaMovement, 'isPaid'>>) => isOneOf(row.isPaid, PAYMENT_STATUS.Paid);
 
-/** Who holds a visa or needs none has rows, too, but nothing that officers decide on. */
+/** Travellers who have a visa or need none have rows too, but officers don't decide on these. */
 const isForOfficers = (row: VisaMovement) => !isVisaOptionIn(row.visaOption, no_application_options);
 const isApplication = (row: VisaMovement) => !row.isHeader && isForOfficers(row);
 
@@ -24,15 +24,18 @@ const nameOf = ({ givenName, groupLeader, isHeader }: Movement) => (isHeader ? `
 const describe = (row: VisaMovement) =>
   `${nameOf(row)}: ${row.visaType?.code ?? row.visaOption?.key} ${getVisaStatusText(row.status)}${isPaid(row) ? ', paid' : ''} (${row.key})`;
 
-/** A visa can be used for another declaration. */
+/** These fields may change later, since a visa can be used for another declaration. */
 const LINKS = ['arrival_header_key', 'arrival_movement_key', 'updated_at', 'updated_by'];
 
-/** A group's header goes on with whoever joins, and has come as far as the last of them; only a draft it never is again. */
+/**
+ * Somebody may join a group after its application was handed in, so only these fields of the header must stay the same. The header also must not
+ * become a draft again.
+ */
 const OF_HEADER = ['application_no', 'isDeleted'];
 
 function changedByTravellers({ records }: Household, before: Records): string[] {
   return before.applications.filter(isHandedIn).flatMap((former) => {
-    // A group that was refused begins anew with whoever applies again.
+    // When somebody applies again in a group that was refused, the group's header starts again.
     if (!isForOfficers(former) || (former.isHeader && isRefused(former))) return [];
     const now = records.applications.find(({ key }) => key === former.key);
     const fields = former.isHeader ? OF_HEADER : Object.keys({ ...former, ...now }).filter((field) => !LINKS.includes(field));
@@ -42,7 +45,7 @@ function changedByTravellers({ records }: Household, before: Records): string[] 
   });
 }
 
-/** A visa is one for the passport that it names: whoever has a new one needs another. */
+/** A visa is for the passport that it names, so a traveller with a new passport needs another visa. */
 function paidTwice({ records }: Household): string[] {
   const applications = records.applications.filter((row) => isApplication(row) && !isRefused(row));
   return [...new Set(applications.map(({ passportNumber }) => passportNumber))].flatMap((passportNumber) => {
@@ -57,11 +60,11 @@ function paidTwice({ records }: Household): string[] {
   });
 }
 
-/** A member of a group names the bill that they are on. Whoever applies alone is on that of their application. */
+/** Whether an application is on a bill. The row of a group's member names its bill; a traveller who applies alone is on the bill of their application. */
 const isOn = (row: VisaMovement, bill: Invoice) =>
   isApplication(row) && !row.isDeleted && (isOneOf(row.type, E_FORM_TYPE.GROUP) ? row.invoice_id === bill.key : row.headerKey === bill.visaHeaderKey);
 
-/** Who has paid a bill, or still has to. What was handed in otherwise owes nothing to it. */
+/** The applications that are paid with a bill, or still have to be paid. An application that was handed in without a payment isn't on any bill. */
 const payersOf = (bill: Invoice, { applications }: Records) =>
   applications.filter((row) => isOn(row, bill) && (isPaid(bill) || isDraft(row) || isOneOf(bill.payment_option, PAYMENT_OPTIONS.CASH)));
 
@@ -85,7 +88,7 @@ function falselySubmitted({ records }: Household): string[] {
   const visaOf = ({ visa_key }: ArrivalMovement) => records.applications.find((visa) => visa.key === visa_key && !visa.isDeleted);
   const mayEnter = (row: ArrivalMovement) => row.isKhmerCitizen || isVisaOptionIn(row.visaOption, no_application_options) || isGranted(visaOf(row));
   return rows.flatMap((row) => {
-    // The others travel without whoever was refused or hasn't paid yet: the group's card names them.
+    // Members who were refused or haven't paid yet don't hold up the others. The group's card names them.
     const group = rows.filter((other) => !other.isHeader && other.headerKey === row.key && !isOneOf(other.status, REJECTED, PENDING));
     const travellers = row.isHeader ? group : [row];
     const says = `"${getArrivalStatusText(row.status)}" of ${nameOf(row)}, but`;
@@ -110,7 +113,7 @@ function sameNumbers({ records }: Household): string[] {
   });
 }
 
-/** By the words in which a walk tells what is wrong. Each names the records that don't fit. */
+/** The rules by their names in a walk. */
 const RULES = {
   'What officers have or decided is changed by them alone': changedByTravellers,
   'Nobody has several visas for one journey, or is asked to pay again': paidTwice,

@@ -3,15 +3,15 @@ import { testServer } from '@/local-server/testing/testServer';
 import type { Edition } from '@/shared/domain/edition';
 
 /**
- * Walks of random acts through the forms and the local server. With `WALK_MINUTES` they go on for so long,
- * from `WALK_SEED` on: `WALK_MINUTES=60 npx vitest run --project units app/testing/walk`.
+ * Walks through the forms and the local server with random acts. With `WALK_MINUTES` the walks continue for that time, and `WALK_SEED` is the first
+ * seed: `WALK_MINUTES=60 npx vitest run --project units app/testing/walk`.
  */
 const MINUTES = Number(process.env.WALK_MINUTES ?? 0);
 const FIRST_SEED = Number(process.env.WALK_SEED ?? 1);
 const WALKS = 5;
 const ACTS = 120;
 
-// Their doors lead to pages, which nobody draws here.
+// The `index.ts` of these features would load their pages, which aren't needed here.
 vi.mock('@/app/modules/form', () => import('@/app/modules/form/steps/stepForm'));
 vi.mock('@/app/modules/group_members', () => import('@/app/modules/group_members/memberList'));
 
@@ -39,7 +39,7 @@ it.each(editions)('whatever a family does in the %s edition, its records fit tog
   if (MINUTES > 0) console.log(`${count} acts in the ${edition} edition`);
 });
 
-/** What walks have found once, as short as it gets. */
+/** Walks that have found a fault in the past, in their shortest form. */
 const FOUND: Record<string, string[]> = {
   'A form that was open elsewhere asks for a visa after its traveller was handed in without one': [
     'anna begins a declaration',

@@ -5,15 +5,15 @@ import { newHousehold, readRecords, type Server } from './household';
 import { type Fault, findFaults } from './invariants';
 
 export interface Walk {
-  /** The acts that were possible. */
+  /** The acts that could be done. */
   acts: string[];
-  /** The same, with what the app had to say against them. */
+  /** The same acts, with the messages that the app showed. */
   told: string[];
-  /** What is wrong after the last act; nothing after a walk that ended well. */
+  /** The rules that were broken after the last act. Empty after a walk without a fault. */
   faults: Fault[];
 }
 
-/** Goes on for as long as `next` names an act and all is well. */
+/** Continues until `next` returns no further act, or a rule is broken. */
 export async function walk(server: Server, edition: Edition, next: () => string | undefined): Promise<Walk> {
   const household = await newHousehold(server, edition);
   await ACTS['visa T costs 30']![1](household);
@@ -34,7 +34,7 @@ export async function walk(server: Server, edition: Edition, next: () => string 
 
 const DRAWN = Object.entries(ACTS).flatMap(([name, [often]]) => Array.from({ length: 10 * often }, () => name));
 
-/** Names as many acts at random, always the same ones for a seed. */
+/** Returns this number of random acts, one at each call. The same seed always gives the same acts. */
 export function randomActs(seed: number, count: number): () => string | undefined {
   let state = seed + 1;
   let left = count;
@@ -50,7 +50,7 @@ export function inOrder(acts: readonly string[]): () => string | undefined {
   return () => left.shift();
 }
 
-/** The shortest way to the same fault: leaves out as many acts as it can. */
+/** Finds the shortest walk to the same fault by leaving out as many acts as possible. */
 export async function shorten(server: Server, edition: Edition, found: Walk): Promise<Walk> {
   const rule = found.faults[0]?.rule;
   let shortest = found;

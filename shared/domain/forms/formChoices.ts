@@ -14,7 +14,7 @@ export const E_FORM_TYPE = {
   INDIVIDUAL: { key: 2, name: 'individual' },
 } as const;
 
-/** The traveller category that a form is opened for. */
+/** The traveller category for which a form is opened. */
 const FORM_TYPE_OBJ = {
   CAM: { key: 'CAM' },
   FOREIGN: { key: 'FOREIGN' },
@@ -67,7 +67,7 @@ export const TYPE_OF_ACCOMMODATION = {
 /** Stands before the hotels of a list, for a hotel that isn't in the list. */
 export const DUMMY_OTHER_HOTEL = { id: 99999, key: 'Others', name: 'Others', owner_id: 99999, province: null } as const;
 
-/** The `order` of the "Other" entry of the occupations and of the travel purposes; it asks for a free text. */
+/** The `order` of the entry "Other" in the lists of occupations and travel purposes. This entry asks for the traveller's own words. */
 export const OTHER_ORDER = 999;
 
 /** The occupation of somebody who typed it instead of choosing one from the list. */

@@ -16,7 +16,7 @@ export type Temple = Stored<{
   short_description: string;
   /** The history, as HTML. */
   description: string;
-  /** What a visitor should know. */
+  /** Practical information for visitors. */
   tour: string;
   /** A text to show as it is, not a date to read. */
   date: string;

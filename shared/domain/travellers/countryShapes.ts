@@ -23,10 +23,10 @@ const COUNTRY_FIELDS = [
   'nationality',
 ] as const satisfies readonly (keyof Country)[];
 
-/** The country of birth as a profile keeps it. */
+/** The country of birth in the shape that profiles keep. */
 export const mapCountryFieldOut = (country: Country | Nothing) => (country ? pickFields(country, ...COUNTRY_FIELDS) : null);
 
-/** The nationality as a profile keeps it. */
+/** The nationality in the shape that profiles keep. */
 export const toNationalityObj = (country: Country | Nothing) =>
   country ? pickFields(country, ...COUNTRY_FIELDS, 'visa_exception_ordinary_passport_period') : null;
 

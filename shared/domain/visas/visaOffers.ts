@@ -28,7 +28,7 @@ function describeOffers(options: readonly VisaOptionRow[], visaTypes: readonly V
 const { VISA_EXEMPTION, VISA_EXEMPTION_A, VISA_EXEMPTION_B, VISA_EXTENSION, E_VISA, VOA } = VISA_OPTIONS;
 const { VISA_A, VISA_B, VISA_C, VISA_K } = VISA_OPTIONS;
 
-/** What officers decide on. */
+/** The options for which officers decide on an application. */
 const NEW_VISAS = VISA_OPTIONS_ARRAY.filter((option) => isVisaOptionIn(option, new_visa_options));
 
 const SPECIAL_PASSPORT: readonly VisaOptionRow[] = [VISA_EXEMPTION_A, VISA_EXEMPTION_B, VISA_A, VISA_B, VISA_C];

@@ -12,7 +12,7 @@ export interface VisaOptionRow extends OptionTexts {
   order: number;
   /** The letter of the visa category, or a word such as "EXEMPTION". */
   code: string;
-  /** The visa letter that an exemption stands for. */
+  /** For an exemption, the letter of the visa that it replaces. */
   code_ref?: string;
   showLength?: true;
   /** The traveller needs no visa. */

@@ -11,7 +11,7 @@ import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { kindText } from '../bubble/messageKinds';
 import { useChatRoom, useRoomActions } from '../room/chatRoom';
 
-/** Names the message that is being answered, above the field. */
+/** Shows the message that is being answered, above the text field. */
 export function MessageEditReply() {
   const message = useChatRoom(({ replyMessage }) => replyMessage);
   const { setReplyMessage } = useRoomActions();

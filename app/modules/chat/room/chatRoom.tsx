@@ -25,7 +25,7 @@ const openRoom = (roomKey: string) => createStore<OpenRoom>(() => ({ session: cu
 
 const RoomContext = createContext<StoreApi<OpenRoom>>(openRoom(''));
 
-/** The room on the screen. Each screen has its own, so that nothing of one room reaches another. */
+/** The room on the screen. Each screen has its own state, so that nothing gets from one room into another. */
 export const useChatRoom = <Part,>(select: (room: OpenRoom) => Part): Part => useStore(useContext(RoomContext), select);
 
 /** The functions with which event handlers read and change the room. */

@@ -4,7 +4,7 @@ import type { AttachmentFile } from '@/shared/domain/records/files';
 
 const server = testServer();
 
-/** Reads its server's address when it loads, so it loads after the server has started. */
+/** These modules read the server's address when they load, so they load after the server has started. */
 const load = async () => ({
   ...(await import('./sendMessage')),
   ...(await import('./saveServerMessage')),

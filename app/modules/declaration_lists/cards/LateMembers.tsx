@@ -15,7 +15,7 @@ import { THEME } from '@/shared/ui/theme/theme';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { useRows } from '@/storage/useRows';
 
-/** Of a group, those who have not come as far as it has: refused, or not paid for. */
+/** The members of a group who are behind the others: refused, or not paid for. */
 export function useLateMembers({ key, type, status }: ArrivalMovement): ArrivalMovement[] {
   const edition = useEdition();
   const members = useRows(
@@ -33,7 +33,7 @@ export function useLateMembers({ key, type, status }: ArrivalMovement): ArrivalM
   return inOrderOfEntry(members ?? []).filter((row) => !isReady(row, edition) && row.status?.key !== status?.key);
 }
 
-/** So many are named; a whole bus would fill the list. */
+/** The largest number of names. All names of a whole bus would fill the list. */
 const NAMED = 3;
 
 export const LateMembers = ({ members }: { members: readonly ArrivalMovement[] }) => (

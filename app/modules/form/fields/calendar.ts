@@ -1,6 +1,6 @@
 import { type DateLocale, dayjs } from '@/shared/utilities/dayjs';
 
-/** The days that a calendar draws. */
+/** Calculates the days that a calendar shows. */
 
 interface Limits {
   minimumDate?: Date;

@@ -19,7 +19,7 @@ interface ReviewPartProps {
   step: string;
 }
 
-/** Answers that are read back on the last page, and the way to change them while their page is part of the form. */
+/** Answers on the review page. While the page on which they were given is part of the form, a button returns to it. */
 export function ReviewPart({ title, step, children }: PropsWithChildren<ReviewPartProps>) {
   const { turnTo } = useFormActions();
   const canChange = useFormState(({ shown }) => shown.includes(step));

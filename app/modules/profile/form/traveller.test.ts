@@ -14,7 +14,7 @@ vi.mock('@/shared/utilities/raceTimeOut', async (load) => {
 
 const server = testServer('demo');
 
-/** Reads its server's address when it loads, so it loads after the server has started. */
+/** These modules read the server's address when they load, so they load after the server has started. */
 const load = async () => ({
   ...(await import('./traveller')),
   ...(await import('@/services/records/deletions')),
