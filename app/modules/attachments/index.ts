@@ -8,4 +8,3 @@ export { validateFilePath } from './localFiles';
 export { openFilePath } from './openFiles';
 export { takeLostPhoto } from './lostPhoto';
 export { usePreparing } from './preparing';
-export { useSelectedImages } from './selection';

@@ -4,7 +4,7 @@ import type { ArrivalTabParams } from '@/shared/routeParameters/declarations';
 import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import { type ArrivalListFilter, mapArrivalCondition } from './arrivalQuery';
 import { arrivalTabs } from './arrivalTabs';
-import { fetchArrival } from './fetchArrival';
+import { fetchArrival } from '@/uncalled/app/fetchArrival';
 
 const TODAY = 20261223;
 

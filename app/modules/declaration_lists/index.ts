@@ -1,13 +1,10 @@
 // e-Arrival declarations: their lists, and the actions for a single declaration.
-export { ArrivalCard } from './cards/ArrivalCard';
 export { ArrivalTabScreen } from './ArrivalTabScreen';
 export { CamOrForeign } from './start/CamOrForeign';
 export { EditArrivalContainer } from './search/EditArrivalContainer';
-export { fetchArrival } from './fetchArrival';
 export { MyEArrivalDeclarationsSection, MyEArrivalDraftsSection } from './HomeArrivalSections';
 export { IAndGSubmissionTopTabV2 } from './server/IAndGSubmissionTopTabV2';
 export { ListArrivalContainer } from './ListArrivalContainer';
 export { ListDeclaration } from './server/ListDeclaration';
 export { ListExistArrivalContainer } from './ListExistArrivalContainer';
-export { onArrivalCard } from './cards/onArrivalCard';
 export { onArrivalMenu } from './cards/onArrivalMenu';

@@ -1,20 +1,17 @@
 // The common base of all forms: the steps, the fields, and the pickers for lists.
 export { findErrors } from './steps/stepForm';
 export { useTravellerChanges } from './steps/useTravellerChanges';
-export type { StepForm, StepFormOptions, StepFormState, StepRules } from './steps/stepForm.types';
+export type { StepForm, StepFormOptions, StepRules } from './steps/stepForm.types';
 export { type Step, useFormActions, useFormState, useFormValues, useStepForm } from './steps/useStepForm';
 
 export { ArrowBackHeaderCalender } from './frame/ArrowBackHeaderCalender';
-export { BottomStepBar, BottomStepBarContext, useBottomStepBarHook } from './frame/BottomStepBar';
-export { CheckConnectionModal } from './frame/CheckConnectionModal';
 export { useFieldSheets } from './frame/FieldSheets';
-export { type FormContext, type FormFacts, FormProvider, useForm } from './frame/FormProvider';
-export { KeyboardProvider, KeyboardSpace, useAndroidKeyboardAdjust } from './frame/keyboard';
+export { type FormFacts, useForm } from './frame/FormProvider';
+export { KeyboardProvider, KeyboardSpace } from './frame/keyboard';
 export { KeyboardPage } from './frame/KeyboardPage';
-export { LoadingCard } from './frame/LoadingCard';
 export { usePageFoot } from './frame/pageFoot';
 export { ScrollForm } from './frame/ScrollForm';
-export { NextStepBar, STEP_BAR_HEIGHT, StepBar } from './frame/StepBar';
+export { NextStepBar } from './frame/StepBar';
 export { SimpleHeader } from './frame/SimpleHeader';
 export { StepFormScreen } from './frame/StepFormScreen';
 
@@ -23,10 +20,8 @@ export { AgreeCheckBox } from './fields/AgreeCheckBox';
 export { useErrorPlace } from './fields/errorPlaces';
 export { FormChoice, FormDate, FormFile, FormFiles, FormList, FormPhone, FormText, FormTravelMode, FormYesNo, useSelectData } from './fields/boundFields';
 export { CheckBox } from './fields/CheckBox';
-export { DatePickerModal, type DatePickerHandle } from './fields/DatePickerModal';
 export { FilesInput } from '@/app/modules/attachments';
 export { ManualInput } from './fields/ManualInput';
-export type { ManualInputProps } from './fields/ManualInput.types';
 export { ManualText } from './fields/ManualText';
 export { MultilineTextInput } from './fields/MultilineTextInput';
 export { Note } from './fields/Note';

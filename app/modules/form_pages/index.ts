@@ -1,18 +1,12 @@
 // The pages of all forms: the visa, the traveller, the journey, health, customs, and the review at the end.
 export { FORM_PAGES, withPages } from './formPages';
-export { SelectedGoodDeclaration, useGoodsEditor } from './customs/SelectedGoodDeclaration';
+export { SelectedGoodDeclaration } from './customs/SelectedGoodDeclaration';
 export { answeredQuestion, questionText, useFetchDeclarationQuestion } from './health/questions';
-export { AccommodationForm } from './journey/AccommodationForm';
-export { PurposeRows } from './journey/PurposeRows';
-export { TravelModeForm } from './journey/TravelModeForm';
 export { ApplicantHeaderCard } from './traveller/ApplicantHeaderCard';
 export { OccupationRows } from './traveller/OccupationRows';
-export { ArrivalVisaStep } from './visa/ArrivalVisaStep';
 export { ChoiceCard } from './visa/ChoiceCard';
 export { ChosenVisa, ReviewPart } from './visa/ReviewPart';
 export { VisaInformationStep } from './visa/VisaInformationStep';
-export { VisaOptionModal } from './visa/VisaOptionModal';
-export { VisaPaymentStep } from './visa/VisaPaymentStep';
 export { VisaReviewStep } from './visa/VisaReviewStep';
 export { describeVisa } from './visa/describeVisa';
 export { useCurrentVisas } from './visa/useCurrentVisas';

@@ -3,9 +3,7 @@ export { CheckExistProfileModal, type CheckExistProfileHandle } from './form/Che
 export { NewProfileContainer } from './form/NewProfileContainer';
 export { GroupMemberContainer } from './group/GroupMemberContainer';
 export { GroupProfileContainer } from './group/GroupProfileContainer';
-export { MultiSelectProfileProvider } from './group/MultiSelectProfileProvider';
 export { ProfileCardMenu } from './select/ProfileCardMenu';
-export { ProfileItem } from './select/ProfileItem';
 export { SelectProfile } from './select/SelectProfile';
 export { profileLines } from './select/profileLines';
 export { TravellerSummary } from './select/TravellerSummary';

@@ -1,29 +1,16 @@
 // Visa applications: their records, their lists, and the page of a single application with its approval card.
-export { useSubscribeSelectedInvoice, useSubscribeSelectedVisa, useSubscribeVisa, useSubscribeVisaArrival, useSubscribeVisaInvoice } from './liveRecords';
-export {
-  fetchVisaArrivalDetail,
-  useFetchListVisaOnline,
-  useFetchVisaArrivalDetail,
-  useFirstEntry,
-  useSubscribeGroupProfiles,
-  useSubscribeVisaDetails,
-  useSubscribeVisaOnline,
-} from './localRecords';
+export { useSubscribeSelectedInvoice, useSubscribeSelectedVisa, useSubscribeVisaArrival, useSubscribeVisaInvoice } from './liveRecords';
+export { useFetchVisaArrivalDetail, useFirstEntry, useSubscribeGroupProfiles, useSubscribeVisaDetails, useSubscribeVisaOnline } from './localRecords';
 export { CheckVisaContainer } from './check/CheckVisaContainer';
 export { VisaFoundScreen } from './check/VisaFoundScreen';
 export { DetailEVisaInformation } from './detail/DetailEVisaInformation';
 export { MyGrantedVisaSection, MyVisaDraftsSection, MyVisaInReviewsSection } from './home/HomeVisaSections';
-export { ListVisaOnlineCard } from './list/ListVisaOnlineCard';
-export { ListVisaInvoiceCard, VisaOnlineList, VisaSearchResult } from './list/VisaOnlineList';
 export { ListVisaOnlineContainer, VisaHomeTabContainer, VisaTabContainer } from './list/VisaTabContainer';
 export { onVisaCard } from './onVisaCard';
-export { onDeleteVisaOnline, onVisaMenu } from './onVisaMenu';
 export { useOpening } from './opening';
-export { fetchInvoice, getInvoice, getInvoiceById, getVisaOnlineHeader } from './serverRecords';
 export { useVisa } from './useVisa';
 export { VisaCardViewShot } from './VisaCardViewShot';
 export { VisaStatus } from './VisaStatus';
 export { VisaRemarks, VisaTermsLink } from './VisaTerms';
 export { useVisaTypeName } from './visaTypeNames';
 export { useFetchVisaType } from './visaTypes';
-export { HOME_VISA_TYPE, type VisaListFilter } from './visaQuery';

@@ -37,7 +37,7 @@ export function useSubscribeVisaOnline(filter: VisaListFilter, take = PAGE_SIZE)
 /** One traveller's application. */
 export const useSubscribeVisaDetails = (key: string) => useRow(VisaOnlineMovementDAO, newest([['key', '=', key]]));
 
-const ofDeclaration = (arrivalHeaderKey: string) => ({
+export const ofDeclaration = (arrivalHeaderKey: string) => ({
   ...newest([
     ['arrival_header_key', '=', arrivalHeaderKey],
     ['status_key', 'in', statusKeysOf('inReview', 'granted')],
@@ -48,9 +48,6 @@ const ofDeclaration = (arrivalHeaderKey: string) => ({
 /** The applications that belong to a declaration and are in review or granted. */
 export const useFetchVisaArrivalDetail = (arrivalHeaderKey: string | null | undefined) =>
   useRows(VisaOnlineMovementDAO, arrivalHeaderKey ? ofDeclaration(arrivalHeaderKey) : null);
-
-/** The present applications of a declaration, without following changes. */
-export const fetchVisaArrivalDetail = (arrivalHeaderKey: string) => VisaOnlineMovementDAO.get(ofDeclaration(arrivalHeaderKey));
 
 /** The earliest day of entry in these applications; null if this device knows none of them. */
 export function useFirstEntry(keys: readonly string[]): DayKey | null {

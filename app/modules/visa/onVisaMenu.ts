@@ -22,4 +22,4 @@ const QUESTION = {
   mainland: { message: 'DeleteVisaOnlineDes', title: 'DeleteVisaOnline', consent: 'ok', style: 'default' },
 } as const;
 
-export const onDeleteVisaOnline = (row: VisaMovement): void => askToDelete(() => deleteVisaOnline(row), QUESTION[getEdition()]);
+const onDeleteVisaOnline = (row: VisaMovement): void => askToDelete(() => deleteVisaOnline(row), QUESTION[getEdition()]);

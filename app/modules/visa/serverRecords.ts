@@ -1,4 +1,3 @@
-import { getBackend } from '@/services/backend';
 import { askServer } from '@/services/backend/askServer';
 import type { PhoneCountryCode } from '@/shared/domain/records/references';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -7,14 +6,6 @@ import { isGranted, statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { findByPhone } from '@/shared/utilities/phoneNumbers';
 
 /** The server's present records. A read rejects when the server refuses or doesn't answer. */
-
-/** The header and the travellers of an application. */
-export const getVisaOnlineHeader = async (headerKey: string) => (headerKey ? (await getBackend()).getVisaByHeaderKey(headerKey) : []);
-
-/** A bill; null when there is no bill with this key. */
-export const getInvoice = async (key: string) => (key ? (await getBackend()).getSelectedInvoice(key) : null);
-
-export { getInvoice as fetchInvoice, getInvoice as getInvoiceById };
 
 /** The application with this passport and phone number. A granted application comes before others. */
 export const checkVisaOnline = askServer({

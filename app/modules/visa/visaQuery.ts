@@ -21,9 +21,6 @@ const LISTINGS = {
   GROUP: ['type_key', '=', E_FORM_TYPE.GROUP.key],
 } as const satisfies Record<VisaListing, Condition<VisaRow>>;
 
-/** The list on the home screen. */
-export const HOME_VISA_TYPE = { VISA_ONLINE_SECTION: 'VISA_ONLINE_SECTION' } as const satisfies Partial<Record<VisaListing, VisaListing>>;
-
 export interface VisaListFilter {
   listing_type?: VisaListing;
   /** Limits the list to these statuses. */

@@ -12,7 +12,7 @@ import { THEME } from '@/shared/ui/theme/theme';
 import { toKhmerDigits } from '@/shared/utilities/khmerDigits';
 
 /** The height of a bar that lies over the foot of the page and has room for a button. */
-export const STEP_BAR_HEIGHT = 130;
+const STEP_BAR_HEIGHT = 130;
 
 export interface StepBarProps {
   /** The number of the step, counted from 0. */
@@ -70,7 +70,7 @@ export function StepBarFrame({
   );
 }
 
-function Progress({ count, inKhmer, ...bar }: StepBarProps & { count: number; inKhmer?: boolean }) {
+export function Progress({ count, inKhmer, ...bar }: StepBarProps & { count: number; inKhmer?: boolean }) {
   const { index, color = THEME.LINK } = bar;
   const counter = `${index + 1} / ${count}`;
   return (
@@ -95,12 +95,7 @@ function Progress({ count, inKhmer, ...bar }: StepBarProps & { count: number; in
   );
 }
 
-/** Shows how far the form has come, with buttons to the steps before and after. The first step has no back button. */
-export const StepBar = ({ steps, ...bar }: StepBarProps & { steps: readonly unknown[] }) => (
-  <Progress {...bar} count={steps.length || 1} disableBack={bar.disableBack || bar.index === 0} />
-);
-
-/** The same bar for a number of steps. In the global edition the form decides what the back button of the first step does. */
+/** Shows how far the form has come, with buttons to the steps before and after. In the global edition the form decides what the back button of the first step does. */
 export function NextStepBar({ length, ...bar }: StepBarProps & { length?: number }) {
   const { language } = useHookLanguage();
   const isGlobal = getEdition() === 'global';

@@ -1,7 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { panWithKeyboard, useKeyboardHeight } from '@/platform/keyboard';
+import { useKeyboardHeight } from '@/platform/keyboard';
 
 export { KeyboardProvider, KeyboardScrollView } from '@/platform/keyboard';
 
@@ -12,6 +11,3 @@ export function KeyboardSpace(_place: { isFixed?: boolean }) {
   const style = useAnimatedStyle(() => ({ height: Math.max(0, height.get() - bottom) }));
   return <Animated.View style={style} />;
 }
-
-/** For a page that doesn't scroll to its focused field: while the page is in front, Android's keyboard moves the whole page up. */
-export const useAndroidKeyboardAdjust = (): void => useFocusEffect(panWithKeyboard);

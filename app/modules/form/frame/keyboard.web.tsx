@@ -27,6 +27,3 @@ export function KeyboardSpace({ isFixed = false }: { isFixed?: boolean }) {
   }, [left, isFixed]);
   return <View style={{ height: covered }} />;
 }
-
-/** Does nothing here, since the browser itself moves the page. */
-export const useAndroidKeyboardAdjust = (): void => {};

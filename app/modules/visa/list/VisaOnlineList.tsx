@@ -31,7 +31,7 @@ export function VisaOnlineList({ listing_type, filterOption }: VisaOnlineListPro
 export const VisaSearchResult = ({ searchText }: SearchResultProps) => (searchText ? <VisaOnlineList filterOption={{ search_text: searchText }} /> : null);
 
 /** The payment for an application. A touch opens the application. */
-export function ListVisaInvoiceCard({ item }: { item: VisaMovement }) {
+function ListVisaInvoiceCard({ item }: { item: VisaMovement }) {
   const navigation = useNavigation<Navigation>();
   return <InvoiceCard item={item} onPress={() => onVisaCard(item, navigation)} />;
 }

@@ -7,7 +7,7 @@ import { Glyph } from '@/shared/ui/pictures/Glyph';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
-import { StepBarFrame, type StepBarProps } from './StepBar';
+import { Progress, StepBarFrame, type StepBarProps } from '@/app/modules/form/frame/StepBar';
 
 interface NamedStep {
   label: TextKey;
@@ -43,6 +43,11 @@ export function useBottomStepBarHook() {
   const [state, setState] = useState(RESTING);
   return { ...state, ...settersOf((changes) => setState((former) => ({ ...former, ...changes }))) };
 }
+
+/** Shows how far the form has come, with buttons to the steps before and after. The first step has no back button. */
+export const StepBar = ({ steps, ...bar }: StepBarProps & { steps: readonly unknown[] }) => (
+  <Progress {...bar} count={steps.length || 1} disableBack={bar.disableBack || bar.index === 0} />
+);
 
 /** Called with whether the form has moved to another step. */
 type Done = (hasMoved: boolean) => void;

@@ -12,7 +12,7 @@ import { SheetHeader } from '@/shared/ui/headers/SheetHeader';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
-import { createMultiSelection, MultiSelectProfileContext, useSelectProfile } from './multiSelection';
+import { createMultiSelection, MultiSelectProfileContext, useSelectProfile } from '@/app/modules/profile/group/multiSelection';
 
 /** Lets people choose several travellers who apply for their visas together. */
 export function MultiSelectProfileProvider({ children }: PropsWithChildren) {

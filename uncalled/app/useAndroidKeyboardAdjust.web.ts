@@ -1,0 +1,2 @@
+/** Does nothing here, since the browser itself moves the page. */
+export const useAndroidKeyboardAdjust = (): void => {};
