@@ -25,14 +25,14 @@ interface Reader {
 
 const { YES, NO } = YES_NO_DECLARATION_DATA_OBJ;
 
-const known = (value: string | Nothing) => value || strings('Unknown');
-const row = (label: TextKey, value: string | Nothing): RecordRow => [strings(label), known(value)];
+const orUnknown = (value: string | Nothing) => value || strings('Unknown');
+const row = (label: TextKey, value: string | Nothing): RecordRow => [strings(label), orUnknown(value)];
 
 const shortName = (country: CountryObj | Nothing, language: LanguageCode) => (language === 'kh' ? country?.kh_short_name : country?.en_short_name);
 
 /** Rows whose missing values show as "Unknown". */
 const rows = (data: ArrivalMovement, { language }: Reader, ...labels: readonly RowLabel[]): RecordRow[] =>
-  recordRows(data, language, ...labels).map(([label, value]) => [label, known(value)]);
+  recordRows(data, language, ...labels).map(([label, value]) => [label, orUnknown(value)]);
 
 function passport(data: ArrivalMovement, reader: Reader): RecordRow[] {
   const person = ['surname', 'givenName', 'sex', 'dateOfBirth', 'CountryPlaceofBirth', 'nationality', 'passportNo'] as const;

@@ -1,6 +1,6 @@
 import { isNo, isYes } from '@/shared/domain/forms/formChoices';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
-import { known } from '@/shared/domain/forms/reopenedForms';
+import { filledFields } from '@/shared/domain/forms/reopenedForms';
 import { CUSTOMS } from '@/shared/domain/records/arrival';
 import { yesNo } from '@/shared/domain/records/fields';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
@@ -28,7 +28,7 @@ function declarationOf(member: GroupMember): FormValues {
 
 /** The visa of the last member with the same kind of passport, for a traveller who has no visa yet. */
 export const sharedVisa = (members: readonly GroupMember[], traveller: TravellerDetail): FormValues =>
-  known(visaOf(members.findLast((member) => hasSamePassport(member, traveller)) ?? {}));
+  filledFields(visaOf(members.findLast((member) => hasSamePassport(member, traveller)) ?? {}));
 
 /** The answers that the last member declared. */
-export const sharedDeclaration = (members: readonly GroupMember[]): FormValues => known(declarationOf(members.at(-1) ?? {}));
+export const sharedDeclaration = (members: readonly GroupMember[]): FormValues => filledFields(declarationOf(members.at(-1) ?? {}));

@@ -8,7 +8,7 @@ import { isCounterDevice } from '@/services/session/counter';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { known, withProfile } from '@/shared/domain/forms/reopenedForms';
+import { filledFields, withProfile } from '@/shared/domain/forms/reopenedForms';
 import { initialVisaForm, isCitizen } from '@/shared/domain/travellers/travellerShapes';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { Navigation } from '@/shared/routes';
@@ -46,7 +46,7 @@ async function sharedAnswers(companions: readonly GroupMember[], traveller: Trav
 async function openingValues({ selectedProfileKey, member, companions = [] }: MemberFormOptions, edition: Edition): Promise<FormValues> {
   const profile = selectedProfileKey ? await readProfile(selectedProfileKey).catch(unlessKnown(member)) : null;
   const traveller = profile && initialVisaForm(profile, edition);
-  const answers = member ? known(member) : await sharedAnswers(companions, traveller ?? {});
+  const answers = member ? filledFields(member) : await sharedAnswers(companions, traveller ?? {});
   const values = withProfile(answers, traveller);
   return {
     ...values,

@@ -1,6 +1,6 @@
 import { useAuthStore } from '@/services/session/store';
 import { useToday } from '@/services/today';
-import { endedUnused, opensLater } from '@/shared/domain/declarations/arrivalDays';
+import { endedUnused, openingDay } from '@/shared/domain/declarations/arrivalDays';
 import type { DayKey, Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings, withColon } from '@/shared/i18n/catalogue';
@@ -15,7 +15,7 @@ import { useRow } from '@/storage/useRows';
 /** Tells from which day on an arrival on the day `entry` can be declared; null if that is possible today. */
 export function useOpening(entry: DayKey | Nothing): string | null {
   const { code } = useLocalDateCode();
-  const opening = opensLater(entry, useToday());
+  const opening = openingDay(entry, useToday());
   const line = (label: string, day: Date | null) => withColon(label) + toFormDate(day, code);
   return opening && [line(strings('IntendedDateOfEntry'), numberToDate(entry)), line(strings('firstDayOfEArrival'), opening)].join('\n');
 }

@@ -8,15 +8,15 @@ import { searchedWords } from '@/shared/utilities/latinLetters';
 import type { Condition, Query } from '@/storage/query';
 import type { VisaRow } from '@/storage/tables/camVisaOnlineMovement';
 
-const hasCome = (...wanted: readonly VisaProgress[]) => ['status_key', 'in', statusKeysOf(...wanted)] as const;
+const withProgress = (...wanted: readonly VisaProgress[]) => ['status_key', 'in', statusKeysOf(...wanted)] as const;
 
 const LISTINGS = {
-  DRAFT: hasCome('draft'),
-  REVIEW: hasCome('inReview'),
-  PAYMENT: hasCome('inReview', 'granted'),
-  GRANTED: hasCome('granted'),
-  REJECTED: hasCome('refused'),
-  VISA_ONLINE_SECTION: hasCome('draft', 'inReview'),
+  DRAFT: withProgress('draft'),
+  REVIEW: withProgress('inReview'),
+  PAYMENT: withProgress('inReview', 'granted'),
+  GRANTED: withProgress('granted'),
+  REJECTED: withProgress('refused'),
+  VISA_ONLINE_SECTION: withProgress('draft', 'inReview'),
   INDIVIDUAL: ['type_key', '=', E_FORM_TYPE.INDIVIDUAL.key],
   GROUP: ['type_key', '=', E_FORM_TYPE.GROUP.key],
 } as const satisfies Record<VisaListing, Condition<VisaRow>>;
@@ -34,7 +34,7 @@ export interface VisaListFilter {
 const contains = (part: string) => (['surname', 'givenName', 'phoneNumber', 'passportNumber'] as const).map((column) => [column, 'contains', part] as const);
 
 /** Leaves out rows that aren't applications: a declaration makes a row for each traveller, even if they haven't chosen a visa or need none. */
-const isApplication = (edition: Edition): Condition<VisaRow>[] => [
+const onlyApplications = (edition: Edition): Condition<VisaRow>[] => [
   ...unlisted_options[edition].map((key) => ['visaOptionKey', '!=', key] as const),
   {
     any: [
@@ -52,7 +52,7 @@ export function mapVisaCondition({ listing_type, status_keys, search_text }: Vis
     where: [
       ['isHeader', '=', false],
       ['isDeleted', '!=', true],
-      ...isApplication(edition),
+      ...onlyApplications(edition),
       ...(listing_type ? [LISTINGS[listing_type]] : []),
       ...(status_keys?.length ? [['status_key', 'in', status_keys] as const] : []),
       ...(words.length > 0 ? [['status_key', '>=', STATUS_OBJ.ACTIVE.key] as const, ...words] : []),

@@ -21,7 +21,7 @@ import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBui
 import { followArrival } from '@/shared/domain/forms/dependentAnswers';
 import { SOCIAL_OPTIONS, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import { type FormValues, type GroupMember, isMissing } from '@/shared/domain/forms/formValues';
-import { identityValues, known, withProfile } from '@/shared/domain/forms/reopenedForms';
+import { identityValues, filledFields, withProfile } from '@/shared/domain/forms/reopenedForms';
 import { findMember, memberToArrivalMovement, memberToVisaMovement } from '@/shared/domain/groups/groupMembers';
 import type { SavedForm } from '@/shared/domain/saves/formSave';
 import { initialVisaForm, isCitizen } from '@/shared/domain/travellers/travellerShapes';
@@ -270,7 +270,7 @@ export async function answerAsMember({ store, set, ofMember }: OpenForm, profile
     steps,
     async load() {
       const traveller = initialVisaForm(await readProfile(profileKey), edition);
-      const values = withProfile(former ? known(former) : {}, traveller);
+      const values = withProfile(former ? filledFields(former) : {}, traveller);
       return { ...values, isKhmerCitizen: isCitizen(values), isConfirmed: former !== undefined && former.isConfirmed !== false };
     },
     save: async (values) => toMember(values, edition),

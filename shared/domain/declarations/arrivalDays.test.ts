@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { numberToDate, toDateKey } from '@/shared/utilities/dates';
 import { STATUS_OBJ_V2 } from '../statuses/statuses';
-import { declarableDays, endedUnused, opensLater } from './arrivalDays';
+import { declarableDays, endedUnused, openingDay } from './arrivalDays';
 
 const today = numberToDate(20261224)!;
 
@@ -18,7 +18,7 @@ test('an arrival can be declared from the day on that lists it among the days to
     [20261201, null],
     [null, null],
   ] as const)
-    expect(toDateKey(opensLater(arrival, today))).toBe(opening);
+    expect(toDateKey(openingDay(arrival, today))).toBe(opening);
 });
 
 test('a visa is free again some days after an arrival that never was', () => {

@@ -14,7 +14,7 @@ const DAYS_AHEAD = 7;
 export const declarableDays = (today: Date): Date[] => Array.from({ length: DAYS_AHEAD }, (_, count) => dayjs(today).add(count, 'day').toDate());
 
 /** The first day on which an arrival can be declared; null when that is possible today. */
-export function opensLater(arrival: DayKey | Nothing, today: Date): Date | null {
+export function openingDay(arrival: DayKey | Nothing, today: Date): Date | null {
   const day = numberToDate(arrival);
   const opening =
     day &&

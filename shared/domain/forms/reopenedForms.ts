@@ -21,12 +21,12 @@ export const USUAL_JOURNEY: FormValues = {
 };
 
 /** The fields that have a value. */
-export const known = (values: object, except: readonly string[] = []): FormValues =>
+export const filledFields = (values: object, except: readonly string[] = []): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([field, value]) => value != null && !except.includes(field)));
 
 /** A stored row as form values, with the days as the traveller chose them. */
 export const storedValues = (stored: Partial<ArrivalMovement>, except: readonly string[] = []): FormValues =>
-  known(
+  filledFields(
     {
       ...withTypedTexts(stored),
       dateOfArrival: readDay(stored.dateArrivalKey, stored.dateOfArrival),
@@ -38,11 +38,12 @@ export const storedValues = (stored: Partial<ArrivalMovement>, except: readonly 
   );
 
 /** How a declaration's visas were paid for, which can happen in the visa application's form. */
-export const paymentValues = (rows: FormRows | null | undefined): FormValues => known(pickFields(rows?.visaDetail ?? rows?.visaHeader, 'payment_option'));
+export const paymentValues = (rows: FormRows | null | undefined): FormValues =>
+  filledFields(pickFields(rows?.visaDetail ?? rows?.visaHeader, 'payment_option'));
 
 /** The traveller's identity, without the answers that they can change in each form. */
 export function identityValues(traveller: Profile, edition: Edition): FormValues {
-  return known(pickAnswers(initialVisaForm(traveller, edition), ...keysOf(IDENTITY)));
+  return filledFields(pickAnswers(initialVisaForm(traveller, edition), ...keysOf(IDENTITY)));
 }
 
 /** Answers that belong to another answer: a form that keeps its main answer keeps the other one too. */
@@ -61,7 +62,7 @@ const differs = (former: { key?: string | null } | null | undefined, present: { 
  */
 export function withProfile(answers: FormValues, profile: TravellerDetail | null): FormValues {
   const own = keysOf(CONTACT).filter((field) => isAnswered(answers[PART_OF[field] ?? field]));
-  const person = known(profile ?? {}, own);
+  const person = filledFields(profile ?? {}, own);
   const needsOtherVisa = differs(answers.passportType, person.passportType) || differs(answers.nationality, person.nationality);
   return { ...answers, ...person, ...(needsOtherVisa && { visaOption: null, visaType: null }) };
 }

@@ -7,7 +7,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
-import { type Charge, paymentAmounts } from './paymentAmounts';
+import { type VisaCost, paymentAmounts } from './paymentAmounts';
 import { dollars } from './stayTexts';
 import { useVisaTypeTitle } from './useVisaTypeTitle';
 
@@ -17,11 +17,11 @@ export function VisaPayment() {
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
   const isCounter = useAuthStore((state) => isCountersForm(form, state));
-  const { charges, total } = paymentAmounts(form, { edition, config, isCounter, payment_option: form.payment_option });
+  const { costs, total } = paymentAmounts(form, { edition, config, isCounter, payment_option: form.payment_option });
   return (
     <View style={styles.sum}>
-      {charges.map(({ key, ...charge }) => (
-        <OneVisa key={key} {...charge} />
+      {costs.map(({ key, ...cost }) => (
+        <OneVisa key={key} {...cost} />
       ))}
       <View style={styles.total}>
         <Text weight="bold" style={styles.totalText}>
@@ -35,10 +35,10 @@ export function VisaPayment() {
   );
 }
 
-function OneVisa({ name, visaType, price, fee }: Omit<Charge, 'key'>) {
+function OneVisa({ name, visaType, price, fee }: Omit<VisaCost, 'key'>) {
   const visaTitle = useVisaTypeTitle(visaType);
   return (
-    <View style={styles.charge}>
+    <View style={styles.cost}>
       {!!name && <Text weight="bold">{name}</Text>}
       <Line label={visaTitle || strings('Visa')} amount={price} />
       {fee > 0 && <Line label={strings('processingCharge')} amount={fee} />}
@@ -55,7 +55,7 @@ const Line = ({ label, amount }: { label: string; amount: number }) => (
 
 const styles = StyleSheet.create({
   sum: { gap: 12, padding: 16 },
-  charge: { gap: 4 },
+  cost: { gap: 4 },
   line: { ...STYLES.rows, alignItems: 'flex-start', justifyContent: 'space-between', gap: 16 },
   label: { flexShrink: 1, color: THEME.DARK_TEXT },
   total: { ...STYLES.rows, justifyContent: 'space-between', paddingTop: 12, borderTopWidth: 1, borderTopColor: THEME.BORDER_COLOR },

@@ -3,7 +3,7 @@ import { type Amounts, costsIn, payersOf, type CostSituation, sumAmounts } from 
 import type { VisaTypeObj } from '@/shared/domain/records/references';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 
-export interface Charge extends Amounts {
+export interface VisaCost extends Amounts {
   key: string;
   /** The name of the group's member who needs this visa. */
   name: string;
@@ -11,10 +11,10 @@ export interface Charge extends Amounts {
 }
 
 /** What the visas of a form cost. The form's rows and its bill get the same amounts. */
-export function paymentAmounts(form: FormValues, situation: CostSituation): { charges: Charge[]; total: number } {
+export function paymentAmounts(form: FormValues, situation: CostSituation): { costs: VisaCost[]; total: number } {
   const { dueFrom } = costsIn(situation);
-  const charges = payersOf(form).map((payer, index) => {
+  const costs = payersOf(form).map((payer, index) => {
     return { key: `${index}`, name: fullName(form.members?.[index] ?? {}), visaType: payer.visaType, ...dueFrom(payer) };
   });
-  return { charges, total: sumAmounts(charges).total_amount };
+  return { costs, total: sumAmounts(costs).total_amount };
 }

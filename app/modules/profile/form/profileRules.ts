@@ -31,16 +31,17 @@ export function checkProfile(values: FormValues, edition: Edition, config: AppCo
 export function followProfile(edition: Edition, field: keyof FormValues, values: FormValues): FormValues {
   const { nationality, birthCountry, phoneNumber, phoneCountryCode, occupationOption } = values;
   if (field === 'occupationOption') return occupationOption?.order === OTHER_ORDER ? { occupation: '' } : {};
-  if (field === 'birthCountry') return edition === 'mainland' && !nationality ? { nationality: birthCountry, ...phoneOf(birthCountry?.alpha_2_code) } : {};
+  if (field === 'birthCountry')
+    return edition === 'mainland' && !nationality ? { nationality: birthCountry, ...phoneCountryOf(birthCountry?.alpha_2_code) } : {};
   if (field !== 'nationality') return {};
   return {
     // A phone number that was typed before keeps its calling code.
-    ...(phoneNumber && phoneCountryCode ? {} : phoneOf(nationality?.alpha_2_code)),
+    ...(phoneNumber && phoneCountryCode ? {} : phoneCountryOf(nationality?.alpha_2_code)),
     ...(edition === 'mainland' ? { passportType: null } : !birthCountry && { birthCountry: nationality }),
   };
 }
 
-function phoneOf(alpha2: string | null | undefined): FormValues {
+function phoneCountryOf(alpha2: string | null | undefined): FormValues {
   const phoneCountryCode = findPhoneCountry(alpha2);
   return phoneCountryCode ? { phoneCountryCode } : {};
 }

@@ -37,7 +37,7 @@ export const createMultiSelection = () =>
   }));
 
 /** Whether a traveller can't join, because their passport is of another kind or country than the passports of all chosen members. */
-export const isRefused = ({ profileVisaOption }: MultiSelection, { nationality, passportType }: Pick<Profile, 'nationality' | 'passportType'>): boolean =>
+export const isUnlikeMembers = ({ profileVisaOption }: MultiSelection, { nationality, passportType }: Pick<Profile, 'nationality' | 'passportType'>): boolean =>
   profileVisaOption.length > 0 &&
   !profileVisaOption.some((member) => member.nationality_key === nationality?.key && member.passport_type_key === passportType?.key);
 

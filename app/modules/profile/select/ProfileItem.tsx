@@ -6,7 +6,7 @@ import type { Profile } from '@/shared/domain/records/traveller';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { PressableScale } from '@/shared/ui/buttons/PressableScale';
 import { STYLES } from '@/shared/ui/theme/styles';
-import { isRefused, useSelectProfile } from '../group/multiSelection';
+import { isUnlikeMembers, useSelectProfile } from '../group/multiSelection';
 import { profileLines } from './profileLines';
 import { ProfileCardMenu } from './ProfileCardMenu';
 import { SelectionMark } from './SelectionMark';
@@ -28,7 +28,7 @@ interface ProfileItemProps {
 export const ProfileItem = memo(({ item, onPress, onMenu, disabled, isMember = false }: ProfileItemProps) => {
   const { language } = useHookLanguage();
   const edition = useEdition();
-  const refused = useSelectProfile((selection) => isMember && isRefused(selection, item));
+  const refused = useSelectProfile((selection) => isMember && isUnlikeMembers(selection, item));
   return (
     <View style={[STYLES.section, styles.card, disabled && styles.disabled, refused && styles.refused]}>
       <Touchable profileKey={item.key} disabled={disabled} onPress={() => onPress(item)}>

@@ -4,7 +4,7 @@ import { todayKey } from '@/services/today';
 import { answerAlert, currentAlert } from '@/shared/ui/popups/alerts';
 import { generateKeywords } from '@/shared/utilities/keywords';
 import { ProfileDAO } from '@/storage/DBLocal';
-import { createMultiSelection, isRefused } from '../group/multiSelection';
+import { createMultiSelection, isUnlikeMembers } from '../group/multiSelection';
 import { onChoose } from './choice';
 import { profileLines } from './profileLines';
 import { type ProfileListFilter, profileQuery } from './profileQuery';
@@ -104,7 +104,7 @@ test('cards tell passports by number, kind and country, and say nothing of what 
 test('members of a group are chosen and taken out again, and need passports like those of the others', () => {
   const { getState } = createMultiSelection();
   const choose = (key: string, nationality: string, visa?: { key: string; code: string }) => getState().onSelectedItem(key, visa, nationality, 'ordinary');
-  const refused = () => ['FRA', 'JPN'].filter((key) => isRefused(getState(), { nationality: { key }, passportType: { key: 'ordinary' } }));
+  const refused = () => ['FRA', 'JPN'].filter((key) => isUnlikeMembers(getState(), { nationality: { key }, passportType: { key: 'ordinary' } }));
   const chosen = () =>
     getState()
       .profileVisaOption.map(({ profile_key }) => profile_key)
