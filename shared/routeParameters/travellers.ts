@@ -73,7 +73,7 @@ export interface GroupSelectProfileParams {
   member_keys?: readonly string[];
   /** Shows only citizens, or only visitors. */
   is_kh?: boolean;
-  /** The members whose answers are copied to the new member. The last one comes first. */
+  /** The members whose answers are copied to the new member. The answers of the last member are preferred. */
   companions?: readonly GroupMember[];
   /** The member's form calls this function with the finished member. */
   onSaveMember?(member: GroupMember): void;
