@@ -77,6 +77,7 @@ async function main() {
   ]);
   await build;
   await journeys(webFolder);
+  await check('measures', 'tsx', 'scripts/bench.ts', '--trial');
 }
 
 main()

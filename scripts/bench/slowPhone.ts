@@ -8,9 +8,10 @@ import { chromium as findChromium } from '../chromium';
 import { buildWeb } from '../webBuild';
 import { passingFolder } from './buildPage';
 import { median } from './page/median';
+import { rounds } from './extent';
 import type { Measure } from './types';
 
-const ROUNDS = 5;
+const ROUNDS = rounds(5);
 /** A cheap phone is so many times slower than this machine. */
 const SLOWER = 4;
 
@@ -88,7 +89,7 @@ const openForm: Measure = async () => {
         .last()
         .click();
       await button(page, 'Select profile').click();
-      return (await pressSlowly(page, page.getByRole('button', { name: /MARTIN CAMILLE/ }), 'Save & Next')).longest;
+      return (await pressSlowly(page, page.getByRole('button', { name: /^MARTIN CAMILLE/ }), 'Save & Next')).longest;
     }),
   );
   return { what: 'On a slow phone: the longest silence while the form of a declaration opens', value, unit: 'ms' };

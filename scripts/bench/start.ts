@@ -5,10 +5,11 @@ import { startServer } from '../../local-server/server';
 import { chromium as findChromium } from '../chromium';
 import { buildWeb } from '../webBuild';
 import { buildPage, passingFolder } from './buildPage';
+import { rounds } from './extent';
 import { median } from './page/median';
 import type { Measure } from './types';
 
-const ROUNDS = 9;
+const ROUNDS = rounds(9);
 
 /** 1.5 Mbit/s with a latency of 150 ms, like mobile data in a place with many people. */
 const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: 187_500, uploadThroughput: 187_500 };

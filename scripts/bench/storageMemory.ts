@@ -1,3 +1,4 @@
+import { records } from './extent';
 import { withStoragePage } from './storagePage';
 import type { Measure } from './types';
 
@@ -13,7 +14,7 @@ const memoryAfter = (count: number) =>
 /** Compared with the memory for a hundredth of the records. */
 export const storageMemory: Measure = async () => ({
   what: 'Memory after the synchronisation of 10,000 declarations',
-  value: await memoryAfter(10_000),
+  value: await memoryAfter(records(10_000)),
   unit: 'MB',
   floor: await memoryAfter(100),
 });
