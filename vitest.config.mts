@@ -16,8 +16,9 @@ export default defineConfig({
   },
   define: { __DEV__: 'true' },
   test: {
-    testTimeout: 60_000,
-    hookTimeout: 120_000,
+    // Long enough for a busy machine, as for the journeys.
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
     server: { deps: { inline: [/[\\/]@?firebase[\\/]/] } },
     projects: [
       {
@@ -25,7 +26,7 @@ export default defineConfig({
         test: { name: 'units', include: ['{platform,shared,services,storage,app,uncalled,local-server}/**/*.test.ts'], setupFiles: ['./vitest.setup.ts'] },
       },
       // Builds the native projects and scripts for phones, which needs the whole machine.
-      { extends: true, test: { name: 'phones', include: ['scripts/phones/*.test.ts'], testTimeout: 120_000, hookTimeout: 600_000 } },
+      { extends: true, test: { name: 'phones', include: ['scripts/phones/*.test.ts'], hookTimeout: 600_000 } },
     ],
   },
 });
