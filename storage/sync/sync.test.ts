@@ -50,7 +50,7 @@ const write = (records: { key: string }[]) => writeRecords(server.address('/'), 
 const faults = (...list: object[]) => server.ask('POST', '/local/faults', { body: list });
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-it('has every record after a download that was cut off fifty times', { timeout: 60_000 }, async () => {
+it('has every record after a download that was cut off fifty times', async () => {
   // Groups of five hundred records have the same time.
   await write(arrivals(5_000));
   let last = 0;
