@@ -41,6 +41,20 @@ it.each(editions)('whatever a family does in the %s edition, its records fit tog
 
 /** Walks that have found a fault in the past, in their shortest form. */
 const FOUND: Record<string, string[]> = {
+  'A form from before a refusal is confirmed after another visa was granted': [
+    'visa T costs nothing',
+    'anna begins a declaration',
+    'confirm and pay by card',
+    'open the declaration of anna',
+    'the officers refuse anna',
+    'take the other phone',
+    'open the declaration of anna',
+    'anna chooses visa K',
+    'confirm and pay by card',
+    'the officers grant anna',
+    'take the other phone',
+    'confirm and pay by card',
+  ],
   'A form that was open elsewhere asks for a visa after its traveller was handed in without one': [
     'anna begins a declaration',
     'confirm and pay by card',

@@ -25,19 +25,23 @@ interface FoundApplication extends Application, Pick<DeclaredVisa, 'choice' | 'p
 }
 
 /**
- * The application that was made with the declaration. The previous save may name another application, which the traveller had chosen at that time;
- * where that save was lost, the stored row still names the chosen one. A refused traveller applies with a new application.
+ * The application that was made with the declaration. The stored declaration names it; a form that was open on another device may still know an
+ * earlier application. Only where the stored one was refused, or was never saved, does the form's own application count.
  */
 async function ownApplication({ arrivalHeader, visaHeader, visaDetail }: FormSave, previous: ArrivalMovement | Nothing, services: BuildServices) {
-  const known = visaDetail ?? visaHeader;
+  const read = async (headerKey: string) => {
+    const rows = await services.getVisaByHeaderKey(headerKey);
+    return { header: rows.find(({ isHeader }) => isHeader) ?? null, detail: rows.find(({ isHeader }) => !isHeader) ?? null };
+  };
   const chosenKey = previous?.visaOption?.visaHeaderKey;
+  const stored = !chosenKey && previous?.visa_header_key ? await read(previous.visa_header_key) : null;
+  if (stored?.detail && !isRefused(stored.detail)) return stored;
+
+  const known = visaDetail ?? visaHeader;
   const isOwn = known?.headerKey && known.arrival_header_key === arrivalHeader?.key && known.headerKey !== chosenKey;
-  const headerKey = isOwn ? known.headerKey : !chosenKey && previous?.visa_header_key;
-  if (!headerKey) return { header: null, detail: null };
-  const rows = await services.getVisaByHeaderKey(headerKey);
-  const detail = rows.find(({ isHeader }) => !isHeader) ?? (isOwn ? visaDetail : null) ?? null;
-  if (!isOwn && isRefused(detail)) return { header: null, detail: null };
-  return { header: rows.find(({ isHeader }) => isHeader) ?? (isOwn ? visaHeader : null) ?? null, detail };
+  if (!isOwn) return { header: null, detail: null };
+  const found = stored && known.headerKey === previous?.visa_header_key ? stored : await read(known.headerKey!);
+  return { header: found.header ?? visaHeader ?? null, detail: found.detail ?? visaDetail ?? null };
 }
 
 /** Finds the application with which one traveller's declaration continues. `previous` is the stored row of the traveller in the declaration. */
