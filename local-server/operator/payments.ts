@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, PAYMENT_STATUS, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
-import { isDraft, isInReview } from '@/shared/domain/visas/visaProgress';
+import { isDraft, isHandedIn, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
 import { pickPresent } from '@/shared/utilities/fields';
 import type { ServerContext } from '../context';
 import { dayKey } from '../days';
@@ -43,7 +43,7 @@ function reviewWrites(context: ServerContext, headerKey: string, paid?: Invoice)
   const rows = rowsOf(context, headerKey);
   const handedIn = rows.filter((row) => !row.isHeader && isDraft(row) && ((paid && isOnBill(row, paid)) || needsNoPayment(row)));
   // A traveller may have been handed in to pay in cash, while the checkout was still open on another device.
-  const paidSince = rows.filter((row) => paid && !row.isHeader && isInReview(row) && !isPaid(row) && isOnBill(row, paid));
+  const paidSince = rows.filter((row) => paid && !row.isHeader && isHandedIn(row) && !isRefused(row) && !isPaid(row) && isOnBill(row, paid));
   const headers = handedIn.length > 0 ? rows.filter((row) => row.isHeader && isDraft(row)) : [];
   const travellers = rows.filter((row) => !row.isHeader && (isInReview(row) || handedIn.includes(row)));
   return [

@@ -27,6 +27,9 @@ const describe = (row: VisaMovement) =>
 /** These fields may change later, since a visa can be used for another declaration. */
 const LINKS = ['arrival_header_key', 'arrival_movement_key', 'updated_at', 'updated_by'];
 
+/** A payment can arrive after the application was handed in to be paid in cash: its checkout was still open on another device. */
+const PAYMENT = ['isPaid', 'paid_at', 'paid_at_key', 'paid_online', 'paid_amount', 'invoice_no', 'transaction_status'];
+
 /**
  * Somebody may join a group after its application was handed in, so only these fields of the header must stay the same. The header also must not
  * become a draft again.
@@ -38,7 +41,7 @@ function changedByTravellers({ records }: Household, before: Records): string[] 
     // When somebody applies again in a group that was refused, the group's header starts again.
     if (!isForOfficers(former) || (former.isHeader && isRefused(former))) return [];
     const now = records.applications.find(({ key }) => key === former.key);
-    const fields = former.isHeader ? OF_HEADER : Object.keys({ ...former, ...now }).filter((field) => !LINKS.includes(field));
+    const fields = former.isHeader ? OF_HEADER : Object.keys({ ...former, ...now }).filter((field) => ![...LINKS, ...PAYMENT].includes(field));
     const changed = fields.filter((field) => !isDeepStrictEqual(former[field as keyof VisaMovement], now?.[field as keyof VisaMovement]));
     if (isDraft(now)) changed.push('status');
     return changed.length > 0 ? `${describe(former)} was changed: ${changed.join(', ')}` : [];

@@ -41,6 +41,16 @@ it.each(editions)('whatever a family does in the %s edition, its records fit tog
 
 /** Walks that have found a fault in the past, in their shortest form. */
 const FOUND: Record<string, string[]> = {
+  'A checkout is paid after its application was handed in for cash and granted': [
+    'anna begins a declaration',
+    'confirm and pay by card',
+    'take the other phone',
+    'open the visa draft of anna',
+    'confirm and pay in cash',
+    'the officers grant anna',
+    'take the other phone',
+    'pay at the checkout',
+  ],
   'A form from before a refusal is confirmed after another visa was granted': [
     'visa T costs nothing',
     'anna begins a declaration',
