@@ -2,6 +2,7 @@ import type { StepForm } from '@/app/modules/form';
 import { type FormErrors, type FormValues, type GroupMember, isMissing, REQUIRED } from '@/shared/domain/forms/formValues';
 import { findMember, isLeftRefused } from '@/shared/domain/groups/groupMembers';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
+import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 
@@ -28,6 +29,22 @@ export const takeOut = (members: Members, { profile_key }: GroupMember): GroupMe
 export function mergeTyped({ store, set }: StepForm, { members: stored }: FormValues, merge?: (stored: Members, typed: Members) => GroupMember[]): void {
   const { members: typed } = store.getState().values;
   if (stored && typed && merge) set('members', merge(stored, typed));
+}
+
+/**
+ * Asks members again for their visa who may have applied for one since the form was closed: otherwise they would pay for two. Call this function
+ * after `mergeTyped`. Without a connection the answers stay as they are.
+ */
+export async function askAgainForVisas({ store, set }: StepForm, hasApplication: (member: GroupMember) => Promise<boolean>): Promise<void> {
+  const { members = [] } = store.getState().values;
+  const isNew = (member: GroupMember) => !member.visa_key && !member.visaOption?.visaHeaderKey && isApplication(member);
+  const present = await Promise.all(
+    members.map(async (member): Promise<GroupMember> => {
+      const isSecond = isNew(member) && (await hasApplication(member).catch(() => false));
+      return isSecond ? { ...member, visaOption: null, visaType: null } : member;
+    }),
+  );
+  if (present.some((member, place) => member !== members[place])) set('members', present);
 }
 
 /** Whether a member's own form has to be opened again, for instance because a file was lost when the app ended. */

@@ -95,6 +95,8 @@ async function join(household: Household, who: Traveller): Promise<string | fals
   const { open } = household.phone;
   const profile_key = keyOf(household, who);
   if (!open?.ofMember || findMember(open.store.getState().values.members ?? [], { profile_key }) || !isFree(household, who)) return false;
+  // Whoever adds somebody to an application for visas wants a new one for them.
+  if (!open.isDeclaration && applicationsOf(household, who).length > 0) return false;
   const choice = await choiceOf(household, who, 'visa T', open.isDeclaration);
   return choice ? (await answerAsMember(open, profile_key, choice)) && DONE : false;
 }

@@ -4,11 +4,12 @@ import { createStepForm } from '@/app/modules/form/steps/stepForm';
 import type { StepForm, StepFormOptions, StepRules } from '@/app/modules/form/steps/stepForm.types';
 import { paymentAmounts } from '@/app/modules/form_pages/visa/paymentAmounts';
 import { withCurrentVisa } from '@/app/modules/form_pages/visa/visaChoices';
+import { hasApplication } from '@/app/modules/form_pages/visa/visaReads';
 import { fetchVisaType } from '@/app/modules/visa/visaTypes';
 import { followGroup } from '@/app/modules/group_declaration/state/followGroup';
 import { createGroupSaver } from '@/app/modules/group_declaration/state/groupSaver';
 import { groupArrivalSteps, memberArrivalSteps } from '@/app/modules/group_declaration/state/steps';
-import { mergeTyped, putMember } from '@/app/modules/group_members/memberList';
+import { askAgainForVisas, mergeTyped, putMember } from '@/app/modules/group_members/memberList';
 import { memberNow } from '@/app/modules/group_members/useMemberChanges';
 import { openCheckout } from '@/app/modules/payment/openCheckout';
 import { followVisa, groupVisaSteps, memberVisaSteps, visaSteps } from '@/app/modules/visa_form/state/steps';
@@ -89,6 +90,7 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
     async load() {
       const stored = await saver.load();
       mergeTyped(form, stored, saver.mergeTyped());
+      if (isDeclaration) await askAgainForVisas(form, hasApplication);
       return stored;
     },
     onSaved(saved, step, fill) {

@@ -41,6 +41,24 @@ it.each(editions)('whatever a family does in the %s edition, its records fit tog
 
 /** Walks that have found a fault in the past, in their shortest form. */
 const FOUND: Record<string, string[]> = {
+  'The first save of a declaration that uses an application is cut off': [
+    'bo applies for a visa',
+    'bo chooses visa K',
+    'confirm and pay by card',
+    'bo begins a declaration',
+    'save the page and be cut off',
+    'bo chooses visa T',
+    'save the page',
+  ],
+  'Somebody applies alone after the form of a group was left unsaved': [
+    'begin a group',
+    'bo joins the group',
+    'the app ends',
+    'bo applies for a visa',
+    'confirm and pay in cash',
+    'begin a group',
+    'confirm and pay by card',
+  ],
   'A checkout is paid after its application was handed in for cash and granted': [
     'anna begins a declaration',
     'confirm and pay by card',

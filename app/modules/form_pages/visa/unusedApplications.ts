@@ -29,8 +29,10 @@ export const fetchUnusedApplications = askServer({
     const unused = rows.map(async (visa) => {
       if (!visa.arrival_movement_key) return false;
       // The declaration of somebody else can't be read, so nothing shows that it has ended.
-      const declaration = await readRow<ArrivalMovement>(doc(cam_arrival_movement_ref(), visa.arrival_movement_key)).catch(() => null);
-      return declaration !== null && (!isUsedBy(declaration, visa) || endedUnused(declaration, today(), config));
+      const declaration = await readRow<ArrivalMovement>(doc(cam_arrival_movement_ref(), visa.arrival_movement_key)).catch(() => undefined);
+      if (declaration === undefined) return false;
+      // The mainland edition stores an application before its declaration: a save that was cut off may have named a declaration that isn't there.
+      return declaration === null || !isUsedBy(declaration, visa) || endedUnused(declaration, today(), config);
     });
     const isUnused = await Promise.all(unused);
     return rows.filter((_row, index) => isUnused[index]);
