@@ -1,3 +1,4 @@
+import { needsCheckout } from '@/shared/domain/bills/invoices';
 import { readToken } from '../accounts/token';
 import type { RequestHandler, ServerContext } from '../context';
 import { readText } from '../http/exchange';
@@ -50,7 +51,7 @@ const report = (status: 'paid' | 'failed') =>
   `for (const holder of [window.opener, window.parent]) if (holder && holder !== window) holder.postMessage({ type: 'payment', status: '${status}' }, '*');`;
 
 const withdrawnPage = html`<main class="outcome">
-  <h1>Nothing is left to pay</h1>
+  <h1>There is nothing to pay here</h1>
   <p>The application has changed since this payment was opened. Close this page to see it as it is now.</p>
 </main>`;
 
@@ -92,7 +93,7 @@ export const checkout =
     const isOutdated = (bill: NamedInvoice) => fields.has('amount') && fields.get('amount') !== money.format(bill.total_amount ?? 0);
     if (!invoice) {
       sendPage(response, 'Payment', lostPage, { status: 403, styles });
-    } else if (invoice.isDelete && !isPaid(invoice)) {
+    } else if (!isPaid(invoice) && !needsCheckout(invoice)) {
       sendPage(response, 'Payment', withdrawnPage, { styles });
     } else if (isPaid(invoice) || (fields.get('outcome') === 'pay' && isAnswer && !isOutdated(invoice))) {
       payInvoice(context, invoice);

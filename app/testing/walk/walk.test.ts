@@ -59,7 +59,7 @@ const FOUND: Record<string, string[]> = {
     'begin a group',
     'confirm and pay by card',
   ],
-  'A checkout is paid after its application was handed in for cash and granted': [
+  'A checkout is still open when its application is handed in for cash and granted': [
     'anna begins a declaration',
     'confirm and pay by card',
     'take the other phone',
