@@ -8,6 +8,7 @@ import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import { SaveRefusal } from '@/shared/domain/forms/saveRefusal';
 import { strings } from '@/shared/i18n/catalogue';
 import { begunRows, endNewForm, type FormIdentity, formName, headerKeyOf, knownMembers, rememberRows } from './begun';
+import { groupToRestore } from './storedRows';
 
 /** The stored records that a form finds when it opens: none, its own, or the records of another form to copy. */
 interface OpenedRecord {
@@ -63,8 +64,9 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
   /** Several people may fill in the same group. So nobody's save may undo the changes of others, or hand in members whom the person hasn't seen. */
   async function withOthers(form: FormValues): Promise<FormValues> {
     const key = headerKeyOf(rows);
-    const present = form.members && storedMembers.length > 0 && key ? await read(key) : null;
-    if (!present?.groupMembers || !form.members) return form;
+    if (!form.members || storedMembers.length === 0 || !key) return form;
+    const present = (await read(key)) ?? (await groupToRestore(rows, storedMembers));
+    if (!present.groupMembers) return form;
     const stored = present.groupMembers;
     const tried = triedMembers;
     const former = isOtherGroup(stored, tried) ? storedMembers : tried;

@@ -2,6 +2,8 @@ import { getBackend } from '@/services/backend';
 import type { Backend } from '@/services/backend/types';
 import { choiceOf } from '@/shared/domain/applications/fixedVisa';
 import { chosenApplication } from '@/shared/domain/declarations/declaredVisa';
+import type { Edition } from '@/shared/domain/edition';
+import type { GroupMember } from '@/shared/domain/forms/formValues';
 import type { FormRows } from '@/shared/domain/saves/formSave';
 import { findMember, findMemberVisa, mapMemberToState, memberToVisaMovement, visaRowToMember } from '@/shared/domain/groups/groupMembers';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
@@ -51,8 +53,20 @@ async function withVisaNow(row: ArrivalMovement, own: VisaMovement | undefined, 
 }
 
 /** Travellers who were added only in the form of the group's application. They are paid for with the others, so the declaration shows them too. */
-const applyingAlone = (applied: readonly VisaMovement[], travellers: readonly ArrivalMovement[]) =>
-  applied.filter((row) => !row.isHeader && isDraft(row) && !findMember(travellers, row));
+const applyingAlone = (applied: readonly VisaMovement[], travellers: readonly GroupMember[], edition: Edition): GroupMember[] =>
+  applied
+    .filter((row) => !row.isHeader && isDraft(row) && !findMember(travellers, row))
+    .map((row) => ({ ...memberToVisaMovement(row, edition), visa_key: row.key, visaStatus: row.status, isConfirmed: false }));
+
+/**
+ * A group whose declaration was deleted elsewhere, as the next save of its open form writes it again: with everybody who still applies with the group.
+ * `rows` are the records that the form knows, and `members` the group as it was stored.
+ */
+export async function groupToRestore(rows: FormRows, members: readonly GroupMember[]): Promise<FormRows> {
+  const { edition, getVisaByHeaderKey } = await getBackend();
+  const applied = rows.visaHeader ? await getVisaByHeaderKey(rows.visaHeader.key) : [];
+  return { ...rows, groupMembers: [...members, ...applyingAlone(applied, members, edition)] };
+}
 
 /**
  * The stored records that the form of a declaration needs; null if the declaration was deleted, undefined if the server has never had it. A group's
@@ -84,10 +98,7 @@ export async function readDeclaration(headerKey: string): Promise<FormRows | nul
       declared.map(({ row, visa }) => ({ arrival_member: row, visa_member: visa })),
       edition,
     );
-    const newcomers = applyingAlone(visas, travellers).map((row) => {
-      return { ...memberToVisaMovement(row, edition), visa_key: row.key, visaStatus: row.status, isConfirmed: false };
-    });
-    return { ...found, visaHeader, groupMembers: [...stored, ...newcomers] };
+    return { ...found, visaHeader, groupMembers: [...stored, ...applyingAlone(visas, travellers, edition)] };
   }
   // A refused traveller makes another application with the next save.
   const isGivenUp = isRefused(first?.visa) && isOneOf(first?.row.status, DRAFT);
