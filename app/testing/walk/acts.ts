@@ -78,18 +78,17 @@ async function show(household: Household, opening: () => Promise<OpenForm>): Pro
   return DONE;
 }
 
-/**
- * Whether a traveller is free for a new form. Nobody declares the same journey twice or buys two visas for it, so the form on the other phone counts
- * too, even before it is stored.
- */
-function isFree(household: Household, who: Traveller): boolean {
-  const profile_key = keyOf(household, who);
-  const isBegun = [household.phone, household.otherPhone].some(({ open }) => {
+/** Whether a form on one of the two phones is about a traveller, even if it isn't stored yet. */
+function isInForm({ phone, otherPhone, profiles }: Household, who: Traveller): boolean {
+  return [phone, otherPhone].some(({ open }) => {
     const { members = [], ...values } = open?.store.getState().values ?? {};
-    return [values, ...members].some((traveller) => traveller.profile_key === profile_key);
+    return [values, ...members].some(({ profile_key }) => profile_key === profiles[who].key);
   });
-  return !isBegun && !declarationOf(household, who) && applicationsOf(household, who).every((row) => !isDraft(row));
 }
+
+/** Whether a traveller is free for a new form. Nobody declares the same journey twice or buys two visas for it. */
+const isFree = (household: Household, who: Traveller): boolean =>
+  !isInForm(household, who) && !declarationOf(household, who) && applicationsOf(household, who).every((row) => !isDraft(row));
 
 async function join(household: Household, who: Traveller): Promise<string | false> {
   const { open } = household.phone;
@@ -103,7 +102,9 @@ async function join(household: Household, who: Traveller): Promise<string | fals
 
 const openDeclarationOf = async (household: Household, who: Traveller) => {
   const row = declarationOf(household, who);
-  if (!row) return false;
+  // Whoever applies again after a refusal completes that application first.
+  const isApplyingAgain = applicationsOf(household, who).some((visa) => isDraft(visa) && visa.headerKey !== row?.visa_header_key);
+  if (!row || isApplyingAgain) return false;
   const formKey = row.headerKey!;
   if (isOneOf(row.type, E_FORM_TYPE.GROUP)) return show(household, () => openGroup({ formKey }));
   // The menu of a declaration that was handed in doesn't say to whom it belongs.
@@ -155,6 +156,25 @@ const actsOf = (who: Traveller): Acts => ({
     async (household) => {
       if (!isFree(household, who) || applicationsOf(household, who).length > 0) return false;
       const opened = await show(household, () => openApplication({ selectedProfileKey: keyOf(household, who) }, false));
+      return opened === false ? false : choose(household, who, 'visa T');
+    },
+  ],
+  [`${who} applies again`]: [
+    3,
+    async (household) => {
+      const refused = rowsOf(household, household.records.applications, who).findLast(isRefused);
+      if (!refused || isInForm(household, who) || applicationsOf(household, who).length > 0) return false;
+      const copy = { is_copy: true, visaHeaderKey: refused.headerKey!, visaKey: refused.key, selectedProfileKey: refused.profile_key };
+      return show(household, () => openApplication(copy, false));
+    },
+  ],
+  [`${who} copies the declaration of somebody else`]: [
+    1,
+    async (household) => {
+      const pattern = household.records.declarations.find((row) => row.isHeader && !row.isDeleted);
+      if (!pattern || !isFree(household, who)) return false;
+      const copy = { is_copy: true, formKey: pattern.key, selectedProfileKey: keyOf(household, who) };
+      const opened = await show(household, () => openDeclaration(copy));
       return opened === false ? false : choose(household, who, 'visa T');
     },
   ],
