@@ -107,7 +107,7 @@ test('what is written without a connection arrives once, whole and in order, als
   const letter = button(page, /Letter.pdf/);
   const fetched = page.waitForResponse(/Letter.pdf/);
   await letter.click();
-  await (await fetched).finished();
+  await fetched;
   await expect(letter).not.toHaveAttribute('aria-busy', 'true');
 
   await context.setOffline(true);

@@ -69,7 +69,7 @@ test('another country changes the edition once the checkout, a form or the page 
     await context.setOffline(true);
     const isAsked = page.waitForResponse(/cdn-cgi\/trace/);
     await context.setOffline(false);
-    await (await isAsked).finished();
+    await isAsked;
     await page.waitForTimeout(1_000);
     await expect(page).toHaveURL(new RegExp(`${screen}$`));
     await page.goBack();

@@ -69,9 +69,10 @@ export async function visaOfTraveller(
   const standing = (rows: VisaRows, choice: VisaChoice, payment = {}): DeclaredVisa => ({ ...rows, isLeftAlone: true, isGivenUp: false, choice, payment });
   if (isFixed(detail, bill)) return standing(own, choiceOf(detail!), detail === found.detail ? {} : pickFields(detail, 'status', 'transaction_status'));
 
-  const former = previous?.visaOption && isOneOf(previous.status, ACTIVE, ARRIVED, IN_REVIEW) ? choiceOf(previous) : null;
-  const handedInWith = former?.visaOption?.visaHeaderKey ? await chosenApplication(former.visaOption, services) : null;
-  if (handedInWith?.detail && !isRefused(handedInWith.detail)) return standing(handedInWith, former!);
+  const declared = previous?.visaOption ? choiceOf(previous) : null;
+  const chosenBefore = declared?.visaOption?.visaHeaderKey ? await chosenApplication(declared.visaOption, services) : null;
+  const former = isOneOf(previous?.status, ACTIVE, ARRIVED, IN_REVIEW) ? declared : null;
+  if (former && chosenBefore?.detail && !isRefused(chosenBefore.detail)) return standing(chosenBefore, former);
 
   // Somebody who was handed in without an application still needs none, even if a form that was open elsewhere says otherwise.
   const wanted = former && !isApplication(former) ? former : chosen;
@@ -83,6 +84,7 @@ export async function visaOfTraveller(
   if (detail && !isHandedIn(detail)) return { ...own, isLeftAlone: false, isGivenUp: false, choice: wanted, payment: {} };
   // A refused traveller who hasn't chosen another visa stays refused.
   if (detail && !visaOption) return standing(own, choiceOf(detail));
+  if (isRefused(chosenBefore?.detail) && !visaOption) return standing(chosenBefore!, declared!);
   if (detail && detail.visaOption?.key === visaOption?.key) return standing(own, wanted);
   return { header: null, detail: null, isLeftAlone: false, isGivenUp, choice: wanted, payment: {} };
 }
