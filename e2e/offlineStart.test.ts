@@ -14,7 +14,7 @@ test.afterAll(() => rmSync(webFolder, { recursive: true, force: true }));
 function build(name: string): string {
   for (const folder of ['_expo', 'assets']) {
     rmSync(join(webFolder, folder), { recursive: true, force: true });
-    mkdirSync(join(webFolder, folder));
+    mkdirSync(join(webFolder, folder), { recursive: true });
   }
   const part = `/_expo/part-${createHash('md5').update(name).digest('hex')}.js`;
   writeFileSync(join(webFolder, part), `document.querySelector('p').textContent = '${name} part';`);

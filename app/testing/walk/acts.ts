@@ -59,7 +59,11 @@ async function choose(household: Household, who: Traveller, visa: Visa): Promise
   if (!open) return false;
   const { values, shown } = open.store.getState();
   const profile_key = keyOf(household, who);
-  const isHere = open.ofMember ? findMember(values.members ?? [], { profile_key }) : values.profile_key === profile_key && shown.includes('visa');
+  const member = findMember(values.members ?? [], { profile_key });
+  // Somebody who was added to a group that was left unsaved may have declared the journey alone since. Nobody buys them another visa then.
+  const isElsewhere = declarationOf(household, who) || (!open.isDeclaration && applicationsOf(household, who).length > 0);
+  if (member && !member.arrival_key && !member.visa_key && isElsewhere) return false;
+  const isHere = open.ofMember ? member : values.profile_key === profile_key && shown.includes('visa');
   const choice = isHere && (await choiceOf(household, who, visa, open.isDeclaration));
   if (!choice) return false;
   if (open.ofMember) return (await answerAsMember(open, profile_key, choice)) && DONE;

@@ -90,7 +90,7 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
     async load() {
       const stored = await saver.load();
       mergeTyped(form, stored, saver.mergeTyped());
-      if (isDeclaration) await askAgainForVisas(form, hasApplication);
+      await askAgainForVisas(form, hasApplication);
       return stored;
     },
     onSaved(saved, step, fill) {

@@ -8,7 +8,7 @@ import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { endsBefore, statusKeysOf } from '@/shared/domain/visas/visaProgress';
-import { fetchUnusedApplications } from './unusedApplications';
+import { fetchApplications, fetchUnusedApplications } from './unusedApplications';
 
 /** What the server knows about exemptions and earlier applications, on which the choice of a visa depends. */
 
@@ -40,9 +40,9 @@ const fetchFreeApplications = askServer({
 export const fetchVisaOnlineDetail = async (unique_ref_id: string): Promise<VisaMovement[]> =>
   (await Promise.all([fetchFreeApplications(unique_ref_id), fetchUnusedApplications(unique_ref_id)])).flat().filter(isApplication);
 
-/** Whether a traveller has a visa that they can use to enter, or has applied for one. */
+/** Whether a traveller has a visa that is still valid, or has applied for one. It may belong to another declaration. */
 export const hasApplication = async (traveller: TravellerDetail): Promise<boolean> =>
-  (await fetchVisaOnlineDetail(getUniqueRefId(traveller) ?? '')).some((visa) => !endsBefore(visa, todayKey()));
+  (await fetchApplications(getUniqueRefId(traveller) ?? '')).some((visa) => isApplication(visa) && !endsBefore(visa, todayKey()));
 
 /** The traveller's applications. With another `extraKey`, such as a new day, the server is asked again. */
 export const useFetchVisaOnlineDetail = (uniqueRefId: string | null, extraKey?: unknown, enabled = true) =>
