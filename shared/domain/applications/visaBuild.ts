@@ -54,10 +54,13 @@ type Row = Partial<VisaMovement> | null | undefined;
 /** A field's value in the first row that has one. */
 export const firstOf = <Field extends keyof VisaMovement>(field: Field, ...rows: readonly Row[]) => rows.map((row) => row?.[field]).find(Boolean) ?? null;
 
-/** An application keeps its link to the declaration that it belongs to. */
-export const arrivalLink = (...rows: readonly Row[]) => ({
-  arrival_header_key: firstOf('arrival_header_key', ...rows),
-  arrival_movement_key: firstOf('arrival_movement_key', ...rows),
+/**
+ * An application keeps its link to the declaration that it belongs to. `row` is the stored row, if there is one: a form may still know a declaration
+ * that was deleted since.
+ */
+export const arrivalLink = (row: Row) => ({
+  arrival_header_key: row?.arrival_header_key ?? null,
+  arrival_movement_key: row?.arrival_movement_key ?? null,
 });
 
 /** Asks for an application number. A draft can be saved without a number, a confirmed application can't. */

@@ -98,7 +98,7 @@ function headerRow(status: Status, invoice: Invoice | null, build: VisaBuild): V
     groupLeader: (members.length > 0 && leader) || mapProfileToGroupLeader(members[0] ?? { ...form, photo: files.photo }),
     groupName: form.groupName || fullName(form),
     status,
-    ...arrivalLink(stored.header, visaHeader),
+    ...arrivalLink(stored.header ?? visaHeader),
     ...(invoice && isInvoiceOnHeader(build) && { invoice_id: invoice.key }),
   };
 }
@@ -116,7 +116,7 @@ function travellerRow(
     ...applicantRow({ ...form, ...files, ...choiceOf(shared) }, place, costs.amountsOf(form), { shared, stamp, edition: save.edition }),
     status,
     transaction_status,
-    ...arrivalLink(...rows),
+    ...arrivalLink(place.previous),
     ...(!isInvoiceOnHeader(build) && { invoice_id: invoice?.key ?? visaDetail?.invoice_id ?? null }),
   };
 }
