@@ -119,9 +119,9 @@ test.describe('with a finger', () => {
     const height = page.viewportSize()!.height;
 
     const first = await running(page);
-    await swipe(500, -400);
+    await swipe(740, -600);
     await expect.poll(place).toBe(-height);
-    await swipe(200, 400);
+    await swipe(140, 600);
     await expect.poll(place).toBe(0);
     await expect.poll(() => running(page)).toEqual(first);
 
