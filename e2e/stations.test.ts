@@ -144,9 +144,9 @@ test.describe('with the position refused', () => {
 /** The device gets no position until the page receives the event "found". */
 const withholdPosition = (page: Page) =>
   page.addInitScript(() => {
-    const asked: PositionCallback[] = [];
-    navigator.geolocation.getCurrentPosition = (tell) => void asked.push(tell);
-    addEventListener('found', () => asked.forEach((tell) => tell({ coords: { latitude: 13.1027, longitude: 103.1982 } } as GeolocationPosition)));
+    const found = new Promise((resolve) => addEventListener('found', resolve));
+    const position = { coords: { latitude: 13.1027, longitude: 103.1982 } } as GeolocationPosition;
+    navigator.geolocation.getCurrentPosition = (tell) => void found.then(() => tell(position));
   });
 
 test('a position that comes late is waited for, and no station of the capital takes its place', async ({ page }) => {

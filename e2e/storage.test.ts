@@ -43,7 +43,11 @@ test('a record that goes from one list to another is never seen in both, or in n
   const seen = await page.evaluate(async () => {
     const lists = ['', ''];
     const pictures = new Set<string>();
-    const settled = () => new Promise((resolve) => setTimeout(resolve, 100));
+    const pause = () => new Promise((resolve) => setTimeout(resolve, 100));
+    const shows = async (picture: string) => {
+      while (lists.join('|') !== picture) await pause();
+      await pause();
+    };
     const submit = (key: number) => tools.CamArrivalMovementDAO.merge([{ key: 'a', status: { key }, updated_at: new Date(key) }]);
     await submit(0);
     [0, 1].forEach((status, index) =>
@@ -52,15 +56,15 @@ test('a record that goes from one list to another is never seen in both, or in n
         setTimeout(() => pictures.add(lists.join('|')));
       }),
     );
-    await settled();
+    await shows('a|');
     pictures.clear();
     for (const status of [1, 0, 1]) {
       await submit(status);
-      await settled();
+      await shows(status ? '|a' : 'a|');
     }
     return [...pictures];
   });
-  expect(seen).toEqual(['|a', 'a|']);
+  expect(seen.toSorted()).toEqual(['a|', '|a']);
 });
 
 test('a first synchronisation goes on wherever the page was closed', async ({ page, operator }) => {
