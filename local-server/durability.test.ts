@@ -95,7 +95,7 @@ test('a killed server has every confirmed write, no half batch, and everyone sti
   await vi.waitFor(() => expect(shown).toBe(1000));
   expect(await person.user.getIdToken(true)).toBeTruthy();
   await person.leave();
-}, 60_000);
+});
 
 test("says in one line why it can't start, and leaves a damaged database as it is", async () => {
   const port = await freePort();
@@ -119,4 +119,4 @@ test("says in one line why it can't start, and leaves a damaged database as it i
     expect(at.child.exitCode).toBe(1);
   }
   expect(readFileSync(file).equals(damaged)).toBe(true);
-}, 60_000);
+});

@@ -8,7 +8,8 @@ const content = Uint8Array.from({ length: 1_500_000 }, (_, index) => index % 251
 
 let ranges: (string | undefined)[] = [];
 let answer: (request: IncomingMessage, response: ServerResponse, start: number) => void;
-const server = createServer((request, response) => {
+// A busy machine may use a connection again after many seconds.
+const server = createServer({ keepAliveTimeout: 75_000 }, (request, response) => {
   ranges.push(request.headers.range);
   answer(request, response, Number(/\d+/.exec(request.headers.range ?? '')?.[0] ?? 0));
 }).listen(0);

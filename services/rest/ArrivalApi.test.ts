@@ -6,7 +6,8 @@ import { ArrivalApi } from './ArrivalApi';
 /** The test service: each test sets its `answer`, and `asked` lists the requests that it got. */
 let answer: (request: IncomingMessage) => { status?: number; text?: string } | undefined;
 const asked: string[] = [];
-const server = createServer((request, response) => {
+// A busy machine may use a connection again after many seconds.
+const server = createServer({ keepAliveTimeout: 75_000 }, (request, response) => {
   asked.push(`${request.method} ${request.url} ${request.headers.authorization}`);
   const { status = 200, text = '{}' } = answer(request) ?? { status: 0 };
   if (status) response.writeHead(status).end(text);
