@@ -70,9 +70,9 @@ export async function visaOfTraveller(
   if (isFixed(detail, bill)) return standing(own, choiceOf(detail!), detail === found.detail ? {} : pickFields(detail, 'status', 'transaction_status'));
 
   const declared = previous?.visaOption ? choiceOf(previous) : null;
-  const chosenBefore = declared?.visaOption?.visaHeaderKey ? await chosenApplication(declared.visaOption, services) : null;
   const former = isOneOf(previous?.status, ACTIVE, ARRIVED, IN_REVIEW) ? declared : null;
-  if (former && chosenBefore?.detail && !isRefused(chosenBefore.detail)) return standing(chosenBefore, former);
+  const handedInWith = former?.visaOption?.visaHeaderKey ? await chosenApplication(former.visaOption, services) : null;
+  if (handedInWith?.detail && !isRefused(handedInWith.detail)) return standing(handedInWith, former!);
 
   // Somebody who was handed in without an application still needs none, even if a form that was open elsewhere says otherwise.
   const wanted = former && !isApplication(former) ? former : chosen;
@@ -84,7 +84,10 @@ export async function visaOfTraveller(
   if (detail && !isHandedIn(detail)) return { ...own, isLeftAlone: false, isGivenUp: false, choice: wanted, payment: {} };
   // A refused traveller who hasn't chosen another visa stays refused.
   if (detail && !visaOption) return standing(own, choiceOf(detail));
-  if (isRefused(chosenBefore?.detail) && !visaOption) return standing(chosenBefore!, declared!);
+  if (!visaOption && declared?.visaOption?.visaHeaderKey) {
+    const chosenBefore = await chosenApplication(declared.visaOption, services);
+    if (isRefused(chosenBefore.detail)) return standing(chosenBefore, declared);
+  }
   if (detail && detail.visaOption?.key === visaOption?.key) return standing(own, wanted);
   return { header: null, detail: null, isLeftAlone: false, isGivenUp, choice: wanted, payment: {} };
 }
