@@ -61,8 +61,7 @@ interface Saver<Saved> {
   load: () => Promise<FormValues>;
   save: (values: FormValues, isFinal: boolean) => Promise<Saved | null>;
   mergeTyped: () => Parameters<typeof mergeTyped>[2];
-  /** Nothing of the traveller changes any more. */
-  isLocked?: () => boolean;
+  /** Nothing of the travellers changes any more. */
   isHandedIn: () => boolean;
   draftKey?: string;
 }
@@ -79,7 +78,6 @@ type Options<Saved> = Pick<OpenForm, 'isDeclaration' | 'steps' | 'ofMember'> &
 async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Options<Saved>): Promise<OpenForm> {
   const { isDeclaration, steps, ofMember, profileKey, follow, asksToLeave, broughtByVisa, payerOf } = options;
   const edition = getEdition();
-  const isLocked = saver.isLocked ?? saver.isHandedIn;
 
   const { form } = createStepForm<FormValues, Saved>({
     steps,
@@ -114,7 +112,7 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
   });
 
   async function refresh() {
-    if (profileKey && !isLocked()) form.fill(identityValues((await readProfile(profileKey))!, edition));
+    if (profileKey && !saver.isHandedIn()) form.fill(identityValues((await readProfile(profileKey))!, edition));
     const visaTypes = await fetchVisaType();
     const { values } = form.store.getState();
     const offers = { form: isDeclaration ? 'declaration' : 'application', edition, config: useAuthStore.getState().config } as const;
@@ -122,7 +120,7 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
       const profiles = await profilesOf(values.members);
       const present = values.members.map((member) => withCurrentVisa(memberNow(member, profiles, saver.isHandedIn(), edition), visaTypes, offers));
       if (present.some((member, place) => member !== values.members?.[place])) form.set('members', present);
-    } else if (!isLocked()) {
+    } else if (!saver.isHandedIn()) {
       const { visaOption, visaType } = withCurrentVisa(values, visaTypes, offers);
       if (visaOption !== values.visaOption) form.set('visaOption', visaOption);
       if (visaType !== values.visaType) form.set('visaType', visaType);
@@ -136,7 +134,8 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
 }
 
 export function openDeclaration(params: ApplyArrivalParams): Promise<OpenForm> {
-  const saver = createArrivalSaver(params);
+  const form = createArrivalSaver(params);
+  const saver = { ...form, isHandedIn: form.isLocked };
   const edition = getEdition();
   return open<ArrivalMovementSet>(saver, {
     isDeclaration: true,

@@ -231,7 +231,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     }
 
     const again = await open({ formKey: arrivalHeader.key, selectedProfileKey: created_by });
-    expect(again.plan).toEqual({ isLocked: false, isHandedIn: false });
+    expect(again.plan).toEqual({ isLocked: false });
     expect(again.values.visaOption ?? null).toBeNull();
     const confirmed = (await again.save({ ...again.values, ...answers }, true))!;
     expect(needsCheckout(confirmed.invoiceMovement)).toBe(true);

@@ -42,7 +42,7 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
   const edition = getEdition();
   const isCopy = Boolean(params.is_copy);
   let isAtCounter = false;
-  const plan: ArrivalPlan = { isLocked: false, isHandedIn: false };
+  const plan: ArrivalPlan = { isLocked: false };
   let traveller: ReturnType<typeof readTraveller> = Promise.resolve(null);
   /** The traveller's own visa application from which the form has taken the journey. */
   let linkedVisa: string | null | undefined;
@@ -57,7 +57,6 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
 
     open: async ({ rows, isOwn, isHandedIn }) => {
       const stored = rows?.arrivalDetail ?? null;
-      plan.isHandedIn = isHandedIn;
       plan.isLocked = isHandedIn || (isOwn && hasBoughtVisa(rows));
       linkedVisa = stored?.visaOption?.visaDetailKey;
 
@@ -72,7 +71,6 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
     ...records,
     plan,
     isLocked: () => plan.isLocked,
-    isHandedIn: () => plan.isHandedIn,
 
     /** `show` gets the traveller while the server is still being asked for the other answers. */
     load: async (show: (head: FormValues) => void = () => {}): Promise<FormValues> => {

@@ -9,9 +9,8 @@ import { ARRIVAL_STEPS, type ArrivalPlan, isOnCourse } from './course';
 import { goesToImmigration } from './direction';
 
 const { VISA_T, VISA_EXTENSION, VISA_EXEMPTION_A, VOA } = VISA_OPTIONS;
-const NEW: ArrivalPlan = { isLocked: false, isHandedIn: false };
-const UNPAID: ArrivalPlan = { isLocked: true, isHandedIn: false };
-const HANDED_IN: ArrivalPlan = { isLocked: true, isHandedIn: true };
+const NEW: ArrivalPlan = { isLocked: false };
+const BOUGHT: ArrivalPlan = { isLocked: true };
 const citizen = { isKhmerCitizen: true };
 const WHOLE = 'period travel accommodation places health customs';
 
@@ -20,12 +19,11 @@ test.each<[string, Edition, FormValues, ArrivalPlan, string]>([
   ['a new visa is paid', 'global', { visaOption: VISA_T }, NEW, 'visa trip health customs review payment'],
   ['the visa was applied for before', 'global', { visaOption: { ...VISA_T, visaHeaderKey: 'v' } }, NEW, 'visa trip health customs review'],
   ['the traveller has a visa', 'global', { visaOption: VISA_EXTENSION }, NEW, 'visa trip health customs review'],
-  ['a draft whose visa is still to be paid', 'global', { visaOption: VISA_T }, UNPAID, 'trip health customs review payment'],
-  ['a declaration that was handed in', 'global', { visaOption: VISA_T }, HANDED_IN, 'trip health customs review'],
+  ['the officers have the visa, or it is paid for', 'global', { visaOption: VISA_T }, BOUGHT, 'trip health customs review'],
   ['a citizen', 'global', citizen, NEW, 'trip health customs review'],
   ['nothing is chosen yet', 'mainland', {}, NEW, `visa ${WHOLE} review payment`],
   ['the traveller has a visa', 'mainland', { visaOption: VISA_EXTENSION }, NEW, `visa ${WHOLE} review`],
-  ['a declaration that was handed in', 'mainland', { visaOption: VISA_T }, HANDED_IN, WHOLE],
+  ['the officers have the visa, or it is paid for', 'mainland', { visaOption: VISA_T }, BOUGHT, WHOLE],
   ['a citizen', 'mainland', citizen, NEW, WHOLE],
 ])('the pages when %s, %s', (_situation, edition, values, plan, expected) => {
   setEdition(edition);

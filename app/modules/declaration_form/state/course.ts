@@ -6,10 +6,8 @@ import { isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
 
 /** What the stored declaration means for the steps of the form. */
 export interface ArrivalPlan {
-  /** Whether the visa can't be changed any more. */
+  /** Whether the visa is paid for or with the officers, so that it can't be changed any more and there is nothing to pay. */
   isLocked: boolean;
-  /** Whether the officers have the application, so that there is nothing to pay. */
-  isHandedIn: boolean;
 }
 
 /** The steps of each edition in their order. */
@@ -28,7 +26,7 @@ function isPaidHere({ visaOption, visaType }: FormValues, edition: Edition): boo
 export function isOnCourse(step: ArrivalStep, values: FormValues, plan: ArrivalPlan, edition: Edition): boolean {
   const choosesVisa = !plan.isLocked && !values.isKhmerCitizen;
   if (step === 'visa') return choosesVisa;
-  if (step === 'payment') return !values.isKhmerCitizen && !plan.isHandedIn && isPaidHere(values, edition);
+  if (step === 'payment') return choosesVisa && isPaidHere(values, edition);
   if (edition === 'global' || choosesVisa) return true;
   return step !== 'review' && !(step === 'period' && isAtCounter());
 }
