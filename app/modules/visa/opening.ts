@@ -1,6 +1,6 @@
 import { useAuthStore } from '@/services/session/store';
 import { useToday } from '@/services/today';
-import { endedUnused, openingDay } from '@/shared/domain/declarations/arrivalDays';
+import { leavesFree, openingDay } from '@/shared/domain/declarations/arrivalDays';
 import type { DayKey, Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings, withColon } from '@/shared/i18n/catalogue';
@@ -20,10 +20,10 @@ export function useOpening(entry: DayKey | Nothing): string | null {
   return opening && [line(strings('IntendedDateOfEntry'), numberToDate(entry)), line(strings('firstDayOfEArrival'), opening)].join('\n');
 }
 
-/** Whether a visa can be used for a new declaration: no declaration uses it, or only one that has ended without an arrival. */
-export function useIsFree({ arrival_movement_key }: VisaMovement): boolean {
+/** Whether a visa can be used for a new declaration: no declaration uses it, or only one that leaves it free. */
+export function useIsFree({ key, arrival_movement_key }: VisaMovement): boolean {
   const declaration = useRow(CamArrivalMovementDAO, arrival_movement_key ? { where: [['key', '=', arrival_movement_key]] } : null);
   const config = useAuthStore((state) => state.config);
   const today = useToday();
-  return !arrival_movement_key || Boolean(declaration && endedUnused(declaration, today, config));
+  return !arrival_movement_key || Boolean(declaration && leavesFree(declaration, key, today, config));
 }

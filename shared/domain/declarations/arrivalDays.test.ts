@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { numberToDate, toDateKey } from '@/shared/utilities/dates';
 import { STATUS_OBJ_V2 } from '../statuses/statuses';
-import { declarableDays, endedUnused, openingDay } from './arrivalDays';
+import { declarableDays, leavesFree, openingDay } from './arrivalDays';
 
 const today = numberToDate(20261224)!;
 
@@ -21,11 +21,19 @@ test('an arrival can be declared from the day on that lists it among the days to
     expect(toDateKey(openingDay(arrival, today))).toBe(opening);
 });
 
-test('a visa is free again some days after an arrival that never was', () => {
+test('a visa is free again some days after an arrival that never was, and as long as only a draft has chosen it', () => {
   const { ACTIVE, ARRIVED, PENDING } = STATUS_OBJ_V2;
-  expect(endedUnused({ dateArrivalKey: 20261222, status: ACTIVE }, today, null)).toBe(false);
-  expect(endedUnused({ dateArrivalKey: 20261221, status: ACTIVE }, today, null)).toBe(true);
-  expect(endedUnused({ dateArrivalKey: 20261221, status: ACTIVE }, today, { expiration_minimum: 5 })).toBe(false);
-  expect(endedUnused({ dateArrivalKey: 20261221, status: ARRIVED }, today, null)).toBe(false);
-  expect(endedUnused({ dateArrivalKey: null, status: PENDING }, today, null)).toBe(false);
+  const chosen = { visaOption: { key: 'VISA_T', visaHeaderKey: 'header' } };
+  for (const [declaration, isFree, config] of [
+    [{ dateArrivalKey: 20261222, status: ACTIVE }, false],
+    [{ dateArrivalKey: 20261221, status: ACTIVE }, true],
+    [{ dateArrivalKey: 20261221, status: ACTIVE }, false, { expiration_minimum: 5 }],
+    [{ dateArrivalKey: 20261221, status: ARRIVED }, false],
+    [{ dateArrivalKey: 20261224, status: ACTIVE, visa_key: 'another' }, true],
+    [{ dateArrivalKey: 20261224, status: ACTIVE, ...chosen }, false],
+    [{ dateArrivalKey: null, status: PENDING, ...chosen }, true],
+    // The application was made with this draft.
+    [{ dateArrivalKey: null, status: PENDING }, false],
+  ] as const)
+    expect(leavesFree({ visa_key: 'visa', ...declaration } as never, 'visa', today, config)).toBe(isFree);
 });

@@ -46,5 +46,17 @@ export const hasEnded = ({ dateArrivalKey }: Pick<ArrivalMovement, 'dateArrivalK
 export const mayExpire = (edition: Edition, config: Validity): boolean => edition === 'global' || Boolean(config?.expiration_validation);
 
 /** Whether a declaration has ended without an arrival, so that its traveller's visa was not used. A draft without a day of arrival hasn't ended. */
-export const endedUnused = (row: Pick<ArrivalMovement, 'dateArrivalKey' | 'status'>, today: Date, config: Validity): boolean =>
+const endedUnused = (row: Pick<ArrivalMovement, 'dateArrivalKey' | 'status'>, today: Date, config: Validity): boolean =>
   Boolean(row.dateArrivalKey) && !isOneOf(row.status, STATUS_OBJ_V2.ARRIVED) && hasEnded(row, today, config);
+
+type Declared = Pick<ArrivalMovement, 'dateArrivalKey' | 'status' | 'visaOption' | 'visa_key'>;
+
+/**
+ * Whether an application that names this declaration is free for another one. The declaration may have ended without an arrival, or may have changed
+ * to another application since. A draft that only chose the application can still choose another.
+ */
+export const leavesFree = (declaration: Declared, applicationKey: string, today: Date, config: Validity): boolean => {
+  const { status, visaOption, visa_key } = declaration;
+  const isUndecided = isOneOf(status, STATUS_OBJ_V2.PENDING) && Boolean(visaOption?.visaHeaderKey);
+  return visa_key !== applicationKey || isUndecided || endedUnused(declaration, today, config);
+};

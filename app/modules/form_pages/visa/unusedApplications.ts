@@ -1,18 +1,10 @@
 import { askServer } from '@/services/backend/askServer';
 import { useAuthStore } from '@/services/session/store';
 import { today } from '@/services/today';
-import { endedUnused } from '@/shared/domain/declarations/arrivalDays';
+import { leavesFree } from '@/shared/domain/declarations/arrivalDays';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
-
-/**
- * Whether a declaration still uses an application that names it. The declaration may have changed to another application since, and a draft can still
- * change back.
- */
-const isUsedBy = ({ status, visaOption, visa_key }: ArrivalMovement, { key }: VisaMovement): boolean =>
-  visa_key === key && !(isOneOf(status, STATUS_OBJ_V2.PENDING) && visaOption?.visaHeaderKey);
 
 /** A traveller's applications, in review or granted. */
 export const fetchApplications = askServer({
@@ -32,7 +24,7 @@ const isUnused = askServer({
     const declaration = await readRow<ArrivalMovement>(doc(cam_arrival_movement_ref(), visa.arrival_movement_key)).catch(() => undefined);
     if (declaration === undefined) return false;
     // The mainland edition stores an application before its declaration: a save that was cut off may have named a declaration that isn't there.
-    return declaration === null || !isUsedBy(declaration, visa) || endedUnused(declaration, today(), useAuthStore.getState().config);
+    return declaration === null || leavesFree(declaration, visa.key, today(), useAuthStore.getState().config);
   },
 });
 
