@@ -1,21 +1,30 @@
+import { isDeepStrictEqual } from 'node:util';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isInReview } from '@/shared/domain/visas/visaProgress';
+import { pickValues } from '@/shared/utilities/fields';
 import type { ServerContext, ServiceFactory } from '../context';
 import { toPlain } from '../documents/plain';
 import type { DocumentChange, StoredDocument } from '../documents/types';
 import { applications, findRow, rowsOf } from './applications';
-import { isPaid, startReview } from './payments';
+import { isPaid, type NamedInvoice, startReview } from './payments';
 
-/** Writes into an invoice for whom it is, because the receipt and the payment check show the name: the group's leader, or a traveller who joined later. */
-function nameHolder(context: ServerContext, invoice: Invoice): void {
-  const header = findRow(context, invoice.visaHeaderKey ?? '-');
+const particulars = ['surname', 'givenName', 'passportNumber', 'application_no'] as const;
+
+/**
+ * Writes into an unpaid invoice for whom it is, because the checkout and the payment check show the name: the group's leader, or a traveller who
+ * joined later. The mainland edition stores an invoice before the rows that name it, and members come and go until somebody pays.
+ */
+function nameHolder(context: ServerContext, key: string): void {
+  const invoice = context.documents.get(`invoice/${key}`) as NamedInvoice | undefined;
+  const header = invoice && !isPaid(invoice) && findRow(context, invoice.visaHeaderKey ?? '-');
   if (!header) return;
-  const { groupLeader } = header;
-  const billed = rowsOf(context, header.key).filter((row) => !row.isHeader && row.invoice_id === invoice.key);
+  const { groupLeader, application_no } = header;
+  const billed = rowsOf(context, header.key).filter((row) => !row.isHeader && row.invoice_id === key);
   const holder = billed.some(({ profile_key }) => profile_key === groupLeader?.key) ? groupLeader : (billed[0] ?? groupLeader);
-  const { surname = null, givenName = null, passportNumber = null } = holder ?? {};
-  context.documents.merge(`invoice/${invoice.key}`, { surname, givenName, passportNumber, application_no: header.application_no ?? null });
+  const { surname, givenName, passportNumber } = holder ?? {};
+  const names = pickValues({ surname, givenName, passportNumber, application_no }, ...particulars);
+  if (!isDeepStrictEqual(names, pickValues(invoice, ...particulars))) context.documents.merge(`invoice/${key}`, names);
 }
 
 const contentOf = <Row>(document: StoredDocument | undefined) => document && (toPlain(document.fields) as Row);
@@ -25,11 +34,12 @@ function follow(context: ServerContext, { path, before, after }: DocumentChange)
   if (!after || !key || deeper.length > 0) return;
   if (collection === 'invoice') {
     const invoice = contentOf<Invoice>(after)!;
-    if (!before) nameHolder(context, invoice);
+    nameHolder(context, key);
     const isNewlyPaid = isPaid(invoice) && !isPaid(contentOf<Invoice>(before));
     if (isNewlyPaid) startReview(context, invoice.visaHeaderKey ?? '', invoice);
   } else if (collection === applications) {
     const row = contentOf<VisaMovement>(after)!;
+    if (row.invoice_id) nameHolder(context, row.invoice_id);
     if (row.isHeader && isInReview(row) && !isInReview(contentOf<VisaMovement>(before))) startReview(context, key);
   }
 }

@@ -99,3 +99,18 @@ it('takes up a group that was handed in without payment, and decides for each tr
   }
   expect([await hasRoom('m1'), await hasRoom('m3')]).toEqual([true, false]);
 });
+
+it('names on an unpaid bill whoever is on it, also when the bill came before its travellers', async () => {
+  const { id, token, row, save, read } = await traveller();
+  const invoice = { key: 'bill', created_by: id, visaHeaderKey: 'f', total_amount: 36, isPaid: PAYMENT_STATUS.Unpaid };
+  const member = (key: string, invoice_id: string | null) => row(key, { headerKey: 'f', isHeader: false, profile_key: key, givenName: key, invoice_id });
+  await server.ask('POST', '/api/eform/set-invoice/bill', { token, body: invoice });
+  await save(
+    'visa-online',
+    row('f', { headerKey: 'f', isHeader: true, groupLeader: { key: 'ANNA', givenName: 'ANNA' }, application_no: '7' }),
+    member('ANNA', 'bill'),
+  );
+  await vi.waitFor(async () => expect(await read('invoice/bill')).toMatchObject({ givenName: 'ANNA', application_no: '7' }));
+  await save('visa-online', member('ANNA', null), member('BO', 'bill'));
+  await vi.waitFor(async () => expect(await read('invoice/bill')).toMatchObject({ givenName: 'BO' }));
+});
