@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { button, signInAsGuest } from './arrivalRoad';
 import { expect, type Operator, test } from './fixtures';
 import { openScreen } from './openScreen';
-import { applyFor, GRANTED } from './visas';
+import { applyFor, DRAFT, GRANTED } from './visas';
 
 async function openStart(page: Page, operator: Operator, place: 'KH' | 'CN') {
   await operator.place(place);
@@ -54,6 +54,12 @@ test('inside the mainland the visa of a lost account is found without signing in
   await openStart(page, operator, 'CN');
   await openScreen(page, 'CHECK_VISA');
   await findVisa(page, 'Confirm');
+
+  // This edition finds other applications, too, and doesn't let them pass for a visa.
+  await applyFor(operator, 'somebody', { ...granted, key: 'unpaid', passportNumber: 'UNPAID', status: DRAFT });
+  await openScreen(page, 'CHECK_VISA');
+  await search(page, '12345678', 'UNPAID', 'Confirm');
+  await expect(page.getByText('Drafted')).toBeVisible();
 
   // The answer changes nothing for a person who has left the screen before.
   await openScreen(page, 'CHECK_VISA');
