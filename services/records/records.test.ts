@@ -117,6 +117,21 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(told.length > 0).toBe(edition === 'mainland');
   });
 
+  it('brings the newest records of an application that changes while they are read', async () => {
+    await signIn(edition);
+    const { records } = await app.saveVisaOnline({ form: { ...VISA.form, payment_option: PAYMENT_OPTIONS.CASH }, isFinal: true });
+    const { key, headerKey } = records!.visaDetail!;
+    const told: unknown[] = [];
+    const stop = app.onRecordsSaved(async (writes) => {
+      // The officers decide before the answer has reached the tables.
+      if (told.length === 0) await server.ask('POST', '/local/operator', { body: { application: key, status: VISA_STATUS_OBJ.GRANTED.key } });
+      told.push(writes.find(({ record }) => record.key === key)?.record.status);
+    });
+    await app.refreshApplication(headerKey!);
+    stop();
+    expect(told).toMatchObject([VISA_STATUS_OBJ.REVIEW, VISA_STATUS_OBJ.GRANTED]);
+  });
+
   it('claims nothing after a lost connection, and the next press makes no double', async () => {
     await signIn(edition);
     const draft = await app.saveArrival(ARRIVAL);
