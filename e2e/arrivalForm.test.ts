@@ -16,7 +16,7 @@ import {
   signInAsGuest,
   storeProfile,
 } from './arrivalRoad';
-import { letPaymentFail, pay } from './checkout';
+import { letPaymentFail, pay, payWithdrawn } from './checkout';
 import { expect, type Operator, test } from './fixtures';
 import { fillPassport } from './travellerForm';
 
@@ -124,6 +124,12 @@ test('a visitor pays for a new visa once, at the second try', async ({ page, ope
   await page.getByRole('alertdialog').getByRole('button', { name: 'Go Back' }).click();
   await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
   expect((await arrivals(operator)).map(({ status }) => status)).toMatchObject([{ key: 2 }, { key: 2 }]);
+
+  await confirm(page).click();
+  const [bill] = await recordsOf(operator, 'invoice');
+  await payWithdrawn(page, () => operator.set(`invoice/${bill!.key as string}`, { isDelete: true }));
+  await button(page, 'Go Back').click();
+  await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
 
   await confirm(page).click();
   await pay(page);

@@ -11,6 +11,15 @@ export async function letPaymentFail(page: Page) {
   await expect(paymentPage(page).getByRole('alert')).toContainText('did not go through');
 }
 
+/** Tries to pay a bill that is withdrawn while its page is open. */
+export async function payWithdrawn(page: Page, withdraw: () => Promise<void>) {
+  const payButton = paymentPage(page).getByRole('button', { name: /^Pay / });
+  await expect(payButton).toBeVisible();
+  await withdraw();
+  await payButton.click();
+  await expect(paymentPage(page).getByRole('heading', { name: 'There is nothing to pay here' })).toBeVisible();
+}
+
 /** Pays for tourists' visas, and waits for the receipt: in the mainland edition a button leads there. */
 export async function pay(page: Page, edition: 'global' | 'mainland' = 'global', travellers = 1) {
   const amount = totalFor(travellers);

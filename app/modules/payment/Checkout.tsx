@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSubscribeVisaInvoice } from '@/app/modules/visa';
 import { WebViewScreen } from '@/app/modules/web';
 import { holdEdition, useEdition } from '@/shared/edition';
+import { needsCheckout } from '@/shared/domain/bills/invoices';
 import { isOneOf, PAYMENT_STATUS } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import type { CheckoutParams } from '@/shared/routeParameters/visas';
@@ -61,6 +62,8 @@ export function Checkout({ bill }: { bill: CheckoutParams }) {
     // During the check the payment has arrived, or the traveller has gone back.
     if (!navigation.isFocused()) return;
     if (code === 1) return showReceipt();
+    // The bill was withdrawn on another device, and its page has said so.
+    if (invoice && !needsCheckout(invoice)) return navigation.goBack();
     takeAlertAway.current = showAlert(strings('PaymentNotReceived'), strings('PaymentNotReceivedDes'), [
       { text: strings('GoBack'), style: 'cancel', onPress: () => navigation.goBack() },
       { text: strings('Paynow') },
