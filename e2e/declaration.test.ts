@@ -204,7 +204,7 @@ test('in the mainland edition a declaration says what its code is worth', async 
     const dateOfArrival = new Date(Date.now() + days * 86_400_000);
     await handIn(operator, account, word, [{ key: `traveller ${word}` }], { dateOfArrival, dateArrivalKey: toDateKey(dateOfArrival), status });
     await openScreen(page, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: word });
-    await expect(page.getByText(word, { exact: true })).toBeVisible();
+    await expect(page.getByText(word, { exact: true }).filter({ visible: true })).toBeVisible();
     await expect(code(page)).toBeVisible();
     await expect(note).toHaveCount(isReady ? 1 : 0);
   }

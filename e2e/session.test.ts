@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 
+/** Where the browser keeps who is signed in. */
+const SESSION = 'middleware\\zustand-auth-storage';
+
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function openMenu(page: Page) {
@@ -32,6 +35,7 @@ for (const [edition, place] of [
     await signInAsGuest(page);
     await openMenu(other);
     await expect(button(other, 'Sign Out')).toBeVisible();
+    const session = await other.evaluate((name) => localStorage.getItem(name)!, SESSION);
 
     await operator.faults([
       { match: '/auth/', status: 0 },
@@ -39,9 +43,12 @@ for (const [edition, place] of [
     ]);
     await button(page, 'Sign Out').click();
     await button(page, 'Yes').click();
-    await page.close();
+    // This ends the page as closing does. When Chromium closes a tab while another one reloads, it sometimes answers no more questions about either.
+    await page.goto('about:blank');
     await expect(other.getByRole('button', { name: 'Sign Out' })).toHaveCount(0);
     await operator.endFaults();
+    // A tab that was storing the session at that moment may store it after the sign-out.
+    await other.evaluate(([name, text]) => localStorage.setItem(name!, text!), [SESSION, session]);
     await openMenu(other);
     await expect(button(other, 'Sign In')).toBeVisible();
   });

@@ -1,12 +1,20 @@
 import { clientStorage } from '../keyValue';
+import { arrivalApiService } from '../rest/clients';
 import { leaveAuth } from './bridge';
 import { currentSession } from './current';
+import { hasLeft } from './left';
+import { resetAuthStore } from './reset';
 import { accountKeyOf, type AuthStoreState, SESSION_STORE, useAuthStore } from './store';
 
 const NOWHERE = { getItem: () => null, setItem: () => {}, removeItem: () => {} };
 
 /** Loads the page anew when somebody signs in or out in another tab, so that nothing of the former person stays here. */
 export function followOtherTabs(): void {
+  // Before it noticed the sign-out, another tab may have stored the session once more.
+  if (hasLeft(accountKeyOf(useAuthStore.getState()))) {
+    arrivalApiService.clear();
+    resetAuthStore();
+  }
   const follow = ({ key }: StorageEvent) => {
     if (!key?.endsWith(SESSION_STORE)) return;
     const stored = JSON.parse(clientStorage.getItem(SESSION_STORE) ?? 'null') as { state: AuthStoreState } | null;
