@@ -105,3 +105,13 @@ for (const [edition, place] of [
     });
   });
 }
+
+test('an application names its visa in the language of the reader', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await applyFor(operator, await accountOf(page), { key: 'holiday' });
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(page, /^Choose languages/).click();
+  await page.getByRole('radio', { name: 'Français' }).click();
+  await openDetail(page, 'holiday');
+  await expect(page.getByText('Visa de tourisme - (T)')).toBeVisible();
+});

@@ -17,6 +17,7 @@ import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { useIsFree, useOpening } from '../opening';
 import { VisaCardViewShot } from '../VisaCardViewShot';
 import { VisaStatus } from '../VisaStatus';
+import { useNamedVisaType } from '../visaTypeNames';
 import { visaSections } from './visaSections';
 
 interface DetailEVisaInformationScreenProps {
@@ -38,7 +39,8 @@ export function DetailEVisaInformationScreen({ data, notice, onChat, onForm, onA
   const paddingHorizontal = usePagePadding();
   // The code is drawn first, and the long rest of the page after it.
   const applied = useDeferredValue<VisaMovement | null>(data, null);
-  const { refOtherDocumentsFiles, photo } = data;
+  const { refOtherDocumentsFiles, photo, visaType } = data;
+  const namedVisaType = useNamedVisaType(visaType);
   const wasRefused = isRefused(data);
   const isFree = useIsFree(data) && !wasRefused;
   const opening = useOpening(isFree ? data.intendedDateOfEntryKey : null);
@@ -79,7 +81,8 @@ export function DetailEVisaInformationScreen({ data, notice, onChat, onForm, onA
           />
         </RecordSection>
         {applied &&
-          visaSections(applied, edition, language).map(({ title, rows, paper }) => (
+          // Length and entries stay as they were granted: the operator's list may have changed since.
+          visaSections({ ...applied, visaType: visaType && { ...namedVisaType, ...visaType } }, edition, language).map(({ title, rows, paper }) => (
             <RecordSection key={title} title={strings(title)} rows={rows}>
               {!!paper?.downloadUrl && <FilesInput img={paper.downloadUrl} label={strings(title)} disabled />}
             </RecordSection>
