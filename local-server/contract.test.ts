@@ -63,7 +63,7 @@ function follow(source: Query) {
   return { seen, stop };
 }
 
-const soon = (check: () => void) => vi.waitFor(check, { timeout: 10_000, interval: 10 });
+const soon = (check: () => void) => vi.waitFor(check, { interval: 10 });
 
 test('writes merge by field, with what the server works out itself', async () => {
   const at = doc(ada.firestore, 'e_form_users', ada.user.uid, 'profiles', 'fields');

@@ -29,7 +29,7 @@ it('leaves no row of somebody who has signed out, also when their records come l
   useAuthStore.getState().action.setUser({ key: uid });
   await server.ask('POST', '/local/faults', { body: [{ match: '/Listen/', delayMs: 150 }] });
   await addJobToWorker('FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD', { uid });
-  await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).not.toHaveLength(0), 5_000);
+  await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).not.toHaveLength(0));
 
   resetAuthStore();
   await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).toEqual([]));

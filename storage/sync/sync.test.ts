@@ -82,7 +82,7 @@ it('follows changes in order, however many come at once, and takes no write for 
   await vi.waitFor(() => expect(heard.at(-1)).toBe(3));
 
   await write(arrivals(450, { groupName: 'Changed' }));
-  await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get({ where: [['groupName', '=', 'Changed']] })).toHaveLength(450), 5_000);
+  await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get({ where: [['groupName', '=', 'Changed']] })).toHaveLength(450));
 
   await faults({ match: '/Write/', status: 500 });
   const { cam_arrival_movement_ref, doc, serverTimestamp, setDoc } = cloud;
@@ -102,9 +102,9 @@ it('follows all changes on a device whose date is days behind, but is not led as
   await write([arrival(999, { updated_at: new Date('2099-01-01') })]);
   vi.setSystemTime(Date.now() - 5 * 86_400_000);
   const stop = followShared(camArrivalMovement, uid);
-  await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).toHaveLength(1), 5_000);
+  await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).toHaveLength(1));
   await write(arrivals(250));
-  await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).toHaveLength(251), 5_000);
+  await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).toHaveLength(251));
   const [cursor] = await readSql<{ newest: number }>({ sql: 'SELECT newest FROM cursors' });
   vi.useRealTimers();
   expect(Math.abs(Date.now() - (cursor?.newest ?? 0))).toBeLessThan(60_000);
@@ -117,7 +117,7 @@ it('brings all that came while nobody looked to a table that was empty before', 
   await download(camArrivalMovement, uid);
   await write(arrivals(250).map((record, index) => ({ ...record, updated_at: new Date(index * 1000) })));
   const stop = followShared(camArrivalMovement, uid);
-  await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).toHaveLength(250), 5_000);
+  await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).toHaveLength(250));
   stop();
 });
 
@@ -194,14 +194,14 @@ it('fills its tables in spite of a disturbed server and damaged records', async 
   await wait(500);
   expect(getReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD')).toBe(false);
   await faults();
-  await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).toHaveLength(251), 10_000);
+  await vi.waitFor(async () => expect(await CamArrivalMovementDAO.get()).toHaveLength(251));
   expect(getReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT_DOWNLOAD')).toBe(true);
   expect(await CamArrivalMovementDAO.get({ where: [['key', '=', `${uid} 00300`]] })).toMatchObject([
     { created_by: uid, surname: null, status_key: null, photo: '{', isDeleted: null },
   ]);
 
   await addJobToWorker('FETCH_CAM_ARRIVAL_MOVEMENT', { uid });
-  await vi.waitFor(() => expect(getReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT')).toBe(true), 5_000);
+  await vi.waitFor(() => expect(getReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT')).toBe(true));
   await belongTo('somebody else');
   expect(getReadyPull('FETCH_CAM_ARRIVAL_MOVEMENT')).toBe(false);
 });
