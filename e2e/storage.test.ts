@@ -67,6 +67,40 @@ test('a record that goes from one list to another is never seen in both, or in n
   expect(seen.toSorted()).toEqual(['a|', '|a']);
 });
 
+/** Keeps one of the database's files open from another page, as a tab does that is about to close. */
+const holdFile = (page: Page) =>
+  page.evaluate(async () => {
+    const script = `(async () => {
+      const folder = await (await navigator.storage.getDirectory()).getDirectoryHandle('expo-sqlite');
+      for await (const file of folder.values()) {
+        for (;;) {
+          try {
+            self.held = await file.createSyncAccessHandle();
+            return postMessage('held');
+          } catch {
+            await new Promise((resolve) => setTimeout(resolve, 20));
+          }
+        }
+      }
+    })()`;
+    const worker = new Worker(URL.createObjectURL(new Blob([script])));
+    await new Promise((resolve) => worker.addEventListener('message', resolve));
+  });
+
+test('a tab that takes over waits until the former one has let go of all files', async ({ page, context }) => {
+  await open(page);
+  await page.evaluate(() => tools.CamArrivalMovementDAO.batch([{ key: 'a' }]));
+  await page.goto('/cdn-cgi/trace');
+  const former = await context.newPage();
+  await former.goto('/cdn-cgi/trace');
+  await holdFile(former);
+  await open(page);
+  const counting = count(page);
+  await page.waitForTimeout(500);
+  await former.close();
+  expect(await counting).toBe(1);
+});
+
 test('a first synchronisation goes on wherever the page was closed', async ({ page, operator }) => {
   await open(page);
   const uid = await page.evaluate(() => tools.signIn());

@@ -38,7 +38,7 @@ export function openInWorker(name: string): Pick<Database, 'read' | 'write'> {
       if (error === undefined) entry?.resolve(result as never);
       else entry?.reject(new Error(error));
     };
-    // The connection was lost while the worker's script was loading.
+    // The connection was lost while the worker's script was loading, or another tab still has the files.
     started.onerror = () => {
       started.terminate();
       setTimeout(() => {

@@ -8,10 +8,20 @@ const file = inOrder(() => connectInBrowser(self.name, (engine) => DatabaseFiles
 
 const answer = (message: Answer) => self.postMessage(message);
 
+/** The tab that had the files before hasn't let go of all of them yet. */
+const isHeldElsewhere = (error: unknown) => String(error).startsWith('NoModificationAllowedError');
+
+/** An error that nobody catches makes the page start a new worker and ask it again. Only the end of this worker frees those files that it has opened already. */
+function giveUp(error: unknown) {
+  setTimeout(() => {
+    throw error;
+  });
+}
+
 self.onmessage = ({ data: { id, call } }: MessageEvent<Question>) => {
   const work: Promise<unknown> = 'read' in call ? file.read(call.read) : file.write(call.write);
   work.then(
     (result) => answer({ id, result }),
-    (error: unknown) => answer({ id, error: String(error) }),
+    (error: unknown) => (isHeldElsewhere(error) ? giveUp(error) : answer({ id, error: String(error) })),
   );
 };
